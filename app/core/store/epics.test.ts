@@ -1,0 +1,76 @@
+import { applyMiddleware, createStore } from 'redux';
+import { from, ignoreElements, map, mergeMap, of, tap } from 'rxjs';
+import { createAction } from '@/core/store/action';
+import { combineEpics, createEpicMiddleware, type Epic, ofType } from '@/core/store/epics';
+import type { Services } from '@/core/store/state';
+
+const storeWith = (epic: Epic, reducer: (state: any, action: any) => any = (state = {}) => state) => {
+  const seen: string[] = [];
+  const middleware = createEpicMiddleware({} as Services);
+  const store = createStore((state: any, action: any) => {
+    if (!action.type.startsWith('@@')) seen.push(action.type);
+    return reducer(state, action);
+  }, applyMiddleware(middleware));
+  middleware.run(epic);
+  return { store, seen };
+};
+
+test('an action and all that follows from it at once are done before the next one', () => {
+  const { store, seen } = storeWith(
+    combineEpics(
+      (actions) =>
+        actions.pipe(
+          ofType('LOGOUT'),
+          mergeMap(() => from([{ type: 'REMOVE_EVENTS' }, { type: 'CLEAR' }])),
+        ),
+      (actions) =>
+        actions.pipe(
+          ofType('REMOVE_EVENTS'),
+          map(() => ({ type: 'EVENTS_REMOVED' })),
+        ),
+    ),
+  );
+  store.dispatch({ type: 'LOGOUT' });
+  expect(seen).toEqual(['LOGOUT', 'REMOVE_EVENTS', 'EVENTS_REMOVED', 'CLEAR']);
+});
+
+test('epics see an action in the order in which they were combined, whether they filter by type or hear all', () => {
+  const order: string[] = [];
+  const note = (name: string) => tap(() => order.push(name));
+  const { store } = storeWith(
+    combineEpics(
+      (actions) => actions.pipe(ofType('A'), note('first'), ignoreElements()),
+      (actions) => actions.pipe(note('second'), ignoreElements()),
+      (actions) => actions.pipe(ofType('B', 'A'), note('third'), ignoreElements()),
+    ),
+  );
+  store.dispatch({ type: 'A' });
+  expect(order).toEqual(['first', 'second', 'third']);
+});
+
+test('an epic reads the state that its action led to', () => {
+  let read: unknown;
+  const { store } = storeWith(
+    (actions, { getState }) =>
+      actions.pipe(
+        ofType('SET'),
+        tap(() => (read = getState())),
+        ignoreElements(),
+      ),
+    (state = 0, action) => (action.type === 'SET' ? action.payload : state),
+  );
+  store.dispatch({ type: 'SET', payload: 7 });
+  expect(read).toBe(7);
+});
+
+test('ofType takes creators and texts, alone or behind another operator', () => {
+  const add = createAction('ADD', (a: number, b: number) => ({ payload: { sum: a + b } }));
+  const results: unknown[] = [];
+  of(add(1, 2), { type: 'OTHER' }, { type: 'TEXT' })
+    .pipe(ofType(add))
+    .subscribe(({ payload }) => results.push(payload.sum));
+  of(add(1, 2), { type: 'OTHER' }, { type: 'TEXT' })
+    .pipe(ofType('TEXT', 'ADD'))
+    .subscribe(({ type }) => results.push(type));
+  expect(results).toEqual([3, 'ADD', 'TEXT']);
+});
