@@ -1,0 +1,16 @@
+/**
+ * The stand-in server that sandbox builds reach in place of the business's server. A phone build names its address;
+ * in the browser it is the one that served the page, and it also says how the app is to behave there.
+ */
+export type Sandbox = {
+  origin: string;
+  /** Which phone the browser passes as. */
+  os: 'ios' | 'android';
+};
+
+const setting = process.env.EXPO_PUBLIC_SANDBOX;
+const served = (globalThis as { quillmoorSandbox?: Partial<Sandbox> }).quillmoorSandbox;
+const origin = typeof location === 'undefined' ? setting : location.origin;
+
+/** Nothing in the builds that users get. */
+export const sandbox: Sandbox | undefined = setting ? { os: 'ios', origin: origin ?? setting, ...served } : undefined;

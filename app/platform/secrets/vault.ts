@@ -1,0 +1,35 @@
+import { AESEncryptionKey, AESSealedData, aesDecryptAsync, aesEncryptAsync } from 'expo-crypto';
+import * as SecureStore from 'expo-secure-store';
+
+const KEY = 'quillmoor.vault';
+const readable = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY };
+
+let loaded: Promise<AESEncryptionKey> | undefined;
+
+const loadKey = async () => {
+  const stored = await SecureStore.getItemAsync(KEY, readable);
+  if (stored) return AESEncryptionKey.import(stored, 'base64');
+  const made = await AESEncryptionKey.generate();
+  await SecureStore.setItemAsync(KEY, await made.encoded('base64'), readable);
+  return made;
+};
+
+const key = () => {
+  loaded ??= loadKey().catch((error) => {
+    loaded = undefined;
+    throw error;
+  });
+  return loaded;
+};
+
+/** The phone's protected store takes small values only, so it holds the key, and what the key seals lies in plain storage. */
+export const vault = {
+  async seal(text: string): Promise<string> {
+    const sealed = await aesEncryptAsync(new TextEncoder().encode(text), await key());
+    return sealed.combined('base64');
+  },
+  async open(sealed: string): Promise<string> {
+    const bytes = await aesDecryptAsync(AESSealedData.fromCombined(sealed), await key());
+    return new TextDecoder().decode(bytes);
+  },
+};

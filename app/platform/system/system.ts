@@ -1,0 +1,18 @@
+import * as Application from 'expo-application';
+import * as Device from 'expo-device';
+import { Platform } from 'react-native';
+import type { System } from './types';
+
+const os = Platform.OS === 'android' ? 'android' : 'ios';
+
+/** The phone that the app runs on. Nobody else asks the toolkit which system this is. */
+export const system: System = {
+  os,
+  isIOS: os === 'ios',
+  isAndroid: os === 'android',
+  version: Device.osVersion ?? '',
+  appVersion: Application.nativeApplicationVersion ?? '',
+  buildNumber: Application.nativeBuildVersion ?? '',
+  bundleId: Application.applicationId ?? '',
+  model: Device.modelName ?? '',
+};

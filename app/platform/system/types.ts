@@ -1,0 +1,12 @@
+export type System = {
+  os: 'ios' | 'android';
+  isIOS: boolean;
+  isAndroid: boolean;
+  /** The system's own version, as its maker writes it: "18.2", "15". */
+  version: string;
+  /** The installed version of the app, its build number, and its id in the stores. */
+  appVersion: string;
+  buildNumber: string;
+  bundleId: string;
+  model: string;
+};
