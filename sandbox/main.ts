@@ -1,0 +1,23 @@
+import { parseArgs } from 'node:util';
+import { startSandbox } from './server';
+
+const { values } = parseArgs({
+  options: {
+    port: { type: 'string', default: '8080' },
+    app: { type: 'string', default: 'dist' },
+    os: { type: 'string', default: 'ios' },
+  },
+});
+
+startSandbox({ port: Number(values.port), app: values.app, os: values.os as 'ios' | 'android' }).then(
+  ({ url, business }) => {
+    const accounts = business.accounts.map(({ key, label, email, password }) =>
+      [`  ${url}/?enter=${key}`.padEnd(54), label.padEnd(40), `${email} / ${password}`].join('  '),
+    );
+    console.log(`\nQuillmoor runs at ${url}\n\nEnter as any of the demo accounts:\n${accounts.join('\n')}\n`);
+  },
+  (error) => {
+    console.error(error.message);
+    process.exitCode = 1;
+  },
+);

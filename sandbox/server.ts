@@ -1,0 +1,149 @@
+import { readFile } from 'node:fs/promises';
+import path from 'node:path';
+import fastifyStatic from '@fastify/static';
+import websocket from '@fastify/websocket';
+import Fastify, { type FastifyReply, type FastifyRequest } from 'fastify';
+import type { WebSocket } from 'ws';
+import { Tokens } from './accounts';
+import { type Call, Download, Refusal } from './api';
+import { api, createBusiness } from './world';
+
+export type SandboxOptions = {
+  port?: number;
+  /** Where the built app lies, or the address of a development server that builds it on demand. */
+  app: string;
+  os?: 'ios' | 'android';
+};
+
+/** What a test can make go wrong. */
+export type Faults = {
+  /** Milliseconds that every answer takes longer. */
+  delay: number;
+  /** Path to the status with which it is refused, for as many times as `times` says (always, when left out). */
+  refuse: Record<string, { status: number; code?: number; message?: string; times?: number }>;
+  /** Answers nothing and drops every connection. */
+  down: boolean;
+};
+
+export type Request = { path: string; body: any; userID?: number; authorization?: string; status: number };
+
+const version = /^v[\w.]+\/|^apims\//;
+
+/** A stand-in for the business's server, with a business of its own that lives as long as it does. */
+export async function startSandbox({ port = 0, app, os = 'ios' }: SandboxOptions) {
+  const server = Fastify({ bodyLimit: 200 * 1024 * 1024, forceCloseConnections: true });
+  const business = createBusiness();
+  const tokens = new Tokens();
+  const faults: Faults = { delay: 0, refuse: {}, down: false };
+  /** Every request so far, oldest first, so that a test can ask what the server was told. */
+  const requests: Request[] = [];
+  const sockets = new Map<WebSocket, number>();
+
+  const push = (userIDs: number[], event: unknown) => {
+    for (const [socket, userID] of sockets) if (userIDs.includes(userID)) socket.send(JSON.stringify(event));
+  };
+
+  const refuseAsTold = (name: string) => {
+    const fault = faults.refuse[name];
+    if (!fault || fault.times === 0) return;
+    if (fault.times) fault.times -= 1;
+    throw new Refusal(fault.status, fault.message ?? 'Refused by the test', fault.code);
+  };
+
+  const answer = async (request: FastifyRequest, name: string) => {
+    refuseAsTold(name);
+    const handler = api[name];
+    if (!handler) throw new Refusal(404, `The sandbox does not know ${name}`, 404);
+    const call = {
+      business,
+      tokens,
+      body: request.body ?? {},
+      query: request.query as Record<string, string>,
+      headers: request.headers,
+      push,
+    };
+    if (typeof handler !== 'function') return handler.handle(call);
+    const token = request.headers.authorization?.split(' ')[1] ?? '';
+    const account = business.accounts.find(({ id }) => id === tokens.owner(token));
+    if (!account) throw new Refusal(401, 'Your session has expired', 401);
+    return handler({ ...call, account } as Call);
+  };
+
+  const serve = async (request: FastifyRequest, reply: FastifyReply) => {
+    const { '*': whole } = request.params as { '*': string };
+    const name = whole.replace(version, '');
+    if (faults.down) return request.raw.destroy();
+    if (faults.delay) await new Promise((resolve) => setTimeout(resolve, faults.delay));
+    const authorization = request.headers.authorization;
+    const note = (status: number) =>
+      requests.push({
+        path: name,
+        body: request.body,
+        userID: tokens.owner(authorization?.split(' ')[1] ?? ''),
+        authorization,
+        status,
+      });
+    try {
+      const result = await answer(request, name);
+      note(200);
+      if (result instanceof Download) return reply.type(result.type).send(result.content);
+      return reply.send(result ?? { code: 0 });
+    } catch (error) {
+      if (!(error instanceof Refusal)) console.error(`${name} failed in the sandbox:`, error);
+      const { status, code, message } =
+        error instanceof Refusal ? error : new Refusal(500, 'The sandbox failed; see its log', 500);
+      note(status);
+      return reply.code(status).send({ code, message });
+    }
+  };
+
+  await server.register(websocket);
+  server.addContentTypeParser('application/x-www-form-urlencoded', { parseAs: 'string' }, (_request, body, done) =>
+    done(null, Object.fromEntries(new URLSearchParams(body as string))),
+  );
+  server.addContentTypeParser('*', { parseAs: 'buffer' }, (_request, body, done) => done(null, body));
+
+  server.get('/_/:host/ws', { websocket: true }, (socket, request) => {
+    const { token = '' } = request.query as { token?: string };
+    const userID = tokens.owner(token);
+    if (userID === undefined || faults.down) return socket.close(4001);
+    sockets.set(socket, userID);
+    socket.on('close', () => sockets.delete(socket));
+  });
+  server.all('/_/:host/*', serve);
+
+  /** Signs a demo account in without a password, for looking around and for tests that aren't about signing in. */
+  server.get('/_enter/:key', async (request, reply) => {
+    const { key } = request.params as { key: string };
+    const account = business.accounts.find((one) => one.key === key);
+    if (!account) return reply.code(404).send({ message: `There is no demo account "${key}"` });
+    return { account, token: tokens.issue(account.id) };
+  });
+
+  const page = async (html: string, query: unknown) => {
+    const told = (query as { os?: string }).os;
+    const settings = JSON.stringify({ os: told === 'android' || told === 'ios' ? told : os });
+    return html.replace('<head>', `<head><script>window.quillmoorSandbox = ${settings}</script>`);
+  };
+
+  if (app.startsWith('http')) {
+    server.setNotFoundHandler(async (request, reply) => {
+      const answered = await fetch(app + request.url, { headers: { accept: request.headers.accept ?? '*/*' } });
+      const type = answered.headers.get('content-type') ?? 'text/plain';
+      reply.code(answered.status).type(type);
+      if (type.startsWith('text/html')) return page(await answered.text(), request.query);
+      return Buffer.from(await answered.arrayBuffer());
+    });
+  } else {
+    await server.register(fastifyStatic, { root: path.resolve(app), index: false, wildcard: false });
+    const html = () => readFile(path.resolve(app, 'index.html'), 'utf8');
+    server.setNotFoundHandler(async (request, reply) =>
+      reply.type('text/html').send(await page(await html(), request.query)),
+    );
+  }
+
+  const url = (await server.listen({ port, host: '127.0.0.1' })).replace('127.0.0.1', 'localhost');
+  return { url, business, tokens, faults, requests, push, close: () => server.close() };
+}
+
+export type SandboxServer = Awaited<ReturnType<typeof startSandbox>>;

@@ -1,0 +1,132 @@
+/**
+ * `npm start`, `npm test`, `npm run bench` and `npm run check` on any machine with Node and npm: each first installs
+ * what is missing. It uses nothing but Node itself, since it runs before anything is installed.
+ */
+import { spawn, spawnSync } from 'node:child_process';
+import { cpSync, existsSync, mkdtempSync, readdirSync, rmSync, statSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import path from 'node:path';
+
+const root = path.resolve(import.meta.dirname, '..');
+const [command, ...rest] = process.argv.slice(2);
+const inRoot = { cwd: root, stdio: 'inherit' };
+
+const run = (program, args, options = {}) => {
+  const env = { ...process.env, ...options.env };
+  const { status, error } = spawnSync(program, args, { ...inRoot, ...options, env });
+  if (error) console.error(error.message);
+  if (status !== 0) process.exit(status ?? 1);
+};
+const npx = (...args) => run('npx', ['--no-install', ...args]);
+
+const changed = (file) => (existsSync(file) ? statSync(file).mtimeMs : 0);
+const newest = (folder) =>
+  Math.max(0, ...readdirSync(folder, { recursive: true }).map((file) => changed(path.join(folder, file))));
+
+function installPackages() {
+  const installed = changed(path.join(root, 'node_modules/.package-lock.json'));
+  if (installed && installed >= changed(path.join(root, 'package-lock.json'))) return;
+  console.log('Installing packages …');
+  run('npm', ['ci', '--no-audit', '--no-fund']);
+}
+
+const onPath = (name) => spawnSync('which', [name], { encoding: 'utf8' }).stdout?.trim();
+
+/** The browser that the journeys drive: CHROMIUM names it, or it is found, or it comes from Debian's packages. */
+function findBrowser() {
+  const find = () =>
+    process.env.CHROMIUM || ['chromium', 'google-chrome', 'chromium-browser'].map(onPath).find(Boolean);
+  if (!find() && onPath('apt-get')) {
+    console.log('Installing Chromium …');
+    const asRoot = process.getuid?.() === 0 ? [] : ['sudo'];
+    const apt = (...args) => {
+      const [program, ...all] = [...asRoot, 'apt-get', ...args];
+      run(program, all, { env: { DEBIAN_FRONTEND: 'noninteractive' } });
+    };
+    apt('update', '-qq');
+    apt('install', '-y', '-qq', '--no-install-recommends', 'chromium');
+  }
+  const found = find();
+  if (!found) throw new Error('The journeys need Chromium: install it, or name it in CHROMIUM.');
+  process.env.CHROMIUM = found;
+}
+
+/** The app for the browser, made to reach the sandbox. */
+function buildForSandbox() {
+  const built = changed(path.join(root, 'dist/index.html'));
+  const sources = ['app', 'index.ts', 'app.config.ts', 'package-lock.json'].map((name) => path.join(root, name));
+  if (
+    built &&
+    sources.every((source) => built > changed(source) && (!statSync(source).isDirectory() || built > newest(source)))
+  )
+    return;
+  console.log('Building the app …');
+  run('npx', ['--no-install', 'expo', 'export', '--platform', 'web', '--output-dir', 'dist'], {
+    env: { EXPO_PUBLIC_SANDBOX: '1' },
+  });
+}
+
+/** The native projects, generated in a copy so that the folder stays as it is. */
+function generateNativeProjects() {
+  const copy = mkdtempSync(path.join(tmpdir(), 'quillmoor-'));
+  for (const name of [
+    'app',
+    'native',
+    'index.ts',
+    'app.config.ts',
+    'package.json',
+    'tsconfig.json',
+    'metro.config.js',
+  ]) {
+    cpSync(path.join(root, name), path.join(copy, name), { recursive: true });
+  }
+  run('ln', ['-s', path.join(root, 'node_modules'), path.join(copy, 'node_modules')]);
+  run('npx', ['--no-install', 'expo', 'prebuild', '--no-install', '--clean'], { cwd: copy, env: { CI: '1' } });
+  rmSync(copy, { recursive: true, force: true });
+}
+
+const commands = {
+  start() {
+    buildForSandbox();
+    const child = spawn('npx', ['--no-install', 'tsx', 'sandbox/main.ts', ...rest], inRoot);
+    child.on('exit', (code) => process.exit(code ?? 0));
+    for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => child.kill(signal));
+  },
+  test() {
+    findBrowser();
+    npx('jest', ...rest);
+    buildForSandbox();
+    run('node', ['--import', 'tsx', '--test', '--test-concurrency=4', ...journeys()]);
+  },
+  bench() {
+    findBrowser();
+    buildForSandbox();
+    npx('tsx', 'tools/bench/bench.ts', ...rest);
+  },
+  check() {
+    run('npm', ['run', '-s', 'types']);
+    npx('biome', 'ci', '.');
+    npx('tsx', 'tools/pictures/draw.ts', '--check');
+    npx(
+      'expo',
+      'export',
+      '--platform',
+      'android',
+      '--platform',
+      'ios',
+      '--platform',
+      'web',
+      '--output-dir',
+      'dist-native',
+    );
+    generateNativeProjects();
+  },
+};
+
+const journeys = () =>
+  readdirSync(path.join(root, 'e2e'))
+    .filter((file) => file.endsWith('.test.ts'))
+    .map((file) => `e2e/${file}`);
+
+installPackages();
+commands[command]();
