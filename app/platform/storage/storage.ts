@@ -1,9 +1,56 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
+/**
+ * Android's database can't read a row of more than 2 MB back, so a long text is kept in pieces beside a row that
+ * counts them.
+ */
+const PIECE = 500_000;
+const COUNT = '@pieces:';
+
+const split = (text: string) => {
+  const pieces: string[] = [];
+  for (let start = 0; start < text.length; ) {
+    // A character of two code units must not be torn apart: half of one can't be stored.
+    const isTorn = /[\uD800-\uDBFF]/.test(text.charAt(start + PIECE - 1));
+    const end = start + PIECE - (isTorn ? 1 : 0);
+    pieces.push(text.slice(start, end));
+    start = end;
+  }
+  return pieces;
+};
+
+const pieceNames = (key: string, count: number) => Array.from({ length: count }, (_, index) => `${key}@piece:${index}`);
+const countIn = (text: string | null) => (text?.startsWith(COUNT) ? Number(text.slice(COUNT.length)) : 0);
+
 /** Texts by key, kept on the device until they are removed. Anything here can fail, and says so. */
 export const storage = {
-  get: (key: string): Promise<string | null> => AsyncStorage.getItem(key),
-  set: (key: string, text: string): Promise<void> => AsyncStorage.setItem(key, text),
-  remove: (...keys: string[]): Promise<void> => AsyncStorage.multiRemove(keys),
-  keys: (): Promise<readonly string[]> => AsyncStorage.getAllKeys(),
+  async get(key: string): Promise<string | null> {
+    const text = await AsyncStorage.getItem(key);
+    const count = countIn(text);
+    if (!count) return text;
+    const pieces = await AsyncStorage.multiGet(pieceNames(key, count));
+    return pieces.map(([, piece]) => piece).join('');
+  },
+
+  async set(key: string, text: string): Promise<void> {
+    const before = countIn(await AsyncStorage.getItem(key));
+    const pieces = text.length > PIECE ? split(text) : [];
+    const count = pieces.length;
+    const names = pieceNames(key, count);
+    // One call is one transaction: a kill in the middle leaves the old text.
+    await AsyncStorage.multiSet([
+      ...pieces.map((piece, index): [string, string] => [names[index], piece]),
+      [key, count ? COUNT + count : text],
+    ]);
+    if (before > count) await AsyncStorage.multiRemove(pieceNames(key, before).slice(count));
+  },
+
+  async remove(...keys: string[]): Promise<void> {
+    const counts = await AsyncStorage.multiGet(keys);
+    await AsyncStorage.multiRemove(counts.flatMap(([key, text]) => [key, ...pieceNames(key, countIn(text))]));
+  },
+
+  async keys(): Promise<string[]> {
+    return (await AsyncStorage.getAllKeys()).filter((key) => !key.includes('@piece:'));
+  },
 };

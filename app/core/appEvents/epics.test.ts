@@ -1,0 +1,113 @@
+import { applyMiddleware, combineReducers, createStore } from 'redux';
+import { map } from 'rxjs';
+import {
+  appRehydrateFinished,
+  appRouterInitiated,
+  updateSharedPrefs,
+  waitForRehydrate,
+  waitForRehydratedState,
+} from '@/core/appEvents/actions';
+import { readinessReducer } from '@/core/appEvents/reducer';
+import { createEpicMiddleware, type Epic, ofType } from '@/core/store/epics';
+import { createRootEpic } from '@/core/store/rootEpic';
+import type { Services } from '@/core/store/state';
+
+jest.mock('@/core/errors/crashLogger');
+
+const setAppData = jest.fn();
+
+/** A start of the app's scripts. Before the gates stands an epic that fails on "FAIL" and, if told so, on the restore. */
+const start = (failsOn = 'FAIL') => {
+  let released: string[] = [];
+  const middleware = createEpicMiddleware({ SharedGroupPrefs: { setAppData } } as unknown as Services);
+  const store = createStore(
+    combineReducers({
+      readiness: readinessReducer,
+      user: (state = {}, action: any) => {
+        if (action.payload?.name) released.push(action.payload.name);
+        return action.type === 'TOKEN' ? { token: {} } : state;
+      },
+    }),
+    applyMiddleware(middleware),
+  );
+  const failing: Epic = (actions) =>
+    actions.pipe(
+      ofType(failsOn),
+      map(() => {
+        throw new Error('escaped');
+      }),
+    );
+  jest.isolateModules(() => {
+    const { appEventsEpic } = require('@/core/appEvents/epics');
+    middleware.run(createRootEpic([failing, appEventsEpic]));
+  });
+  return {
+    dispatch: store.dispatch as (action: any) => void,
+    released: () => {
+      const last = released;
+      released = [];
+      return last;
+    },
+  };
+};
+
+const reply = (name: string) => waitForRehydratedState({ type: 'REPLY', payload: { name } });
+const open = (type: string, name: string) => waitForRehydrate({ type, payload: { name } });
+
+test.each([
+  ['the restore', 'the navigator', appRehydrateFinished(), appRouterInitiated()],
+  ['the navigator', 'the restore', appRouterInitiated(), appRehydrateFinished()],
+])('the gates open when %s comes before %s', (_first, _second, first, second) => {
+  const { dispatch, released } = start();
+  dispatch(reply('hello'));
+  dispatch(open('OPEN', 'old thread'));
+  dispatch(open('REGISTER', 'device'));
+  dispatch(reply('again'));
+  dispatch(open('OPEN', 'new thread'));
+  expect(released()).toEqual([]);
+
+  dispatch(first);
+  expect(released()).toEqual(first.type === appRehydrateFinished.type ? ['hello', 'again'] : []);
+  dispatch(second);
+  expect(released()).toEqual(expect.arrayContaining(['device', 'new thread']));
+
+  dispatch(open('OPEN', 'late thread'));
+  dispatch(reply('late'));
+  expect(released()).toEqual(['late thread', 'late']);
+  dispatch(first);
+  dispatch(second);
+  expect(released()).toEqual([]);
+});
+
+test('the gates open again after the epics started over, and what they held is not lost', () => {
+  const { dispatch, released } = start();
+  dispatch(reply('hello'));
+  dispatch({ type: 'FAIL' });
+  dispatch(appRehydrateFinished());
+  dispatch(appRouterInitiated());
+  expect(released()).toEqual(['hello']);
+
+  dispatch({ type: 'FAIL' });
+  dispatch(reply('again'));
+  dispatch(open('OPEN', 'thread'));
+  expect(released()).toEqual(['again', 'thread']);
+});
+
+test('the gates open even when another epic fails on the very event that opens them', () => {
+  const { dispatch, released } = start(appRehydrateFinished.type);
+  dispatch(reply('hello'));
+  dispatch(appRehydrateFinished());
+  expect(released()).toEqual(['hello']);
+});
+
+test('the widgets get the app data only while somebody is signed in', () => {
+  const { dispatch } = start();
+  dispatch(appRehydrateFinished());
+  dispatch(updateSharedPrefs());
+  expect(setAppData).not.toHaveBeenCalled();
+  dispatch({ type: 'TOKEN' });
+  dispatch(updateSharedPrefs());
+  dispatch({ type: 'USER_SETTINGS_COMPLETE' });
+  expect(setAppData).toHaveBeenCalledTimes(2);
+  expect(setAppData).toHaveBeenCalledWith(expect.objectContaining({ user: { token: {} } }));
+});

@@ -1,0 +1,55 @@
+import type { Reducer } from 'redux';
+import { clearData } from '@/core/appEvents/actions';
+import { rehydrate } from '@/core/persistence/actions';
+import type { SlicePersistence } from '@/core/persistence/types';
+import type { Action } from '@/core/store/action';
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** What an older version of the app didn't know yet, and so didn't store, keeps its initial value. */
+const layOver = (initial: unknown, stored: unknown): unknown => {
+  if (!isRecord(initial) || !isRecord(stored)) return stored;
+  const result = { ...initial, ...stored };
+  for (const key in initial) {
+    if (key in stored) result[key] = layOver(initial[key], stored[key]);
+  }
+  return result;
+};
+
+/** Lets signing out put the slice back to its initial value. */
+export const createClearReducer =
+  (reducer: Reducer<any, any>): Reducer<any, any> =>
+  (state, action) =>
+    reducer(clearData.match(action) ? undefined : state, action);
+
+/** What happens before the stored slice is back is done once more on top of it, so that neither is lost. */
+const createRestoredReducer = (key: string, reducer: Reducer<any, any>): Reducer<any, any> => {
+  let early: Action[] = [];
+  let isRestored = false;
+  return (state, action) => {
+    if (!rehydrate.match(action)) {
+      if (!isRestored) early.push(action);
+      return reducer(state, action);
+    }
+    const missed = early;
+    early = [];
+    isRestored = true;
+    const stored = action.payload[key];
+    return stored ? missed.reduce(reducer, layOver(reducer(undefined, action), stored)) : state;
+  };
+};
+
+/** The slices' reducers as the store takes them: able to come back from storage, and emptied at sign-out. */
+export const createPersistedReducers = <Reducers extends Record<string, Reducer<any, any>>>(
+  reducers: Reducers,
+  persistence: Record<string, SlicePersistence>,
+): Reducers => {
+  const persisted = Object.entries(reducers).map(([key, reducer]) => {
+    const { notPersisted, survivesSignOut } = persistence[key] ?? {};
+    if (survivesSignOut) return [key, reducer];
+    const cleared = createClearReducer(reducer);
+    return [key, notPersisted ? cleared : createRestoredReducer(key, cleared)];
+  });
+  return Object.fromEntries(persisted);
+};

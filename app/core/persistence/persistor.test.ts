@@ -1,0 +1,291 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { createReducer } from '@reduxjs/toolkit';
+import { combineReducers, createStore } from 'redux';
+import { clearData } from '@/core/appEvents/actions';
+import { crashLogger } from '@/core/errors/crashLogger';
+import { createPersistedReducers } from '@/core/persistence/createPersistedReducers';
+import { createPersistor } from '@/core/persistence/persistor';
+import type { SlicePersistence } from '@/core/persistence/types';
+import { createAction } from '@/core/store/action';
+import { secrets } from '@/platform/secrets/secrets';
+import { storage } from '@/platform/storage/storage';
+
+jest.mock('@/core/errors/crashLogger');
+jest.mock('@/platform/secrets/secrets', () => {
+  const kept = new Map<string, string>();
+  return {
+    secrets: {
+      get: async (name: string) => kept.get(name) ?? null,
+      set: async (name: string, text: string) => void kept.set(name, text),
+      remove: async (name: string) => void kept.delete(name),
+    },
+  };
+});
+
+const signIn = createAction<object>('SIGN_IN');
+const enqueue = createAction<string>('ENQUEUE');
+const setFilter = createAction<object>('SET_FILTER');
+
+const reducers = {
+  user: createReducer<Record<string, unknown>>({ clients: [] }, (builder) =>
+    builder.addCase(signIn, (state, { payload }) => ({ ...state, ...payload })),
+  ),
+  queue: createReducer({ items: [] as string[], inProgress: false }, (builder) =>
+    builder.addCase(enqueue, (state, { payload }) => ({ items: [...state.items, payload], inProgress: true })),
+  ),
+  meals: createReducer({ filter: { tags: [] as string[], sides: ['any'] }, seen: 0 }, (builder) =>
+    builder.addCase(setFilter, (state, { payload }) => ({ ...state, filter: { ...state.filter, ...payload } })),
+  ),
+  connection: createReducer({ online: false }, (builder) => builder.addCase(enqueue, () => ({ online: true }))),
+  update: createReducer({ asked: false }, (builder) => builder.addCase(enqueue, () => ({ asked: true }))),
+};
+const persistence: Record<string, SlicePersistence> = {
+  user: { whitelist: ['userid', 'token', 'clients'], secrets: ['token'] },
+  queue: { blacklist: ['inProgress'] },
+  connection: { notPersisted: true, survivesSignOut: true },
+  update: { notPersisted: true },
+};
+
+/** A start of the app's scripts. What was in memory before is gone, as after a kill. */
+const start = () => {
+  const store = createStore(combineReducers(createPersistedReducers(reducers, persistence)));
+  return { store, persistor: createPersistor(store, persistence) };
+};
+const restart = async () => {
+  const app = start();
+  await app.persistor.restore();
+  return app;
+};
+
+const token = { access_token: 'a1', refresh_token: 'r1' };
+const entry = (slice: object, version = 13) => {
+  const branches = Object.entries({ ...slice, _persist: { version, rehydrated: true } });
+  return JSON.stringify(Object.fromEntries(branches.map(([name, value]) => [name, JSON.stringify(value)])));
+};
+const entries = async () => Object.fromEntries(await AsyncStorage.multiGet(await storage.keys()));
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  await AsyncStorage.clear();
+  await secrets.remove('persist:user');
+});
+afterEach(() => {
+  jest.restoreAllMocks();
+});
+
+test('what installed apps have stored comes back, laid over the initial values, without its progress marks', async () => {
+  await storage.set(
+    'persist:meals',
+    '{"filter":"{\\"tags\\":[\\"vegan\\"]}","_persist":"{\\"version\\":13,\\"rehydrated\\":true}"}',
+  );
+  await storage.set('persist:queue', entry({ items: ['photo'], inProgress: true }));
+  const { store } = await restart();
+  expect(store.getState()).toEqual({
+    user: { clients: [] },
+    queue: { items: ['photo'], inProgress: false },
+    meals: { filter: { tags: ['vegan'], sides: ['any'] }, seen: 0 },
+    connection: { online: false },
+    update: { asked: false },
+  });
+});
+
+test('storage that takes six seconds loses nothing, and neither does what happens in the meantime', async () => {
+  await storage.set('persist:queue', entry({ items: ['photo'] }));
+  await storage.set('persist:meals', entry({ seen: 4 }));
+  const read = storage.get;
+  jest.spyOn(storage, 'get').mockImplementation(async (name) => {
+    await new Promise((resolve) => setTimeout(resolve, 6000));
+    return read(name);
+  });
+  const { store, persistor } = start();
+  const restored = persistor.restore();
+  store.dispatch(enqueue('video'));
+  await persistor.flush();
+  await jest.advanceTimersByTimeAsync(5900);
+  expect(await entries()).toEqual({
+    'persist:queue': entry({ items: ['photo'] }),
+    'persist:meals': entry({ seen: 4 }),
+  });
+
+  await jest.advanceTimersByTimeAsync(200);
+  await restored;
+  expect(store.getState()).toMatchObject({ queue: { items: ['photo', 'video'] }, meals: { seen: 4 } });
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(JSON.parse((await entries())['persist:queue'] ?? '').items).toBe('["photo","video"]');
+});
+
+test.each([
+  ['is not JSON', async () => storage.set('persist:meals', '{"filter":')],
+  [
+    'storage refuses to give out',
+    async () => {
+      const read = storage.get;
+      jest.spyOn(storage, 'get').mockImplementation(async (name) => {
+        if (name === 'persist:meals') throw new Error('disk');
+        return read(name);
+      });
+    },
+  ],
+])('a slice that %s begins anew and costs no other its data', async (_, spoil) => {
+  await storage.set('persist:meals', entry({ seen: 4 }));
+  await storage.set('persist:queue', entry({ items: ['photo'] }));
+  await storage.set('persist:root', '{}');
+  await spoil();
+  const before = await entries();
+  const { store } = await restart();
+  expect(store.getState()).toMatchObject({ queue: { items: ['photo'] }, meals: { seen: 0 } });
+  expect(crashLogger.recordError).toHaveBeenCalledTimes(1);
+
+  // It might be readable next time, so it isn't written over without need.
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(await entries()).toEqual(before);
+  store.dispatch(setFilter({ tags: ['vegan'] }));
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(JSON.parse((await entries())['persist:meals'] ?? '').seen).toBe('0');
+});
+
+test('a change is stored within a second, alone, and at once when the app goes to the background', async () => {
+  const { store, persistor } = await restart();
+  await jest.advanceTimersByTimeAsync(1000);
+  const set = jest.spyOn(storage, 'set');
+
+  store.dispatch(enqueue('photo'));
+  store.dispatch(enqueue('video'));
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(set.mock.calls).toEqual([
+    ['persist:queue', expect.stringContaining(JSON.stringify(JSON.stringify(['photo', 'video'])))],
+  ]);
+
+  store.dispatch(enqueue('note'));
+  await persistor.flush();
+  expect((await restart()).store.getState().queue).toEqual({ items: ['photo', 'video', 'note'], inProgress: false });
+});
+
+test('a slow write is not overtaken by the next one, and a failed one is made up for', async () => {
+  const { store } = await restart();
+  const write = storage.set;
+  const set = jest.spyOn(storage, 'set');
+  set.mockImplementationOnce(async (name, text) => {
+    await new Promise((resolve) => setTimeout(resolve, 3000));
+    return write(name, text);
+  });
+  store.dispatch(enqueue('photo'));
+  await jest.advanceTimersByTimeAsync(1000);
+  store.dispatch(enqueue('video'));
+  await jest.advanceTimersByTimeAsync(5000);
+  expect((await restart()).store.getState().queue.items).toEqual(['photo', 'video']);
+
+  set.mockRejectedValueOnce(new Error('disk full'));
+  store.dispatch(enqueue('note'));
+  await jest.advanceTimersByTimeAsync(1000);
+  store.dispatch({ type: 'ANYTHING' });
+  await jest.advanceTimersByTimeAsync(1000);
+  expect((await restart()).store.getState().queue.items).toEqual(['photo', 'video', 'note']);
+});
+
+test('the token is kept apart from plain storage, and only beside the user that it belongs to', async () => {
+  const { store } = await restart();
+  store.dispatch(signIn({ userid: 7, token, passing: 'a1' }));
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(JSON.stringify(await entries())).not.toContain('a1');
+  const next = await restart();
+  expect(next.store.getState().user).toEqual({ userid: 7, token, clients: [] });
+
+  const set = jest.spyOn(storage, 'set');
+  next.store.dispatch(signIn({ token: { ...token, access_token: 'a2' } }));
+  await jest.advanceTimersByTimeAsync(1000);
+  expect((await restart()).store.getState().user).toMatchObject({ token: { access_token: 'a2' } });
+
+  set.mockClear();
+  await storage.remove('persist:user');
+  const other = await restart();
+  expect(other.store.getState().user).toEqual({ clients: [] });
+  other.store.dispatch(signIn({ userid: 8 }));
+  await jest.advanceTimersByTimeAsync(1000);
+  expect((await restart()).store.getState().user).toEqual({ userid: 8, clients: [] });
+});
+
+test('signing out empties what belongs to a user, and leaves nothing of it on the device', async () => {
+  const { store } = await restart();
+  store.dispatch(signIn({ userid: 7, token }));
+  store.dispatch(enqueue('photo'));
+  await jest.advanceTimersByTimeAsync(1000);
+  store.dispatch(clearData());
+  const emptied = {
+    user: { clients: [] },
+    queue: { items: [], inProgress: false },
+    meals: { filter: { tags: [], sides: ['any'] }, seen: 0 },
+    connection: { online: true },
+    update: { asked: false },
+  };
+  expect(store.getState()).toEqual(emptied);
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(await secrets.get('persist:user')).toBeNull();
+  expect((await restart()).store.getState()).toEqual({ ...emptied, connection: { online: false } });
+});
+
+test('an install that has only the legacy entry comes back whole, and the entry goes when every slice is stored', async () => {
+  await storage.set(
+    'persist:root',
+    JSON.stringify({
+      user: JSON.stringify({ userid: 7, token }),
+      queue: { items: ['photo'] },
+      update: '{"asked":true}',
+    }),
+  );
+  await storage.set('persist:update', entry({ asked: true }));
+  const { store } = await restart();
+  const whole = { user: { userid: 7, token, clients: [] }, queue: { items: ['photo'] }, update: { asked: false } };
+  expect(store.getState()).toMatchObject(whole);
+
+  const set = jest.spyOn(storage, 'set').mockRejectedValueOnce(new Error('disk full'));
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(Object.keys(await entries())).toContain('persist:root');
+  set.mockRestore();
+  store.dispatch({ type: 'ANYTHING' });
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(Object.keys(await entries()).sort()).toEqual(['persist:queue', 'persist:user']);
+  expect(JSON.stringify(await entries())).not.toContain('a1');
+  expect((await restart()).store.getState()).toMatchObject(whole);
+});
+
+test('migrations run in rising order from the version that a slice was stored under, each on the result before', async () => {
+  const step = (version: number) => async (stored: any) => {
+    await new Promise((resolve) => setTimeout(resolve, 20 - version));
+    return { ...stored, seen: [...stored.seen, version] };
+  };
+  persistence.meals = { migrations: { 11: step(11), 3: step(3), 9: step(9), 4: step(4) } };
+  await storage.set('persist:meals', entry({ seen: [] }, 3));
+  const { store, persistor } = start();
+  const restored = persistor.restore();
+  await jest.advanceTimersByTimeAsync(100);
+  await restored;
+  expect(store.getState().meals.seen).toEqual([4, 9, 11]);
+
+  // Stored under the current version at once, or they would run again.
+  await jest.advanceTimersByTimeAsync(1000);
+  expect((await restart()).store.getState().meals.seen).toEqual([4, 9, 11]);
+  delete persistence.meals;
+});
+
+test('a purge leaves nothing, not even by a write that is still under way, and nothing is written after it', async () => {
+  const { store, persistor } = await restart();
+  const write = storage.set;
+  jest.spyOn(storage, 'set').mockImplementation(async (name, text) => {
+    await new Promise((resolve) => setTimeout(resolve, 3000));
+    return write(name, text);
+  });
+  await write('persist:root', '{"user":{"userid":3}}');
+  await write('@other', 'kept');
+  store.dispatch(signIn({ userid: 7, token }));
+  await jest.advanceTimersByTimeAsync(1000);
+  const purged = persistor.purge();
+  store.dispatch(enqueue('photo'));
+  await jest.advanceTimersByTimeAsync(5000);
+  await purged;
+  await persistor.flush();
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(await entries()).toEqual({ '@other': 'kept' });
+  expect(await secrets.get('persist:user')).toBeNull();
+});

@@ -1,0 +1,80 @@
+import { userTypes } from '@/common/user/types';
+import type { RootState } from '@/core/store/state';
+import { sharedPreferences } from '@/platform/sharedPreferences/sharedPreferences';
+
+/** Lets a widget or the watch ask the server itself. */
+type Auth = { accessToken: string; refreshToken: string; userID: number; isTrainer: boolean };
+
+const AUTH = 'auth';
+const RECORDS = ['appData', 'calendar', 'clientRole', 'groupSettings', 'theme', 'units'] as const;
+
+let last: Promise<unknown> = Promise.resolve();
+/** One after the other, so that what was written before a sign-out can't come back after it. */
+const inOrder = <Result>(work: () => Promise<Result>): Promise<Result> => {
+  const done = last.then(work);
+  last = done.catch(() => undefined);
+  return done;
+};
+
+const writeAuth = (auth?: Auth) =>
+  inOrder(() =>
+    auth ? sharedPreferences.secrets.set(AUTH, JSON.stringify(auth)) : sharedPreferences.secrets.remove(AUTH),
+  );
+
+/** The widgets show older data when this fails, and the next write mends it: nobody needs to know. */
+const write = (name: (typeof RECORDS)[number], value: unknown): Promise<void> =>
+  inOrder(() => sharedPreferences.set(name, JSON.stringify(value))).catch(() => undefined);
+
+/** What the app tells its home-screen widgets and the watch. */
+export const SharedGroupPrefs = {
+  /** The only one whose failure reaches the caller. */
+  setAuthFromState: ({ user: { token, userid, accounttype } }: RootState): Promise<void> =>
+    writeAuth(
+      token && userid
+        ? {
+            accessToken: token.access_token,
+            refreshToken: token.refresh_token,
+            userID: userid,
+            isTrainer: accounttype === userTypes.trainer,
+          }
+        : undefined,
+    ),
+  setAuthData: (accessToken: string, refreshToken: string, userID: number, isTrainer: boolean): Promise<void> =>
+    writeAuth({ accessToken, refreshToken, userID, isTrainer }).catch(() => undefined),
+  /** The refresh tokens that signing out must make worthless. */
+  getTokens: (): Promise<string[]> =>
+    inOrder(() => sharedPreferences.secrets.get(AUTH))
+      .then((text) => (text ? [(JSON.parse(text) as Auth).refreshToken] : []))
+      .catch(() => []),
+
+  setUnits: (units: unknown) => write('units', units),
+  setAppData({ user, userProfile }: RootState) {
+    const { userid, accounttype, groupID, groupname, groupurl } = user;
+    const { firstName, lastName, profileIconUrl } = userProfile[userid ?? 0] ?? {};
+    return write('appData', {
+      user: { userid, accounttype, groupID, groupname, groupurl },
+      profile: { firstName, lastName, profileIconUrl },
+    });
+  },
+  /** Today's and tomorrow's items. */
+  setCalendarData: (days: unknown[]) => write('calendar', days),
+  setClientRole: (role: string | undefined) => write('clientRole', role ?? null),
+  setGroupSettingsData: (settings: { manageAppointment: boolean; manageClient: boolean; isLiteApp: boolean }) =>
+    write('groupSettings', settings),
+  setTheme: (theme: unknown) => write('theme', theme),
+
+  /** Does the watch wait for the phone's health data? It leaves its request here itself. */
+  getRequiredHealthKitSync: (): Promise<boolean> =>
+    sharedPreferences.get('requiredHealthKitSync').then(Boolean, () => false),
+
+  clear: (): Promise<void> =>
+    inOrder(async () => {
+      await Promise.all([sharedPreferences.secrets.remove(AUTH), sharedPreferences.remove(...RECORDS)]);
+    }).catch(() => undefined),
+};
+
+declare module '@/core/store/state' {
+  interface Services {
+    SharedGroupPrefs: typeof SharedGroupPrefs;
+  }
+}

@@ -1,0 +1,10 @@
+import { persist } from '@/feature/healthSync/persist';
+import { storage } from '@/platform/storage/storage';
+
+test("the watch's status moves to a place of its own, and a full disk doesn't cost the queue", async () => {
+  const stored = { queue: [{ id: 1 }], syncedForWatch: 'denied' };
+  expect(await persist.migrations?.[5](stored)).toEqual({ queue: [{ id: 1 }] });
+  expect(await storage.get('@qm:healthdata.syncForWatch')).toBe('denied');
+  jest.spyOn(storage, 'set').mockRejectedValue(new Error('disk full'));
+  expect(await persist.migrations?.[5](stored)).toEqual({ queue: [{ id: 1 }] });
+});

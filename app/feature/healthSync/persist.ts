@@ -1,0 +1,12 @@
+import type { SlicePersistence } from '@/core/persistence/types';
+import { setSyncForWatchStatus } from '@/feature/healthSync/watchSync';
+
+/** Of the slice `healthData`. */
+export const persist: SlicePersistence = {
+  migrations: {
+    5: async ({ syncedForWatch, ...stored }) => {
+      if (syncedForWatch) await setSyncForWatchStatus(syncedForWatch);
+      return stored;
+    },
+  },
+};

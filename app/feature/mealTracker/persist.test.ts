@@ -1,0 +1,24 @@
+import { persist } from '@/feature/mealTracker/persist';
+
+test('from the oldest form to the present one, whatever branches were stored', () => {
+  const migrate = (stored: object) =>
+    [3, 8, 10, 13].reduce<any>((last, version) => persist.migrations?.[version](last), stored);
+  const added = {
+    discoverMeals: { filters: { sides: [] }, selectedMeals: [] },
+    pastMealsTabReducer: { selectedMeals: [] },
+    savedMeals: { selectedMeals: [] },
+  };
+  expect(migrate({})).toEqual(added);
+  expect(
+    migrate({
+      meals: { 1: {} },
+      mfpUpsellBanner: {},
+      discoverMeals: { filters: { tags: ['vegan'], sides: 'none' }, total: 4 },
+      savedMeals: { selectedMeals: { 3: true }, search: 'soup' },
+    }),
+  ).toEqual({
+    ...added,
+    discoverMeals: { filters: { tags: ['vegan'], sides: [] }, total: 4, selectedMeals: [] },
+    savedMeals: { selectedMeals: [], search: 'soup' },
+  });
+});
