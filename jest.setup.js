@@ -47,3 +47,4 @@ jest.mock('@react-native-firebase/crashlytics', () => ({
   setUserId: jest.fn(async () => null),
   setAttribute: jest.fn(async () => null),
 }));
+jest.mock('@react-native-firebase/perf', () => ({ getPerformance: () => ({}), httpMetric: jest.fn() }));

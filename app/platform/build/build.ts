@@ -9,6 +9,8 @@ export const build = {
   apiEndpoint: process.env.EXPO_PUBLIC_API_ENDPOINT ?? 'quillmoor',
   /** The edition: the maker's own app, or that of one business. */
   whiteLabelAppType: process.env.EXPO_PUBLIC_APP_TYPE ?? '',
+  /** The number of the update that was sent over the air, when there is one. */
+  codePushVersion: process.env.EXPO_PUBLIC_CODE_PUSH_VERSION ?? '',
   /** A theme of the edition's own, as JSON. */
   themeJSON: process.env.EXPO_PUBLIC_THEME_JSON ?? '',
   oAuthClientID: process.env.EXPO_PUBLIC_OAUTH_CLIENT_ID ?? '',

@@ -1,11 +1,4 @@
-import {
-  crash,
-  getCrashlytics,
-  log,
-  recordError,
-  setAttribute,
-  setUserId,
-} from '@react-native-firebase/crashlytics';
+import { crash, getCrashlytics, log, recordError, setAttribute, setUserId } from '@react-native-firebase/crashlytics';
 import type { CrashReporter } from './types';
 
 export const crashReporter: CrashReporter = {

@@ -1,0 +1,15 @@
+import { ignoreElements, tap } from 'rxjs';
+import { showInfo, showPromt } from '@/core/requests/actions';
+import { type Epic, ofType } from '@/core/store/epics';
+import { alert } from '@/platform/alert/alert';
+
+/** Shows the dialogs that epics and screens ask for. Only a button leads out of them. */
+export const infoEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(showInfo, showPromt),
+    tap(({ payload }) => {
+      const buttons = 'buttons' in payload ? payload.buttons : [{ text: 'OK', onPress: payload.onPress }];
+      alert.show({ title: payload.title, message: payload.message, buttons, cancelable: false });
+    }),
+    ignoreElements(),
+  );

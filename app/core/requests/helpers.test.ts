@@ -1,0 +1,67 @@
+import { lastValueFrom, NEVER, of, throwError, toArray } from 'rxjs';
+import { showInfo } from '@/core/requests/actions';
+import {
+  checkConnectionBefore,
+  getErrorResponseData,
+  handleServerError,
+  startWithEndWith,
+} from '@/core/requests/helpers';
+import { network } from '@/platform/network/network';
+
+jest.mock('@/platform/network/network');
+const connected = (isConnected: boolean) => jest.mocked(network.fetch).mockResolvedValue({ isConnected, type: 'wifi' });
+
+const on = { type: 'LOADING', payload: true };
+const off = { type: 'LOADING', payload: false };
+
+test('without a connection the user is told, and nothing is sent', async () => {
+  const send = jest.fn((name: string) => of(name));
+  connected(false);
+  expect(await lastValueFrom(of('a').pipe(checkConnectionBefore(send)))).toEqual(
+    showInfo('', 'Please check your internet connection'),
+  );
+  expect(await lastValueFrom(of('a').pipe(checkConnectionBefore(send, 'Unable to move', 'Sorry')))).toEqual(
+    showInfo('Sorry', 'Unable to move'),
+  );
+  expect(send).not.toHaveBeenCalled();
+});
+
+test('requests behind the connection check run side by side', async () => {
+  connected(true);
+  const heard: string[] = [];
+  of('slow', 'quick')
+    .pipe(checkConnectionBefore((name) => (name === 'slow' ? NEVER : of(name))))
+    .subscribe((name) => heard.push(String(name)));
+  await new Promise(setImmediate);
+  expect(heard).toEqual(['quick']);
+});
+
+test.each([
+  [{ response: { data: { code: 20, message: 'Name taken' } } }, 'Name taken'],
+  [{ response: { data: { code: 20, message: '' } } }, 'Unable to save'],
+  [{ response: { data: '<html>Bad gateway</html>' } }, 'Unable to save'],
+  [{ message: 'Network Error' }, 'Unable to save'],
+  [new TypeError('undefined is not a function'), 'Unable to save'],
+  [503, 'Unable to save'],
+  [undefined, 'Unable to save'],
+])('of the failure %j the user reads %p', async (failure, message) => {
+  const shown = await lastValueFrom(handleServerError('Unable to save', [off])(failure).pipe(toArray()));
+  expect(shown).toEqual([showInfo('Error', message), off]);
+  expect(getErrorResponseData(failure)).toBe((failure as any)?.response?.data);
+});
+
+test.each([
+  [on, off, [on, 'answer', off]],
+  [undefined, off, ['answer', off]],
+  [undefined, undefined, ['answer']],
+])('a stream is put between %j and %j', async (first, last, expected) => {
+  expect(await lastValueFrom(of('answer').pipe(startWithEndWith(first, last), toArray()))).toEqual(expected);
+});
+
+test('the last action does not follow a failure that passes through', async () => {
+  const heard: unknown[] = [];
+  throwError(() => 'failure')
+    .pipe(startWithEndWith(on, off))
+    .subscribe({ next: (value) => heard.push(value), error: (failure) => heard.push(failure) });
+  expect(heard).toEqual([on, 'failure']);
+});

@@ -1,0 +1,48 @@
+import { concat, EMPTY, from, map, mergeMap, type Observable, type ObservableInput, of } from 'rxjs';
+import { showInfo } from '@/core/requests/actions';
+import type { RequestFailure } from '@/core/server/RequestService';
+import type { Action } from '@/core/store/action';
+import { strings } from '@/core/strings/strings';
+import { network } from '@/platform/network/network';
+
+export { EMPTY };
+export const NO_OP = { type: 'NO_OP' };
+
+export const SUCCESS_CODE = 200;
+export const BAD_REQUEST_CODE = 406;
+export const NOT_FOUND_CODE = 404;
+
+export const isConnected = () => from(network.fetch()).pipe(map((state) => state.isConnected));
+
+/** Goes on with `run` while there is a connection, and tells the user when there is none. */
+export const checkConnectionBefore =
+  <Value, Answer>(run: (value: Value) => ObservableInput<Answer>, message?: string, title = '') =>
+  (values: Observable<Value>): Observable<Answer | ReturnType<typeof showInfo>> =>
+    values.pipe(
+      mergeMap((value) =>
+        isConnected().pipe(
+          mergeMap(
+            (connected): ObservableInput<Answer | ReturnType<typeof showInfo>> =>
+              connected ? run(value) : of(showInfo(title, message ?? strings.dialogs.errorNoConnection)),
+          ),
+        ),
+      ),
+    );
+
+/** The server's own words on a failed request, or nothing when it didn't answer. */
+export const getErrorResponseData = (failure: unknown) => (failure as RequestFailure | undefined)?.response?.data;
+
+/** For `catchError`: shows the server's text, or the given one when it has none, and goes on with the actions. */
+export const handleServerError =
+  (message: string, actions: Action[] = []) =>
+  (failure: unknown): Observable<Action> =>
+    of(showInfo(strings.dialogs.error, getErrorResponseData(failure)?.message || message), ...actions);
+
+/**
+ * Puts an action before the stream and one after its end. It belongs behind `catchError`: the last action doesn't follow
+ * a failure that passes through.
+ */
+export const startWithEndWith =
+  <Value>(first?: Action, last?: Action) =>
+  (values: Observable<Value>): Observable<Value | Action> =>
+    concat(first ? of(first) : EMPTY, values, last ? of(last) : EMPTY);

@@ -1,0 +1,100 @@
+import { RequestContext, type RequestFailure, RequestService } from '@/core/server/RequestService';
+import { fakeServer, later } from '@/core/server/testing/fakeServer';
+
+const host = 'https://api.quillmoor.com/v14';
+
+test('sends a request when it is subscribed, to the host or to a whole address', async () => {
+  const requests = fakeServer(() => ({ data: { groups: [] } }));
+  const service = new RequestService(host);
+  service.updateHeaders({ Units: '{"unitWeight":"kg"}' });
+
+  const lookup$ = service.fetch$({ url: 'group/getList', body: { email: 'ada@northside.fit' } });
+  expect(requests).toHaveLength(0);
+  expect(await service.fetch({ url: '/calendar/getList', timeout: 10 })).toEqual({ data: { groups: [] }, status: 200 });
+  await service.fetch({ url: 'https://elsewhere.org/page', method: 'GET' });
+  await service.fetch({ url: '/list', baseURL: 'https://ms.quillmoor.com/apims/personalCalendar/v1' });
+  lookup$.subscribe();
+
+  expect(requests.map(({ method, url }) => `${method} ${url}`)).toEqual([
+    `post ${host}/calendar/getList`,
+    'get https://elsewhere.org/page',
+    'post https://ms.quillmoor.com/apims/personalCalendar/v1/list',
+    `post ${host}/group/getList`,
+  ]);
+  expect(requests[0].timeout).toBe(10);
+  expect(requests[3]).toMatchObject({
+    body: { email: 'ada@northside.fit' },
+    headers: { 'Content-Type': 'application/json', 'QL-From': 'mobile', Units: '{"unitWeight":"kg"}' },
+  });
+  expect(service.units()).toEqual({ unitWeight: 'kg' });
+});
+
+test('a refusal keeps what the server says, unless the caller takes its status for an answer', async () => {
+  fakeServer(() => ({ status: 404, data: { code: 20, message: 'No such day' } }));
+  const service = new RequestService(host);
+  const refused = service.fetch({ url: '/bodyStats/get' });
+  await expect(refused).rejects.toMatchObject({
+    response: { status: 404, data: { code: 20, message: 'No such day' } },
+  });
+  const validateStatus = (status: number) => status < 300 || status === 404;
+  expect((await service.fetch({ url: '/bodyStats/get', validateStatus })).status).toBe(404);
+});
+
+test('unsubscribing cancels the request', () => {
+  const requests = fakeServer(() => later<object>().promise);
+  new RequestService(host).fetch$({ url: '/search' }).subscribe().unsubscribe();
+  new RequestService(host).fetch$({ url: '/search' }).subscribe();
+  expect(requests.map(({ isCancelled }) => isCancelled())).toEqual(requests.map((_, index) => index === 0));
+});
+
+test('one pair of handlers sees the answers of all hosts, until it is replaced or removed', async () => {
+  fakeServer(({ url }) => ({ status: url.endsWith('/refused') ? 401 : 200, data: 'as sent' }));
+  const context = new RequestContext();
+  const api = new RequestService(host, context);
+  const files = new RequestService('https://ms.quillmoor.com/apims', context);
+  const mend = (data: string) => async (failure: RequestFailure) => ({ ...failure.response!, status: 200, data });
+
+  api.addResponseInterceptor((response) => ({ ...response, data: 'first' }), mend('first'));
+  api.addResponseInterceptor((response) => ({ ...response, data: 'seen' }), mend('mended'));
+  expect((await api.fetch({ url: '/a' })).data).toBe('seen');
+  expect((await files.fetch({ url: '/refused' })).data).toBe('mended');
+
+  api.removeResponseInterceptor();
+  expect((await api.fetch({ url: '/a' })).data).toBe('as sent');
+  await expect(files.fetch({ url: '/refused' })).rejects.toMatchObject({ response: { status: 401 } });
+});
+
+test("what was asked for a user who has signed out doesn't reach the next one", async () => {
+  const answered = later<void>();
+  const requests = fakeServer(async ({ headers }) => {
+    await answered.promise;
+    return { status: headers.Authorization ? 401 : 200 };
+  });
+  const context = new RequestContext();
+  const service = new RequestService(host, context);
+  const other = new RequestService('https://ms.quillmoor.com/apims', context);
+  const onFailure = jest.fn();
+  service.addResponseInterceptor((response) => response, onFailure);
+
+  const heard: string[] = [];
+  const listen = (name: string) => ({
+    next: () => heard.push(`${name} answered`),
+    complete: () => heard.push(`${name} ended`),
+  });
+  service.updateHeaders({ Authorization: 'Bearer ada' });
+  service.fetch$({ url: '/profile' }).subscribe(listen('profile'));
+  other.fetch$({ url: '/file' }).subscribe(listen('file'));
+  service.removeHeader('Authorization');
+  service.fetch$({ url: '/user/logout' }).subscribe(listen('sign-out'));
+  service.updateHeaders({ Authorization: 'Bearer ben' });
+  expect(heard).toEqual(['profile ended', 'file ended']);
+  // What the user had just saved still arrives at the server.
+  expect(requests.some(({ isCancelled }) => isCancelled())).toBe(false);
+
+  answered.give();
+  await new Promise(setImmediate);
+  expect(heard.slice(2)).toEqual(['sign-out answered', 'sign-out ended']);
+  // Or it would be sent again in the next user's name.
+  expect(onFailure).not.toHaveBeenCalled();
+  expect(requests.map(({ headers }) => headers.Authorization)).toEqual(['Bearer ada', 'Bearer ada', undefined]);
+});

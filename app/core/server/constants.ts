@@ -1,0 +1,107 @@
+import { build } from '@/platform/build/build';
+
+const site = 'https://www.quillmoor.com';
+const help = 'https://help.quillmoor.com';
+const feedback = 'https://feedback.quillmoor.com';
+const clubCare = 'https://clubs.quillmoor.com';
+const media = 'https://media.quillmoor.com';
+
+const video = (name: string) => ({ hd: `${media}/${name}-1080.mp4`, sd: `${media}/${name}-540.mp4` });
+
+/** What differs from build to build, or may one day: where things are on the web, and how much and how long is allowed. */
+export const appConstants = {
+  APIVersion: 'v14',
+  /** Milliseconds that a request may take. */
+  RequestTimeout: 30_000,
+  /** After how many seconds in the background everything is loaded anew, or only what changes often. */
+  BackgroundTimeoutSeconds: 3600,
+  ShortBackgroundTimeoutSeconds: 60,
+  /** Coming back after that many seconds counts as a new session. */
+  SessionTimeoutSeconds: 1800,
+
+  oAuthClientID: build.oAuthClientID,
+  oAuthClientSecret: build.oAuthClientSecret,
+  qmAPIKey: build.qmAPIKey,
+  qmKeepAliveKey: build.qmKeepAliveKey,
+  specialLoginName: build.specialLoginName,
+  specialLoginPassword: build.specialLoginPassword,
+
+  whiteLabelAppType: build.whiteLabelAppType,
+  codePushVersion: build.codePushVersion,
+
+  /** Each business's own pages lie on its sub-domain of `InternalDomainUrl`. */
+  InternalDomain: 'quillmoor',
+  InternalDomainUrl: 'quillmoor.com',
+
+  privacyLink: `${site}/privacy`,
+  privacyLinkXol: `${clubCare}/privacy`,
+  tosClientsLink: `${site}/terms/clients`,
+  tosTrainersLink: `${site}/terms/trainers`,
+  signUpLink: `${site}/sign-up`,
+  loginHelpEmail: 'support@quillmoor.com',
+  loginHelpPhone: '+18005550142',
+  fAQclientLink: `${help}/clients/faq`,
+  helpCenterLink: help,
+  knownIssuesLink: `${help}/known-issues`,
+  calculatingTDEELink: `${help}/articles/how-daily-energy-is-calculated`,
+  missingFoodRequestLink: `${help}/requests/missing-food`,
+  welcomeVideoCompressArticle: `${help}/articles/make-a-welcome-video-smaller`,
+  suggestFeatureLink: { trainer: `${feedback}/trainers/ideas`, client: `${feedback}/clients/ideas` },
+  mealPlannerFeedbackLink: { trainer: `${feedback}/trainers/meal-planner`, client: `${feedback}/clients/meal-planner` },
+  mealTrackerFeedbackLink: { trainer: `${feedback}/trainers/meal-tracker`, client: `${feedback}/clients/meal-tracker` },
+  /** What the parent firm's clubs show in place of the above. */
+  Xol: {
+    helpCenterLink: `${clubCare}/help`,
+    trainerSuggestedFeatureLink: `${clubCare}/ideas/trainers`,
+    featureLink: `${clubCare}/ideas/members`,
+    customerCarePhone: '+18005550177',
+    customerCareEmail: 'mailto:care@clubs.quillmoor.com',
+  },
+  /** The feedback forums: their feature requests, or everything with the most popular first. */
+  userVoiceReminderUrl: (featureRequests = false) => {
+    const page = featureRequests ? 'categories/feature-requests' : '?sort=popular';
+    return { trainerUrl: `${feedback}/trainers/${page}`, clientUrl: `${feedback}/clients/${page}` };
+  },
+
+  videoGuide: { admin: video('guide-admin'), trainer: video('guide-trainer'), client: video('guide-client') },
+  groupMessageVideo: `${media}/group-messages.mp4`,
+  mfpDiaryShareVideo: `${media}/share-your-food-diary.mp4`,
+
+  getMFPDiaryLink: (userName: string, date: string) =>
+    `https://www.myfitnesspal.com/food/diary/${encodeURIComponent(userName)}?date=${date}`,
+  /** A link in a message that starts with this leads to an upgrade of MyFitnessPal. */
+  MFPUpsellCodeBaseURL: 'https://www.myfitnesspal.com/premium',
+  fitbitBuyLink: 'https://www.fitbit.com/global/us/products',
+  withingsBuyLinks: {
+    SMART_SCALE_LINK: 'https://www.withings.com/us/en/scales',
+    WITHINGS_MOVE_LINK: 'https://www.withings.com/us/en/watches',
+    SLEEP_MAT_LINK: 'https://www.withings.com/us/en/sleep-analyzer',
+  },
+  /** How the phone opens the partners' apps: by scheme on iOS, by package on Android. */
+  customURI: { fitbit: 'fitbit://', mfp: 'myfitnesspal://' },
+  androidCustomURI: { fitbit: 'com.fitbit.FitbitMobile', mfp: 'com.myfitnesspal.android' },
+  iOSDownloadLink: {
+    fitbit: 'https://apps.apple.com/app/id462638897',
+    mfp: 'https://apps.apple.com/app/id341232718',
+    pillowApp: 'https://apps.apple.com/app/id878691772',
+  },
+  androidDownloadLink: {
+    fitbit: 'https://play.google.com/store/apps/details?id=com.fitbit.FitbitMobile',
+    mfp: 'https://play.google.com/store/apps/details?id=com.myfitnesspal.android',
+  },
+  showWatchFaceDownload: true,
+
+  /** Thousands of bytes. */
+  messengerMaxAttachmentFileSize: 10_000,
+  /** Seconds. */
+  messengerMaxVideoDuration: 60,
+};
+
+export const UPLOAD_LIMITS = {
+  /** Millions of bytes. */
+  SIZE: { ATTACHMENTS: 10, MESSAGE_IMAGE: 20, MEAL_PLAN_PDF: 20, PROGRESS_PHOTO: 5 },
+  /** Seconds. */
+  DURATION: { EXERCISE_VIDEO: 300, TRAIN_WITH_ME_VIDEO: 15 },
+  /** The longest distance that can be tracked, in the user's unit; rowing and swimming are measured in metres. */
+  WORKOUT_MAX_TRACKING_DISTANCE: { GENERAL: 999.99, ROWER: 10_000 },
+} as const;

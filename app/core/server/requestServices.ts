@@ -1,0 +1,12 @@
+import { MICROSERVICE_API_URL, urlScheme } from '@/core/server/endpoints';
+import { setupHttpMetricCollection } from '@/core/server/httpMetrics';
+import { RequestContext, RequestService } from '@/core/server/RequestService';
+
+const context = new RequestContext();
+
+/** The API host's, which the feature services are built on. */
+export const requestService = new RequestService(urlScheme.host, context);
+export const microserviceRequestService = new RequestService(MICROSERVICE_API_URL, context);
+
+setupHttpMetricCollection(requestService.client.interceptors);
+setupHttpMetricCollection(microserviceRequestService.client.interceptors);

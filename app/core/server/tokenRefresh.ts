@@ -1,0 +1,109 @@
+import axios from 'axios';
+import { filter, ignoreElements, tap } from 'rxjs';
+import { updateToken } from '@/common/user/actions';
+import type { Token } from '@/common/user/types';
+import { appRehydrateFinished } from '@/core/appEvents/actions';
+import type { RequestFailure } from '@/core/server/RequestService';
+import { type Epic, ofType, type StoreHandle } from '@/core/store/epics';
+import type { Services } from '@/core/store/state';
+import { loginSuccess, logoutClearUserData, logoutUser } from '@/feature/login/actions';
+
+type Outcome = { response: Token } | { error: unknown };
+type Subscriber = (outcome: Outcome) => void;
+
+/** The one refresh that may be under way, and the requests that wait for it, in the order in which they failed. */
+export const RefreshState = {
+  UNSAFE_isRefreshing: false,
+  subscribers: [] as Subscriber[],
+
+  isRefreshing: () => RefreshState.UNSAFE_isRefreshing,
+  refreshStarted() {
+    RefreshState.UNSAFE_isRefreshing = true;
+  },
+  addSubscription(subscriber: Subscriber) {
+    RefreshState.subscribers.push(subscriber);
+  },
+  onRefreshed: (response: Token) => settle({ response }),
+  onError: (error: unknown) => settle({ error }),
+};
+
+const settle = (outcome: Outcome) => {
+  const waiting = RefreshState.subscribers;
+  RefreshState.UNSAFE_isRefreshing = false;
+  RefreshState.subscribers = [];
+  for (const subscriber of waiting) subscriber(outcome);
+};
+
+const authorize = ({ token_type, access_token }: Token) => `${token_type} ${access_token}`;
+
+/** Goes past the request service, so that a second refusal reaches the caller. */
+const sendAgain = ({ config }: RequestFailure, Authorization: string) =>
+  axios.request({ ...config, headers: { ...config?.headers, Authorization } });
+
+const refresh = async (
+  { access_token, refresh_token }: Token,
+  { getState, dispatch }: StoreHandle,
+  services: Services,
+) => {
+  const { User, RequestService, SharedGroupPrefs, oAuth2Service } = services;
+  const state = getState();
+  const userID = User.id(state, true);
+  /** The user may sign out meanwhile, and somebody else in. */
+  const isStillSignedIn = () => User.refreshToken(getState()) === refresh_token;
+
+  try {
+    const { data: token } = await oAuth2Service.refreshToken(userID, refresh_token, access_token);
+    if (!isStillSignedIn()) throw new Error('The user has signed out');
+    RequestService.updateHeaders({ Authorization: authorize(token) });
+    SharedGroupPrefs.setAuthData(token.access_token, token.refresh_token, userID, User.isTrainer(state));
+    dispatch(updateToken(token));
+    return token;
+  } catch (failure) {
+    if ((failure as RequestFailure).response?.status === 401 && isStillSignedIn()) dispatch(logoutUser());
+    throw failure;
+  }
+};
+
+/** Answers a refused token with a new one, and the requests that it was refused for with their second answer. */
+const handleUnauthorized = (store: StoreHandle, services: Services) => async (failure: RequestFailure) => {
+  const stored = services.User.token(store.getState());
+  if (failure.response?.status !== 401 || !stored) throw failure;
+
+  if (!RefreshState.isRefreshing()) {
+    // A request that was under way while the token was renewed only needs the new one.
+    const { Authorization } = services.RequestService.buildHeaders();
+    if (Authorization !== failure.config?.headers.Authorization) return sendAgain(failure, Authorization);
+
+    RefreshState.refreshStarted();
+    refresh(stored, store, services).then(RefreshState.onRefreshed, RefreshState.onError);
+  }
+  const token = await new Promise<Token>((resolve, reject) => {
+    RefreshState.addSubscription((outcome) =>
+      'response' in outcome ? resolve(outcome.response) : reject(outcome.error),
+    );
+  });
+  return sendAgain(failure, authorize(token));
+};
+
+/** On each sign-in, and on each start for whoever is still signed in. */
+const installOn =
+  (trigger: typeof loginSuccess | typeof appRehydrateFinished): Epic =>
+  (actions, store, services) =>
+    actions.pipe(
+      ofType(trigger),
+      filter(() => Boolean(services.User.token(store.getState()))),
+      tap(() =>
+        services.RequestService.addResponseInterceptor((response) => response, handleUnauthorized(store, services)),
+      ),
+      ignoreElements(),
+    );
+
+export const loginSuccessInterceptEpic = installOn(loginSuccess);
+export const rehydrateInterceptEpic = installOn(appRehydrateFinished);
+
+export const logoutInterceptEpic: Epic = (actions, _store, { RequestService }) =>
+  actions.pipe(
+    ofType(logoutUser, logoutClearUserData),
+    tap(() => RequestService.removeResponseInterceptor()),
+    ignoreElements(),
+  );

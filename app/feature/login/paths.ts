@@ -1,0 +1,6 @@
+export const oAuth2Paths = {
+  token: '/oAuth2/token',
+  getConnectionToken: '/oAuth2/getConnectionToken',
+  expireAccessToken: '/oAuth2/expireAccessToken',
+  migrateToken: 'oAuth2/migrateToken',
+} as const;

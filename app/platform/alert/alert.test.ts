@@ -1,0 +1,34 @@
+import { Alert, AppState } from 'react-native';
+import { alert } from '@/platform/alert/alert';
+
+const system = jest.spyOn(Alert, 'alert').mockImplementation(() => undefined);
+const titles = () => system.mock.calls.map(([title]) => title);
+const press = (index: number) => system.mock.lastCall?.[2]?.[index].onPress?.();
+
+test('alerts come one after the other, each answered by its own button', () => {
+  const onPress = jest.fn();
+  alert.show({ title: 'first', buttons: [{ text: 'No' }, { text: 'Yes', onPress }] });
+  alert.show({ title: 'second', buttons: [] });
+  alert.show({ title: 'third', cancelable: true });
+  expect(titles()).toEqual(['first']);
+
+  press(1);
+  expect(onPress).toHaveBeenCalledTimes(1);
+  expect(system.mock.lastCall).toMatchObject(['second', '', [{ text: 'OK' }], { cancelable: false }]);
+  press(0);
+  // Left by the back button.
+  system.mock.lastCall?.[3]?.onDismiss?.();
+  alert.show({ title: 'fourth' });
+  expect(titles()).toEqual(['first', 'second', 'third', 'fourth']);
+  press(0);
+});
+
+test('an alert waits until the app is in front', () => {
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  AppState.currentState = 'background';
+  system.mockClear();
+  alert.show({ title: 'from a notification' });
+  expect(titles()).toEqual([]);
+  listen.mock.calls[0][1]('active');
+  expect(titles()).toEqual(['from a notification']);
+});

@@ -1,0 +1,24 @@
+import type { PerformanceMonitor } from './types';
+
+/** The browser's own timeline, where its developer tools show each measure with its details. */
+export const performanceMonitor: PerformanceMonitor = {
+  enable: () => undefined,
+  httpMetric: (url, method) => {
+    const detail: Record<string, string | number> = {};
+    const note = (name: string) => (value: string | number) => {
+      detail[name] = value;
+    };
+    let start = 0;
+    return {
+      start: () => {
+        start = performance.now();
+      },
+      stop: () => {
+        performance.measure(`${method} ${url}`, { start, detail });
+      },
+      putAttribute: (name, value) => note(name)(value),
+      setHttpResponseCode: note('status'),
+      setResponseContentType: note('contentType'),
+    };
+  },
+};
