@@ -120,10 +120,13 @@ export async function startSandbox({ port = 0, app, os = 'ios' }: SandboxOptions
     return { account, token: tokens.issue(account.id) };
   });
 
-  const page = async (html: string, query: unknown) => {
-    const told = (query as { os?: string }).os;
+  /** The page says how the app is to behave; a development server also builds any other entry of the app's folder. */
+  const page = (html: string, query: unknown) => {
+    const { os: told, entry } = query as { os?: string; entry?: string };
     const settings = JSON.stringify({ os: told === 'android' || told === 'ios' ? told : os });
-    return html.replace('<head>', `<head><script>window.quillmoorSandbox = ${settings}</script>`);
+    return html
+      .replace('<head>', `<head><script>window.quillmoorSandbox = ${settings}</script>`)
+      .replace('/index.ts.bundle', `/${entry ?? 'index.ts'}.bundle`);
   };
 
   if (app.startsWith('http')) {
@@ -138,7 +141,7 @@ export async function startSandbox({ port = 0, app, os = 'ios' }: SandboxOptions
     await server.register(fastifyStatic, { root: path.resolve(app), index: false, wildcard: false });
     const html = () => readFile(path.resolve(app, 'index.html'), 'utf8');
     server.setNotFoundHandler(async (request, reply) =>
-      reply.type('text/html').send(await page(await html(), request.query)),
+      reply.type('text/html').send(page(await html(), request.query)),
     );
   }
 

@@ -1,0 +1,35 @@
+import { act, render } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { applyMiddleware, combineReducers, createStore } from 'redux';
+import { ConnectivityChange } from '@/core/connectivity/ConnectivityChange';
+import { connectivityEpic } from '@/core/connectivity/epics';
+import { connectionType, connectivityState } from '@/core/connectivity/reducer';
+import { getConnectivityInfo } from '@/core/connectivity/selectors';
+import { createEpicMiddleware } from '@/core/store/epics';
+import type { RootState, Services } from '@/core/store/state';
+import { type NetworkState, network } from '@/platform/network/network';
+
+test('the store knows what the system reports, as long as somebody listens', () => {
+  let report: (state: NetworkState) => void = () => undefined;
+  const stop = jest.fn();
+  jest.spyOn(network, 'listen').mockImplementation((callback) => {
+    report = callback;
+    return stop;
+  });
+  const middleware = createEpicMiddleware({} as Services);
+  const store = createStore(combineReducers({ connectivityState, connectionType }), applyMiddleware(middleware));
+  middleware.run(connectivityEpic);
+  const isConnected = () => getConnectivityInfo(store.getState() as RootState);
+
+  const { unmount } = render(
+    <Provider store={store}>
+      <ConnectivityChange />
+    </Provider>,
+  );
+  expect(isConnected()).toBe(true);
+  act(() => report({ isConnected: false, type: 'none' }));
+  expect(isConnected()).toBe(false);
+  expect(store.getState().connectionType).toEqual({ type: 'none' });
+  unmount();
+  expect(stop).toHaveBeenCalled();
+});

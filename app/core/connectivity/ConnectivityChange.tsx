@@ -1,0 +1,18 @@
+import { useEffect } from 'react';
+import { useDispatch } from 'react-redux';
+import { changeConnectionType, connectivityChange } from '@/core/connectivity/actions';
+import { network } from '@/platform/network/network';
+
+/** Tells the store of every report that the system makes on its connection, as long as it is mounted. */
+export function ConnectivityChange() {
+  const dispatch = useDispatch();
+  useEffect(
+    () =>
+      network.listen(({ type, isConnected }) => {
+        dispatch(changeConnectionType(type));
+        dispatch(connectivityChange(isConnected));
+      }),
+    [dispatch],
+  );
+  return null;
+}

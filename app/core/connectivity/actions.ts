@@ -1,0 +1,8 @@
+import { createAction } from '@/core/store/action';
+
+/** The system has reported whether the device is connected. It does so often, also when that hasn't changed. */
+export const connectivityChange = createAction<boolean>('CONNECTIVITY_CHANGE');
+export const saveConnectivityState = createAction('SAVE_CONNECTIVITY_STATE', (connectivityInfo: boolean) => ({
+  payload: { connectivityInfo },
+}));
+export const changeConnectionType = createAction('CHANGE_CONNECTION_TYPE', (type: string) => ({ payload: { type } }));

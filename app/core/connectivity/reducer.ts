@@ -1,0 +1,15 @@
+import { createReducer } from '@reduxjs/toolkit';
+import { changeConnectionType, saveConnectivityState } from '@/core/connectivity/actions';
+import type { ConnectionType, ConnectivityState } from '@/core/connectivity/types';
+import type { SlicePersistence } from '@/core/persistence/types';
+
+export const connectivityState = createReducer<ConnectivityState>({ connectivityInfo: true }, (builder) =>
+  builder.addCase(saveConnectivityState, (_, { payload }) => payload),
+);
+
+export const connectionType = createReducer<ConnectionType>({}, (builder) =>
+  builder.addCase(changeConnectionType, (_, { payload }) => payload),
+);
+
+/** For both slices. */
+export const persist: SlicePersistence = { notPersisted: true, survivesSignOut: true };

@@ -1,0 +1,40 @@
+import { catchError, map, mergeMap, type Observable, of } from 'rxjs';
+import { downloadFileById, downloadFileByUrl, downloadImageProfile } from '@/core/files/actions';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { Services } from '@/core/store/state';
+
+/** Tells the offline queue, from which most downloads come, whether the file was fetched. */
+const report = (action: Action, { networkQueueHandler }: Services, file$: Observable<{ ok: boolean }>) =>
+  file$.pipe(
+    catchError(() => of({ ok: false })),
+    map(({ ok }) => networkQueueHandler(action, ok)),
+  );
+
+const downloadFileByIdEpic: Epic = (actions, _store, services) =>
+  actions.pipe(
+    ofType(downloadFileById),
+    mergeMap((action) => {
+      const { fileService } = services;
+      const { id, size } = action.payload;
+      return report(
+        action,
+        services,
+        fileService.getUrl$(id, size).pipe(mergeMap(({ url }) => fileService.getFile$(url))),
+      );
+    }),
+  );
+
+const downloadFileByUrlEpic: Epic = (actions, _store, services) =>
+  actions.pipe(
+    ofType(downloadFileByUrl),
+    mergeMap((action) => report(action, services, services.fileService.getFile$(action.payload.url))),
+  );
+
+export const downloadFileEpic = combineEpics(downloadFileByIdEpic, downloadFileByUrlEpic);
+
+export const downloadProfileImageEpic: Epic = (actions, _store, services) =>
+  actions.pipe(
+    ofType(downloadImageProfile),
+    mergeMap((action) => report(action, services, services.fileService.getProfileImage$(action.payload.userid))),
+  );

@@ -1,0 +1,80 @@
+import { filter, map, type Observable } from 'rxjs';
+import { fromFetch } from 'rxjs/fetch';
+import { filePaths } from '@/core/files/paths';
+import { uploadService } from '@/core/files/uploadService';
+import type { RequestService } from '@/core/server/RequestService';
+import { reach } from '@/core/server/reach';
+import type { Action } from '@/core/store/action';
+import { files } from '@/platform/files/files';
+import type { DownloadAnswer } from '@/platform/files/types';
+
+/** A local file and what the server is to know of it: to what it belongs, its name and type. */
+export type FileDescription = { uri: string; attachTo: number | string; attachType: string; [further: string]: any };
+
+/** The files that the server keeps. */
+export class FileService {
+  constructor(private readonly requestService: RequestService) {}
+
+  readonly isUploadProgressAction = uploadService.isUploadProgressAction;
+
+  /** Emits the actions that `progress` makes of the whole percent sent, then the record of the stored file. */
+  uploadFile$({ uri, ...data }: FileDescription, progress?: (percent: number) => Action) {
+    const url = this.requestService.host + filePaths.upload;
+    return uploadService.uploadMultipart({
+      params: { url, path: uri, headers: this.requestService.buildHeaders(), data },
+      progress,
+    });
+  }
+
+  /** Where a stored file can be fetched for a while; of a picture, a copy of that size. */
+  getUrl$(id: number, size?: number) {
+    return this.requestService
+      .fetch$<{ url: string; expires: string }>({ url: filePaths.getUrl, body: { id, size } })
+      .pipe(map(({ data }) => data));
+  }
+
+  /** Fetches a file for the device to have at hand; `ok` says whether it came. */
+  getFile$(url: string): Observable<{ ok: boolean }> {
+    return fromFetch(reach(url), {
+      headers: this.headersFor(url),
+      selector: async (response) => {
+        await response.blob();
+        return response;
+      },
+    });
+  }
+
+  getProfileImage$(userid: number) {
+    return this.getFile$(`${this.requestService.host}${filePaths.getProfileImage}?userid=${userid}`);
+  }
+
+  /** Fetches a file into a local one. Fails with the server's words when it refuses. */
+  downloadS3File$(path: string, url: string) {
+    return files.download$({ url: reach(url), to: path, headers: this.headersFor(url) }).pipe(
+      filter((event): event is DownloadAnswer => 'status' in event),
+      map(({ status, refusal }) => {
+        if (refusal !== undefined) throw { response: { status, data: readRefusal(refusal) } };
+        return { respInfo: { status } };
+      }),
+    );
+  }
+
+  /** Other hosts must not see who is signed in. */
+  private headersFor(url: string) {
+    return url.startsWith(this.requestService.host) ? this.requestService.buildHeaders() : undefined;
+  }
+}
+
+const readRefusal = (text: string) => {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return undefined;
+  }
+};
+
+declare module '@/core/store/state' {
+  interface Services {
+    fileService: FileService;
+  }
+}

@@ -1,0 +1,77 @@
+import { Observable, of } from 'rxjs';
+import { mediaFileCache } from '@/core/files/mediaFileCache';
+import { cachePath, files } from '@/platform/files/files';
+
+jest.mock('expo-crypto', () => ({
+  CryptoDigestAlgorithm: { SHA1: 'sha1' },
+  digestStringAsync: async (algorithm: string, text: string) =>
+    require('node:crypto').createHash(algorithm).update(text).digest('hex'),
+}));
+
+const DAY = 24 * 60 * 60 * 1000;
+const uri = 'https://media.example/clip.mp4?signed=1';
+
+const download$ = jest.spyOn(files, 'download$');
+const serve = (status: number) =>
+  download$.mockImplementation(
+    ({ to }) =>
+      new Observable((subscriber) => {
+        const answer = async () => {
+          if (status === 200) await files.write(to, 'clip');
+          subscriber.next({ status });
+          subscriber.complete();
+        };
+        answer();
+      }),
+  );
+
+beforeEach(async () => {
+  await mediaFileCache.clearCache();
+  download$.mockClear();
+  serve(200);
+});
+
+test('a file is fetched once, however many ask for it, and again after it was found broken', async () => {
+  const [first, second] = await Promise.all([mediaFileCache.get({ uri }), mediaFileCache.get({ uri })]);
+  expect(first).toMatch(new RegExp(`^file://${cachePath}/files/videos/[0-9a-f]{40}\\.mp4$`));
+  expect(second).toBe(first);
+  jest.spyOn(files, 'modified').mockResolvedValueOnce(Date.now() - 29 * DAY);
+  expect(await mediaFileCache.get({ uri })).toBe(first);
+  expect(download$).toHaveBeenCalledTimes(1);
+
+  jest.spyOn(files, 'modified').mockResolvedValueOnce(Date.now() - 31 * DAY);
+  await mediaFileCache.get({ uri });
+  expect(download$).toHaveBeenCalledTimes(2);
+});
+
+test('what is known by a key is found and invalidated by it', async () => {
+  const source = {
+    uri: 'https://media.example/stored/12',
+    key: 'voice-12.mp3',
+    headers: { Authorization: 'Bearer a' },
+  };
+  const address = await mediaFileCache.get(source);
+  expect(address).toContain('/files/audios/');
+  expect(download$).toHaveBeenCalledWith(expect.objectContaining({ headers: source.headers }));
+  await mediaFileCache.invalidate(source);
+  expect(await mediaFileCache.exists(address)).toBe(false);
+});
+
+test.each([
+  { uri: 'file:///photos/1.jpg' },
+  { uri: '/recordings/1.mp3' },
+  { uri: 'https://media.example/agreement.pdf' },
+  { uri: 'https://media.example/clip.mp4', key: 'no ending' },
+])('$uri is shown from where it is', async (source) => {
+  expect(await mediaFileCache.get(source)).toBe(source.uri);
+  expect(download$).not.toHaveBeenCalled();
+});
+
+test('a refusal names the source, so that the caller can invalidate it', async () => {
+  serve(403);
+  const error = new Error('Unexpected status received 403');
+  await expect(mediaFileCache.get({ uri })).rejects.toEqual({ error, source: { uri } });
+  download$.mockReturnValue(of({ status: 200 }));
+  await mediaFileCache.get({ uri });
+  expect(download$).toHaveBeenCalledTimes(2);
+});

@@ -1,0 +1,5 @@
+export const filePaths = {
+  upload: '/file/upload',
+  getUrl: '/file/getUrl',
+  getProfileImage: '/file/getProfileImage',
+} as const;

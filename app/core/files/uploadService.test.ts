@@ -1,0 +1,68 @@
+import { lastValueFrom, Subject, toArray } from 'rxjs';
+import { uploadService } from '@/core/files/uploadService';
+import { uploadProgress } from '@/core/uploads/actions/uploadQueueActions';
+import type { UploadAnswer, UploadProgress } from '@/platform/uploader/types';
+import { uploader } from '@/platform/uploader/uploader';
+
+jest.mock('@/platform/uploader/uploader', () => ({ uploader: { upload$: jest.fn() } }));
+
+const params = {
+  url: 'https://api.example/file/upload',
+  path: '/photos/my meal.jpg',
+  headers: { 'Content-Type': 'application/json' },
+};
+let transfer: Subject<UploadProgress | UploadAnswer>;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  transfer = new Subject();
+  jest.mocked(uploader.upload$).mockReturnValue(transfer);
+});
+
+test('an upload reports whole percents, twice a second at most, and then the answer', async () => {
+  const seen: unknown[] = [];
+  uploadService
+    .uploadMultipart({ params: { ...params, data: { attachTo: 5 } }, progress: uploadProgress })
+    .subscribe((value) => seen.push(value));
+  await jest.advanceTimersByTimeAsync(0);
+  for (const sent of [0, 100, 199]) transfer.next({ sent, total: 300 });
+  expect(seen).toEqual([uploadProgress(0)]);
+  await jest.advanceTimersByTimeAsync(500);
+  expect(seen).toEqual([uploadProgress(0), uploadProgress(66)]);
+  transfer.next({ status: 201, body: '{"id":12}' });
+  transfer.complete();
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(seen.slice(2)).toEqual([{ id: 12 }]);
+  expect(seen.map(uploadService.isUploadProgressAction)).toEqual([true, true, false]);
+  expect(uploader.upload$).toHaveBeenCalledWith({
+    method: 'POST',
+    url: params.url,
+    uri: 'file:///photos/my%20meal.jpg',
+    headers: { 'Content-Type': 'multipart/form-data' },
+    form: { texts: { name: 'data', data: '{"attachTo":5}' }, fileField: 'file1' },
+  });
+});
+
+test('a raw upload fails with a status that is no success, and emits the text otherwise', async () => {
+  const send = async (status: number) => {
+    transfer = new Subject();
+    jest.mocked(uploader.upload$).mockReturnValue(transfer);
+    const result = lastValueFrom(uploadService.uploadRaw({ params }).pipe(toArray()));
+    const settled = result.catch((error) => error);
+    await jest.advanceTimersByTimeAsync(0);
+    transfer.next({ sent: 1, total: 1 });
+    transfer.next({ status, body: 'stored' });
+    transfer.complete();
+    return settled;
+  };
+  expect(await send(204)).toEqual(['stored']);
+  expect(await send(300)).toBe(300);
+});
+
+test('unsubscribing ends the transfer', async () => {
+  const upload = uploadService.uploadRaw({ params }).subscribe();
+  await jest.advanceTimersByTimeAsync(0);
+  expect(transfer.observed).toBe(true);
+  upload.unsubscribe();
+  expect(transfer.observed).toBe(false);
+});

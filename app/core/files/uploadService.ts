@@ -1,0 +1,72 @@
+import { connect, filter, from, map, merge, mergeMap, type Observable, switchMap, takeUntil, throttleTime } from 'rxjs';
+import { reach } from '@/core/server/reach';
+import type { Action } from '@/core/store/action';
+import { uploadProgress } from '@/core/uploads/actions/uploadQueueActions';
+import { files } from '@/platform/files/files';
+import type { Upload, UploadAnswer, UploadProgress } from '@/platform/uploader/types';
+import { uploader } from '@/platform/uploader/uploader';
+
+type RawParams = { url: string; path: string; headers?: Record<string, string> };
+type MultipartParams = RawParams & {
+  data: object;
+  /** The form's field that holds the file. */
+  filename?: string;
+};
+
+const isAnswer = (event: UploadProgress | UploadAnswer): event is UploadAnswer => 'status' in event;
+const isProgress = (event: UploadProgress | UploadAnswer): event is UploadProgress => !isAnswer(event);
+
+/** The app's own files are named by their path; what the user picked has an address already. */
+const prepareUriForUpload = async (path: string) => (/^(\/|file:)/.test(path) ? files.uri(path) : path);
+
+const upload$ = ({ path, url, ...upload }: Omit<Upload, 'uri'> & { path: string }) =>
+  from(prepareUriForUpload(path)).pipe(switchMap((uri) => uploader.upload$({ ...upload, url: reach(url), uri })));
+
+/** The server's answer; a status outside 200 to 299 is the failure. */
+const read = mergeMap(async ({ status, body }: UploadAnswer) => {
+  if (status < 200 || status > 299) throw status;
+  return body;
+});
+
+/** Sends one local file straight to an address. Unsubscribing stops it. */
+export const uploadService = {
+  /**
+   * Posts a form: the record `data` as JSON, and the file. Emits the actions that `progress` makes of the whole percent
+   * sent, then the server's answer.
+   */
+  uploadMultipart<Answer = any>({
+    params: { data, filename = 'file1', headers, ...params },
+    progress,
+  }: {
+    params: MultipartParams;
+    progress?: (percent: number) => Action;
+  }): Observable<Action | Answer> {
+    const form = { texts: { name: 'data', data: JSON.stringify(data) }, fileField: filename };
+    const upload = { ...params, headers: { ...headers, 'Content-Type': 'multipart/form-data' }, form };
+    return upload$({ ...upload, method: 'POST' }).pipe(
+      connect((events) => {
+        const answer = events.pipe(filter(isAnswer));
+        const answerRead = answer.pipe(
+          read,
+          map((body): Answer => JSON.parse(body)),
+        );
+        if (!progress) return answerRead;
+        const reports = events.pipe(
+          filter(isProgress),
+          throttleTime(500, undefined, { leading: true, trailing: true }),
+          takeUntil(answer),
+          map(({ sent, total }) => progress(Math.floor((sent / total) * 100))),
+        );
+        return merge(reports, answerRead);
+      }),
+    );
+  },
+
+  /** Puts the file there as it is, and emits what the server answers. */
+  uploadRaw: ({ params }: { params: RawParams }): Observable<string> =>
+    upload$({ ...params, method: 'PUT' }).pipe(filter(isAnswer), read),
+
+  /** Tells the progress actions of an upload from its answer. */
+  isUploadProgressAction: (value: any): value is ReturnType<typeof uploadProgress> =>
+    uploadProgress.match(value) && typeof value.payload === 'number',
+};

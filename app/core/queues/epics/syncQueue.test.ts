@@ -1,0 +1,73 @@
+import { applyMiddleware, combineReducers, createStore } from 'redux';
+import { connectivityChange } from '@/core/connectivity/actions';
+import { connectivityState } from '@/core/connectivity/reducer';
+import { discardSyncAction, finalizeSyncAction, sync } from '@/core/queues/actions';
+import { syncQueueEpic } from '@/core/queues/epics/syncQueue';
+import { syncQueue } from '@/core/queues/reducer/syncQueue';
+import { getQueueForUser, isSyncId } from '@/core/queues/sync';
+import type { SyncedAction } from '@/core/queues/types';
+import { createEpicMiddleware } from '@/core/store/epics';
+import type { RootState, Services } from '@/core/store/state';
+
+const TRAINER = 1;
+const CLIENT = 2;
+
+/** A store in which the test says who is on screen, and which notes the actions that are dispatched again. */
+const setUp = () => {
+  let onScreen = TRAINER;
+  const replayed: SyncedAction[] = [];
+  const middleware = createEpicMiddleware({ User: { id: () => onScreen } } as unknown as Services);
+  const note = (_: unknown, action: any) => {
+    if (action.type === 'SAVE') replayed.push(action);
+    return null;
+  };
+  const store = createStore(combineReducers({ syncQueue, connectivityState, note }), applyMiddleware(middleware));
+  middleware.run(syncQueueEpic);
+  const kept = (userID: number) =>
+    getQueueForUser(userID, store.getState() as unknown as RootState).map(({ payload }) => payload);
+  const reconnect = () => {
+    store.dispatch(connectivityChange(true));
+    jest.advanceTimersByTime(2000);
+    return replayed.splice(0);
+  };
+  const show = (userID: number) => {
+    onScreen = userID;
+  };
+  return { store, kept, reconnect, show };
+};
+
+const save = (payload: string) => ({ type: 'SAVE', payload });
+
+beforeEach(() => jest.useFakeTimers());
+
+test('kept actions are dispatched again with every return of the connection until they are settled', () => {
+  const { store, kept, reconnect } = setUp();
+  store.dispatch(sync(save('a')));
+  store.dispatch(sync(save('b')));
+  const [a, b] = reconnect();
+  expect([a.payload, b.payload]).toEqual(['a', 'b']);
+  expect(a.meta.sync.id).not.toBe(b.meta.sync.id);
+  expect(isSyncId(a.meta.sync.id)).toBe(true);
+
+  store.dispatch(sync(a));
+  store.dispatch(finalizeSyncAction(a));
+  store.dispatch(finalizeSyncAction(save('b')));
+  expect(kept(TRAINER)).toEqual(['b']);
+  expect(reconnect()).toEqual([b]);
+  store.dispatch(discardSyncAction(b));
+  expect(reconnect()).toEqual([]);
+});
+
+test('an action goes from the list that holds it, whoever is on screen when it is settled', () => {
+  const { store, kept, reconnect, show } = setUp();
+  store.dispatch(sync(save('own')));
+  show(CLIENT);
+  store.dispatch(sync(save("the client's")));
+  const [theirs] = reconnect();
+  expect(theirs.payload).toBe("the client's");
+
+  show(TRAINER);
+  store.dispatch(finalizeSyncAction(theirs));
+  expect(kept(CLIENT)).toEqual([]);
+  expect(kept(TRAINER)).toEqual(['own']);
+});

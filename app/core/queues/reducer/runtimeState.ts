@@ -1,0 +1,10 @@
+import { createReducer } from '@reduxjs/toolkit';
+import type { SlicePersistence } from '@/core/persistence/types';
+import { queueProgress } from '@/core/queues/actions';
+import type { RuntimeState } from '@/core/queues/types';
+
+export const runtimeState = createReducer<RuntimeState>({ queueInProgress: false }, (builder) =>
+  builder.addCase(queueProgress, (_, { payload }) => ({ queueInProgress: payload })),
+);
+
+export const persist: SlicePersistence<RuntimeState> = { notPersisted: true };

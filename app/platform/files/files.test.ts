@@ -1,0 +1,50 @@
+import { Directory } from 'expo-file-system';
+import { createDownloadResumable } from 'expo-file-system/legacy';
+import { lastValueFrom, toArray } from 'rxjs';
+import { cachePath, files } from '@/platform/files/files';
+
+jest.mock('expo-file-system/legacy', () => ({ createDownloadResumable: jest.fn(), FileSystemSessionType: {} }));
+jest.mock('expo-crypto', () => ({ randomUUID: () => require('node:crypto').randomUUID() }));
+
+const clip = `${cachePath}/files/videos/clip one.mp4`;
+
+/** A server that sends `text` with this status, or breaks off after it. */
+const serve = (text: string, status?: number) =>
+  jest.mocked(createDownloadResumable).mockImplementation(((_url: string, to: string, _options: any, report: any) => ({
+    downloadAsync: async () => {
+      await files.write(to, text);
+      report({ totalBytesWritten: text.length, totalBytesExpectedToWrite: 10 });
+      if (!status) throw new Error('connection lost');
+      return { status };
+    },
+    cancelAsync: async () => undefined,
+  })) as any);
+
+const download = () => lastValueFrom(files.download$({ url: 'https://media/clip.mp4', to: clip }).pipe(toArray()));
+
+test('a file is in its place only when it came whole', async () => {
+  serve('half');
+  await expect(download()).rejects.toThrow('connection lost');
+  expect(await files.exists(clip)).toBe(false);
+
+  serve('whole', 200);
+  expect(await download()).toEqual([{ received: 5, total: 10 }, { status: 200 }]);
+  expect(await files.read(clip)).toBe('whole');
+
+  serve('{"message":"gone"}', 404);
+  expect(await download()).toContainEqual({ status: 404, refusal: '{"message":"gone"}' });
+  expect(await files.read(clip)).toBe('whole');
+  await new Promise(setImmediate);
+  expect(new Directory(`file://${cachePath}/downloads`).list()).toHaveLength(0);
+});
+
+test('files are written, moved over others and removed with their folder', async () => {
+  const [a, b] = ['a', 'b'].map((name) => `${cachePath}/notes/${name}.txt`);
+  await files.write(a, 'YQ==', 'base64');
+  await files.write(b, 'b');
+  await files.move(a, `file://${b}`);
+  expect([await files.exists(a), await files.read(b)]).toEqual([false, 'a']);
+  await files.remove(`${cachePath}/notes`);
+  expect([await files.exists(b), await files.modified(b)]).toEqual([false, null]);
+  await expect(files.remove(b)).rejects.toThrow();
+});

@@ -1,0 +1,43 @@
+import { URL } from 'node:url';
+import axios from 'axios';
+import { lastValueFrom } from 'rxjs';
+import { cachePath, files } from '@/platform/files/files.web';
+
+/** The browser's cache storage, as far as files need it. */
+const stored = new Map<string, Response>();
+const cache = {
+  match: async (key: string) => stored.get(key)?.clone(),
+  put: async (key: string, response: Response) => void stored.set(key, response),
+  delete: async (key: string) => stored.delete(key),
+  keys: async () => [...stored.keys()].map((key) => ({ url: `https://app.example${key}` })),
+};
+Object.assign(globalThis, { URL, caches: { open: async () => cache } });
+
+const clip = `${cachePath}/videos/clip one.mp4`;
+
+test('an address of a file stays the same until the file changes', async () => {
+  await files.write(clip, 'first');
+  const address = await files.uri(clip);
+  expect(await files.uri(`file://${clip}`)).toBe(address);
+  await files.write(`${cachePath}/new`, 'second');
+  await files.move(`${cachePath}/new`, clip);
+  expect(await files.uri(clip)).not.toBe(address);
+  expect(await files.read(clip)).toBe('second');
+});
+
+test('a folder is removed with its files and no others', async () => {
+  const other = `${cachePath}/videos2/clip.mp4`;
+  await files.write(clip, 'clip');
+  await files.write(other, 'clip');
+  await files.remove(`${cachePath}/videos`);
+  expect([await files.exists(clip), await files.exists(other)]).toEqual([false, true]);
+  await expect(files.remove(clip)).rejects.toThrow();
+});
+
+test('a refused download leaves the file as it was', async () => {
+  await files.write(clip, 'clip');
+  jest.spyOn(axios, 'get').mockResolvedValue({ status: 403, data: new Blob(['no']) });
+  const answer = await lastValueFrom(files.download$({ url: 'https://media.example/clip.mp4', to: clip }));
+  expect(answer).toEqual({ status: 403, refusal: 'no' });
+  expect(await files.read(clip)).toBe('clip');
+});

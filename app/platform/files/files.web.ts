@@ -1,0 +1,113 @@
+import axios from 'axios';
+import { Observable } from 'rxjs';
+import type { DownloadAnswer, DownloadProgress, Files } from './types';
+
+export const cachePath = '/cache';
+export const documentsPath = '/documents';
+
+/**
+ * The browser has no files, so they lie in its cache storage, where they outlive a reload. Pictures, players and links
+ * reach them by addresses that hold as long as the page, made when first asked for.
+ */
+const shelf = () => caches.open('quillmoor.files');
+const SHELF = '/files/';
+const WRITTEN = 'x-written';
+/** Servers send many files as plain bytes, which the browser would save instead of showing. */
+const TYPES: Record<string, string> = {
+  jpg: 'image/jpeg',
+  mp3: 'audio/mpeg',
+  mp4: 'video/mp4',
+  pdf: 'application/pdf',
+  png: 'image/png',
+};
+
+const pathOf = (file: string) => file.replace(/^file:\/\//, '');
+const keyOf = (file: string) => SHELF + encodeURIComponent(pathOf(file));
+const pathOfKey = ({ url }: Request) => decodeURIComponent(new URL(url).pathname.slice(SHELF.length));
+
+/** By path, the address under which a file is open. */
+const opened = new Map<string, string>();
+const close = (path: string) => {
+  URL.revokeObjectURL(opened.get(path) ?? '');
+  opened.delete(path);
+};
+
+const find = async (file: string) => {
+  const found = await (await shelf()).match(keyOf(file));
+  if (!found) throw new Error(`There is no file ${file}`);
+  return found;
+};
+
+const put = async (file: string, content: Blob) => {
+  const headers = { 'content-type': content.type, [WRITTEN]: String(Date.now()) };
+  await (await shelf()).put(keyOf(file), new Response(content, { headers }));
+  close(pathOf(file));
+};
+
+const toBase64 = (content: Blob) =>
+  new Promise<string>((resolve, reject) => {
+    const reader = new FileReader();
+    reader.onload = () => resolve((reader.result as string).split(',')[1] ?? '');
+    reader.onerror = () => reject(reader.error);
+    reader.readAsDataURL(content);
+  });
+
+export const files: Files = {
+  exists: async (file) => !!(await (await shelf()).match(keyOf(file))),
+  modified: async (file) => {
+    const found = await (await shelf()).match(keyOf(file));
+    return found ? Number(found.headers.get(WRITTEN)) : null;
+  },
+  read: async (file, encoding = 'utf8') => {
+    const found = await find(file);
+    return encoding === 'utf8' ? found.text() : toBase64(await found.blob());
+  },
+  write: async (file, content, encoding = 'utf8') =>
+    put(file, encoding === 'utf8' ? new Blob([content]) : await (await fetch(`data:;base64,${content}`)).blob()),
+  move: async (from, to) => {
+    await put(to, await (await find(from)).blob());
+    await files.remove(from);
+  },
+  remove: async (fileOrFolder) => {
+    const cache = await shelf();
+    const wanted = `${pathOf(fileOrFolder)}/`;
+    const paths = (await cache.keys()).map(pathOfKey).filter((path) => `${path}/`.startsWith(wanted));
+    if (!paths.length) throw new Error(`There is no file ${fileOrFolder}`);
+    for (const path of paths) {
+      await cache.delete(keyOf(path));
+      close(path);
+    }
+  },
+
+  uri: async (file) => {
+    const path = pathOf(file);
+    const content = await (await find(file)).blob();
+    const type = TYPES[path.split('.').pop() ?? ''] ?? content.type;
+    const uri = opened.get(path) ?? URL.createObjectURL(content.slice(0, content.size, type));
+    opened.set(path, uri);
+    return uri;
+  },
+
+  download$: ({ url, to, headers }) =>
+    new Observable<DownloadProgress | DownloadAnswer>((subscriber) => {
+      const transfer = new AbortController();
+      const fetchFile = async () => {
+        const { status, data } = await axios.get<Blob>(url, {
+          headers,
+          responseType: 'blob',
+          signal: transfer.signal,
+          validateStatus: null,
+          onDownloadProgress: ({ loaded, total }) => subscriber.next({ received: loaded, total: total ?? -1 }),
+        });
+        if (status >= 200 && status < 300) {
+          await put(to, data);
+          subscriber.next({ status });
+        } else {
+          subscriber.next({ status, refusal: await data.text() });
+        }
+        subscriber.complete();
+      };
+      fetchFile().catch((error) => subscriber.error(error));
+      return () => transfer.abort();
+    }),
+};

@@ -1,0 +1,41 @@
+import type { Observable } from 'rxjs';
+
+export type Encoding = 'utf8' | 'base64';
+
+export type DownloadProgress = { received: number; total: number };
+/** How the server answered; when it refused, what it said in place of the file. */
+export type DownloadAnswer = { status: number; refusal?: string };
+
+export type Download = {
+  url: string;
+  to: string;
+  headers?: Record<string, string>;
+  /** On iOS it goes on while the app is away, and waits for a connection instead of failing without one. */
+  background?: boolean;
+};
+
+/**
+ * The app's files, each named by its path: `${cachePath}/files/videos/clip.mp4`; a leading "file://" changes nothing.
+ * Folders on the way to a file are made when it is written. What is asked of a file that isn't there fails, unless said
+ * otherwise.
+ */
+export type Files = {
+  exists: (file: string) => Promise<boolean>;
+  /** When the file was last written, in milliseconds since the epoch; nothing when it isn't there. */
+  modified: (file: string) => Promise<number | null>;
+  read: (file: string, encoding?: Encoding) => Promise<string>;
+  write: (file: string, content: string, encoding?: Encoding) => Promise<void>;
+  /** Takes the place of a file that is already there. */
+  move: (from: string, to: string) => Promise<void>;
+  /** Removes a file, or a folder with all that is in it. */
+  remove: (fileOrFolder: string) => Promise<void>;
+
+  /** The address by which pictures, players, links and the uploader open the file. It holds until the next start. */
+  uri: (file: string) => Promise<string>;
+
+  /**
+   * Fetches a file: its progress, then the answer. The file is in its place only when it came whole with a status from
+   * 200 to 299; until then, and after a failure, what was there stays. Unsubscribing ends the transfer.
+   */
+  download$: (download: Download) => Observable<DownloadProgress | DownloadAnswer>;
+};

@@ -1,0 +1,23 @@
+import { File, UploadType } from 'expo-file-system';
+import { Observable } from 'rxjs';
+import type { UploadAnswer, Uploader, UploadProgress } from './types';
+
+export const uploader: Uploader = {
+  upload$: ({ url, method, headers, uri, form }) =>
+    new Observable<UploadProgress | UploadAnswer>((subscriber) => {
+      const task = new File(uri).createUploadTask(url, {
+        httpMethod: method,
+        headers,
+        ...(form && { uploadType: UploadType.MULTIPART, fieldName: form.fileField, parameters: form.texts }),
+        onProgress: ({ bytesSent, totalBytes }) => subscriber.next({ sent: bytesSent, total: totalBytes }),
+      });
+      task.uploadAsync().then(
+        ({ status, body }) => {
+          subscriber.next({ status, body });
+          subscriber.complete();
+        },
+        (error) => subscriber.error(error),
+      );
+      return () => task.cancel();
+    }),
+};

@@ -1,0 +1,36 @@
+import axios from 'axios';
+import { Observable } from 'rxjs';
+import type { Upload, UploadAnswer, Uploader, UploadProgress } from './types';
+
+const bodyOf = (content: Blob, uri: string, form: Upload['form']) => {
+  if (!form) return content;
+  const body = new FormData();
+  for (const [name, text] of Object.entries(form.texts)) body.append(name, text);
+  body.append(form.fileField, content, uri.split('/').pop());
+  return body;
+};
+
+export const uploader: Uploader = {
+  upload$: ({ url, method, headers, uri, form }) =>
+    new Observable<UploadProgress | UploadAnswer>((subscriber) => {
+      const transfer = new AbortController();
+      const send = async () => {
+        const content = await (await fetch(uri)).blob();
+        const { status, data } = await axios.request<string>({
+          url,
+          method,
+          headers,
+          data: bodyOf(content, uri, form),
+          responseType: 'text',
+          transformResponse: (text) => text,
+          signal: transfer.signal,
+          validateStatus: null,
+          onUploadProgress: ({ loaded, total }) => subscriber.next({ sent: loaded, total: total ?? content.size }),
+        });
+        subscriber.next({ status, body: data });
+        subscriber.complete();
+      };
+      send().catch((error) => subscriber.error(error));
+      return () => transfer.abort();
+    }),
+};

@@ -1,0 +1,38 @@
+import { appConstants } from '@/core/server/constants';
+import { build } from '@/platform/build/build';
+import { type Api, Download, Refusal } from '../api';
+import type { StoredFile } from '../seed/files';
+
+const send = (file: StoredFile | undefined) => {
+  if (!file) throw new Refusal(404, 'This file is no longer there', 404);
+  return new Download(file.type, file.content);
+};
+
+export const filesApi: Api = {
+  'file/upload': async ({ business, body, headers }) => {
+    const parsed = await new Response(body, { headers: { 'content-type': headers['content-type'] ?? '' } }).formData();
+    // The phone toolkit's types hide that a form can be read.
+    const form = parsed as unknown as Map<string, string | File>;
+    const file = [...form.values()].find((value) => typeof value !== 'string');
+    if (!file) throw new Refusal(406, 'The file is missing', 406);
+    const modified = Date.now();
+    const content = Buffer.from(await file.arrayBuffer());
+    const data = JSON.parse(String(form.get('data')));
+    business.files.push({ type: file.type || 'application/octet-stream', content, modified, data });
+    return { id: business.files.length, modified };
+  },
+  'file/getUrl': ({ business, body }) => {
+    if (!business.files[body.id - 1]) throw new Refusal(404, 'This file is no longer there', 404);
+    return {
+      url: `https://api.${build.apiEndpoint}.com/${appConstants.APIVersion}/file/getFile?id=${body.id}`,
+      expires: new Date(Date.now() + 60 * 60 * 1000).toISOString(),
+    };
+  },
+  'file/getFile': { open: true, handle: ({ business, query }) => send(business.files[Number(query.id) - 1]) },
+  'file/getProfileImage': ({ business, query }) =>
+    send(
+      business.files.findLast(
+        ({ data }) => data.attachType === 'profileIcon' && String(data.attachTo) === query.userid,
+      ),
+    ),
+};
