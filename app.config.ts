@@ -1,4 +1,5 @@
 import type { ExpoConfig } from 'expo/config';
+import { withGradleProperties } from 'expo/config-plugins';
 
 const { env } = process;
 
@@ -6,6 +7,13 @@ const { env } = process;
 const name = env.APP_NAME ?? 'Quillmoor';
 const bundleId = env.APP_BUNDLE_ID ?? 'com.quillmoor.app';
 const icon = env.APP_ICON ?? './app/assets/made/branding/appIcon@2x.png';
+
+/** The app keeps more on the device than the 6 MB that its storage is given otherwise. */
+const withRoomForStorage = (config: ExpoConfig) =>
+  withGradleProperties(config, (properties) => {
+    properties.modResults.push({ type: 'property', key: 'AsyncStorage_db_size_in_MB', value: '100' });
+    return properties;
+  });
 
 const config: ExpoConfig = {
   name,
@@ -64,4 +72,4 @@ const config: ExpoConfig = {
   ],
 };
 
-export default config;
+export default withRoomForStorage(config);

@@ -1,0 +1,65 @@
+import * as dateHelpers from '@/common/dates/dateHelpers';
+import * as timeHelpers from '@/common/dates/timeHelpers';
+
+const now = new Date(2025, 2, 10, 15, 30);
+beforeEach(() => jest.useFakeTimers({ now }));
+afterEach(() => jest.useRealTimers());
+
+/** What the server calls this local time. */
+const inUtc = (date: Date) => date.toISOString().slice(0, 19).replace('T', ' ');
+
+test('the server hears and tells times in UTC, users read them in local time', () => {
+  const written = inUtc(now);
+  expect(dateHelpers.convertToUtc(now)).toBe(written);
+  expect(dateHelpers.getAPIFormattedDateTime(written, true)).toBe('2025-03-10 15:30:00');
+  expect(dateHelpers.getFormatDateTime(written, true)).toBe('Mar 10, 2025, 3:30 PM');
+  expect(dateHelpers.getAPIFormattedDate('2025-03-10 23:59:00')).toBe('2025-03-10');
+  expect(dateHelpers.getAPIFormattedDate()).toBe('2025-03-10');
+  expect(timeHelpers.diffUtcToNow(inUtc(new Date(2025, 2, 10, 15, 29)), timeHelpers.DIFF_UNITS.SECONDS)).toBe(60);
+});
+
+test('the same day and month of two years are told apart', () => {
+  expect(dateHelpers.getFormattedDayMonth('2025-03-08')).toBe('Mar 8');
+  expect(dateHelpers.getFormattedDayMonth('2024-03-08')).toBe('Mar 8, 2024');
+});
+
+test.each([
+  [undefined, 'Not yet'],
+  [new Date(2025, 2, 10, 15, 29, 30), 'Just now'],
+  [new Date(2025, 2, 10, 18, 0), 'Just now'],
+  [new Date(2025, 2, 10, 15, 10), '20 min ago'],
+  [new Date(2025, 2, 10, 14, 0), '1 hour ago'],
+  [new Date(2025, 2, 9, 23, 0), 'Yesterday'],
+  [new Date(2025, 2, 7, 23, 0), '3 days ago'],
+  [new Date(2025, 2, 14), 'Mar 14, 2025'],
+])('%s reads %s', (date, text) => {
+  expect(timeHelpers.formatDateTime(date && inUtc(date), true, true)).toBe(text);
+});
+
+test.each([
+  [0, '0:00', '0 sec', '0s', '0 sec'],
+  [30, '0:30', '30 sec', '30s', '30 sec'],
+  [300, '5:00', '5 min', '5m', '5 min'],
+  [3930.7, '1:05:30', '1 hr 5 min 30 sec', '1h 5m 30s', '1h 5m 30s'],
+])('a duration of %d seconds', (seconds, clock, long, short, medium) => {
+  expect(timeHelpers.formatTime(seconds)).toBe(clock);
+  expect(timeHelpers.formatTime(seconds, true)).toBe(long);
+  expect(timeHelpers.formatShortTime(seconds)).toBe(short);
+  expect(timeHelpers.formatMediumOrShortTime(seconds)).toBe(medium);
+});
+
+test('a picker shows nothing for a missing duration', () => {
+  const { getHours, getMinutesRemain, getSeconds } = timeHelpers;
+  expect([getHours, getMinutesRemain, getSeconds].map((read) => read(3930, ''))).toEqual([1, 5, 30]);
+  expect([getHours, getMinutesRemain, getSeconds].map((read) => read(undefined, ''))).toEqual(['', '', '']);
+});
+
+test('days are listed with both ends, over a change of the clocks too', () => {
+  expect(timeHelpers.enumerateDaysBetweenDates('2025-03-08', '20250310')).toEqual([
+    '2025-03-08',
+    '2025-03-09',
+    '2025-03-10',
+  ]);
+  expect(timeHelpers.enumerateDaysBetweenDates('2025-01-01', '2025-12-31')).toHaveLength(365);
+  expect(timeHelpers.enumerateDaysBetweenDates('2025-03-11', '2025-03-10')).toEqual([]);
+});

@@ -1,0 +1,103 @@
+import { APIDateTimeFormat, APIFormat, type DateValue, getDateMoment, MomentFormat } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+
+export const dateFormat = MomentFormat;
+export const dateFormatRedesign = 'ddd, MMM D, YYYY';
+export const ExpirySessionFormat = MomentFormat;
+export const UiTimestampAmPm = 'MMM D, YYYY h:mm A';
+
+/** The days of the week, as a habit's schedule names them. */
+export const DAY = {
+  MONDAY: 'monday',
+  TUESDAY: 'tuesday',
+  WEDNESDAY: 'wednesday',
+  THURSDAY: 'thursday',
+  FRIDAY: 'friday',
+  SATURDAY: 'saturday',
+  SUNDAY: 'sunday',
+} as const;
+export const DIFF_UNITS = { SECONDS: 'second', MINUTES: 'minute', HOURS: 'hour', DAYS: 'day' } as const;
+
+// Durations, in seconds. What stands for "no duration" is the caller's choice, a 0 unless it says otherwise.
+
+type Duration = number | null | undefined;
+const part =
+  (read: (seconds: number) => number) =>
+  <Empty = number>(duration: Duration, empty = 0 as Empty) =>
+    duration ? read(Math.floor(duration)) : empty;
+
+export const getHours = part((seconds) => Math.floor(seconds / 3600));
+export const getMinutesRemain = part((seconds) => Math.floor((seconds % 3600) / 60));
+export const getSeconds = part((seconds) => seconds % 60);
+export const getMinutes = part((seconds) => Math.floor(seconds / 60));
+export const getHoursFromSeconds = (seconds: number) => getHours(seconds);
+export const getMinutesFromSeconds = (seconds: number) => getMinutesRemain(seconds);
+
+const twoDigits = (value: number) => String(value).padStart(2, '0');
+const split = (duration: Duration) =>
+  [getHours(duration), getMinutesRemain(duration), getSeconds(duration)] as [number, number, number];
+/** The parts that aren't 0, each with its unit. */
+const spell = (duration: Duration, units: [string, string, string]) => {
+  const parts = split(duration).flatMap((value, i) => (value ? [`${value}${units[i]}`] : []));
+  return parts.length ? parts : [`0${units[2]}`];
+};
+
+/** "5:30", "1:05:30" */
+export const formatHoursMinutesSecondsTime = (duration: Duration) => {
+  const [hours, minutes, seconds] = split(duration);
+  return `${hours ? `${hours}:${twoDigits(minutes)}` : minutes}:${twoDigits(seconds)}`;
+};
+/** "05:30", "1:05:30": its width stays while a clock runs. */
+export const formatClockTime = (duration: Duration) => formatHoursMinutesSecondsTime(duration).padStart(5, '0');
+/** "5:30", or in its long form "5 min 30 sec". */
+export const formatTime = (duration: Duration, long = false) =>
+  long ? spell(duration, [' hr', ' min', ' sec']).join(' ') : formatHoursMinutesSecondsTime(duration);
+/** "5m 30s" */
+export const formatShortTime = (duration: Duration) => spell(duration, ['h', 'm', 's']).join(' ');
+/** "5 min", "5m 30s" */
+export const formatMediumOrShortTime = (duration: Duration) =>
+  spell(duration, [' hr', ' min', ' sec']).length === 1 ? formatTime(duration, true) : formatShortTime(duration);
+
+// Dates
+
+/** Now, in milliseconds. */
+export const getTimeStamp = () => Date.now();
+export const getCurrentDate = () => dayjs().format(APIFormat);
+export const formattedDate = (date: DateValue, utc?: boolean) => getDateMoment(date, utc).format(dateFormat);
+export const formateBirthDateAPI = (date: DateValue) => dayjs(date).format(APIFormat);
+/** What a picker keeps of the chosen date: a day, or a local time. */
+export const formatDateForPicker = (date: DateValue, mode: string) =>
+  dayjs(date).format(mode === 'date' ? APIFormat : APIDateTimeFormat);
+
+/** How long ago a UTC time was, in whole units. */
+export const diffUtcToNow = (time: DateValue, unit: (typeof DIFF_UNITS)[keyof typeof DIFF_UNITS]) =>
+  dayjs().diff(dayjs.utc(time), unit);
+/** Both days included. */
+export const enumerateDaysBetweenDates = (start: DateValue, end: DateValue) => {
+  const first = dayjs(start).startOf('day');
+  const count = Math.max(0, dayjs(end).startOf('day').diff(first, 'day') + 1);
+  return Array.from({ length: count }, (_, i) => first.add(i, 'day').format(APIFormat));
+};
+
+const ago = (count: number, one: string, many: string) => (count === 1 ? `1 ${one} ago` : `${count} ${many} ago`);
+/** When something last happened, the nearer the finer. Older than yesterday it is told in days, or by its date. */
+export const formatDateTime = (date?: DateValue | null, utc = false, daysAgo = false, format = MomentFormat) => {
+  if (!date) return 'Not yet';
+  const now = dayjs();
+  const moment = getDateMoment(date, utc);
+  const days = now.startOf('day').diff(moment.startOf('day'), 'day');
+  if (days === 0) {
+    const minutes = now.diff(moment, 'minute');
+    if (minutes >= 60) return ago(Math.floor(minutes / 60), 'hour', 'hours');
+    return minutes > 0 ? ago(minutes, 'min', 'min') : 'Just now';
+  }
+  if (days === 1) return 'Yesterday';
+  if (days === -1) return 'Tomorrow';
+  return daysAgo && days > 0 ? `${days} days ago` : moment.format(format);
+};
+
+declare module '@/core/store/state' {
+  interface Services {
+    DateHelper: { getTimeStamp: typeof getTimeStamp };
+  }
+}

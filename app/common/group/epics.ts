@@ -1,0 +1,27 @@
+import { catchError, from, mergeMap, of } from 'rxjs';
+import { updateExtensionsConfig } from '@/common/extensions/actions';
+import { getGroupSettings, loadingGroupSettings, updateGroupSettings } from '@/common/group/actions';
+import { updateBranding } from '@/common/whiteLabel/actions';
+import { groupSettingsChanged } from '@/core/appEvents/actions';
+import { type Epic, ofType } from '@/core/store/epics';
+
+export const getSettingsEpic: Epic = (actions, { getState }, { groupService, User }) =>
+  actions.pipe(
+    ofType(getGroupSettings),
+    mergeMap(() => {
+      const userID = User.id(getState(), true);
+      return groupService.getSettings$(User.groupID(getState())).pipe(
+        mergeMap(({ data }) =>
+          from([
+            updateGroupSettings(userID, data),
+            updateBranding(),
+            groupSettingsChanged(),
+            updateExtensionsConfig(data),
+            loadingGroupSettings(true),
+          ]),
+        ),
+        // A refused refresh must not hold back the update prompt.
+        catchError(() => of(loadingGroupSettings(true))),
+      );
+    }),
+  );

@@ -1,0 +1,1 @@
+export const groupPaths = { getList: 'group/getList', getSettings: 'group/getSettings' } as const;

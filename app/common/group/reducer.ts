@@ -1,0 +1,12 @@
+import { createReducer } from '@reduxjs/toolkit';
+import { groupSettingsDocument, updateGroupSettings } from '@/common/group/actions';
+import type { GroupSettingsState } from '@/common/group/types';
+import { deepMerge } from '@/common/user/deepMerge';
+
+export const groupSettingsReducer = createReducer<GroupSettingsState>({}, (on) => {
+  on.addCase(groupSettingsDocument, (state, { payload: { userid, settings } }) => {
+    state[userid] = { ...state[userid], ...settings };
+  }).addCase(updateGroupSettings, (state, { payload: { userid, settings } }) => {
+    state[userid] = deepMerge(state[userid] ?? {}, settings);
+  });
+});

@@ -1,0 +1,118 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { Provider } from 'react-redux';
+import { applyMiddleware, createStore, type Middleware } from 'redux';
+import { AppNavigationContainer } from '@/common/navigation/AppNavigationContainer';
+import { navigateBack, navigateTo, setMainScreenTab, setParams } from '@/common/navigation/actions';
+import { navigationMiddleware } from '@/common/navigation/navigationMiddleware';
+import { selectors, useNavigationListen } from '@/common/navigation/navigationService';
+import { RootStack } from '@/common/navigation/RootStack';
+import type { RouteTable } from '@/common/navigation/types';
+import { appRouterInitiated } from '@/core/appEvents/actions';
+import type { Action } from '@/core/store/action';
+import { qlUsageThrowEvent } from '@/core/usage/actions';
+
+const Tabs = createBottomTabNavigator();
+const tabScreen = (names: string[]) => () => (
+  <Tabs.Navigator screenOptions={{ headerShown: false }}>
+    {names.map((name) => (
+      <Tabs.Screen key={name} name={name}>
+        {() => <Text>{`tab ${name}`}</Text>}
+      </Tabs.Screen>
+    ))}
+  </Tabs.Navigator>
+);
+const Main = tabScreen(['Dash', 'Calendar', 'Plans']);
+const SidePanel = tabScreen(['SidePanelProfile', 'SidePanelClients']);
+const Missing = ({ route }: any) => <Text>{`${route.name} ${JSON.stringify(route.params)}`}</Text>;
+const routes: RouteTable = {
+  Main: { getComponent: () => Main },
+  MessengerSidePanelTrainer: { getComponent: () => SidePanel },
+};
+
+const Title = () => <Text testID="title">{useNavigationListen(selectors.mainTabsFocusedName)}</Text>;
+
+/** Starts the app with what the last run left, and answers each action that comes through with another. */
+const start = (
+  saved: object | undefined,
+  token?: string,
+  answer: (action: Action) => Action | undefined = () => undefined,
+) => {
+  const seen: Action[] = [];
+  const watch: Middleware = (store) => (next) => (action: any) => {
+    seen.push(action);
+    const reply = answer(action);
+    if (reply) store.dispatch(reply);
+    return next(action);
+  };
+  const state = {
+    user: { token: token && { access_token: token } },
+    workflowState: {
+      byKey: {},
+      route: saved ? { allKeys: ['work'], byKey: { work: saved } } : { allKeys: [], byKey: {} },
+    },
+  };
+  const store = createStore((current = state) => current, applyMiddleware(navigationMiddleware, watch));
+  const { unmount } = render(
+    <Provider store={store}>
+      <AppNavigationContainer>
+        <Title />
+        <RootStack routes={routes} initialRouteName="Main" MissingScreen={Missing} />
+      </AppNavigationContainer>
+    </Provider>,
+  );
+  return { seen, unmount, dispatch: (action: Action) => act(() => store.dispatch(action)) };
+};
+const inFront = () => selectors.getSnapshot()?.routes.map(({ name }) => name);
+
+test('work that was interrupted is on screen again, and what waited for the router opens over it', () => {
+  const before = start(undefined, 'token');
+  before.dispatch(setMainScreenTab('Calendar'));
+  fireEvent.press(screen.getByText('Plans'));
+  before.dispatch(navigateTo('BodyStats', { id: 7 }));
+  const saved = JSON.parse(JSON.stringify(selectors.getSnapshot()));
+  before.unmount();
+
+  const { seen } = start(saved, 'token', (action) =>
+    appRouterInitiated.match(action) ? navigateTo('Profile') : undefined,
+  );
+  expect(inFront()).toEqual(['Main', 'BodyStats', 'Profile']);
+  expect(selectors.screenParams('BodyStats')()).toEqual({ id: 7 });
+  expect(screen.getByTestId('title')).toHaveTextContent('Plans');
+  expect(seen).toEqual([appRouterInitiated()]);
+});
+
+test.each([
+  ['nobody is signed in', undefined, true],
+  ['no work was interrupted', 'token', false],
+])('when %s the app begins at its first screen', (_, token, interrupted) => {
+  const saved = { routes: [{ name: 'Main' }, { name: 'BodyStats' }] };
+  const { seen } = start(interrupted ? saved : undefined, token);
+  expect(inFront()).toEqual(['Main']);
+  expect(seen).toEqual([appRouterInitiated()]);
+});
+
+test('work on a screen that the app no longer has leads to what lay below it', () => {
+  start({ routes: [{ name: 'Main' }, { name: 'GoneWithTheUpdate' }] }, 'token');
+  expect(inFront()).toEqual(['Main']);
+});
+
+test('a tab of the side panel is recorded whenever it comes to the front anew', () => {
+  const { seen, dispatch } = start(undefined, 'token');
+  const recorded = () => seen.filter(qlUsageThrowEvent.match).map(({ payload }) => payload.extraParams);
+
+  dispatch(navigateTo('MessengerSidePanelTrainer'));
+  fireEvent.press(screen.getByText('SidePanelClients'));
+  dispatch(setParams('MessengerSidePanelTrainer', { id: 1 }));
+  expect(recorded()).toEqual([{ tab: 'summary' }, { tab: 'members' }]);
+
+  dispatch(navigateTo('Profile'));
+  dispatch(navigateBack());
+  expect(recorded()).toEqual([{ tab: 'summary' }, { tab: 'members' }, { tab: 'members' }]);
+});
+
+test('a route without a screen of its own is answered by the shared one', () => {
+  start(undefined).dispatch(navigateTo('DigitalPasses', { id: 3 }));
+  expect(screen.getByText('DigitalPasses {"id":3}')).toBeOnTheScreen();
+});

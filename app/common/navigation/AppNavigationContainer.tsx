@@ -1,0 +1,56 @@
+import { NavigationContainer, StackActions } from '@react-navigation/native';
+import { type ReactNode, useRef } from 'react';
+import { useStore } from 'react-redux';
+import { restoreTo } from '@/common/navigation/actions';
+import { navigationRef } from '@/common/navigation/navigationService';
+import * as User from '@/common/user/selectors';
+import { workflowStateSelectors } from '@/common/workflow/selectors';
+import { appRouterInitiated } from '@/core/appEvents/actions';
+import type { RootState } from '@/core/store/state';
+import { qlUsageThrowEvent } from '@/core/usage/actions';
+import { EVENT_ACTION } from '@/core/usage/types';
+import { backButton } from '@/platform/backButton/backButton';
+
+/** The screens whose opening is recorded, with what is said of them. */
+const screentQlUsageEvent: Record<string, { event: string; params: { tab: string } } | undefined> = {
+  SidePanelProfile: { event: EVENT_ACTION.GROUPS_SIDEPANEL_MENU, params: { tab: 'summary' } },
+  SidePanelClients: { event: EVENT_ACTION.GROUPS_SIDEPANEL_MENU, params: { tab: 'members' } },
+  SidePanelAttachments: { event: EVENT_ACTION.GROUPS_SIDEPANEL_MENU, params: { tab: 'files' } },
+};
+
+/** The app's one navigation container. It must not be mounted before the stored state is back. */
+export function AppNavigationContainer({ children }: { children: ReactNode }) {
+  const store = useStore<RootState>();
+  const lastScreen = useRef<string>(undefined);
+
+  const onReady = () => {
+    const state = store.getState();
+    const unfinished = workflowStateSelectors.routeState(state);
+    if (User.accessToken(state) && unfinished) store.dispatch(restoreTo(unfinished));
+    const follow = backButton.follow(
+      () => navigationRef.getRootState()?.index ?? 0,
+      (count) => navigationRef.dispatch(StackActions.pop(count)),
+    );
+    navigationRef.addListener('state', follow);
+    store.dispatch(appRouterInitiated());
+  };
+
+  const onStateChange = () => {
+    const screen = navigationRef.getCurrentRoute()?.name;
+    if (!screen || screen === lastScreen.current) return;
+    lastScreen.current = screen;
+    const usage = screentQlUsageEvent[screen];
+    if (usage) store.dispatch(qlUsageThrowEvent(usage.event, usage.params));
+  };
+
+  return (
+    <NavigationContainer
+      ref={navigationRef}
+      onReady={onReady}
+      onStateChange={onStateChange}
+      documentTitle={{ enabled: false }}
+    >
+      {children}
+    </NavigationContainer>
+  );
+}

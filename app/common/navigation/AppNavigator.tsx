@@ -1,0 +1,46 @@
+import {
+  type ParamListBase,
+  type StackActionHelpers,
+  type StackNavigationState,
+  type StackRouter,
+  type StackRouterOptions,
+  useLocale,
+  useNavigationBuilder,
+} from '@react-navigation/native';
+import {
+  type StackNavigationEventMap,
+  type StackNavigationOptions,
+  type StackNavigatorProps,
+  StackView,
+} from '@react-navigation/stack';
+import { AppRouter } from '@/common/navigation/appRouter';
+
+/** A stack of screens that obeys the app's navigation actions. */
+export function AppNavigator({
+  id,
+  initialRouteName,
+  children,
+  layout,
+  screenListeners,
+  screenOptions,
+  screenLayout,
+  ...rest
+}: StackNavigatorProps) {
+  const { direction } = useLocale();
+  const { render, ...built } = useNavigationBuilder<
+    StackNavigationState<ParamListBase>,
+    StackRouterOptions,
+    StackActionHelpers<ParamListBase>,
+    StackNavigationOptions,
+    StackNavigationEventMap
+  >(AppRouter as typeof StackRouter, {
+    id,
+    initialRouteName,
+    children,
+    layout,
+    screenListeners,
+    screenOptions,
+    screenLayout,
+  });
+  return render(<StackView {...rest} {...built} direction={direction} />);
+}

@@ -1,0 +1,24 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { act, render } from '@testing-library/react-native';
+import { navigateBack, navigateTo } from '@/common/navigation/actions';
+import { NavigationEvents } from '@/common/navigation/NavigationEvents';
+import { dispatchAction, navigationRef } from '@/common/navigation/navigationService';
+import { RootStack } from '@/common/navigation/RootStack';
+
+const heard: string[] = [];
+const Watched = () => <NavigationEvents onFocus={() => heard.push('focus')} onBlur={() => heard.push('blur')} />;
+
+test('a screen hears when it comes to the front, the first time too, and when it leaves it', () => {
+  render(
+    <NavigationContainer ref={navigationRef}>
+      <RootStack
+        routes={{ Main: { getComponent: () => Watched } }}
+        initialRouteName="Main"
+        MissingScreen={() => null}
+      />
+    </NavigationContainer>,
+  );
+  act(() => dispatchAction(navigateTo('Profile')));
+  act(() => dispatchAction(navigateBack()));
+  expect(heard).toEqual(['focus', 'blur', 'focus']);
+});

@@ -1,0 +1,56 @@
+import { createNavigatorFactory } from '@react-navigation/native';
+import { type StackNavigationOptions, TransitionPresets } from '@react-navigation/stack';
+import type { ComponentType } from 'react';
+import { useReducedMotion } from 'react-native-reanimated';
+import { AppNavigator } from '@/common/navigation/AppNavigator';
+import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
+import { getInterpolator } from '@/common/navigation/transitions';
+import { type RouteParams, type RouteTable, TRANSITION_TYPES, type Transition } from '@/common/navigation/types';
+import { system } from '@/platform/system/system';
+
+const Stack = createNavigatorFactory(AppNavigator)();
+const names = Object.keys(RouteNames) as RouteName[];
+
+const optionsOf = ({ type, modal, disableGesture }: Transition, isMotionReduced: boolean): StackNavigationOptions => {
+  const isStill = type === TRANSITION_TYPES.NONE;
+  return {
+    ...TransitionPresets.SlideFromRightIOS,
+    headerShown: false,
+    presentation: modal ? 'transparentModal' : 'card',
+    animation: isStill || isMotionReduced ? 'none' : 'default',
+    cardStyleInterpolator: getInterpolator(type),
+    gestureDirection: type === TRANSITION_TYPES.SLIDE_VERTICAL ? 'vertical' : 'horizontal',
+    gestureEnabled: system.isIOS && !isStill && !disableGesture,
+  };
+};
+
+type Props = {
+  /** The route tables of all features in one. */
+  routes: RouteTable;
+  initialRouteName: RouteName;
+  /** Shown for every route that isn't in the table. */
+  MissingScreen: ComponentType<any>;
+};
+
+/** The app's one stack of screens. */
+export function RootStack({ routes, initialRouteName, MissingScreen }: Props) {
+  const isMotionReduced = useReducedMotion();
+  const getMissing = () => MissingScreen;
+  return (
+    <Stack.Navigator
+      initialRouteName={initialRouteName}
+      screenOptions={({ route }: { route: { params?: RouteParams } }) =>
+        optionsOf(route.params?.transition ?? {}, isMotionReduced)
+      }
+    >
+      {names.map((name) => (
+        <Stack.Screen
+          key={name}
+          name={name}
+          getComponent={routes[name]?.getComponent ?? getMissing}
+          options={routes[name]?.options}
+        />
+      ))}
+    </Stack.Navigator>
+  );
+}

@@ -1,0 +1,127 @@
+import type { ParamListBase, StackNavigationState } from '@react-navigation/native';
+import {
+  backTo,
+  clearHistoryRoute,
+  navigateBack,
+  navigateTo,
+  popToTop,
+  replaceTo,
+  replaceWith,
+  resetTo,
+  setMainScreenTab,
+  setParams,
+} from '@/common/navigation/actions';
+import { AppRouter } from '@/common/navigation/appRouter';
+import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
+
+type State = StackNavigationState<ParamListBase>;
+const routeNames = Object.keys(RouteNames);
+const config = { routeNames, routeParamList: {}, routeGetIdList: {} };
+const router = AppRouter({});
+
+/** "Main Profile:a" is the main screen with a profile of key "a" over it. */
+const stack = (text: string, index?: number): State => {
+  const routes = text.split(' ').map((route) => {
+    const [name, key = name.toLowerCase()] = route.split(':');
+    return { name, key, params: { from: key } };
+  });
+  return {
+    key: 'root',
+    type: 'stack',
+    stale: false,
+    routeNames,
+    preloadedRoutes: [],
+    routes,
+    index: index ?? routes.length - 1,
+  };
+};
+const act = (state: State, action: Parameters<typeof router.getStateForAction>[1]) =>
+  router.getStateForAction(state, action, config) as State;
+const show = ({ routes, index }: State) => `${routes.map(({ name, key }) => `${name}:${key}`).join(' ')} @${index}`;
+
+test.each([
+  // A key finds its own screen and no other; without one the name does.
+  [
+    'Main MessengerThreadV4:1',
+    navigateTo('MessengerThreadV4', {}, '2'),
+    'Main:main MessengerThreadV4:1 MessengerThreadV4:2 @2',
+  ],
+  ['Main MessengerThreadV4:1 Profile', navigateTo('MessengerThreadV4', {}, '1'), 'Main:main MessengerThreadV4:1 @1'],
+  ['Main Profile Units FMS', navigateTo('Profile'), 'Main:main Profile:profile @1'],
+
+  ['Main Profile Units', replaceTo('FMS', {}, 'x'), 'Main:main Profile:profile FMS:x @2'],
+  ['Main Profile:x Units', replaceTo('Profile', {}, 'x'), 'Main:main Profile:x @1'],
+  ['Main Profile Units', replaceTo('FMS'), 'Main:main Profile:profile FMS:FMS @2'],
+
+  ['Main Profile Units', replaceWith({ name: 'FMS', replaceIndex: 0 }), 'FMS:FMS Profile:profile Units:units @2'],
+  ['Main Profile Units', replaceWith({ name: 'FMS' }), 'Main:main Profile:profile FMS:FMS @2'],
+
+  ['Main Profile Units', popToTop(), 'Main:main @0'],
+  ['Main', popToTop(), 'Main:main @0'],
+  ['Main Profile Units', navigateBack(), 'Main:main Profile:profile @1'],
+  ['Main', navigateBack(), 'Main:main @0'],
+  ['Main Profile Units', clearHistoryRoute(), 'Units:units @0'],
+
+  ['Main Profile Units FMS', backTo('Profile'), 'Main:main Profile:profile @1'],
+  ['Main Profile Units', backTo('Main'), 'Main:main @0'],
+  ['Main Profile', backTo('Units'), 'Main:main Profile:profile @1'],
+  // Features name the main screen of a client's session, whoever uses them.
+  ['Main Profile Units', backTo('SessionMain'), 'Main:main @0'],
+
+  ['TrainerMain Profile', setMainScreenTab('Appts'), 'TrainerMain:trainermain Profile:profile @1'],
+  ['LoginSequence Units Main Profile', setMainScreenTab('Plans'), 'Main:main Units:units Profile:profile @2'],
+  ['LoginScreen Units', setMainScreenTab('Plans'), 'LoginScreen:loginscreen Units:units @1'],
+])('%s, then %j: %s', (before, action, after) => {
+  expect(show(act(stack(before), action))).toBe(after);
+});
+
+test('replacing drops what lay above, and shows that it happened in place', () => {
+  const state = act(stack('Main Profile Units FMS Garmin', 2), replaceTo('Cardio', { id: 7 }));
+  expect(state).toMatchObject({ index: 2, immediate: true });
+  expect(state.routes).toEqual([
+    expect.objectContaining({ name: 'Main' }),
+    expect.objectContaining({ name: 'Profile' }),
+    { name: 'Cardio', key: 'Cardio', params: { id: 7 } },
+  ]);
+});
+
+test('no two screens ever share a key that nobody asked for', () => {
+  const actions = [
+    replaceTo('Profile'),
+    navigateTo('Units'),
+    replaceTo('Profile'),
+    replaceWith({ name: 'Profile', replaceIndex: 0 }),
+  ];
+  const { routes } = actions.reduce(act, stack('Main Units'));
+  expect(routes.map(({ name }) => name)).toEqual(['Profile', 'Profile', 'Profile']);
+  expect(new Set(routes.map(({ key }) => key)).size).toBe(3);
+});
+
+test('parameters are merged into the screens that they are meant for', () => {
+  const merged = act(stack('Main Profile:a Units Profile:b'), setParams('Profile', { id: 1 }));
+  expect(merged.routes.map(({ params }) => params)).toEqual([
+    { from: 'main' },
+    { from: 'a', id: 1 },
+    { from: 'units' },
+    { from: 'b', id: 1 },
+  ]);
+  expect(act(merged, navigateTo('Profile', { id: 2 }, 'a')).routes[1].params).toEqual({ from: 'a', id: 2 });
+  expect(act(merged, setMainScreenTab('Plans')).routes[0].params).toEqual({ screen: 'Plans' });
+});
+
+test('a reset leaves one screen, which comes in without a transition unless one is asked for', () => {
+  const state = stack('Main Profile');
+  expect(act(state, resetTo('LoginScreen', { email: 'a@b.c' }))).toEqual({
+    index: 0,
+    routes: [{ name: 'LoginScreen', params: { email: 'a@b.c', transition: { type: 'none' } } }],
+  });
+  const fading = resetTo('LoginScreen', { transition: { type: 'fade', disableGesture: true } });
+  expect(act(state, fading).routes[0].params).toEqual({ transition: { type: 'fade' } });
+});
+
+test('a route that the stack lacks is left to others', () => {
+  const unknown = 'Nowhere' as RouteName;
+  for (const action of [navigateTo(unknown), replaceTo(unknown), replaceWith({ name: unknown }), resetTo(unknown)]) {
+    expect(act(stack('Main'), action)).toBeNull();
+  }
+});

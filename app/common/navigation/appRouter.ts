@@ -1,0 +1,139 @@
+import {
+  CommonActions,
+  type CommonNavigationAction,
+  type ParamListBase,
+  type PartialState,
+  type RouterConfigOptions,
+  StackActions,
+  type StackActionType,
+  type StackNavigationState,
+  StackRouter,
+  type StackRouterOptions,
+} from '@react-navigation/native';
+import { nanoid } from '@reduxjs/toolkit';
+import {
+  backTo,
+  clearHistoryRoute,
+  type NavigationAction,
+  navigateBack,
+  navigateTo,
+  popToTop,
+  replaceTo,
+  replaceWith,
+  resetTo,
+  restoreTo,
+  setMainScreenTab,
+  setParams,
+} from '@/common/navigation/actions';
+import { isMainTabName } from '@/common/navigation/navigationService';
+import type { NavigationSnapshot } from '@/common/navigation/types';
+
+type State = StackNavigationState<ParamListBase>;
+
+/** The name serves as the key as long as no open screen has it: two screens of one key would be one to React. */
+const keyFor = (name: string, { routes }: State) =>
+  routes.some(({ key }) => key === name) ? `${name}-${nanoid()}` : name;
+
+const open = (state: State, { name, params, key }: ReturnType<typeof navigateTo>['payload']): State => {
+  const index = state.routes.findLastIndex((route) => (key ? route.key === key : route.name === name));
+  if (index < 0) {
+    const route = { name, params, key: key ?? `${name}-${nanoid()}` };
+    return { ...state, routes: [...state.routes, route], index: state.routes.length };
+  }
+  const route = state.routes[index];
+  return {
+    ...state,
+    routes: [...state.routes.slice(0, index), { ...route, params: { ...route.params, ...params } }],
+    index,
+  };
+};
+
+const replaceFocused = (state: State, { name, params, key }: ReturnType<typeof replaceTo>['payload']) => {
+  const below = state.routes.slice(0, state.index).filter((route) => route.key !== key);
+  const route = { name, params, key: key ?? keyFor(name, state) };
+  return { ...state, routes: [...below, route], index: below.length, immediate: true };
+};
+
+const returnTo = (state: State, name: string): State => {
+  let index = state.routes.findIndex((route) => route.name === name);
+  // Features know one main route, but which it is depends on who is signed in.
+  if (index < 0 && isMainTabName(name)) index = state.routes.findIndex((route) => isMainTabName(route.name));
+  return index < 0 || index === state.index ? state : { ...state, routes: state.routes.slice(0, index + 1), index };
+};
+
+/** The main screen takes the bottom of the stack, so that going to the top leads to the tab. */
+const showTab = (state: State, name: string): State => {
+  const main = state.routes.find((route) => isMainTabName(route.name));
+  if (!main) return state;
+  const others = state.routes.slice(1).filter((route) => route !== main);
+  const routes = [{ ...main, params: { screen: name } }, ...others];
+  return { ...state, routes, index: state.index - (state.routes.length - routes.length) };
+};
+
+/**
+ * Marked as stale, a state loses the routes that this version of the app no longer has. The tab that the main screen was
+ * last sent to goes too: the user may have changed tabs since, and the tab bar would obey again.
+ */
+const restored = ({ routes }: NavigationSnapshot) =>
+  ({
+    stale: true,
+    routes: routes.map((route) => (isMainTabName(route.name) && route.state ? { ...route, params: undefined } : route)),
+  }) as PartialState<State>;
+
+/** A stack router that also understands the app's own navigation actions. */
+export function AppRouter(options: StackRouterOptions) {
+  const router = StackRouter(options);
+
+  return {
+    ...router,
+    getStateForAction(
+      state: State,
+      action: NavigationAction | CommonNavigationAction | StackActionType,
+      config: RouterConfigOptions,
+    ) {
+      const standard = (one: CommonNavigationAction | StackActionType) => router.getStateForAction(state, one, config);
+
+      // Like the standard actions, these leave a route that this stack lacks to the navigator around it.
+      const opens = navigateTo.match(action) || replaceTo.match(action) || replaceWith.match(action);
+      if (opens && !state.routeNames.includes(action.payload.name)) return null;
+
+      switch (action.type) {
+        case navigateTo.type:
+          return open(state, action.payload);
+        case replaceTo.type:
+          return replaceFocused(state, action.payload);
+        case replaceWith.type: {
+          const { name, params, replaceIndex = state.index } = action.payload;
+          const replacement = { name, params, key: keyFor(name, state) };
+          return { ...state, routes: state.routes.map((route, at) => (at === replaceIndex ? replacement : route)) };
+        }
+        case resetTo.type: {
+          const { name, params } = action.payload;
+          const transition = { type: params?.transition?.type ?? 'none' };
+          return standard(CommonActions.reset({ index: 0, routes: [{ name, params: { ...params, transition } }] }));
+        }
+        case popToTop.type:
+          return standard(StackActions.popToTop()) ?? state;
+        case navigateBack.type:
+          return standard(CommonActions.goBack()) ?? state;
+        case restoreTo.type:
+          return restored(action.payload);
+        case backTo.type:
+          return returnTo(state, action.payload.name);
+        case clearHistoryRoute.type:
+          return { ...state, routes: [state.routes[state.index]], index: 0 };
+        case setParams.type: {
+          const { key: name, params } = action.payload;
+          const routes = state.routes.map((route) =>
+            route.name === name ? { ...route, params: { ...route.params, ...params } } : route,
+          );
+          return { ...state, routes };
+        }
+        case setMainScreenTab.type:
+          return showTab(state, action.payload.name);
+        default:
+          return standard(action);
+      }
+    },
+  };
+}

@@ -1,0 +1,14 @@
+import type { Middleware } from 'redux';
+import { NAVIGATION_PREFIX } from '@/common/navigation/actions';
+import { dispatchAction } from '@/common/navigation/navigationService';
+import { crashLogger } from '@/core/errors/crashLogger';
+import type { Action } from '@/core/store/action';
+
+/** Hands the navigation actions to the navigation container. Nobody else sees them. */
+export const navigationMiddleware: Middleware = () => (next) => (action) => {
+  const { type, payload } = action as Action;
+  if (!type.startsWith(NAVIGATION_PREFIX)) return next(action);
+  dispatchAction(action as Action);
+  // Parameters stay out of the log: they tell of users.
+  crashLogger.log(JSON.stringify({ type, payload: { name: payload?.name, key: payload?.key } }));
+};

@@ -1,0 +1,90 @@
+import { createNavigationContainerRef, getFocusedRouteNameFromRoute } from '@react-navigation/native';
+import { useSyncExternalStore } from 'react';
+import type { Action } from '@/core/store/action';
+
+export { useFocusEffect, useIsFocused } from '@react-navigation/native';
+export { TRANSITION_TYPES } from '@/common/navigation/types';
+
+declare module '@/core/store/state' {
+  interface Services {
+    NavigationService: typeof import('@/common/navigation/navigationService');
+  }
+}
+
+export const navigationRef = createNavigationContainerRef<Record<string, any>>();
+
+/** What comes before the container is ready is lost. */
+export const dispatchAction = (action: Action) => {
+  if (navigationRef.isReady()) navigationRef.dispatch(action);
+};
+
+/** Nothing for a component that isn't a route's screen. */
+export const getParamsFromProps = ({ route }: { route?: { params?: any } }) => route?.params;
+export const getParamsSetterFromProps = ({ navigation }: { navigation: { setParams: (params: object) => void } }) =>
+  navigation.setParams;
+
+const mainRoutes: readonly string[] = ['Main', 'TrainerMain', 'SessionMain'];
+/** Is it one of the routes that hold the main tabs? */
+export const isMainTabName = (routeName: string) => mainRoutes.includes(routeName);
+
+const rootState = () => (navigationRef.isReady() ? navigationRef.getRootState() : undefined);
+const focusedRoute = () => {
+  const state = rootState();
+  return state?.routes[state.index];
+};
+/** The same screen may be open several times; the uppermost counts. */
+const openRoute = (routeName: string) => rootState()?.routes.findLast(({ name }) => name === routeName);
+/** The route in front and, when it holds tabs, the tab in front. */
+const namesInFront = () => {
+  const route = focusedRoute();
+  return route ? [route.name, getFocusedRouteNameFromRoute(route)] : [];
+};
+const isInFront = (names: string[]) => namesInFront().some((name) => name && names.includes(name));
+
+/** Each gives a getter, or is one, that reads the navigation state when it is called. */
+export const selectors = {
+  currentScreenName: () => focusedRoute()?.name,
+  currentScreenParams: (): any => focusedRoute()?.params,
+  screenParams: (routeName: string) => (): any => openRoute(routeName)?.params,
+  isScreenInRoutes: (routeName: string) => () => openRoute(routeName) !== undefined,
+  isTabFocusedInScreen: (routeName: string, tabName: string) => () => {
+    const [screen, tab] = namesInFront();
+    return screen === routeName && tab === tabName;
+  },
+  getSnapshot: rootState,
+
+  /** The tab of the main screen, whatever lies over it. */
+  mainTabsFocusedName: () => {
+    const main = rootState()?.routes.findLast(({ name }) => isMainTabName(name));
+    return main && getFocusedRouteNameFromRoute(main);
+  },
+  /** `otherwise` holds as long as there is no main screen. */
+  isMainTabNameFocused: (tabName: string, otherwise: boolean) => () => {
+    const focused = selectors.mainTabsFocusedName();
+    return focused ? focused === tabName : otherwise;
+  },
+
+  /**
+   * A trainer's lists are added to by those who may. Clients of the light app have no calendar, so nothing to add to;
+   * their trainers have.
+   */
+  addMenuAddButtonVisible:
+    (hiddenOn: string[], allowManageClient: boolean, allowAppointmentAction: boolean, isLiteApp: boolean) => () => {
+      const [screen, tab] = namesInFront();
+      if (!screen || isInFront(hiddenOn)) return false;
+      if (screen === 'TrainerMain' && tab === 'Clients') return allowManageClient;
+      if (screen === 'TrainerMain' && tab === 'Appts') return allowAppointmentAction;
+      return !(isLiteApp && selectors.isScreenInRoutes('Main')());
+    },
+  /** Only coached clients have a trainer to talk to. */
+  talkingHeadVisible: (hiddenOn: string[], isNotBasicMember: boolean, isTrainer: boolean) => () =>
+    isNotBasicMember && !isTrainer && navigationRef.isReady() && !isInFront(hiddenOn),
+  qrCodeVisible: (shownOn: string[]) => () => isInFront(shownOn),
+  /** The drawer leads between the trainer and the client. Over other screens the same swipe goes back. */
+  addMenuEnableDraweMenu: (addButtonVisible: boolean, isTrainer: boolean, cachedUserId: number | undefined) => () =>
+    addButtonVisible && isTrainer && cachedUserId !== undefined && isMainTabName(focusedRoute()?.name ?? ''),
+};
+
+const onChange = (listener: () => void) => navigationRef.addListener('state', listener);
+/** The getter's value, read again after every change of the navigation state. */
+export const useNavigationListen = <Value>(getter: () => Value) => useSyncExternalStore(onChange, getter);

@@ -1,0 +1,14 @@
+import { createReducer } from '@reduxjs/toolkit';
+import { calendarActionsVisible } from '@/common/navigation/actions';
+import type { NavBarState } from '@/common/navigation/types';
+import type { SlicePersistence } from '@/core/persistence/types';
+
+const initialState: NavBarState = { calendarActions: false };
+
+export const navBarReducer = createReducer(initialState, (builder) => {
+  builder.addCase(calendarActionsVisible, (state, { payload }) => {
+    state.calendarActions = payload.calendarActions;
+  });
+});
+
+export const persist: SlicePersistence<NavBarState> = { notPersisted: true };

@@ -1,0 +1,47 @@
+import type { NavigationState } from '@react-navigation/native';
+import type { StackNavigationOptions } from '@react-navigation/stack';
+import type { ComponentType } from 'react';
+import type { RouteName } from '@/common/navigation/routeNames';
+
+/** How a screen comes in. */
+export const TRANSITION_TYPES = {
+  SLIDE_VERTICAL: 'slideVertical',
+  SLIDE_HORIZONTAL: 'slideHorizontal',
+  FADE: 'fade',
+  SLIDE_HORIZONTAL_ONE_WAY: 'slideHorizontalOneWay',
+  NONE: 'none',
+} as const;
+export type TransitionType = (typeof TRANSITION_TYPES)[keyof typeof TRANSITION_TYPES];
+
+export type Transition = {
+  /** The screen slides in from the side when nothing is said. */
+  type?: TransitionType;
+  /** The screen is a dialog: what lies below it stays in sight. */
+  modal?: boolean;
+  /** The user can't swipe the screen away. */
+  disableGesture?: boolean;
+};
+
+/** What a screen is opened with. All but the transition is the screen's own affair. */
+export type RouteParams = { transition?: Transition; [name: string]: any };
+
+/**
+ * A feature's screens by route name. A screen's code is evaluated when it is first opened:
+ *
+ *     export const routes: RouteTable = { Profile: { getComponent: () => require('./screens/Profile').Profile } };
+ */
+export type RouteTable = Partial<
+  Record<RouteName, { getComponent: () => ComponentType<any>; options?: StackNavigationOptions }>
+>;
+
+/** The root stack with everything inside it, as it was at one moment. */
+export type NavigationSnapshot = NavigationState;
+
+/** Does the main screen's header offer the calendar's actions? Screens say so through `calendarActionsVisible`. */
+export type NavBarState = { calendarActions: boolean };
+
+declare module '@/core/store/state' {
+  interface RootState {
+    navBar: NavBarState;
+  }
+}

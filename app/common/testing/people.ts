@@ -1,0 +1,210 @@
+import {
+  AppointmentSource,
+  ClientTitle,
+  FeaturePresets,
+  type GroupSettings,
+  type GroupSettingsState,
+} from '@/common/group/types';
+import { initialState as nobody } from '@/common/user/reducer/user';
+import {
+  ClientRole,
+  type SignIn,
+  StaffRole,
+  type UserProfile,
+  type UserSettings,
+  userTypes,
+} from '@/common/user/types';
+import type { RootState } from '@/core/store/state';
+import { OPEN_MODE } from '@/feature/clients/types/session';
+
+/*
+ * One person of each role, as the server sends them, and the businesses that they belong to.
+ */
+
+const on = { enabled: true };
+
+/** A coaching business in the classic look. */
+const studio: GroupSettings = {
+  id: 10,
+  groupName: 'Northside Studio',
+  subdomain: 'northside',
+  clientTitle: ClientTitle.Client,
+  settings: { trainingPlanVisibleDay: 14, appointmentSource: AppointmentSource.quillmoor },
+  permission: {
+    adminEditCustomExercisesEnabled: true,
+    managerEditCustomExercisesEnabled: true,
+    sharedEditCustomExercisesEnabled: false,
+    trainerEditCustomExercisesEnabled: true,
+    allowManageAppointmentSource: true,
+    allowClientSelfBooking: true,
+    allowClientDeleteScheduled: false,
+    enableClientSupport: true,
+    enableTrainerSupport: true,
+    showSystemMeals: true,
+  },
+  addons: {
+    featurePreset: FeaturePresets.DefaultQuillmoor,
+    appointment: true,
+    fitness: on,
+    basicMember: on,
+    habits: on,
+    voiceMessages: on,
+    videoCoaching: on,
+  },
+};
+
+/** A club of the parent firm, whose members have the redesigned look. */
+const club: GroupSettings = {
+  id: 20,
+  groupName: 'Harbour Club',
+  subdomain: 'harbour',
+  clientTitle: ClientTitle.Member,
+  settings: { appointmentSource: AppointmentSource.xol },
+  permission: { allowManageAppointmentSource: true, allowClientSelfBooking: true, allowClientClassSelfBooking: true },
+  addons: {
+    featurePreset: FeaturePresets.XolConnect,
+    appointment: true,
+    fitness: on,
+    basicMember: on,
+    clubApp: on,
+    classFinder: on,
+    classBooking: { virtualEnabled: true, inPersonEnabled: true },
+    xol: {
+      supportEmail: 'help@harbour.example.com',
+      convertProspectEnabled: true,
+      paymentEnabled: true,
+      shopServicesEnabled: true,
+      referFriendEnabled: true,
+      barcodeType: 'QRCode',
+      addToWalletEnabled: true,
+    },
+  },
+};
+
+/** A club whose members get nothing but their access card. */
+const lightClub: GroupSettings = {
+  id: 30,
+  groupName: 'Corner Gym',
+  subdomain: 'corner',
+  clientTitle: ClientTitle.Member,
+  settings: { appointmentSource: AppointmentSource.xol },
+  addons: { featurePreset: FeaturePresets.XolLite, clubApp: on, xol: { paymentEnabled: true, barcodeType: 'UPC' } },
+};
+
+export const businesses = { studio, club, lightClub };
+
+export type Person = { business: GroupSettings; profile: UserProfile & { id: number }; settings: UserSettings };
+
+const trainerEmails = {
+  newMessage: true,
+  clientDailySummary: true,
+  weeklyFollowup: false,
+  news: false,
+  paymentEvent: true,
+  zapierEvents: false,
+};
+const staff = (id: number, name: string, role: StaffRole, more: Partial<UserProfile> = {}): Person => {
+  const [firstName, lastName] = name.split(' ');
+  return {
+    business: studio,
+    profile: { id, type: 'trainer', firstName, lastName, role, status: 'active', locationID: 1, ...more },
+    settings: { unitWeight: 'kg', unitDistance: 'km', unitBodystat: 'cm', email: trainerEmails },
+  };
+};
+
+const clientEmails = { newMessage: true, reminders: true, trainerUpdates: false };
+const client = (
+  id: number,
+  name: string,
+  business: GroupSettings,
+  role: ClientRole,
+  more: Partial<UserProfile> = {},
+) => {
+  const [firstName, lastName] = name.split(' ');
+  const profile: Person['profile'] = {
+    id,
+    type: 'client',
+    firstName,
+    lastName,
+    role,
+    status: 'active',
+    sex: 'female',
+    birthDate: '1990-04-12',
+    ...more,
+  };
+  const settings: UserSettings = {
+    unitWeight: 'lbs',
+    unitDistance: 'miles',
+    unitBodystat: 'inches',
+    email: clientEmails,
+    trainerID: more.trainerID,
+  };
+  return { business, profile, settings };
+};
+
+export const people = {
+  owner: staff(1, 'Olive Marsh', StaffRole.Owner),
+  administrator: staff(2, 'Adam Birch', StaffRole.Admin),
+  manager: staff(3, 'Maya Stone', StaffRole.Manager),
+  sharedTrainer: staff(4, 'Sam Field', StaffRole.SharedTrainer),
+  trainer: staff(5, 'Tara Brook', StaffRole.Trainer),
+  frontDesk: staff(6, 'Finn Lake', StaffRole.Manager, { isFrontdesk: true }),
+  groupInstructor: staff(7, 'Gina Reed', StaffRole.GroupInstructor),
+  fullClient: client(11, 'Clara Hill', studio, ClientRole.FullAccess, { trainerID: 5, trainerName: 'Tara Brook' }),
+  basicClient: client(12, 'Ben Wood', studio, ClientRole.Basic, { locationID: 1, sex: 'male' }),
+  clubClient: client(21, 'Mia Shore', club, ClientRole.FullAccess, { locationID: 2, barcode: '2100001' }),
+  prospect: client(22, 'Paul Dune', club, ClientRole.Basic, {
+    locationID: 2,
+    sex: 'male',
+    barcode: '2200002',
+    prospect: { daysRemaining: 5, visitsRemaining: 2 },
+  }),
+  lightAppClient: client(31, 'Lena Cliff', lightClub, ClientRole.Basic, { locationID: 3, barcode: '3100003' }),
+} satisfies Record<string, Person>;
+export type PersonKey = keyof typeof people;
+
+export const accountTypeOf = ({ profile }: Person) => userTypes[profile.type === 'trainer' ? 'trainer' : 'client'];
+
+/** The business's settings document as the server words it for this person. */
+export const groupSettingsFor = ({ business, profile }: Person): GroupSettings => {
+  const isStaff = profile.type === 'trainer' && profile.role !== StaffRole.GroupInstructor;
+  const allowManageAppointment = isStaff || (profile.type === 'client' && business.addons?.appointment === true);
+  return { ...business, permission: { ...business.permission, allowManageClient: isStaff, allowManageAppointment } };
+};
+
+/** The store while this person is signed in, as far as the common model reads it. Tests lay their own slices over it. */
+export function stateOf(key: PersonKey, slices: Partial<RootState> = {}): RootState {
+  const person: Person = people[key];
+  const { business, profile, settings } = person;
+  const signIn: SignIn = {
+    userid: profile.id,
+    token: { token_type: 'Bearer', access_token: `access-${key}`, refresh_token: `refresh-${key}` },
+    accounttype: accountTypeOf(person),
+    groupID: business.id ?? 0,
+    groupname: business.groupName ?? '',
+    groupurl: `https://${business.subdomain}.example.com`,
+  };
+  const groupSettings: GroupSettingsState = { [profile.id]: groupSettingsFor(person) };
+  const common: Partial<RootState> = {
+    user: { ...nobody, ...signIn },
+    userSettings: { [profile.id]: settings },
+    userProfile: { [profile.id]: profile },
+    groupSettings,
+    session: { inProgress: false },
+    clientContext: {},
+    location: { inProgress: false },
+    featureFlags: { flags: {} },
+  };
+  return { ...common, ...slices } as RootState;
+}
+
+/** The same trainer, switched into a client's session. */
+export const inSessionOf = (state: RootState, clientKey: PersonKey): RootState => {
+  const { profile, settings }: Person = people[clientKey];
+  return {
+    ...state,
+    userSettings: { ...state.userSettings, [profile.id]: settings },
+    userProfile: { ...state.userProfile, [profile.id]: profile },
+    session: { inProgress: false, userid: profile.id, type: OPEN_MODE.SWITCH_INTO, cachedUserId: profile.id },
+  };
+};

@@ -1,0 +1,74 @@
+import { colorTable } from '@/common/theme/colorTable';
+import { brandedTopBar } from '@/common/theme/themeBuilder';
+import type { OverlayTheme } from '@/common/theme/types';
+import { deepMerge } from '@/common/user/deepMerge';
+import * as WhiteLabel from '@/common/whiteLabel/selectors';
+import type { RootState } from '@/core/store/state';
+
+type Branding = RootState['brandingSettings'];
+
+/** The flat theme that the themes of older editions, given to the build as JSON, are written for. */
+export const legacyThemeColors = {
+  colorPalette: {
+    red: '#C93325',
+    blue: '#0078AA',
+    green: '#76BD23',
+    yellow: '#FFB400',
+    black: '#000000',
+    darkGrey: '#606366',
+    lightGray: '#DAE0E5',
+  },
+  themeColor: {
+    mode: 'dark',
+    accentColor: '#ffffff',
+    accentColorDisabled: '#8e8e8e',
+    inactiveColor: '#8e8e8e',
+    linkColor: '#02a3ef',
+  },
+  login: {
+    mode: 'light',
+    button: {
+      backgroundColor: '#0c9ee3',
+      backgroundColorDisabled: 'rgba(255, 255, 255, 0.3)',
+      textColor: '#ffffff',
+    },
+  },
+  loginSequence: { mode: 'light', progressBar: { barColor: '#0c9ee3' }, backgroundColor: '#ffffff' },
+  filterBadge: { backgroundColor: '#02a3ef', disabledBackgroundColor: '#F5F5F5' },
+  notificationBadge: { backgroundColor: '#ff5366', disabledBackgroundColor: '#A2AAAD' },
+  buttons: { generalColor: '#0c9ee3', generalDisabledColor: '#A2AAAD', textColor: '#ffffff' },
+  icons: { color: '#0c9ee3', disabledColor: '#A2AAAD' },
+  bottomBar: { button: { textColor: '#0c9ee3' }, backgroundColor: '#F5F5F5' },
+  progressBar: { barColor: '#0c9ee3' },
+  graph: { color: '#0c9ee3', button: { backgroundColor: '#02a3ef' } },
+  appBar: {
+    mode: 'light',
+    backgroundColor: '#ffffff',
+    button: { textColor: '#444444', disabledColor: '#ADADAD' },
+    title: { textColor: '#444444' },
+  },
+  summary: { backgroundColor: '#0c9ee3' },
+  accomplishment: { badge: { backgroundColor: '#0c9ee3', textColor: '#373737' } },
+};
+
+/** The flat theme with the business's top bar over it, and the build's own theme over both. */
+export const themesMerger = ({ brandingSettings }: { brandingSettings: Branding }) =>
+  deepMerge(
+    deepMerge(legacyThemeColors, brandingSettings.isAppCustom ? brandedTopBar(brandingSettings) : undefined),
+    WhiteLabel.getCustomThemeJson(),
+  );
+
+/** Both bars in the colour of a business with an app of its own; nothing for others. */
+export const partialTheme = ({ isAppCustom, topBarColor, splashBackground }: Branding): OverlayTheme => {
+  if (!isAppCustom || !topBarColor) return {};
+  const isDark = splashBackground === '#000';
+  const text = { color: isDark ? colorTable.colors.white : colorTable.colors.black };
+  const appBar = { backgroundColor: topBarColor, title: text, button: { text } };
+  return { type: isDark ? 'light-content' : 'dark-content', appBar, bottomBar: appBar };
+};
+
+/** Puts the logo of a business with an app of its own into the top bar. */
+export const mapNormalPelkLogo = <Settings extends { isAppCustom: boolean; topBarLogoUrl?: string }>(
+  settings: Settings,
+): Settings =>
+  settings.isAppCustom ? deepMerge(settings, { appBar: { logo: { uri: settings.topBarLogoUrl } } }) : settings;

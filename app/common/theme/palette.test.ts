@@ -1,0 +1,33 @@
+import { colors } from '@/common/theme/colors';
+import { colorTable } from '@/common/theme/colorTable';
+import { checkContrastCompliance, parseColor } from '@/common/theme/colorUtils';
+import { icons } from '@/common/theme/icons';
+
+const named = colorTable.colors;
+
+/** Names whose value another name has already. */
+const repeated = (table: Record<string, unknown>) => {
+  const values = Object.values(table).map((value) => JSON.stringify(value).toLowerCase());
+  return Object.keys(table).filter((_name, i) => values.indexOf(values[i]) < i);
+};
+
+test('each name has a colour of its own, and each icon a picture of its own', () => {
+  expect(Object.entries(named).filter(([, color]) => !parseColor(color, null))).toEqual([]);
+  expect(repeated(named)).toEqual([]);
+  expect(repeated(icons)).toEqual([]);
+});
+
+test.each([
+  ...(['lightBlue', 'red', 'red2', 'warningBackground', 'inputError', 'noInternetConnectionBk', 'gray'] as const).map(
+    (ground) => ['white', ground] as const,
+  ),
+  ...(
+    ['dark', 'gray2', 'gray3', 'gray4', 'gray10', 'grayAluminium', 'grayText', 'greenText', 'orangeText'] as const
+  ).map((text) => [text, 'white'] as const),
+])('%s can be read on %s', (text, ground) => {
+  expect(checkContrastCompliance(named[text], named[ground]).normalText.AA).toBe(true);
+});
+
+test('the redesigned look can be read', () => {
+  expect(checkContrastCompliance(colors.neutral[500], colors.yellow[500]).normalText.AA).toBe(true);
+});

@@ -1,0 +1,70 @@
+import { createReducer } from '@reduxjs/toolkit';
+import {
+  deleteClientFromClientsList,
+  saveClientsList,
+  saveUserLocations,
+  setDeviceTimezone,
+  setUserLocalPreference,
+  storeClientSummary,
+  storeUserConsulation,
+  storeUserPermission,
+  updateConnectionToken,
+  updateToken,
+  userDocument,
+} from '@/common/user/actions';
+import type { UserState } from '@/common/user/types';
+import { clearCached } from '@/core/appEvents/actions';
+import type { SlicePersistence } from '@/core/persistence/types';
+import { loginSuccess } from '@/feature/login/actions';
+
+/** The connection token serves once, so it is fetched again. */
+export const persist: SlicePersistence<UserState> = { blacklist: ['connectionToken'], secrets: ['token'] };
+
+export const initialState: UserState = {
+  userConsulation: {},
+  clients: [],
+  userLocations: [],
+  userPermissions: {},
+  clientSummary: {},
+  deviceTimezone: false,
+  localPreference: { closeCaption: null },
+};
+
+export const userReducer = createReducer(initialState, (on) => {
+  on.addCase(userDocument, (state, { payload }) => ({ ...state, ...payload }))
+    // After a crash this alone tells who is signed in.
+    .addCase(loginSuccess, (state, { payload }) => ({ ...state, ...payload }))
+    .addCase(updateToken, (state, { payload }) => {
+      state.token = payload.token;
+    })
+    .addCase(updateConnectionToken, (state, { payload }) => {
+      state.connectionToken = payload.connectionToken;
+    })
+    .addCase(saveClientsList, (state, { payload }) => {
+      state.clients = payload;
+    })
+    .addCase(deleteClientFromClientsList, (state, { payload }) => {
+      state.clients = state.clients.filter(({ id }) => id !== payload.id);
+    })
+    .addCase(storeClientSummary, (state, { payload }) => {
+      state.clientSummary[payload.clientID] = payload.clientSummary;
+    })
+    .addCase(saveUserLocations, (state, { payload }) => {
+      state.userLocations = payload;
+    })
+    .addCase(storeUserPermission, (state, { payload: { id, data } }) => {
+      state.userPermissions[id] = { ...state.userPermissions[id], ...data };
+    })
+    .addCase(storeUserConsulation, (state, { payload }) => {
+      state.userConsulation[payload.userID] = payload.consultation;
+    })
+    .addCase(setDeviceTimezone, (state, { payload }) => {
+      state.deviceTimezone = payload.deviceTimezone;
+    })
+    .addCase(setUserLocalPreference, (state, { payload }) => {
+      Object.assign(state.localPreference, payload.preference);
+    })
+    .addCase(clearCached, (state) => {
+      state.userPermissions = {};
+    });
+});

@@ -1,0 +1,42 @@
+import { createReducer, isAnyOf } from '@reduxjs/toolkit';
+import {
+  storeGroupNotification,
+  storeReferralCredit,
+  storeUserGroups,
+  toggleUserProfileLoading,
+  userProfileAction,
+  userProfileAssign,
+  userProfilesDelete,
+  userProfilesUpdate,
+  userProfileUpdate,
+} from '@/common/user/actions';
+import { deepMerge } from '@/common/user/deepMerge';
+import type { UserProfileState } from '@/common/user/types';
+import type { SlicePersistence } from '@/core/persistence/types';
+
+export const persist: SlicePersistence<UserProfileState> = { blacklist: ['inProgress'] };
+
+export const userProfileReducer = createReducer<UserProfileState>({}, (on) => {
+  on.addCase(userProfileUpdate, (state, { payload: { userid, profile } }) => {
+    state[userid] = deepMerge(state[userid] ?? {}, profile);
+  })
+    .addCase(userProfilesUpdate, (state, { payload }) => ({ ...state, ...payload.profiles }))
+    .addCase(userProfilesDelete, (state, { payload }) => {
+      delete state[payload.id];
+    })
+    .addCase(storeReferralCredit, (state, { payload }) => {
+      state.credit = payload.credit;
+    })
+    .addCase(storeUserGroups, (state, { payload }) => {
+      state.userGroups = payload.userGroups;
+    })
+    .addCase(storeGroupNotification, (state, { payload }) => {
+      state.groupNotification = payload.groupNotification;
+    })
+    .addCase(toggleUserProfileLoading, (state, { payload }) => {
+      state.inProgress = payload.inProgress;
+    })
+    .addMatcher(isAnyOf(userProfileAction, userProfileAssign), (state, { payload: { userid, profile } }) => {
+      state[userid] = { ...state[userid], ...profile };
+    });
+});

@@ -1,0 +1,231 @@
+import { lruMemoize } from 'reselect';
+import { dayjs } from '@/common/dates/dayjs';
+import {
+  groupSettings as businessSettings,
+  hasPrivilege,
+  id,
+  isClient,
+  isConvertProspectEnable,
+  isFrontdesk,
+  isProspectUser,
+  isTrainer,
+  isXolBusiness,
+  ownProfile,
+  profile,
+} from '@/common/user/identity';
+import {
+  type BusinessLocation,
+  ClientRole,
+  StaffRole,
+  type UserPermission,
+  type UserProfile,
+  type UserProfileState,
+  type UserSettings,
+} from '@/common/user/types';
+import type { RootState } from '@/core/store/state';
+import { OPEN_MODE } from '@/feature/clients/types/session';
+import { documentsPath } from '@/platform/files/files';
+import { system } from '@/platform/system/system';
+
+/*
+ * Who is signed in, on whose data they work, and what they may do. Read as `User`, and called on every change of the
+ * store and in long lists: each answer is a few lookups, and the same one as long as the state is.
+ */
+
+export { id, isClient, isConvertProspectEnable, isProspectUser, isTrainer, profile };
+
+const EMPTY: UserSettings = Object.freeze({});
+
+// Identity, session and token
+
+export const groupID = (state: RootState) => state.user.groupID ?? 0;
+/** Without a token nobody can work, so a user whose token the phone has lost must sign in again. */
+export const isSignedIn = (state: RootState) => Boolean(state.user.userid && state.user.token);
+export const token = (state: RootState) => state.user.token;
+export const accessToken = (state: RootState) => state.user.token?.access_token;
+export const refreshToken = (state: RootState) => state.user.token?.refresh_token;
+/** The value of the "Authorization" header; empty when nobody is signed in. */
+export const auth = ({ user }: RootState) => (user.token ? `${user.token.token_type} ${user.token.access_token}` : '');
+const authHeader = lruMemoize((Authorization: string) => ({ Authorization }));
+export const buildAuthHeader = (state: RootState) => authHeader(auth(state));
+
+/** The client whose item is open, else the user whose data is on screen. */
+export const getClientContext = (state: RootState) => state.clientContext.clientID ?? id(state);
+export const isSwitchIntoSession = (state: RootState) =>
+  isTrainer(state) && Boolean(state.session.userid) && state.session.type === OPEN_MODE.SWITCH_INTO;
+/** Is it a client's data that the app shows: the signed-in client's, or that of the client a trainer works on? */
+export const isClientSession = (state: RootState) => isClient(state) || id(state) !== id(state, true);
+
+// Roles
+
+export const isOwner = (state: RootState) => ownProfile(state).role === StaffRole.Owner;
+export const isAdmin = (state: RootState) => ownProfile(state).role === StaffRole.Admin;
+export const hasPrivilegeOwner = (state: RootState, own = false) => hasPrivilege(state, StaffRole.Owner, own);
+export const hasPrivilegeAdmin = (state: RootState) => hasPrivilege(state, StaffRole.Admin, true);
+export const hasPrivilegeManager = (state: RootState, own = false) => hasPrivilege(state, StaffRole.Manager, own);
+export const hasPrivilegeSharedTrainer = (state: RootState, own = false) =>
+  hasPrivilege(state, StaffRole.SharedTrainer, own);
+export const isRegularTrainer = (state: RootState, own = false) =>
+  profile(state, id(state, own)).role === StaffRole.Trainer;
+export const isGroupInstructor = (state: RootState) => ownProfile(state).role === StaffRole.GroupInstructor;
+
+export const isBasicMember = (state: RootState) => ownProfile(state).role === ClientRole.Basic;
+export const isFullAccessMember = (state: RootState) => ownProfile(state).role === ClientRole.FullAccess;
+export const isXolClient = (state: RootState) => isClient(state) && isXolBusiness(state);
+
+// Settings and preferences
+
+/** A client's settings, as a trainer in the client's session reads them: in the trainer's own units. */
+const withUnitsOf = lruMemoize(
+  (own: UserSettings, viewed: UserSettings): UserSettings => ({
+    ...viewed,
+    unitBodystat: own.unitBodystat,
+    unitDistance: own.unitDistance,
+    unitWeight: own.unitWeight,
+  }),
+);
+export const settings = (state: RootState, own = false): UserSettings => {
+  const ownId = id(state, true);
+  const viewedId = id(state, own);
+  const ownSettings = state.userSettings[ownId];
+  const viewed = state.userSettings[viewedId] ?? EMPTY;
+  return viewedId === ownId || !ownSettings ? viewed : withUnitsOf(ownSettings, viewed);
+};
+/** The business's settings document. There is only the signed-in user's, so `own` changes nothing. */
+export const groupSettings = (state: RootState, _own?: boolean) => businessSettings(state);
+
+const NO_FEATURES: NonNullable<UserSettings['feature']> = Object.freeze({});
+export const featureSettings = (state: RootState) => settings(state, true).feature ?? NO_FEATURES;
+export const mediaSexPreference = (state: RootState) => settings(state, true).mediaSexPreference;
+export const mobileVideoQuality = (state: RootState) => settings(state, true).mobileVideoQuality;
+export const getUserCloseCaptionPreference = (state: RootState) => state.user.localPreference.closeCaption;
+export const hasNewNotificationFlag = (state: RootState, own = false) =>
+  settings(state, own).hasNewNotification === true;
+export const isSyncConnected = (state: RootState) => settings(state).healthKit?.connected === true;
+
+const CLIENT_EMAILS = ['newMessage', 'reminders', 'trainerUpdates'] as const;
+const TRAINER_EMAILS = [
+  'newMessage',
+  'clientDailySummary',
+  'weeklyFollowup',
+  'news',
+  'paymentEvent',
+  'zapierEvents',
+] as const;
+export const isEmailNotificationsTurnedOff = (state: RootState) => {
+  const { email } = settings(state, true);
+  if (!email) return false;
+  if (isClient(state)) return CLIENT_EMAILS.every((kind) => !email[kind]);
+  return isTrainer(state) && TRAINER_EMAILS.every((kind) => !email[kind]);
+};
+
+// Permissions
+
+/** What a trainer may do with their own clients. */
+export const fullPermission: Required<UserPermission> = { manageUser: true, messageUser: true };
+export const isPermissionCached = (state: RootState, userID: number) => userID in state.user.userPermissions;
+
+export const allowEditCustomExercise = (state: RootState) => {
+  if (isOwner(state)) return true;
+  if (!isTrainer(state) || isFrontdesk(state)) return false;
+  const permission = businessSettings(state)?.permission;
+  if (isAdmin(state)) return permission?.adminEditCustomExercisesEnabled === true;
+  if (hasPrivilegeManager(state, true)) return permission?.managerEditCustomExercisesEnabled === true;
+  if (hasPrivilegeSharedTrainer(state, true)) return permission?.sharedEditCustomExercisesEnabled === true;
+  return isRegularTrainer(state, true) && permission?.trainerEditCustomExercisesEnabled === true;
+};
+export const allowManageAppointment = (state: RootState) =>
+  businessSettings(state)?.permission?.allowManageAppointment === true;
+export const allowManagclient = (state: RootState) =>
+  isTrainer(state) && businessSettings(state)?.permission?.allowManageClient === true;
+export const allowClientDeleteScheduled = (state: RootState) =>
+  businessSettings(state)?.permission?.allowClientDeleteScheduled === true;
+
+// Profiles
+
+export const profileById = (state: RootState, userID: number): UserProfile | undefined => state.userProfile[userID];
+export const getUserProfileByID = profileById;
+export const profiles = (state: RootState) => state.userProfile;
+export const profileIconUrl = (state: RootState, userID: number) => state.userProfile[userID]?.profileIconUrl;
+
+/** A picture or a name that others changed is seen by the next day. */
+const PROFILE_LASTS = 24 * 60 * 60 * 1000;
+/** Which of these users' profiles must be fetched? */
+export const usersNeedDownloadProfile = (ids: number[], stored: UserProfileState) => {
+  const oldest = Date.now() - PROFILE_LASTS;
+  return ids.filter((userID) => !stored[userID] || (stored[userID].timestamp ?? oldest) < oldest);
+};
+
+export const age = (state: RootState) => {
+  const { birthDate } = profile(state);
+  return birthDate ? dayjs().diff(birthDate, 'year') : undefined;
+};
+export const sex = (state: RootState) => profile(state).sex;
+export const isBinaryGender = (state: RootState) => ['male', 'female'].includes(sex(state) ?? '');
+
+export const firstName = (user?: UserProfile) => user?.firstName ?? '';
+export const lastName = (user?: UserProfile) => user?.lastName ?? '';
+export const userName = (user?: UserProfile) => `${firstName(user)} ${lastName(user)}`.trim();
+export const barcode = (user?: UserProfile) => user?.barcode;
+export const userImageUrl = (user?: UserProfile) => user?.profileIconUrl;
+
+export const prospectUserDaysRemaining = (state: RootState) => ownProfile(state).prospect?.daysRemaining ?? 0;
+export const prospectUserVisitRemaining = (state: RootState) => ownProfile(state).prospect?.visitsRemaining ?? 0;
+
+export const getTrainer = profileById;
+
+/** What the badge needs of the slices of the messenger and of the groups; they hold the server's counts. */
+type Unread = { unread: boolean; count: number };
+type UnreadSlices = {
+  messengerV4?: { threads: { totalThreadsUnreadCount: Unread } };
+  userGroups?: { totalUnreadCount: Unread | 0 };
+};
+const badge = lruMemoize((unreadCount: number, showBadgeIcon: boolean) => ({ showBadgeIcon, unreadCount }));
+/** What waits for a trainer on their own screens, told on their picture while they work in a client's session. */
+export const trainerBadgeData = (state: RootState & UnreadSlices) => {
+  const waiting = [state.messengerV4?.threads.totalThreadsUnreadCount, state.userGroups?.totalUnreadCount || undefined];
+  const unread = isTrainer(state) ? waiting.filter((one) => one?.unread) : [];
+  return badge(
+    unread.reduce((sum, one) => sum + (one?.count ?? 0), 0),
+    unread.length > 0,
+  );
+};
+
+// Clients and locations
+
+export const clients = (state: RootState) => state.user.clients;
+export const getUserLocations = (state: RootState) => state.user.userLocations;
+/** Where the signed-in client belongs. */
+export const userLocation = (state: RootState): BusinessLocation | undefined => state.location[id(state, true)];
+export const getLocation = (state: RootState, locationID?: number): BusinessLocation | undefined =>
+  state.user.userLocations.find((location) => location.id === locationID) ??
+  Object.values(state.location).find((location) => location?.id === locationID);
+export const getLocationName = (state: RootState, locationID?: number) => getLocation(state, locationID)?.name;
+/** The id of the location that the signed-in user's profile names; its record may not have come yet. */
+export const getLocationFromProfile = (state: RootState) => ownProfile(state).locationID;
+
+// Files
+
+/** Where a message's photo is kept on the device. Android's gallery takes only paths with a scheme. */
+export const messengerPhotosPath = (userID: number, photoID: number | string, thumbs: boolean, withScheme = false) => {
+  const scheme = withScheme && system.isAndroid ? 'file://' : '';
+  return `${scheme}${documentsPath}/user${userID}photos${thumbs ? 'thumbs' : 'full'}${photoID}.png`;
+};
+
+/**
+ * Where a message's file is kept on the device. Another user named it: its name may neither lead to another folder nor
+ * be longer than a file system takes.
+ */
+export const messengerFilePath = (fileName: string, userID: number, attachmentID: number | string) => {
+  const name = (fileName.split(/[\\/]/).pop() ?? '')
+    .slice(-60)
+    .replace(/[^\p{L}\p{M}\p{N}. _-]/gu, '_')
+    .replace(/\.{2,}/g, '.');
+  return `${documentsPath}/user${userID}file${attachmentID}-${name}`;
+};
+
+declare module '@/core/store/state' {
+  interface Services {
+    User: typeof import('@/common/user/selectors');
+  }
+}

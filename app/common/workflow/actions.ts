@@ -1,0 +1,21 @@
+import type { NavigationSnapshot } from '@/common/navigation/types';
+import { createAction } from '@/core/store/action';
+
+/** Remembers the screen in front, to return to it should the app be killed. */
+export const updateWorkflowRoute = createAction('UPDATE_WORKFLOW_ROUTE', (key: string) => ({ payload: { key } }));
+export const clearWorkflowRoute = createAction('CLEAR_WORKFLOW_ROUTE', (key: string) => ({ payload: { key } }));
+/** Remembers what the user has entered, in place of all that was kept under the key. */
+export const updateWorkflowState = createAction('UPDATE_WORKFLOW_STATE', (state: unknown, key: string) => ({
+  payload: { state, key },
+}));
+export const finishSpecificWorkflow = createAction('FINISH_SPECIFIC_WORKFLOW', (key: string) => ({ payload: { key } }));
+
+// Only the workflow epics send these.
+export const workflowRoute = createAction('WORKFLOW_ROUTE', (key: string, routeState: NavigationSnapshot) => ({
+  payload: { key, routeState },
+}));
+export const workflowRouteClear = createAction('WORKFLOW_ROUTE_CLEAR', (key: string) => ({ payload: { key } }));
+export const workflowState = createAction('WORKFLOW_STATE', (key: string, state: unknown) => ({
+  payload: { key, state },
+}));
+export const workflowClear = createAction('WORKFLOW_CLEAR', (key: string) => ({ payload: { key } }));

@@ -1,0 +1,40 @@
+import { createReducer } from '@reduxjs/toolkit';
+import { workflowClear, workflowRoute, workflowRouteClear, workflowState } from '@/common/workflow/actions';
+import type { WorkflowState } from '@/common/workflow/types';
+import type { Migration, SlicePersistence } from '@/core/persistence/types';
+
+const initialState: WorkflowState = { byKey: {}, route: { allKeys: [], byKey: {} } };
+
+const remove = (keys: string[], key: string) => {
+  if (keys.includes(key)) keys.splice(keys.indexOf(key), 1);
+};
+
+export const workflowReducer = createReducer(initialState, (builder) => {
+  builder
+    .addCase(workflowState, ({ byKey }, { payload: { key, state } }) => {
+      byKey[key] = { state };
+    })
+    .addCase(workflowClear, ({ byKey }, { payload: { key } }) => {
+      delete byKey[key];
+    })
+    .addCase(workflowRoute, ({ route }, { payload: { key, routeState } }) => {
+      route.byKey[key] ??= routeState;
+      remove(route.allKeys, key);
+      route.allKeys.push(key);
+    })
+    .addCase(workflowRouteClear, ({ route }, { payload: { key } }) => {
+      delete route.byKey[key];
+      remove(route.allKeys, key);
+    });
+});
+
+export const workflowReducerMigrations: Record<number, Migration> = {
+  /** Routes were not always kept by key. Those of another form are forgotten; what the user entered stays. */
+  7: ({ byKey, route, ...rest }) => ({
+    ...rest,
+    byKey: byKey ?? initialState.byKey,
+    route: Array.isArray(route?.allKeys) && route.byKey ? route : initialState.route,
+  }),
+};
+
+export const persist: SlicePersistence<WorkflowState> = { migrations: workflowReducerMigrations };

@@ -1,0 +1,18 @@
+import type { NavigationSnapshot } from '@/common/navigation/types';
+
+/**
+ * What must survive when the app is killed in the middle of the user's work. Filled by the screens that hold such work,
+ * through the workflow epics, and emptied by them when the work ends.
+ */
+export type WorkflowState = {
+  /** What the user has entered so far, as each screen wants it back. */
+  byKey: Record<string, { state: any }>;
+  /** Where the user was when each piece of work began. The next start returns to the last of `allKeys`. */
+  route: { allKeys: string[]; byKey: Record<string, NavigationSnapshot> };
+};
+
+declare module '@/core/store/state' {
+  interface RootState {
+    workflowState: WorkflowState;
+  }
+}

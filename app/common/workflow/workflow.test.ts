@@ -1,0 +1,78 @@
+import { applyMiddleware, combineReducers, createStore } from 'redux';
+import type { NavigationSnapshot } from '@/common/navigation/types';
+import {
+  clearWorkflowRoute,
+  finishSpecificWorkflow,
+  updateWorkflowRoute,
+  updateWorkflowState,
+} from '@/common/workflow/actions';
+import { workflowEpic } from '@/common/workflow/epics';
+import { workflowReducer, workflowReducerMigrations } from '@/common/workflow/reducer';
+import { workflowStateSelectors } from '@/common/workflow/selectors';
+import { createEpicMiddleware } from '@/core/store/epics';
+import type { RootState, Services } from '@/core/store/state';
+
+const start = () => {
+  let snapshot: NavigationSnapshot | undefined;
+  const services = { NavigationService: { selectors: { getSnapshot: () => snapshot } } } as Services;
+  const middleware = createEpicMiddleware(services);
+  const store = createStore(combineReducers({ workflowState: workflowReducer }), applyMiddleware(middleware));
+  middleware.run(workflowEpic);
+  const state = () => store.getState() as RootState;
+  return {
+    dispatch: store.dispatch,
+    memory: () => state().workflowState,
+    entered: (key: string) => workflowStateSelectors.state(state(), key),
+    returnsTo: () => workflowStateSelectors.routeState(state())?.key,
+    /** The user goes to a place, and its screen remembers it. */
+    open(place: string | undefined, key: string) {
+      snapshot = place ? ({ key: place } as NavigationSnapshot) : undefined;
+      store.dispatch(updateWorkflowRoute(key));
+    },
+  };
+};
+
+test('the next start returns to the work that was remembered last and is not done', () => {
+  const { dispatch, open, returnsTo, memory } = start();
+  open(undefined, 'workout');
+  expect(returnsTo()).toBeUndefined();
+
+  open('builder', 'workout');
+  open('stats', 'bodyStats');
+  expect(returnsTo()).toBe('stats');
+  open('elsewhere', 'workout');
+  expect(returnsTo()).toBe('builder');
+
+  dispatch(clearWorkflowRoute('workout'));
+  expect(returnsTo()).toBe('stats');
+  const before = memory();
+  dispatch(clearWorkflowRoute('unknown'));
+  expect(memory()).toBe(before);
+  dispatch(clearWorkflowRoute('bodyStats'));
+  expect(memory().route).toEqual({ allKeys: [], byKey: {} });
+});
+
+test('what the user has entered is kept whole under its key until the work is done', () => {
+  const { dispatch, entered, memory } = start();
+  dispatch(updateWorkflowState({ weight: 80, notes: 'tired' }, 'bodyStats'));
+  dispatch(updateWorkflowState({ weight: 81 }, 'bodyStats'));
+  dispatch(updateWorkflowState({ weight: 1 }, ''));
+  expect(memory().byKey).toEqual({ bodyStats: { state: { weight: 81 } } });
+
+  dispatch(finishSpecificWorkflow('bodyStats'));
+  expect(entered('bodyStats')).toBeUndefined();
+});
+
+test.each([
+  [{}, { byKey: {}, route: { allKeys: [], byKey: {} } }],
+  [
+    { byKey: { a: { state: 1 } }, route: { index: 0, routes: [] } },
+    { byKey: { a: { state: 1 } }, route: { allKeys: [], byKey: {} } },
+  ],
+  [
+    { byKey: {}, route: { allKeys: ['a'], byKey: { a: {} } } },
+    { byKey: {}, route: { allKeys: ['a'], byKey: { a: {} } } },
+  ],
+])('%j, as earlier versions stored it, becomes %j', (stored, expected) => {
+  expect(workflowReducerMigrations[7](stored)).toEqual(expected);
+});

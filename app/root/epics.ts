@@ -1,0 +1,135 @@
+import type { Epic } from '@/core/store/epics';
+
+/** A place whose feature isn't built yet, or that is free. */
+const none = undefined;
+
+/**
+ * Everything that the app does in answer to an action, in the order in which the epics see it. That order is relied on:
+ * a new epic takes the place that is kept for its feature, or a free one, and never moves the others.
+ */
+const places: [serves: string, epic: Epic | undefined][] = [
+  ['sign-out', none], // 1
+  ['password reset', none], // 2
+  ['information and prompt dialogs', none], // 3
+  ['free', none], // 4
+  ['sign-in and the token refresh', none], // 5
+  ['business settings', none], // 6
+  ['the businesses of an e-mail', none], // 7
+  ['free', none], // 8
+  ['branding', none], // 9
+  ['the enterprise login', none], // 10
+  ['file downloads through the offline queue', none], // 11
+  ['workflow memory', none], // 12
+  ['profile pictures through the offline queue', none], // 13
+  ['the offline request queue', none], // 14
+  ['the sync queue', none], // 15
+  ['body stats', none], // 16
+  ['daily workouts', none], // 17
+  ['the calendar', none], // 18
+  ['the phone calendar', none], // 19
+  ['best and past stats', none], // 20
+  ['the movement screen', none], // 21
+  ['training plans', none], // 22
+  ['moving a calendar item', none], // 23
+  ['daily nutrition', none], // 24
+  ['goals', none], // 25
+  ['habits', none], // 26
+  ["the phone's health store", none], // 27
+  ['free', none], // 28
+  ["the user's requests", none], // 29
+  ['the session count', none], // 30
+  ['trainers by location', none], // 31
+  ['units', none], // 32
+  ['cardio', none], // 33
+  ['the signed-in event', none], // 34
+  ['user groups', none], // 35
+  ['completion summaries', none], // 36
+  ['the client context', none], // 37
+  ["the client context's requests", none], // 38
+  ["a trainer's appointments", none], // 39
+  ["the club's appointments", none], // 40
+  ['class offerings', none], // 41
+  ['video calls', none], // 42
+  ['progress photos', none], // 43
+  ['exercise details', none], // 44
+  ['the push token and device', none], // 45
+  ['free', none], // 46
+  ['graphs', none], // 47
+  ['client files', none], // 48
+  ["naming a client's file", none], // 49
+  ['trainer notes', none], // 50
+  ['the client list', none], // 51
+  ['its filter', none], // 52
+  ['reminders', none], // 53
+  ['free', none], // 54
+  ['free', none], // 55
+  ['opening the main tabs', none], // 56
+  ['foreground and background', none], // 57
+  ['payment information', none], // 58
+  ['free', none], // 59
+  ['the real-time socket', none], // 60
+  ['free', none], // 61
+  ['the automatic message', none], // 62
+  ['push notifications', none], // 63
+  ['partner apps', none], // 64
+  ['diary sharing', none], // 65
+  ['Withings', none], // 66
+  ['Fitbit', none], // 67
+  ['locations', none], // 68
+  ['custom exercises', none], // 69
+  ['free', none], // 70
+  ['user tags', none], // 71
+  ['free', none], // 72
+  ['connectivity', none], // 73
+  ['the notification centre', none], // 74
+  ['perceived exertion', none], // 75
+  ['an item that is gone', none], // 76
+  ['the workout builder', none], // 77
+  ['dashboard tiles', none], // 78
+  ['the support e-mail', none], // 79
+  ['links', none], // 80
+  ['usage events', none], // 81
+  ['recovery after a crash', none], // 82
+  ['free', none], // 83
+  ['free', none], // 84
+  ['importing into a plan', none], // 85
+  ['the app-support e-mail', none], // 86
+  ['the rehydrate gate and the shared preferences', none], // 87
+  ['data for widgets and the watch', none], // 88
+  ['programs and phases', none], // 89
+  ['accomplishments', none], // 90
+  ['digital passes', none], // 91
+  ['member roles', none], // 92
+  ['free', none], // 93
+  ['the meal tracker', none], // 94
+  ['widgets at sign-in and sign-out', none], // 95
+  ['finding a class', none], // 96
+  ['the add menu', none], // 97
+  ['membership', none], // 98
+  ['custom links', none], // 99
+  ['the side panel', none], // 100
+  ['free', none], // 101
+  ['meal plans', none], // 102
+  ['Garmin', none], // 103
+  ['the rating prompt', none], // 104
+  ['discovering meals', none], // 105
+  ['free', none], // 106
+  ['thread search', none], // 107
+  ['comments', none], // 108
+  ['check-in history', none], // 109
+  ['printable pages', none], // 110
+  ['group challenges', none], // 111
+  ['making a payment', none], // 112
+  ['the club shop', none], // 113
+  ['free', none], // 114
+  ['the in-app banner', none], // 115
+  ['guest sign-up', none], // 116
+  ['converting a guest', none], // 117
+  ['class booking in the redesigned look', none], // 118
+  ['things to do', none], // 119
+  ['custom forms', none], // 120
+  ['feature flags', none], // 121
+  ['free', none], // 122
+];
+
+export const epics = places.flatMap(([, epic]) => epic ?? []);

@@ -1,0 +1,62 @@
+import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
+import { type SandboxOptions, type SandboxServer, startSandbox } from '../sandbox/server';
+
+const sizes = { phone: { width: 390, height: 844 }, tablet: { width: 1024, height: 1366 } };
+
+export type Journey = {
+  sandbox: SandboxServer;
+  context: BrowserContext;
+  page: Page;
+  /** Opens the app, as a demo account when one is named. */
+  open: (account?: string) => Promise<void>;
+  /** What the page threw or logged as an error so far. */
+  errors: string[];
+};
+
+type Options = Partial<SandboxOptions> & { size?: keyof typeof sizes };
+
+let browser: Promise<Browser> | undefined;
+
+/** The browser stays open for all journeys of a file. */
+const launch = () => {
+  browser ??= chromium.launch({
+    executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
+    args: [
+      '--disable-gpu',
+      '--disable-quic',
+      '--disable-background-networking',
+      '--disable-component-update',
+      '--use-fake-device-for-media-stream',
+      '--use-fake-ui-for-media-stream',
+    ],
+  });
+  return browser;
+};
+
+/** Runs one journey through the real app, in a browser profile and against a sandbox business of its own. */
+export async function journey(run: (journey: Journey) => Promise<void>, { size = 'phone', ...options }: Options = {}) {
+  const sandbox = await startSandbox({ app: process.env.APP ?? 'dist', ...options });
+  const context = await (await launch()).newContext({ viewport: sizes[size], hasTouch: true });
+  const page = await context.newPage();
+  page.setDefaultTimeout(15_000);
+  const errors: string[] = [];
+  page.on('pageerror', (error) => errors.push(error.message));
+  page.on('console', (message) => message.type() === 'error' && errors.push(message.text()));
+  const open = async (account?: string) => {
+    await page.goto(account ? `${sandbox.url}/?enter=${account}` : sandbox.url);
+  };
+  try {
+    await run({ sandbox, context, page, open, errors });
+  } catch (error) {
+    await page.screenshot({ path: `test-results/${Date.now()}.png` }).catch(() => undefined);
+    throw error;
+  } finally {
+    await context.close();
+    await sandbox.close();
+  }
+}
+
+export async function closeBrowser() {
+  await (await browser)?.close();
+  browser = undefined;
+}
