@@ -1,0 +1,3 @@
+export const addons = {
+  errorMessage: 'Unable to save group settings',
+};

@@ -1,0 +1,6 @@
+export const buttons = {
+  save: 'Save',
+  submit: 'Submit',
+  showMore: 'Show more',
+  showLess: 'Show less',
+};

@@ -1,0 +1,4 @@
+export const camera = {
+  title: 'Error',
+  runtimeErrorText: 'Camera runtime error occurred',
+};

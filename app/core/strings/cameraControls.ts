@@ -1,0 +1,5 @@
+export const cameraControls = {
+  cancel: 'Cancel',
+  retake: 'Retake',
+  useVideo: 'Use Video',
+};

@@ -1,0 +1,34 @@
+import { dialogs } from './dialogs';
+import { trackerStrings } from './trackerStrings';
+
+/** The cardio tracker says what the dialogs and the workout tracker say, unless it has words of its own. */
+export const cardio = {
+  ...dialogs,
+  ...trackerStrings,
+
+  discardText: 'Discard this activity?',
+  errorNotFound: 'Cannot find cardio workout. Entry may have been deleted.',
+  markAsComplete: 'Mark as complete',
+  distance: 'Distance',
+  time: 'Time',
+  typeMyOwn: 'Type my own',
+  completeNoTarget: 'Complete with no target',
+  goNoTarget: 'Go Without Target',
+  none: 'None',
+  dialogTitle: '',
+  startButton: 'START NOW',
+  errorUnableToSave: 'Unable to save Cardio',
+  start: 'START',
+  workoutPaused: 'Activity Paused',
+  workoutResume: 'Resuming workout',
+  swipeToUnlock: 'SWIPE TO UNLOCK',
+  endTitle: 'End cardio now?',
+  endText: "We'll save this cardio and show you any new personal bests achieved.",
+  targetTitle: 'Set a target for this cardio activity?',
+  endWorkout: 'End activity',
+  description: 'Enter your stats for this activity, then tap save.',
+  timeLeft: 'Time left:',
+  targetReached: 'Target reached',
+  banner: 'Any stats to record from this workout?\nIt’s completely optional.',
+  swipeToUnlockNew: 'Swipe to Unlock',
+};

@@ -1,0 +1,11 @@
+/** What records call an activity ("Fastest run ever!"), by the id of its exercise in the exercise library. */
+export const cardioDistanceActivityNames: Record<number, string> = {
+  132: 'elliptical workout',
+  134: 'stair climb',
+  135: 'row',
+  136: 'walk',
+  137: 'run',
+  243: 'ride',
+  327: 'activity',
+  3010: 'jump rope session',
+};

@@ -1,0 +1,12 @@
+export const clientList = {
+  addMenu: {
+    addNewClient: {
+      Client: 'ADD NEW CLIENT',
+      Member: 'ADD NEW MEMBER',
+    },
+    importContact: 'IMPORT CONTACT',
+  },
+  search: {
+    placeholder: 'Search',
+  },
+};

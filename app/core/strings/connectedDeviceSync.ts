@@ -1,0 +1,6 @@
+export const connectedDeviceSync = {
+  syncEnabledTxt: 'Sync now',
+  syncDisabledTxt: 'Synced',
+  lastSyncedTxt: 'Last synced',
+  disconnect: 'Disconnect',
+};

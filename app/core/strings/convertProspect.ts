@@ -1,0 +1,33 @@
+export const convertProspect = {
+  daysLeft: (days: number) => (days === 1 ? 'day left' : 'days left'),
+  visitLeft: (visits: number) => (visits === 1 ? 'visit left' : 'visits left'),
+  joinNow: 'JOIN NOW',
+  tapToJoinNow: 'Tap to join now',
+  visitRemaining: ' remaining',
+
+  demographicHeader: 'Member Details',
+  memberInformation: 'Member information',
+  isRequired: 'is required.',
+  shouldHaveValidValues: 'is not valid.',
+  error: 'Error',
+  birthdayError: 'You must be at least 18 years old to become a member.',
+  save: 'Save',
+  cancel: 'Cancel',
+
+  includeTax: '(incl. tax)',
+  firstDue: 'First due on',
+  firstDueInNumber: 'first due',
+  payment: 'payment(s)',
+  payments: 'payment(s)',
+  due: 'Due',
+  addCard: 'Add card',
+  onlyCard: 'Only credit cards are accepted',
+  addPaymentMethod: 'Add payment method',
+  accountNumber: 'Account number',
+  savingAccount: 'Savings account',
+  checkingAccount: 'Checking account',
+
+  confirmationTitle: 'Welcome to the club!',
+  confirmationDescription: 'You are now a member. Explore the app and plan your next visit.',
+  getStarted: 'GET STARTED',
+};

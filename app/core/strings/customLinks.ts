@@ -1,0 +1,5 @@
+export const customLinks = {
+  errorMessages: {
+    downloadPdfError: 'Unable to download the PDF',
+  },
+};

@@ -1,0 +1,9 @@
+export const datePicker = {
+  title: 'Select Date',
+  cancel: 'Cancel',
+  save: 'Save',
+  alertText: 'Please select a date.',
+  alertButton: 'Ok',
+  disabledAlertTitle: 'Date not available',
+  disabledAlertText: 'Please select a different date.',
+};

@@ -1,0 +1,5 @@
+export const feedbackBanner = {
+  preLink: 'Give us your ',
+  link: 'feedback',
+  afterLink: ' on',
+};

@@ -1,0 +1,3 @@
+export const findAClub = {
+  distance: (distance: number | string, unit: string) => `${distance} ${unit} away`,
+};

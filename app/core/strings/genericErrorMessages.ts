@@ -1,0 +1,3 @@
+export const genericErrorMessages = {
+  contactClub: 'Something went wrong. Please contact the club.',
+};

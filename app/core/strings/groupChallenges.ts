@@ -1,0 +1,102 @@
+const clients = (count: number) => (count === 1 ? '1 client' : `${count} clients`);
+
+/** By the id of the scoring rule. The server names the rules, so there may be one that has no text yet. */
+const achievements: Partial<Record<string, string>> = {
+  workoutCompleted: 'Complete a workout',
+  cardioCompleted: 'Complete a cardio activity',
+  habitCompleted: 'Complete a habit',
+  nutritionGoalHit: 'Hit the daily nutrition goal',
+  goalHit: 'Hit a fitness goal',
+  personalBest: 'Hit a personal best',
+  dailyCapItemCount: 'Activities that earn points',
+};
+
+const achievementTooltips: Partial<Record<string, { title: string; message: string }>> = {
+  nutritionGoalHit: {
+    title: 'Daily nutrition goal',
+    message: 'You earn these points once a day, when your tracked meals match your nutrition goal.',
+  },
+  personalBest: {
+    title: 'Personal best',
+    message: 'You earn these points for every personal best that you break in a workout or cardio activity.',
+  },
+  dailyCapItemCount: {
+    title: 'Daily limit',
+    message: 'Anything that you complete after reaching this number earns no more points on that day.',
+  },
+};
+
+export const groupChallenges = {
+  achievements,
+  achievementTooltips,
+  addParticipants: {
+    actionSheetTitle: 'Add participants',
+    individual: 'Add individually',
+    byTag: 'Add by tag',
+  },
+  addParticipantsByTag: {
+    /** The parts of one message, which are joined as they are. */
+    alert: {
+      addedMessage: (count: number) => `${clients(count)} added to the challenge.`,
+      noAccessMessage: (count: number) =>
+        count > 0 ? `\n${clients(count)} not added because you don't have access to them.` : '',
+      alreadyInChallengeMessage: (count: number) => (count > 0 ? `\n${clients(count)} already in the challenge.` : ''),
+      overTheLimitCount: (count: number) =>
+        count > 0 ? `\n${clients(count)} not added because the challenge is full.` : '',
+      noAccessToUserGroupMessage: (count: number) =>
+        count > 0 ? `\n${clients(count)} not added because they are not in the group of this challenge.` : '',
+    },
+  },
+  challengeList: {
+    searchBar: 'Search for a challenge',
+  },
+  dailyCapItemCount: {
+    title: 'Daily limit',
+  },
+  dashboardTile: {
+    scheduled: (startDate: string) => `Starts ${startDate}`,
+    completed: 'Completed',
+  },
+  leaderboardOverview: {
+    pointsShort: 'pts',
+  },
+  list: {
+    join: 'Join',
+  },
+  noChallenge: {
+    title: 'Challenge not available',
+    subtitle: 'This challenge may have been deleted, or you no longer have access to it.',
+  },
+  participantsList: {
+    header: 'Participants',
+    shortPoints: 'pts',
+    thresholdHeader: {
+      level0: 'Base Camp',
+      level1: 'Level 1',
+      level2: 'Level 2',
+      level3: 'Level 3',
+      level4: 'Finishers',
+    },
+  },
+  rulesAndSettings: {
+    waysToEarnPoints: 'Ways to earn points',
+    lastLeaderPrompt: {
+      title: 'Unable to leave challenge',
+      message: 'You are the last leader of the challenge. Before leaving, you’ll need to make someone else a leader.',
+    },
+  },
+  summary: {
+    leaderboardCompleted: {
+      title: (challengeName: string, place: string) => `You finished ${place} in ${challengeName}!`,
+      subtitle: 'Congrats on making it to the podium! Use this momentum to help you crush the next challenge!',
+    },
+    thresholdCompleted: {
+      title: (challengeName: string) => `You completed ${challengeName}!`,
+      subtitle: 'Congrats on the great work! Use this momentum to help you crush the next challenge!',
+    },
+  },
+  unitStrings: {
+    pts: 'pts',
+    perDay: 'per day',
+  },
+};

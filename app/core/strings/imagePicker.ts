@@ -1,0 +1,5 @@
+export const imagePicker = {
+  titles: {
+    media: 'Select media',
+  },
+};

@@ -1,0 +1,137 @@
+const servings = (amount: number) => `${amount} ${amount > 1 ? 'servings' : 'serving'}`;
+
+export const mealPlannerStrings = {
+  ateThis: {
+    today: 'Ate this today',
+  },
+  calendar: {
+    title: 'When did you eat this?',
+    logMeal: 'Log meal',
+  },
+  clientRegenerateAlert: {
+    title: 'Create a new meal plan?',
+    subtitle: 'Your current meal plan will be replaced.',
+    button: 'Create',
+  },
+  createMealPlan: {
+    unselectedValue: 'None',
+    form: {
+      title: 'Create Meal Plan',
+      clientTitle: 'My Meal Plan',
+      settings: 'Meal plan settings',
+      fields: {
+        caloriesPerDay: 'Calories per day',
+        mealsPerDay: 'Meals per day',
+        macroSplit: 'Macro split',
+        dietaryPreference: 'Dietary preference',
+        exclude: 'Exclude',
+        numberOfSampleDays: 'Number of sample days',
+      },
+      hintWithGoal: 'The calories and macros are taken from the current nutrition goal.',
+      hintWithNoGoal: (dailyCalories: number) =>
+        `The estimated energy use is ${Math.round(dailyCalories)} calories per day. Choose less to lose weight or more to gain weight.`,
+      hintNoTdee: 'Fill in age, height, weight and activity level to see how many calories are used per day.',
+      hintNonBinary: 'The daily energy use can only be estimated for a male or a female body. ',
+      readMore: 'Read more',
+    },
+    goalCreation: {
+      title: 'Nutrition goal will be created',
+      subtitle: 'The calories and macros of this meal plan will be set as the nutrition goal.',
+    },
+    replace: {
+      title: 'Replace nutrition goal?',
+      subtitle: 'The calories and macros of this meal plan are different from the current nutrition goal.',
+    },
+    cancelAlert: {
+      title: (isNewPlan: boolean) => (isNewPlan ? 'Abort creating the meal plan?' : 'Abort changing the meal plan?'),
+      subtitle: "Your selections won't be saved.",
+    },
+  },
+  feedbackBanner: {
+    title: 'the meal planner',
+  },
+  groceryList: {
+    header: {
+      title: 'Grocery List',
+      generate: 'Generate',
+    },
+    filters: {
+      title: 'Sort Grocery List',
+      sort: {
+        title: 'Sort by',
+        byName: 'Name',
+        byCategory: 'Category',
+      },
+    },
+    cancelGeneratingListAlert: {
+      title: 'Leave without a grocery list?',
+      subtitle: "Your selections won't be saved.",
+    },
+    groceryListSettings: {
+      numOfPeople: 'Number of people',
+      numOfPeopleDesc: 'The amounts of all ingredients will be multiplied by the number of people.',
+      singlePersonLabel: '1 person',
+      selectDaysOrMeals: 'Select days or meals',
+      chooseDaysOrMeals: 'Only the ingredients of the selected meals will be on the grocery list.',
+      generateAlert: {
+        title: 'No meals selected',
+        subtitle: 'Select at least 1 meal to generate a grocery list.',
+      },
+      mealServings: servings,
+    },
+    groceryShoppingList: {
+      myGroceryList: 'My grocery list',
+      uncheckAll: 'Uncheck all',
+      specialMealsText: 'Recipes with their own list of ingredients',
+      specialMealsHint: {
+        title: 'Recipes with their own list',
+        subtitle: 'The ingredients of these recipes are shown as they were written and are not part of the list below.',
+      },
+      recipeMakes: (amount: number) => `Recipe makes ${servings(amount)}`,
+      servingsToBuy: (amount: number) => `Buy ingredients for ${servings(amount)}`,
+    },
+  },
+  notQmTrackPreferenceAlert: {
+    title: 'Meals are tracked in another app',
+    subtitle: (sourceName: string) =>
+      `Your meal tracker is set to “${sourceName}”. Change it to this app to log your meals here.`,
+    settingsOption: 'Change meal tracker',
+    goToAppOption: (sourceShortName: string) => `Continue with ${sourceShortName}`,
+  },
+  recipe: {
+    title: 'Recipe',
+    preparation: 'Preparation',
+    cooking: 'Cooking',
+    preparationTime: 'Total time',
+    noTime: 'None',
+    noMealPrep: 'No meal prep',
+    mealPrepNotSet: 'Not set',
+    recommended: 'Recommended',
+    originalRecipe: 'Original recipe',
+    servingUnit: servings,
+    warningStart: 'Contains',
+  },
+  swapMeal: {
+    title: 'Swap Meal',
+    recipeTabText: {
+      system: 'Meal Library',
+      client: 'My Recipes',
+    },
+    searchPlaceholder: 'Search for meals',
+    notificationSwitch: 'Notify client',
+    mealsDontFitGoal: "These meals don't fit the nutrition goal.",
+    noMealPrep: 'No meal prep',
+    swapButton: 'Swap',
+    clientRecipesNullScreen: {
+      title: (firstName: string) => `${firstName} has no recipes yet`,
+      text: (firstName: string) => `Recipes that ${firstName} creates will be shown here.`,
+    },
+  },
+  uploadPDF: {
+    title: 'Uploading meal plan...',
+    editTitle: 'Name this meal plan',
+    titlePlaceholder: 'Meal plan name',
+    uploadFailed: 'Meal plan upload failed',
+    tryAgain: 'Please check your internet connection and try again.',
+  },
+};

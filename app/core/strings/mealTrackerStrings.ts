@@ -1,0 +1,216 @@
+export const mealTrackerStrings = {
+  caloriesShortenText: 'Cal',
+  min: 'min',
+  clientRecipesTab: {
+    createRecipe: 'Create new recipe',
+    manageRecipes: 'Manage my recipes',
+  },
+  barcode: {
+    scan: 'Hold the barcode of the food inside the frame to scan it.',
+    manualBarcode: 'Enter barcode',
+    barcodePlaceholder: 'Barcode number',
+    noMatchingFood: 'No matching food found.',
+    notFound: {
+      addCustom: 'Add custom food',
+    },
+  },
+  clientRecipes: {
+    title: 'MY RECIPES',
+    addRecipe: 'Add new recipe',
+    createRecipe: 'Create recipe',
+  },
+  copyDayHasNoMeals: {
+    title: 'No meals to copy',
+    subtitle: 'There are no meals on the selected day.',
+  },
+  copyNotQMMeal: {
+    title: 'Unable to copy meals',
+    subtitle: 'Only meals that were tracked in this app can be copied.',
+  },
+  createCustomMeal: {
+    recipeName: 'Recipe name',
+    recipeNamePlaceholder: 'Enter a name',
+    recipeNameHint: 'Choose a name by which you will find this recipe again.',
+    preparation: 'Preparation time',
+    cooking: 'Cooking time',
+    directions: 'Directions',
+    directionsHint: 'Describe step by step how to make this recipe.',
+    directionsPlaceholders: {
+      step1: 'Wash and cut the vegetables...',
+      step2: 'Heat the pan and add the oil...',
+      step3: 'Cook until golden and serve...',
+    },
+    AddStep: 'Add step',
+    imageUploadFailed: {
+      title: 'Photo upload failed',
+      subtitle: 'Your recipe was saved without its photo. Edit the recipe to add the photo again.',
+    },
+    errors: {
+      mealNameRequired: 'Recipe name is required.',
+      mealNameExist: 'You already have a recipe with this name.',
+      servingSize: 'Serving size is required.',
+      foods: 'Add at least 1 ingredient.',
+    },
+  },
+  customFood: {
+    customServingSizePlaceholder: 'Custom',
+    customServingSizePrompt: {
+      title: 'Custom serving size',
+      subtitle: 'Enter the name of the serving, such as slice or bowl.',
+      placeholder: 'Serving name',
+    },
+    keyboardPlaceholder: {
+      required: 'Required',
+      optional: 'Optional',
+    },
+    nameHint: {
+      title: 'Serving size',
+      subtitle: 'Enter the amount that the nutrition values on the label stand for, such as 100 g or 1 slice.',
+    },
+  },
+  mealDetails: {
+    headerTitle: 'Meal Details',
+    textPlaceholder: 'Add a description',
+    addFoodTitle: 'Add food',
+    addMoreFood: 'Add more food',
+    /** Follows the serving in one line, so it brings its own separator. */
+    brandValue: (brand?: string) => (brand ? `, ${brand}` : ''),
+    cancelDialog: {
+      title: 'Discard this meal?',
+      subtitle: 'Your meal has not been logged yet.',
+    },
+    feedbackBanner: {
+      title: 'meal tracking',
+    },
+  },
+  mealFilters: {
+    fitGoalSwitch: {
+      title: 'Meals that fit nutrition goal',
+      subtitle: 'Only show meals that match the daily calories and macros of the nutrition goal.',
+    },
+  },
+  mealFood: {
+    pickerHeader: {
+      calories: 'Cal',
+      amount: (amount: number) => (amount === 1 ? 'food selected' : 'foods selected'),
+    },
+  },
+  mealFoodDetails: {
+    caloriesMacros: 'Calories & macros',
+    microNutrients: 'Other nutrients',
+    numberOfServings: 'Number of servings',
+    servingSizeTitle: 'Serving size',
+    cannotChangeServing: 'Only clients can change the servings of their meals.',
+  },
+  mealPhotoUploadFailed: {
+    title: 'Meal photo upload failed',
+    subtitle: 'Please check your internet connection and try again.',
+  },
+  mealTabs: {
+    discoverTabLabel: 'Discover',
+    favoritesHeaderTitle: 'Favorites',
+    recipesHeaderTitle: 'My Recipes',
+    cameraPermission: {
+      subtitleIOS: (appName: string) =>
+        `To take photos of your meals, go to Settings > ${appName} and turn on the camera.`,
+      subtitleAndroid: (appName: string) =>
+        `To take photos of your meals, go to Settings > Apps > ${appName} > Permissions and allow the camera.`,
+    },
+    cannotLogMealsAlert: {
+      title: 'Too many meals selected',
+      subtitle: (maxMeals: number, maxDays: number) =>
+        `You can log up to ${maxMeals} meals on up to ${maxDays} days at once.`,
+    },
+    servingLabel: (amount: number) => (amount > 1 ? 'servings' : 'serving'),
+  },
+  mealsList: {
+    cannotCopy: 'Only meals that were tracked in this app can be copied.',
+    cannotManageQMMeal: {
+      title: 'Unable to edit meals',
+      subtitle: (sourceName: string) =>
+        `The meal tracker is set to “${sourceName}”. Change it to this app to add and edit meals here.`,
+    },
+    deleteNutritionDialog: {
+      title: 'Delete all meals?',
+      subtitle: 'All meals of this day will be deleted. This cannot be undone.',
+      titleSingle: 'Delete this meal?',
+      subtitleSingle: 'This cannot be undone.',
+    },
+    description: {
+      addDescriptionTitle: 'Add description',
+      editDescriptionTitle: 'Edit description',
+    },
+  },
+  mfpDetails: {
+    clientHint: 'Open the MyFitnessPal app to see the details of your meals.',
+    trainerHint: {
+      linkContent: 'Open the food diary',
+      textContent: ' on MyFitnessPal to see the details of these meals.',
+    },
+  },
+  mfpHideBanner: {
+    title: 'Hide this banner?',
+    subtitle: 'You can always connect MyFitnessPal in More > Connect Apps and Devices.',
+    trainerSubtitle: 'Your client can always connect MyFitnessPal in More > Connect Apps and Devices.',
+    hide: 'Hide',
+    showMeLater: 'Show me later',
+  },
+  mfpReauthBanner: {
+    title: 'Your MyFitnessPal connection has expired. Reconnect to keep your meals in sync.',
+    button: 'Reconnect',
+  },
+  mfpUpsellNotEligible: {
+    title: 'Offer not available',
+    subtitle: 'This MyFitnessPal offer is not available for your account or in your location.',
+  },
+  missingFoodBanner: {
+    textBeforeLink: 'Missing a food? ',
+    linkText: 'Let us know',
+    textAfterLink: ' and we will add it.',
+  },
+  moreMenu: {
+    select: 'Select an option',
+    copyFromYesterday: 'Copy from yesterday',
+    copyFromDay: 'Copy from another day',
+    copyToDay: 'Copy to another day',
+    deleteDay: 'Delete all meals',
+  },
+  nutrientsProgressBar: {
+    caloriesShortenText: 'Cal',
+    caloriesText: (calories: number) => (Math.round(calories) === 1 ? 'Calorie' : 'Calories'),
+  },
+  overMaxCaloriesAlert: {
+    title: (maxCalories: number) => `A meal can't have more than ${maxCalories} calories`,
+    subtitle: 'Please remove some foods or choose smaller servings.',
+  },
+  saveMeal: {
+    addPromptTitle: 'Save meal',
+    promptMessage: 'Name this meal to find it again in your favorites.',
+    nameConflictTitle: 'Name already in use',
+    nameConflictMessage: 'You already saved a meal with this name. Please enter a different name.',
+  },
+  savedMealEdit: {
+    namePrompt: {
+      title: 'Rename meal',
+      subtitle: 'Enter a new name for this meal.',
+      placeholder: 'Meal name',
+    },
+  },
+  savedMeals: {
+    title: 'FAVORITE MEALS',
+    searchPlaceholder: 'Search',
+    searchForMealsPlaceholder: 'Search for meals',
+  },
+  servingPicker: {
+    title: 'Select serving',
+    lastColumnTitle: 'servings',
+    modalSelectTitle: {
+      integer: 'Select whole number',
+      decimal: 'Select fraction',
+    },
+  },
+  usdaTooltip: {
+    title: 'Verified food',
+    subtitle: 'The nutrition values of this food come from the food database of the U.S. Department of Agriculture.',
+  },
+};

@@ -1,0 +1,17 @@
+export const mealsDetail = {
+  title: 'Individual Meal Details',
+  notAvailableTitle: 'Details Not Available',
+  notAvailableSubTitle: 'Please go to to More > Connect Apps and Devices > MyFitnessPal and share your food diary.',
+  messageYourClient: 'ask',
+  messageClientDetail1: 'You can ',
+  messageClientDetail2: ' your client to make the food diary public so the complete food logs would be imported.',
+  breakfast: 'Breakfast',
+  morningSnack: 'Morning Snack',
+  lunch: 'Lunch',
+  afternoonSnack: 'Afternoon Snack',
+  dinner: 'Dinner',
+  afterDinner: 'After Dinner',
+  anytime: 'Anytime',
+  caloriesUnit: 'cals',
+  snacks: 'Snacks',
+};

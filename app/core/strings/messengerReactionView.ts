@@ -1,0 +1,3 @@
+export const messengerReactionView = {
+  all: 'All',
+};

@@ -1,0 +1,9 @@
+export const messengerTile = {
+  productNotAvailable: 'This product offer is no longer available.',
+  buy: 'BUY',
+  buyNow: 'BUY NOW',
+  signUp: 'SIGN UP',
+  appointmentNotAvailable: 'This appointment is no longer available for booking.',
+  bookNow: 'BOOK NOW',
+  clientOnlyWarning: 'Only client can book appointment using this link.',
+};

@@ -1,0 +1,112 @@
+export const moreMenu = {
+  // Option menus find their cancel and their delete entry by these two texts.
+  cancel: 'Cancel',
+  delete: 'Delete',
+  edit: 'Edit',
+  move: 'Move',
+  rename: 'Rename',
+  change: 'Change',
+  ok: 'OK',
+  yes: 'Yes',
+  none: 'None',
+  moreOptions: 'More options',
+
+  enterStats: 'Enter stats',
+  editTrackedStats: 'Edit tracked stats',
+  changeTarget: 'Change target',
+  revertToScheduled: 'Revert to scheduled',
+
+  rescheduleAppointment: 'Reschedule appointment',
+  cancelAppointment: 'Cancel appointment',
+  cancelClass: 'Cancel class',
+  cancelEvent: 'Cancel booking',
+  deleteTitle: 'This event repeats. What do you wish to cancel?',
+  deleteThis: 'Only this event',
+  deleteAfter: 'This and all following events',
+  deleteAll: 'All events',
+
+  title: {
+    mySetting: 'MY SETTINGS',
+    myAccount: 'MY ACCOUNT',
+    connect: 'CONNECT',
+    customizations: 'CUSTOMIZATIONS',
+    support: 'SUPPORT',
+    summary: 'SUMMARY',
+    badgeBoard: 'BADGE BOARD',
+    badgesEarned: 'BADGES EARNED',
+    noBadges: 'No badges yet',
+  },
+
+  settingsAndNotifications: 'Settings and notifications',
+  notifications: 'Notifications',
+  units: 'Units',
+  videoAndAudio: 'Video and audio',
+  previewAudioCue: 'Preview audio cue',
+  mealTracker: 'Meal tracker',
+  appointmentSync: 'Appointment sync',
+  syncAppointment: {
+    syncInProgressTitle: 'Sync in progress',
+    syncInProgressMessage: 'Your appointments are being synced. You can select another calendar when syncing is done.',
+    calendarAccessErrorMessage:
+      'Unable to open the settings. Please open them yourself and allow access to your calendar.',
+  },
+  customIcon: 'Custom app icon',
+  remindMe: 'Remind me',
+  remindMeAt: 'Remind me at',
+  // A digest is switched by the title of its row, so these three must differ.
+  dailyClientSummary: {
+    Client: 'Daily client summary',
+    Member: 'Daily member summary',
+  },
+  weeklyClientSummary: {
+    Client: 'Weekly client summary',
+    Member: 'Weekly member summary',
+  },
+  growthResourcesAndUpdates: 'Growth resources and updates',
+
+  appleWatch: 'Apple Watch',
+  appleHealth: 'Apple Health',
+  healthConnect: 'Health Connect',
+  fitbit: 'Fitbit',
+  myFitnessPal: 'MyFitnessPal',
+  withings: 'Withings',
+  garmin: 'Garmin',
+
+  startedVideo: 'Watch getting started video',
+  callCustomerCare: 'Call customer care',
+  emailCustomerCare: 'Email customer care',
+  suggestFeature: 'Suggest a feature',
+  reportBug: 'Report a bug',
+  helpFAQs: 'Help & FAQs',
+  tos: 'Terms of Service',
+  privacy: 'Privacy Policy',
+  developerTools: 'Developer tools',
+  deleteAccount: 'Delete account',
+  signOut: 'Sign out',
+  signOutConfirmMessage: 'Are you sure you wish to sign out?',
+
+  totalWorkouts: 'Total workouts',
+  totalCardioActivities: 'Total cardio activities',
+
+  membershipTitle: 'Membership',
+  payNow: 'Pay now',
+  recurringServices: 'Recurring Services',
+  sessionBalance: 'Session Balance',
+  videoCall: 'Video call',
+
+  findAClubLabel: 'Find a club',
+  getDirections: 'Get directions',
+  occupancy: 'Occupancy',
+  open: 'Open',
+  closed: 'Closed',
+  locationType: {
+    /** The type that the server gives a club that can be visited, not a text to show. */
+    physical: 'physical' as const,
+  },
+
+  missingOrInvalidInfo: 'There is missing or invalid information',
+  checkHighlightedFields: 'Please check highlighted fields.',
+  birthDayNotInFuture: 'Birthday cannot be set in the future.',
+  couldFindDeviceTimeZone: "Couldn't find device timezone",
+  setTimeZoneManually: 'Please set the timezone manually.',
+};

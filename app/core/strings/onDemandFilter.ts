@@ -1,0 +1,7 @@
+export const onDemandFilter = {
+  titles: {
+    sort: 'Sort',
+    duration: 'Duration',
+    equipment: 'Equipment',
+  },
+};

@@ -1,0 +1,4 @@
+export const onboarding = {
+  title: 'See how it works',
+  skipButton: 'Skip',
+};

@@ -1,0 +1,19 @@
+/** Why the app asks for a permission that was refused, and where it is granted on each system. */
+export const permission = {
+  deniedCameraText: {
+    ios: 'To grant Quillmoor access to your camera, open your settings and turn on Camera.',
+    android: 'To grant Quillmoor access to your camera, open your settings, tap Permissions and allow Camera.',
+  },
+  deniedMicrophoneText: {
+    ios: 'To grant Quillmoor access to your microphone, open your settings and turn on Microphone.',
+    android: 'To grant Quillmoor access to your microphone, open your settings, tap Permissions and allow Microphone.',
+  },
+  deniedCalendarText: {
+    ios: 'To grant Quillmoor access to your calendar, open your settings and turn on Calendars.',
+    android: 'To grant Quillmoor access to your calendar, open your settings, tap Permissions and allow Calendar.',
+  },
+  notificationText: {
+    ios: 'To get notifications from Quillmoor, open your settings, tap Notifications and allow them.',
+    android: 'To get notifications from Quillmoor, open your settings, tap Notifications and turn them on.',
+  },
+};

@@ -1,0 +1,5 @@
+export const phase = {
+  title: 'Program',
+  phaseSectionTitle: 'TRAINING PHASES',
+  addNewPhase: '+ ADD NEW PHASE',
+};

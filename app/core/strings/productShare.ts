@@ -1,0 +1,4 @@
+export const productShare = {
+  oneTimeProduct: 'one time',
+  sessionPack: 'Session packs',
+};

@@ -1,0 +1,10 @@
+export const profileVideo = {
+  titles: ['Why train with me?', 'Show it to your clients'],
+  descriptions: [
+    'Introduce yourself and tell what makes your coaching special.',
+    'Find a quiet and well-lit place, hold your phone sideways and look into the camera.',
+  ],
+  content: 'Your video will be shown at the top of your trainer profile.',
+  /** The kind under which these videos wait in the upload queue. */
+  videoType: 'profileVideo' as const,
+};

@@ -1,0 +1,3 @@
+export const removeFilter = {
+  removeThisFilter: 'Remove this filter',
+};

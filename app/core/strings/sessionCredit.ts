@@ -1,0 +1,16 @@
+export const sessionCredit = {
+  title: 'Session Credits',
+  book: 'BOOK',
+  noExpiration: 'No expiration',
+  noPurchase: 'No purchase',
+  getExpiredText: (date: string) => `Expired on ${date}`,
+  min: (minutes: number) => `${minutes} min`,
+  videoCall: 'Video call',
+  available: 'Available:',
+  expires: 'Expires:',
+  purchased: 'Purchased:',
+  scheduled: 'Scheduled:',
+  purchaseDate: 'Purchase date:',
+  expirationDate: 'Expiration date:',
+  availableToBook: 'Available to book:',
+};

@@ -1,0 +1,93 @@
+import { strings } from './strings';
+
+const hasText = (entry: unknown): boolean =>
+  typeof entry === 'string' ? entry !== '' : Object.values(entry ?? {}).some(hasText);
+
+/** Records that are read with a value that is only known at run time, so that the type check can't miss a key. */
+const keyedTexts: [string, object, string][] = [
+  ['permission.deniedCameraText', strings.permission.deniedCameraText, 'ios android'],
+  ['permission.deniedMicrophoneText', strings.permission.deniedMicrophoneText, 'ios android'],
+  ['permission.deniedCalendarText', strings.permission.deniedCalendarText, 'ios android'],
+  ['permission.notificationText', strings.permission.notificationText, 'ios android'],
+  [
+    'nullScreen',
+    strings.nullScreen,
+    `contactList groupNotification trainerPicker userGroupFilter clientListSearch clientListFilter productShare viewProduct
+    apptClientsList apptClientsPicked sessionCredit exercise appointmentAvailability calendarSyncNoPermission
+    calendarSyncNoResults cameraOff challengeNotStarted challengeStartingSoon classOffering classOfferingOld comment
+    connection data deletedEntry findAClass findAClassFilters group groupNoMembers habit mealPlan mealPlannerFirstTime
+    noChallenges noGoalHit noGoalSet noMembershipData noMessages noMyMeals noMyRecipesSwap noPastMeals noPrivilege
+    noProductToSell noRecipes noSelectedTrainer noSelfRechargeServices noUploads nutritionGraph paymentInfo plans purchase
+    search somethingWentWrong trainerLeft trainerNotes workoutNotes`,
+  ],
+  ['goals.addNew', strings.goals.addNew, 'textGoal weightGoal nutritionGoal'],
+  ['goals.goalType', strings.goals.goalType, 'calorieOnly protein fullMacros'],
+  ['goals.mealTrackingType', strings.goals.mealTrackingType, 'trackWithQM trackWithMFP trackWithFitbit'],
+  ['goals.nutrition.tracking', strings.goals.nutrition.tracking, 'trackWithQM trackWithMFP trackWithFitbit'],
+  ['goals.titleHeader', strings.goals.titleHeader, 'current upcoming past'],
+  ['summary.completed.subtitle', strings.summary.completed.subtitle, 'workout cardio'],
+  [
+    'videoCall.lobby',
+    strings.videoCall.lobby,
+    `connected connecting callEnded sessionEnded ratingSubmitted mediaBlocked connectionError invalidToken
+    permissionDenied ratingFeedback`,
+  ],
+  ['videoCall.error.inPast', strings.videoCall.error.inPast, 'appointment class'],
+  ['clientList.addMenu.addNewClient', strings.clientList.addMenu.addNewClient, 'Client Member'],
+  ['appt.errorCallExpired', strings.appt.errorCallExpired, 'appointment class'],
+  ['appt.errorOnlyAttendant', strings.appt.errorOnlyAttendant, 'appointment class'],
+  ['appt.errorNoAttendee', strings.appt.errorNoAttendee, 'appointment class'],
+  ['appt.refundTitle', strings.appt.refundTitle, 'appointment class'],
+  ['appt.refundDescription', strings.appt.refundDescription, 'appointment class'],
+  ['moreMenu.dailyClientSummary', strings.moreMenu.dailyClientSummary, 'Client Member'],
+  ['moreMenu.weeklyClientSummary', strings.moreMenu.weeklyClientSummary, 'Client Member'],
+  ['processingVideo', strings.processingVideo, 'compressing processing uploading failed'],
+  ['trackingPreferencesNames', strings.trackingPreferencesNames, 'trackWithQM trackWithMFP trackWithFitbit noTracking'],
+];
+
+test.each(keyedTexts)('%s has a text for every value', (_path, record, keys) => {
+  const texts = record as Record<string, unknown>;
+  expect(keys.split(/\s+/).filter((key) => !hasText(texts[key]))).toEqual([]);
+});
+
+test('counts and choices pick the right words', () => {
+  const { congratulations } = strings.summary;
+  const { buildDialogMessage } = strings.moveItem;
+  expect([0, 1, 2].map(strings.workoutPreview.exercisesCount)).toEqual(['0 Exericses', '1 Exericse', '2 Exericses']);
+  expect([0, 1, 2].map(congratulations.subtitle.achieved)).toEqual([
+    'You’ve achieved your new personal record!',
+    'You’ve achieved your new personal record!',
+    'You’ve achieved your new personal records!',
+  ]);
+  expect(congratulations.subtitle.milestoneTimeCardio(5400)).toMatch(/when you hit 1\.5 hours\.$/);
+  expect(congratulations.title.fastestRun(137)).toBe('Fastest run ever!');
+  expect(congratulations.title.longestRun(900001)).toBe('Longest activity ever!');
+  expect([true, false].map(strings.dialogs.toggleItem)).toEqual(['Unable to check item', 'Unable to uncheck item']);
+  expect(buildDialogMessage('reminderPhoto', '01 MAY 2025')).toBe('Progress photos already scheduled for 01 MAY 2025.');
+  expect(buildDialogMessage(undefined, '01 MAY 2025')).toBe('Calendar item already scheduled for 01 MAY 2025.');
+});
+
+test('the cardio and interval trackers add their own words to the shared ones', () => {
+  const { cardio, dialogs, trackerStrings, workoutInterval } = strings;
+  expect(cardio).toMatchObject({
+    ...dialogs,
+    ...trackerStrings,
+    discardText: 'Discard this activity?',
+    errorNotFound: 'Cannot find cardio workout. Entry may have been deleted.',
+    markAsComplete: 'Mark as complete',
+  });
+  expect(workoutInterval).toMatchObject({ ...dialogs, discardText: 'Discard this workout?' });
+});
+
+test('texts that are told apart by comparing them differ', () => {
+  const { manageExercise, moreMenu, profileVideo, welcomeVideo } = strings;
+  const queueKinds = [manageExercise.videoType, welcomeVideo.videoType, profileVideo.videoType];
+  const digests = (['Client', 'Member'] as const).map((title) => [
+    moreMenu.dailyClientSummary[title],
+    moreMenu.weeklyClientSummary[title],
+    moreMenu.growthResourcesAndUpdates,
+  ]);
+  for (const texts of [queueKinds, ...digests]) {
+    expect(new Set(texts).size).toBe(3);
+  }
+});

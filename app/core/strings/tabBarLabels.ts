@@ -1,0 +1,6 @@
+/** The client's main tabs in the redesigned look; the classic one reads `tabbedBar`. */
+export const tabBarLabels = {
+  plan: 'Workouts',
+  goalsAndHabits: 'Goals + Habits',
+  mealPlanner: 'Meals',
+};

@@ -1,0 +1,9 @@
+export const tabbedBar = {
+  home: 'Home',
+  plan: 'Plan',
+  goalsAndHabits: 'Goals',
+  mealPlanner: 'Meals',
+  profile: 'Profile',
+  profileSummary: 'Summary',
+  profileDetails: 'Details',
+};

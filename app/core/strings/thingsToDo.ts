@@ -1,0 +1,15 @@
+export const thingsToDo = {
+  headerTitle: 'Things To Do',
+  thingsToDo: 'THINGS TO DO',
+  workout: 'Workout',
+  activity: 'Activity',
+  habit: 'Habit',
+  appointment: 'Appointment',
+  photo: 'Photos',
+  bodyStats: 'Body Stats',
+  nutrition: 'Nutrition',
+  fms: 'FMS',
+  class: 'Class',
+  today: 'Today',
+  customForm: 'Check-In',
+};

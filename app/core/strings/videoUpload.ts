@@ -1,0 +1,3 @@
+export const videoUpload = {
+  startRecording: 'START RECORDING',
+};

@@ -1,0 +1,26 @@
+import { dialogs } from './dialogs';
+
+/** The interval runner says what the dialogs say, unless it has words of its own. */
+export const workoutInterval = {
+  ...dialogs,
+
+  discardText: 'Discard this workout?',
+  start: 'START',
+  getReady: 'GET READY',
+  remaining: 'Remaining',
+  completed: 'Completed',
+  comingNext: 'Up Next',
+  workoutPaused: 'Workout Paused',
+  workoutResume: 'Resuming workout',
+  swipeToUnlock: 'SWIPE TO UNLOCK',
+  workoutEndName: 'End of workout',
+  workoutEndType: 'workoutEnd',
+  workoutRestType: 'rest',
+  workoutCardioType: 'cardio',
+  endWorkout: 'End workout',
+  completeAlert: 'Workout Complete!',
+  completeText: 'Do you have any stats to enter?',
+  enterStats: 'Enter Stats',
+  justComplete: 'Just Complete',
+  letsGo: 'Let’s go!',
+};

@@ -1,0 +1,4 @@
+export const workoutWatch = {
+  active: 'Active',
+  calories: 'Cal',
+};
