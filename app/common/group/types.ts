@@ -1,3 +1,5 @@
+import type { EnabledExtension } from '@/common/extensions/types';
+
 export const FeaturePresets = {
   DefaultQuillmoor: 'DefaultQuillmoor',
   XolManage: 'XolManage',
@@ -134,6 +136,8 @@ export type GroupSettings = {
     inAppBanner?: Switch;
     customForm?: { enabled?: boolean; optIn?: boolean; inDevEnabled?: boolean };
     earnFreeMonths?: boolean;
+    /** The partner extensions in use. */
+    extensions?: EnabledExtension[];
     /** The parent firm's club system, for the businesses that run on it. */
     xol?: {
       supportEmail?: string;

@@ -1,3 +1,4 @@
+import { extensionsReducer } from '@/common/extensions/reducer';
 import {
   AppointmentSource,
   ClientTitle,
@@ -192,8 +193,9 @@ export function stateOf(key: PersonKey, slices: Partial<RootState> = {}): RootSt
     groupSettings,
     session: { inProgress: false },
     clientContext: {},
-    location: { inProgress: false },
+    location: {},
     featureFlags: { flags: {} },
+    extensions: extensionsReducer(undefined, { type: '' }),
   };
   return { ...common, ...slices } as RootState;
 }

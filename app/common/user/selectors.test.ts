@@ -129,7 +129,7 @@ test("a trainer's picture tells what waits in the messages and in the groups", (
 test('a location is found among those of the business and those of clients', () => {
   const state = {
     ...stateOf('trainer'),
-    location: { inProgress: false, 11: { id: 7, name: 'Harbour' } },
+    location: { 11: { id: 7, name: 'Harbour' } },
   };
   state.user = { ...state.user, userLocations: [{ id: 1, name: 'Northside' }] };
   expect([1, 7, 9, undefined].map((id) => User.getLocationName(state, id))).toEqual([

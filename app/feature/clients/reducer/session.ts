@@ -1,0 +1,27 @@
+import { createReducer } from '@reduxjs/toolkit';
+import type { SlicePersistence } from '@/core/persistence/types';
+import { saveSessionUser, showActivityIndicator } from '@/feature/clients/actions/session';
+import { OPEN_MODE, type SessionState } from '@/feature/clients/types/session';
+
+/**
+ * The app comes back in the session that it was killed in. A client who was only looked at in a pop-up is gone with it:
+ * else the trainer's own screens would work on that client.
+ */
+export const persist: SlicePersistence<SessionState> = {
+  blacklist: ['inProgress'],
+  transforms: [
+    {
+      branches: ['userid', 'type'],
+      onPersist: (branch, _name, { type }) => (type === OPEN_MODE.SWITCH_INTO ? branch : undefined),
+    },
+  ],
+};
+
+export const sessionReducer = createReducer<SessionState>({ inProgress: false }, (on) => {
+  on.addCase(saveSessionUser, (state, { payload }) => ({ ...state, ...payload })).addCase(
+    showActivityIndicator,
+    (state, { payload }) => {
+      state.inProgress = payload.inProgress;
+    },
+  );
+});

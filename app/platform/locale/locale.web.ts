@@ -1,0 +1,1 @@
+export const preferredLocale = (): string | undefined => navigator.language;
