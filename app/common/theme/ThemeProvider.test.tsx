@@ -97,9 +97,8 @@ test('components of one kind share a style sheet, made of the theme and their ov
 
   const { getByText } = render(
     <>
-      {[1, 2].map((count) => (
-        <Badge key={count} count={count} />
-      ))}
+      <Badge count={1} />
+      <Badge count={2} />
     </>,
   );
   expect(getByText('2').props.style).toEqual({ color: 'red' });

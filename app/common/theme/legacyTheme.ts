@@ -3,9 +3,7 @@ import { brandedTopBar } from '@/common/theme/themeBuilder';
 import type { OverlayTheme } from '@/common/theme/types';
 import { deepMerge } from '@/common/user/deepMerge';
 import * as WhiteLabel from '@/common/whiteLabel/selectors';
-import type { RootState } from '@/core/store/state';
-
-type Branding = RootState['brandingSettings'];
+import type { BrandingSettings } from '@/common/whiteLabel/types';
 
 /** The flat theme that the themes of older editions, given to the build as JSON, are written for. */
 export const legacyThemeColors = {
@@ -52,14 +50,14 @@ export const legacyThemeColors = {
 };
 
 /** The flat theme with the business's top bar over it, and the build's own theme over both. */
-export const themesMerger = ({ brandingSettings }: { brandingSettings: Branding }) =>
+export const themesMerger = ({ brandingSettings }: { brandingSettings: BrandingSettings }) =>
   deepMerge(
     deepMerge(legacyThemeColors, brandingSettings.isAppCustom ? brandedTopBar(brandingSettings) : undefined),
     WhiteLabel.getCustomThemeJson(),
   );
 
 /** Both bars in the colour of a business with an app of its own; nothing for others. */
-export const partialTheme = ({ isAppCustom, topBarColor, splashBackground }: Branding): OverlayTheme => {
+export const partialTheme = ({ isAppCustom, topBarColor, splashBackground }: BrandingSettings): OverlayTheme => {
   if (!isAppCustom || !topBarColor) return {};
   const isDark = splashBackground === '#000';
   const text = { color: isDark ? colorTable.colors.white : colorTable.colors.black };

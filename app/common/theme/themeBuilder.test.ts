@@ -3,11 +3,11 @@ import { colorTable } from '@/common/theme/colorTable';
 import { createDefaultTheme, defaultThemeData } from '@/common/theme/defaultTheme';
 import { mapNormalPelkLogo, partialTheme, themesMerger } from '@/common/theme/legacyTheme';
 import { themeBuilder } from '@/common/theme/themeBuilder';
-import type { RootState } from '@/core/store/state';
+import type { BrandingSettings } from '@/common/whiteLabel/types';
 
 const { white, black, dark, topBarColor } = colorTable.colors;
 
-const branding = (settings: Partial<RootState['brandingSettings']>) => ({
+const branding = (settings: Partial<BrandingSettings>) => ({
   isAppCustom: true,
   hasLogo: false,
   groupLogoUri: '',

@@ -5,15 +5,15 @@ import type { OverlayTheme, StyledTheme, StyleFunction, Theme } from '@/common/t
 import { deepMerge } from '@/common/user/deepMerge';
 import * as User from '@/common/user/selectors';
 import * as WhiteLabel from '@/common/whiteLabel/selectors';
+import type { BrandingSettings } from '@/common/whiteLabel/types';
 import { createDeepEqualSelector } from '@/core/store/select';
 import type { RootState } from '@/core/store/state';
 
-type Branding = RootState['brandingSettings'];
 type Input = { defaultThemeData: Theme; state: RootState; overlayTheme?: OverlayTheme };
 type EditionInput = { defaultThemeData: Theme; PelkTheme: Theme; overlayTheme?: OverlayTheme };
 
 /** The top bar in the business's own colour, with texts that can be read on it. */
-export const brandedTopBar = ({ topBarColor, splashBackground }: Branding) => {
+export const brandedTopBar = ({ topBarColor, splashBackground }: BrandingSettings) => {
   const { appBarDark, appBarLight, filterBadeDark, filterBadeLight } = brandedParts;
   if (topBarColor && splashBackground !== '#FFF') {
     return {

@@ -1,4 +1,5 @@
 import type { ImageSourcePropType } from 'react-native';
+import type { BrandingSettings } from '@/common/whiteLabel/types';
 
 /** One shape of an icon. Without a colour of its own it takes the one that the icon is drawn in. */
 export type IconLayer = { d: string; color?: string; opacity?: number };
@@ -33,22 +34,11 @@ export type AppBar = {
 
 export type FilterBadgeColors = TextColors & { backgroundColor: string; disabledBackgroundColor: string };
 
-/** What a business's own branding adds to the theme, as the `brandingSettings` slice keeps it. */
-export type ThemeBranding = {
-  isAppCustom?: boolean;
-  hasLogo?: boolean;
-  groupLogoUri?: string | null;
-  groupName?: string;
-  splashBackground?: string;
-  topBarColor?: string | null;
-  assetsVersion?: number | null;
-};
-
 /**
  * How the app looks: what the components take their colours from. Built from one of the two looks, the business's
  * branding and its theme settings; a screen may lay some fields of its own over it.
  */
-export type Theme = ThemeBranding & {
+export type Theme = Partial<BrandingSettings> & {
   /** The status bar's texts: "light-content" for a dark top bar, "dark-content" for a light one. */
   type: 'default' | 'light-content' | 'dark-content';
   primaryColor: string;

@@ -1,0 +1,5 @@
+import type { PictureTable } from '../types';
+
+export default {
+  extensions: { gem: 'solid/gem', gemOutline: 'regular/gem' },
+} satisfies PictureTable;
