@@ -85,6 +85,7 @@ export const RouteNames = {
   ExerciseDetails: 'ExerciseDetails',
   ExerciseEdit: 'ExerciseEdit',
   ExerciseTags: 'ExerciseTags',
+  ExtensionTokens: 'ExtensionTokens',
   FavoriteMealNameModal: 'FavoriteMealNameModal',
   FilesScreen: 'FilesScreen',
   FindAClass: 'FindAClass',
