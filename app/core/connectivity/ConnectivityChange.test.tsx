@@ -3,7 +3,10 @@ import { Provider } from 'react-redux';
 import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { ConnectivityChange } from '@/core/connectivity/ConnectivityChange';
 import { connectivityEpic } from '@/core/connectivity/epics';
-import { connectionType, connectivityState } from '@/core/connectivity/reducer';
+import {
+  connectionTypeReducer as connectionType,
+  connectivityStateReducer as connectivityState,
+} from '@/core/connectivity/reducer';
 import { getConnectivityInfo } from '@/core/connectivity/selectors';
 import { createEpicMiddleware } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';

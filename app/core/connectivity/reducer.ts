@@ -3,11 +3,11 @@ import { changeConnectionType, saveConnectivityState } from '@/core/connectivity
 import type { ConnectionType, ConnectivityState } from '@/core/connectivity/types';
 import type { SlicePersistence } from '@/core/persistence/types';
 
-export const connectivityState = createReducer<ConnectivityState>({ connectivityInfo: true }, (builder) =>
+export const connectivityStateReducer = createReducer<ConnectivityState>({ connectivityInfo: true }, (builder) =>
   builder.addCase(saveConnectivityState, (_, { payload }) => payload),
 );
 
-export const connectionType = createReducer<ConnectionType>({}, (builder) =>
+export const connectionTypeReducer = createReducer<ConnectionType>({}, (builder) =>
   builder.addCase(changeConnectionType, (_, { payload }) => payload),
 );
 

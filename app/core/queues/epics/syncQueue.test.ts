@@ -1,9 +1,9 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { connectivityChange } from '@/core/connectivity/actions';
-import { connectivityState } from '@/core/connectivity/reducer';
+import { connectivityStateReducer as connectivityState } from '@/core/connectivity/reducer';
 import { discardSyncAction, finalizeSyncAction, sync } from '@/core/queues/actions';
 import { syncQueueEpic } from '@/core/queues/epics/syncQueue';
-import { syncQueue } from '@/core/queues/reducer/syncQueue';
+import { syncQueueReducer as syncQueue } from '@/core/queues/reducer/syncQueue';
 import { getQueueForUser, isSyncId } from '@/core/queues/sync';
 import type { SyncedAction } from '@/core/queues/types';
 import { createEpicMiddleware } from '@/core/store/epics';

@@ -17,7 +17,7 @@ const remove = (state: NetworkQueueState, { meta: { id } }: QueuedRequest) => {
 
 const initial: NetworkQueueState = { queue: [], byId: {}, allIds: [], failedDownloads: [] };
 
-export const networkQueue = createReducer(initial, (builder) =>
+export const networkQueueReducer = createReducer(initial, (builder) =>
   builder
     .addCase(requestEnqueue, (state, { payload: request }) => {
       const { id } = request.meta;

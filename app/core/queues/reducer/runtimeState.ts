@@ -3,7 +3,7 @@ import type { SlicePersistence } from '@/core/persistence/types';
 import { queueProgress } from '@/core/queues/actions';
 import type { RuntimeState } from '@/core/queues/types';
 
-export const runtimeState = createReducer<RuntimeState>({ queueInProgress: false }, (builder) =>
+export const runtimeStateReducer = createReducer<RuntimeState>({ queueInProgress: false }, (builder) =>
   builder.addCase(queueProgress, (_, { payload }) => ({ queueInProgress: payload })),
 );
 

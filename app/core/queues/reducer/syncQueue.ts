@@ -5,7 +5,7 @@ import type { SyncQueueState } from '@/core/queues/types';
 
 const initial: SyncQueueState = { byUser: {} };
 
-export const syncQueue = createReducer(initial, (builder) =>
+export const syncQueueReducer = createReducer(initial, (builder) =>
   builder
     .addCase(newSyncItem, ({ byUser }, { payload: { userid, action } }) => {
       byUser[userid] ??= { queue: [] };

@@ -1,0 +1,183 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { applyMiddleware, combineReducers, createStore } from 'redux';
+import { appRehydrateFinished } from '@/core/appEvents/actions';
+import {
+  AppToBackground,
+  appStateChanged,
+  firstRun,
+  fullRefreshApp,
+  resumeApp,
+  sessionCheckIn,
+  sessionCheckOut,
+  shortResumeApp,
+} from '@/core/appState/actions';
+import { appStateHelper } from '@/core/appState/appStateHelper';
+import { appStateEpics } from '@/core/appState/epics';
+import { appStateReducer } from '@/core/appState/reducer';
+import { crashLogger } from '@/core/errors/crashLogger';
+import { recoverFromError } from '@/core/recovery/actions';
+import { createEpicMiddleware } from '@/core/store/epics';
+import { QlUsage } from '@/core/usage/qlUsage';
+import { appState } from '@/platform/appState/appState';
+import { secrets } from '@/platform/secrets/secrets';
+import { storage } from '@/platform/storage/storage';
+
+jest.mock('@/core/errors/crashLogger');
+jest.mock('@/platform/secrets/secrets', () => ({ secrets: { get: jest.fn(async () => null) } }));
+
+const KEY = 'appState.backgroundTime';
+const current = jest.spyOn(appState, 'current', 'get');
+
+/** The app as a user has it open, or nobody. Dispatching gives the types of the actions that follow. */
+const run = (userid = 7) => {
+  const services: any = {
+    User: { id: () => userid },
+    AppState: appStateHelper,
+    DateHelper: { getTimeStamp: () => Date.now() },
+    QlUsage,
+    getFontScaleValue: () => 1.35,
+  };
+  const seen: { type: string }[] = [];
+  const middleware = createEpicMiddleware(services);
+  const store = createStore(
+    combineReducers({
+      appState: appStateReducer,
+      seen: (state = null, action: any) => {
+        seen.push(action);
+        return state;
+      },
+    }),
+    applyMiddleware(middleware),
+  );
+  middleware.run(appStateEpics);
+  return async (...actions: { type: string }[]) => {
+    seen.length = 0;
+    for (const action of actions) store.dispatch(action);
+    await jest.advanceTimersByTimeAsync(1000);
+    return seen.filter((action) => !actions.includes(action)).map(({ type }) => type);
+  };
+};
+const stored = async () => JSON.parse((await storage.get(KEY)) ?? 'null');
+const newSession = [
+  'QL_USAGE_THROW_EVENT',
+  'QL_USAGE_THROW_EVENT_QM_SERVER',
+  'USER_SET_SESSIONCOUNT',
+  'SAVE_SESSION_TIMESTAMP',
+  'HEALTH_DATA_CHECK_WATCH_REQUIRED_SYNC',
+];
+
+beforeEach(async () => {
+  jest.useFakeTimers({ now: new Date('2024-03-05T18:20:07') });
+  jest.clearAllMocks();
+  current.mockReturnValue('active');
+  await AsyncStorage.clear();
+});
+
+test('the app starts with a full refresh once what was stored is back', async () => {
+  const send = run();
+  expect(await send(appRehydrateFinished())).toEqual([]);
+  expect(await send(firstRun())).toEqual([
+    fullRefreshApp.type,
+    'APP_STATE_START_FULL_REFRESH',
+    'GET_USER_SETTINGS',
+    'GROUP_GET_SETTINGS',
+    'GET_USER_PROFILE',
+    'WS_CHECK',
+    'REQUEST_PUSH_TOKEN',
+    'DEVICE_PING',
+    'GET_THREADS_UNREAD',
+    'REFRESH_CALENDAR',
+    'GET_THREAD_LIST_V4',
+    'USER_GROUP_GET_LIST',
+    'REFRESH_OVERVIEW_DATA',
+    sessionCheckIn.type,
+    ...newSession,
+    'HC_START_DATA_SYNC',
+  ]);
+  expect(await stored()).toEqual({
+    backgroundTime: expect.stringMatching(/^2024-03-05T18:20:0\d[+-]\d\d:\d\d$/),
+    currentAppState: 'active',
+  });
+});
+
+test.each([
+  [3601, fullRefreshApp],
+  [3600, resumeApp],
+  [61, resumeApp],
+  [60, shortResumeApp],
+])('after %s seconds away as much is loaded as is out of date', async (seconds, { type }) => {
+  const send = run();
+  await send(firstRun(), appRehydrateFinished());
+  expect(await send(appStateChanged('inactive'))).toEqual([]);
+  expect(await send(appStateChanged('background'))).toEqual([
+    AppToBackground.type,
+    'WS_DISCONNECT',
+    sessionCheckOut.type,
+    'SAVE_SESSION_TIMESTAMP',
+  ]);
+  const { backgroundTime } = await stored();
+  jest.setSystemTime(Date.parse(backgroundTime) + seconds * 1000);
+  const followed = await send(appStateChanged('active'));
+  expect(followed[0]).toBe(type);
+  expect(followed).toContain('WS_CHECK');
+  expect(followed).toContain(sessionCheckIn.type);
+  expect(await stored()).toMatchObject({ currentAppState: 'active' });
+});
+
+test('who leaves and returns at once has the socket open again, however long storage takes', async () => {
+  const send = run();
+  await send(firstRun(), appRehydrateFinished());
+  const read = storage.get;
+  const slow = jest.spyOn(storage, 'get').mockImplementationOnce(async (key) => {
+    await new Promise((resolve) => setTimeout(resolve, 300));
+    return read(key);
+  });
+  const followed = await send(appStateChanged('background'), appStateChanged('active'));
+  expect(followed.filter((type) => type.startsWith('WS_'))).toEqual(['WS_DISCONNECT', 'WS_CHECK']);
+  slow.mockRestore();
+});
+
+test('an interruption refreshes nothing, and neither does a record that is damaged', async () => {
+  const send = run();
+  await send(firstRun(), appRehydrateFinished());
+  expect(await send(appStateChanged('inactive'), appStateChanged('active'))).toEqual([]);
+  await storage.set(KEY, '{"currentAppState":"backgr');
+  expect(await send(appStateChanged('active'))).toEqual([]);
+  expect(crashLogger.log).toHaveBeenCalledWith("Couldn't parse json background time state");
+  expect(await stored()).toMatchObject({ currentAppState: 'active' });
+});
+
+test('while nobody is signed in nothing follows', async () => {
+  const send = run(0);
+  expect(await send(firstRun(), appRehydrateFinished(), appStateChanged('background'))).toEqual([]);
+  expect(await send(sessionCheckIn(), sessionCheckOut())).toEqual([]);
+  expect(await stored()).toMatchObject({ currentAppState: 'active' });
+});
+
+test('a start after a row of crashes only recovers, and a payload that is lost starts the app as ever', async () => {
+  jest.mocked(secrets.get).mockResolvedValueOnce('{"user":{}}');
+  expect(await run()(firstRun(), appRehydrateFinished())).toEqual([recoverFromError.type]);
+  expect(await stored()).toBeNull();
+
+  jest.mocked(secrets.get).mockResolvedValueOnce('{"user":');
+  expect(await run()(firstRun(), appRehydrateFinished())).toContain(fullRefreshApp.type);
+  jest.mocked(secrets.get).mockRejectedValueOnce(new Error('disk'));
+  expect(await run()(firstRun(), appRehydrateFinished())).toContain(fullRefreshApp.type);
+  expect(crashLogger.recordError).toHaveBeenCalledTimes(2);
+});
+
+test('half an hour without the user begins a new session', async () => {
+  const send = run();
+  const start = Date.now();
+  const sendAt = (second: number, action: { type: string }) => {
+    jest.setSystemTime(start + second * 1000);
+    return send(action);
+  };
+  expect(await sendAt(0, sessionCheckIn())).toEqual(newSession);
+  await sendAt(100, sessionCheckOut());
+  expect(await sendAt(1899, sessionCheckIn())).toEqual(['SAVE_SESSION_TIMESTAMP']);
+  current.mockReturnValue('background');
+  expect(await sendAt(3699, sessionCheckIn())).toEqual([]);
+  current.mockReturnValue('inactive');
+  expect(await sendAt(3699, sessionCheckIn())).toEqual(newSession);
+});

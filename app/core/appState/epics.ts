@@ -1,0 +1,176 @@
+import { Dimensions } from 'react-native';
+import { filter, from, map, mergeAll, mergeMap, zip } from 'rxjs';
+import { getGroupSettings } from '@/common/group/actions';
+import { getUserProfiles, getUserSettings } from '@/common/user/requests/actions';
+import { appRehydrateFinished } from '@/core/appEvents/actions';
+import {
+  APP_STATE_CHANGED,
+  AppToBackground,
+  type appStateChanged,
+  firstRun,
+  fullRefreshApp,
+  resumeApp,
+  saveSessionTimeStamp,
+  sessionCheckIn,
+  sessionCheckOut,
+  shortResumeApp,
+  startFullRefresh,
+} from '@/core/appState/actions';
+import { secondsSince } from '@/core/appState/appStateHelper';
+import { getBackgroundTimeState, saveBackgroundTimeState } from '@/core/appState/backgroundState';
+import { recoverFromError } from '@/core/recovery/actions';
+import { restartPayload } from '@/core/recovery/restartPayload';
+import { appConstants } from '@/core/server/constants';
+import { userSetSessionCount } from '@/core/sessionCount/actions';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { qlUsageThrowEvent, qlUsageThrowEventQMServer } from '@/core/usage/actions';
+import { refreshCalendar } from '@/feature/calendar/actions';
+import { checkWatchRequiredHKSync, startHCDataSync } from '@/feature/healthSync/actions';
+import { fetchThreadList, getThreadsUnread, webSocketDisconnect, wsCheck } from '@/feature/messenger/actions';
+import { devicePing, requestPushToken } from '@/feature/notifications/actions';
+import { refreshOverviewData } from '@/feature/timeline/actions';
+import { userGroupGetList } from '@/feature/usergroups/actions';
+
+// Where the app stands
+
+let lastTurn: Promise<unknown> = Promise.resolve();
+/**
+ * The app's start and every change of its state are read, stored and answered one after the other. Otherwise leaving and
+ * returning at once could end in front with the socket closed.
+ */
+const inTurn = (decide: () => Promise<Action[]>) => {
+  const turn = lastTurn.then(decide);
+  lastTurn = turn.catch(() => undefined);
+  return from(turn).pipe(mergeAll());
+};
+
+export const firstRunEpic: Epic = (actions, { getState }, { User }) =>
+  zip(actions.pipe(ofType(firstRun)), actions.pipe(ofType(appRehydrateFinished))).pipe(
+    mergeMap(() =>
+      inTurn(async () => {
+        const payload = await restartPayload.read();
+        if (payload) return [recoverFromError(payload)];
+        await saveBackgroundTimeState('active');
+        return User.id(getState(), true) ? [fullRefreshApp()] : [];
+      }),
+    ),
+  );
+
+const outcomes = {
+  FULL_REFRESH: fullRefreshApp,
+  RESUME: resumeApp,
+  SHORT_RESUME: shortResumeApp,
+  CLOSE: AppToBackground,
+};
+
+export const appStateEpic: Epic = (actions, { getState }, { User, AppState }) =>
+  actions.pipe(
+    ofType<ReturnType<typeof appStateChanged>>(APP_STATE_CHANGED),
+    filter(() => Boolean(User.id(getState(), true))),
+    mergeMap(({ nextAppState }) =>
+      inTurn(async () => {
+        const { currentAppState, backgroundTime } = await getBackgroundTimeState();
+        const outcome = AppState.systemActions(currentAppState, nextAppState, backgroundTime);
+        await saveBackgroundTimeState(nextAppState);
+        return outcome ? [outcomes[outcome](nextAppState)] : [];
+      }),
+    ),
+  );
+
+// What follows
+
+const refreshAll = () => [
+  wsCheck(),
+  requestPushToken(),
+  devicePing(),
+  getThreadsUnread(),
+  refreshCalendar(),
+  fetchThreadList(),
+  userGroupGetList(),
+  refreshOverviewData(),
+  sessionCheckIn(),
+  startHCDataSync(),
+];
+
+export const fullRefreshEpic: Epic = (actions, { getState }, { User }) =>
+  actions.pipe(
+    ofType(fullRefreshApp),
+    mergeMap(() => {
+      const userid = User.id(getState(), true);
+      return [
+        startFullRefresh(),
+        getUserSettings({ userid }),
+        getGroupSettings(),
+        getUserProfiles([userid]),
+        ...refreshAll(),
+      ];
+    }),
+  );
+
+export const resumeEpic: Epic = (actions) => actions.pipe(ofType(resumeApp), mergeMap(refreshAll));
+
+export const shortResumeEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(shortResumeApp),
+    mergeMap(() => [wsCheck(), fetchThreadList(), getThreadsUnread(), sessionCheckIn()]),
+  );
+
+export const AppToBackgroundEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(AppToBackground),
+    mergeMap(() => [webSocketDisconnect(), sessionCheckOut()]),
+  );
+
+// Sessions
+
+export const sessionCheckInEpic: Epic = (
+  actions,
+  { getState },
+  { User, AppState, DateHelper, QlUsage, getFontScaleValue },
+) =>
+  actions.pipe(
+    ofType(sessionCheckIn),
+    filter(() => Boolean(User.id(getState(), true)) && AppState.currentAppState().includes('active')),
+    mergeMap(() => {
+      const stamp = saveSessionTimeStamp(DateHelper.getTimeStamp());
+      if (secondsSince(getState().appState.sessionTimeStamp) < appConstants.SessionTimeoutSeconds) return [stamp];
+      const device = {
+        fullVersion: QlUsage.appVersion,
+        settingsFontScale: Dimensions.get('window').fontScale,
+        appFontScale: getFontScaleValue(),
+      };
+      return [
+        qlUsageThrowEvent(QlUsage.EVENT_ACTION.NEWSESSION, device),
+        qlUsageThrowEventQMServer(QlUsage.EVENT_ACTION.STARTSESSION, device),
+        userSetSessionCount(),
+        stamp,
+        checkWatchRequiredHKSync(),
+      ];
+    }),
+  );
+
+export const sessionCheckOutEpic: Epic = (actions, { getState }, { User, DateHelper }) =>
+  actions.pipe(
+    ofType(sessionCheckOut),
+    filter(() => Boolean(User.id(getState(), true))),
+    map(() => saveSessionTimeStamp(DateHelper.getTimeStamp())),
+  );
+
+export const appStateEpics = combineEpics(
+  firstRunEpic,
+  appStateEpic,
+  fullRefreshEpic,
+  resumeEpic,
+  shortResumeEpic,
+  AppToBackgroundEpic,
+  sessionCheckInEpic,
+  sessionCheckOutEpic,
+);
+
+declare module '@/core/store/state' {
+  interface Services {
+    /** The text size that the app works with. */
+    getFontScaleValue: () => number;
+  }
+}

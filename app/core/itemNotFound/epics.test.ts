@@ -1,0 +1,14 @@
+import { of } from 'rxjs';
+import { navigateBack } from '@/common/navigation/actions';
+import { errorItemNotFound } from '@/core/itemNotFound/actions';
+import { errorItemNotFoundEpic } from '@/core/itemNotFound/epics';
+import { showInfo } from '@/core/requests/actions';
+
+test.each([
+  [errorItemNotFound(), [showInfo('Unable to retrieve data', '')]],
+  [errorItemNotFound('It is gone.', true), [showInfo('Unable to retrieve data', 'It is gone.'), navigateBack()]],
+])('the user is told that an item is gone, and leaves its screen if asked', (action, expected) => {
+  const answers: unknown[] = [];
+  errorItemNotFoundEpic(of(action) as any, {} as any, {} as any).subscribe((answer) => answers.push(answer));
+  expect(answers).toEqual(expected);
+});

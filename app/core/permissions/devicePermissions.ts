@@ -1,0 +1,108 @@
+import { crashLogger } from '@/core/errors/crashLogger';
+import { strings } from '@/core/strings/strings';
+import { alert } from '@/platform/alert/alert';
+import { openSettings as openSettingAction, permissions } from '@/platform/permissions/permissions';
+import {
+  PERMISSION_LIST,
+  type Permission,
+  type PermissionName,
+  type PermissionStatus,
+  RESULTS,
+} from '@/platform/permissions/types';
+import { system } from '@/platform/system/system';
+
+/* How features ask for the camera, the contacts and the like. */
+
+export { openSettingAction };
+
+const explanations: Partial<Record<PermissionName, { ios: string; android: string }>> = {
+  [PERMISSION_LIST.CAMERA]: strings.permission.deniedCameraText,
+  [PERMISSION_LIST.MICROPHONE]: strings.permission.deniedMicrophoneText,
+  [PERMISSION_LIST.NOTIFICATION]: strings.permission.notificationText,
+  [PERMISSION_LIST.CALENDAR]: strings.permission.deniedCalendarText,
+};
+
+/** Why the app asks for what was refused. */
+export const getPermissionText = (name: PermissionName) =>
+  explanations[name]?.[system.os] ?? `To grant Quillmoor access to ${name}, you need to open your settings`;
+
+/** Explains why the app needs the permission, and offers the phone's settings, where it can be granted. */
+const openSettings = (name: PermissionName) =>
+  alert.show({
+    message: getPermissionText(name),
+    buttons: [
+      { text: strings.dialogs.cancel, style: 'cancel' },
+      { text: strings.dialogs.changeSettings, onPress: openSettingAction },
+    ],
+  });
+
+type Statuses = Partial<Record<PermissionName, PermissionStatus>>;
+/** One after the other, since the system shows one dialog at a time. */
+const collect = async (names: PermissionName[], read: (permission: Permission) => Promise<PermissionStatus>) => {
+  const statuses: Statuses = {};
+  for (const name of names) {
+    const permission = permissions[name];
+    statuses[name] = permission ? await read(permission) : RESULTS.UNAVAILABLE;
+  }
+  return statuses;
+};
+
+const checkMultiple = (names: PermissionName[]) => collect(names, ({ check }) => check());
+const check = async (name: PermissionName) => (await checkMultiple([name]))[name];
+
+const requestMultiple = async (names: PermissionName[], callback: (statuses: Statuses) => void) => {
+  const statuses = await collect(names, ({ request }) => request()).catch(crashLogger.recordError);
+  if (statuses) callback(statuses);
+};
+
+/** Asks the user where that may still be done. */
+const decide = async ({ check, request }: Permission) => {
+  const status = await check();
+  return status === RESULTS.DENIED ? { status: await request(), wasAsked: true } : { status, wasAsked: false };
+};
+
+/**
+ * Calls back once the permission is granted, and at once and without a status where the system has no such permission. Of a
+ * refusal the caller hears only with `reportRefusal`. Where the user can't be asked any more, the phone's settings are
+ * offered, unless `offerSettings` is false.
+ */
+const request = async (
+  name: PermissionName,
+  callback: (status?: PermissionStatus) => void,
+  reportRefusal = false,
+  offerSettings = true,
+) => {
+  const permission = permissions[name];
+  if (!permission) return callback();
+  const decision = await decide(permission).catch(crashLogger.recordError);
+  if (!decision) return;
+
+  const { status, wasAsked } = decision;
+  const isUsable = status === RESULTS.LIMITED && name === PERMISSION_LIST.WRITE_GALLERY && system.isIOS;
+  if (status === RESULTS.GRANTED || isUsable) return callback(status);
+  if (status === RESULTS.LIMITED) return openSettings(name);
+  if (status === RESULTS.UNAVAILABLE) return;
+  if (status === RESULTS.BLOCKED) {
+    // On an iPhone that is the answer to the system's own dialog, a moment ago.
+    if (wasAsked && system.isIOS) return;
+    if (offerSettings) openSettings(name);
+  }
+  if (reportRefusal) callback(status);
+};
+
+export const requestNotificationPermission = async (onGranted: (status: PermissionStatus) => void) => {
+  const permission = permissions[PERMISSION_LIST.NOTIFICATION];
+  const decision = permission && (await decide(permission).catch(crashLogger.recordError));
+  if (decision?.status === RESULTS.GRANTED) onGranted(decision.status);
+  else if (decision?.status === RESULTS.BLOCKED) openSettings(PERMISSION_LIST.NOTIFICATION);
+};
+
+export const devicePermissions = {
+  PERMISSION_LIST,
+  RESULTS,
+  check,
+  checkMultiple,
+  request,
+  requestMultiple,
+  openSettings,
+};

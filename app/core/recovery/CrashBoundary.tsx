@@ -1,0 +1,20 @@
+import { Component, type ReactNode } from 'react';
+import { reportFatalError } from '@/platform/errorHandler/errorHandler';
+
+/**
+ * Brings errors in drawing to the app's error handler. On the phone React would hand them to the system instead, which ends
+ * the app.
+ */
+export class CrashBoundary extends Component<{ children: ReactNode }, { hasFailed: boolean }> {
+  state = { hasFailed: false };
+
+  static getDerivedStateFromError = () => ({ hasFailed: true });
+
+  componentDidCatch(error: unknown) {
+    reportFatalError(error);
+  }
+
+  render() {
+    return this.state.hasFailed ? null : this.props.children;
+  }
+}

@@ -1,0 +1,49 @@
+import { catchError, concat, defer, EMPTY, ignoreElements, mergeMap, of, timer } from 'rxjs';
+import { updateToken } from '@/common/user/actions';
+import type { SignIn, UserState } from '@/common/user/types';
+import { crashLogger } from '@/core/errors/crashLogger';
+import type { Persistor } from '@/core/persistence/persistor';
+import { recoverFromError } from '@/core/recovery/actions';
+import { restartPayload } from '@/core/recovery/restartPayload';
+import { type Epic, ofType } from '@/core/store/epics';
+import { restoreHealthData } from '@/feature/healthSync/actions';
+import { loginSuccess, logoutClearUserData, logoutUser } from '@/feature/login/actions';
+
+/** How long signing out may take, in milliseconds. What is restored earlier is cleared with the rest. */
+const SIGN_OUT_TIME = 1000;
+
+const readSignIn = ({ token, accounttype, groupID, groupname, groupurl, userid }: Partial<UserState> = {}) => {
+  const signIn = { token, accounttype, groupID, groupname, groupurl, userid };
+  return Object.values(signIn).some((value) => value == null) ? null : (signIn as SignIn);
+};
+
+/** Signs the user of before the crash in again, or out when too little of the sign-in was saved. */
+export const errorRecoveryEpic: Epic = (actions, _, { persistor }) => {
+  /** Until it is stored again, the payload is the only copy. */
+  const finish = defer(async () => {
+    await persistor.flush();
+    await restartPayload.clear();
+  }).pipe(
+    ignoreElements(),
+    catchError((error) => {
+      crashLogger.recordError(error);
+      return EMPTY;
+    }),
+  );
+
+  return actions.pipe(
+    ofType(recoverFromError),
+    mergeMap(({ payload: { user, healthData } }) => {
+      const signIn = readSignIn(user);
+      if (!signIn) return concat(of(logoutUser()), finish);
+      const signInAgain = [updateToken(signIn.token), restoreHealthData(healthData ?? {}), loginSuccess(signIn)];
+      return concat(of(logoutClearUserData()), timer(SIGN_OUT_TIME).pipe(mergeMap(() => signInAgain)), finish);
+    }),
+  );
+};
+
+declare module '@/core/store/state' {
+  interface Services {
+    persistor: Pick<Persistor, 'flush'>;
+  }
+}

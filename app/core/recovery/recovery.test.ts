@@ -1,0 +1,203 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { applyMiddleware, combineReducers, createStore, type Reducer } from 'redux';
+import { map } from 'rxjs';
+import { persist as persistUser, userReducer } from '@/common/user/reducer/user';
+import * as User from '@/common/user/selectors';
+import type { SignIn } from '@/common/user/types';
+import { appRehydrateFinished, clearData } from '@/core/appEvents/actions';
+import { persist as persistReadiness, readinessReducer } from '@/core/appEvents/reducer';
+import { firstRun } from '@/core/appState/actions';
+import { appStateHelper } from '@/core/appState/appStateHelper';
+import { appStateEpics } from '@/core/appState/epics';
+import { appStateReducer } from '@/core/appState/reducer';
+import { crashLogger } from '@/core/errors/crashLogger';
+import { createPersistedReducers } from '@/core/persistence/createPersistedReducers';
+import { createPersistor } from '@/core/persistence/persistor';
+import { appErrorHandler } from '@/core/recovery/appErrorHandler';
+import { errorRecoveryEpic } from '@/core/recovery/epics';
+import { restartPayload } from '@/core/recovery/restartPayload';
+import { createEpicMiddleware, type Epic, ofType } from '@/core/store/epics';
+import { createRootEpic } from '@/core/store/rootEpic';
+import { qlUsageThrowEvent } from '@/core/usage/actions';
+import { QlUsage } from '@/core/usage/qlUsage';
+import { restoreHealthData } from '@/feature/healthSync/actions';
+import { healthDataReducer } from '@/feature/healthSync/reducer';
+import { loginSuccess, logoutClearUserData, logoutUser } from '@/feature/login/actions';
+import { restart } from '@/platform/restart/restart';
+import { storage } from '@/platform/storage/storage';
+
+jest.mock('@/core/errors/crashLogger');
+jest.mock('@/platform/restart/restart', () => ({ restart: jest.fn(async () => undefined) }));
+jest.mock('@/platform/secrets/vault', () => ({
+  vault: { seal: async (text: string) => text, open: async (text: string) => text },
+}));
+
+const COUNT = '@crashTrackingCount';
+const signIn: SignIn = {
+  userid: 7,
+  token: { token_type: 'Bearer', access_token: 'a', refresh_token: 'r' },
+  accounttype: 2,
+  groupID: 10,
+  groupname: 'Northside',
+  groupurl: 'https://northside.example.com',
+};
+const step = (id: number) => ({
+  id: String(id),
+  data: { type: 'GENERAL' as const, params: { userID: 7, date: '2024-03-05', data: { steps: id } } },
+});
+/** More than 500 KB. */
+const queue = Array.from({ length: 6000 }, (_, id) => step(id));
+
+const logout: Epic = (actions) =>
+  actions.pipe(
+    ofType(logoutUser, logoutClearUserData),
+    map(() => clearData()),
+  );
+
+/** The app's scripts are loaded. Only what was stored is left of the run before. */
+const load = () => {
+  jest.clearAllTimers();
+  const persistence = { user: persistUser, readiness: persistReadiness, seen: { notPersisted: true as const } };
+  const seen: { type: string; payload?: any }[] = [];
+  const record: Reducer<null> = (_, action) => {
+    seen.push(action);
+    return null;
+  };
+  const reducers = {
+    user: userReducer,
+    healthData: healthDataReducer,
+    appState: appStateReducer,
+    readiness: readinessReducer,
+    seen: record,
+  };
+  const services: any = {
+    User,
+    AppState: appStateHelper,
+    DateHelper: { getTimeStamp: () => Date.now() },
+    QlUsage,
+    getFontScaleValue: () => 1,
+    persistor: { flush: () => persistor.flush() },
+  };
+  const middleware = createEpicMiddleware(services);
+  const store = createStore(
+    combineReducers(createPersistedReducers(reducers, persistence)),
+    applyMiddleware(middleware),
+  );
+  const persistor = createPersistor(store, persistence);
+  const handle = appErrorHandler(store as any, persistor, {
+    throwEventAction: qlUsageThrowEvent,
+    stopAction: () => ({ type: 'STOP' }),
+  });
+  middleware.run(createRootEpic([logout, appStateEpics, errorRecoveryEpic]));
+  return { store, persistor, seen, handle };
+};
+type App = ReturnType<typeof load>;
+
+const wait = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
+
+const start = async () => {
+  const app = load();
+  await app.persistor.restore();
+  app.store.dispatch(appRehydrateFinished());
+  app.store.dispatch(firstRun());
+  await wait(0);
+  return app;
+};
+
+/** The app crashes and starts anew. */
+const crash = async ({ handle }: App) => {
+  handle(new Error('undefined is not a function'), true);
+  await wait(0);
+  expect(restart).toHaveBeenCalledTimes(1);
+  jest.mocked(restart).mockClear();
+  return start();
+};
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  await AsyncStorage.clear();
+});
+
+test.each(['late', 'early'])(
+  'the fourth crash in a row, %s in its run, ends with the same user signed in on a clean store',
+  async (when) => {
+    let app = await start();
+    app.store.dispatch(loginSuccess(signIn));
+    app.store.dispatch(restoreHealthData({ queue }));
+    await app.persistor.flush();
+
+    for (const count of ['1', '2', '3']) {
+      app = await crash(app);
+      expect(await storage.get(COUNT)).toBe(count);
+      expect(app.store.getState()).toMatchObject({ user: signIn, healthData: { queue } });
+    }
+
+    app = await crash(when === 'early' ? load() : app);
+    expect(await storage.get(COUNT)).toBe('0');
+    expect(app.store.getState().user.userid).toBeUndefined();
+
+    // Whatever brings the app down may do so again before the user is back.
+    await wait(999);
+    app = await crash(app);
+    await wait(1000);
+    app = await crash(app);
+    await wait(1000);
+    expect(app.store.getState()).toMatchObject({ user: signIn, healthData: { queue } });
+    expect(await restartPayload.read()).toBeNull();
+    app = await start();
+    expect(app.store.getState()).toMatchObject({ user: signIn, healthData: { queue } });
+  },
+);
+
+test.each([
+  ['lacks the address of the business', { user: { ...signIn, groupurl: undefined }, healthData: { queue } }],
+  ['holds no user', {}],
+])('a payload that %s signs the user out', async (_, payload) => {
+  await restartPayload.save(payload);
+  const { seen } = await start();
+  await wait(1000);
+  expect(seen).toContainEqual(logoutUser());
+  expect(seen.filter(loginSuccess.match)).toEqual([]);
+  expect(await restartPayload.read()).toBeNull();
+});
+
+test('an error that is not fatal is only recorded', async () => {
+  const { handle, seen } = await start();
+  seen.length = 0;
+  const error = new Error('late answer');
+  handle(error, false);
+  await wait(0);
+  expect(crashLogger.recordError).toHaveBeenCalledWith(error);
+  expect(seen).toEqual([]);
+  expect(await storage.get(COUNT)).toBeNull();
+  expect(restart).not.toHaveBeenCalled();
+});
+
+test('the errors of one crash count once, and the first is reported', async () => {
+  const { handle, seen } = await start();
+  seen.length = 0;
+  handle(new TypeError('not a function\nin Calendar\nin Root'), true);
+  handle('again', true);
+  await wait(0);
+  expect(seen).toEqual([
+    qlUsageThrowEvent('Fatal script error', {
+      errorMessage: 'TypeError',
+      stackTrace: ['not a function\n', 'in Calendar\n'],
+    }),
+  ]);
+  expect(await storage.get(COUNT)).toBe('1');
+  expect(restart).toHaveBeenCalledTimes(1);
+});
+
+test('storage that fails during a crash leaves nothing behind, and the app is told to stop', async () => {
+  const { store, persistor, handle, seen } = await start();
+  store.dispatch(loginSuccess(signIn));
+  await persistor.flush();
+  jest.spyOn(storage, 'set').mockRejectedValueOnce(new Error('disk full'));
+  handle(new Error('crash'), true);
+  await wait(0);
+  expect(restart).not.toHaveBeenCalled();
+  expect(seen.pop()).toEqual({ type: 'STOP' });
+  expect((await storage.keys()).filter((key) => key.startsWith('persist:'))).toEqual([]);
+});

@@ -1,0 +1,20 @@
+/** A record of the phone's health store that the server is still to get. */
+export type HealthQueueItem = {
+  id: string;
+  /** The health store's own id of the record, where it has one. */
+  externalID?: string;
+  /** `params` is the body of the request that delivers the item; `type` says which request that is. */
+  data: { type: 'GENERAL' | 'SLEEP' | 'ACTIVITY' | 'BODY_STATS'; params: Record<string, unknown> };
+};
+
+/**
+ * What the phone's health store has given and the server hasn't got yet, in order of arrival. Filled by the health sync. An
+ * item stays until the server has accepted it, also through restarts and the recovery after a crash.
+ */
+export type HealthDataState = { queue: HealthQueueItem[] };
+
+declare module '@/core/store/state' {
+  interface RootState {
+    healthData: HealthDataState;
+  }
+}

@@ -1,0 +1,6 @@
+import { createAction } from '@/core/store/action';
+
+/** Asks the phone for its push token, and registers it with the server. */
+export const requestPushToken = createAction('REQUEST_PUSH_TOKEN');
+/** Tells the server that the app is used on this device. */
+export const devicePing = createAction('DEVICE_PING');

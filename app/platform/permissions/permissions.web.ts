@@ -1,0 +1,66 @@
+import { alert } from '@/platform/alert/alert';
+import { system } from '@/platform/system/system';
+import { PERMISSION_LIST, type Permission, type PermissionStatus, type Permissions, RESULTS } from './types';
+
+const results = {
+  granted: RESULTS.GRANTED,
+  prompt: RESULTS.DENIED,
+  default: RESULTS.DENIED,
+  denied: RESULTS.BLOCKED,
+};
+
+/** The browser asks by itself as soon as the device is used. */
+const device = (name: 'camera' | 'microphone', wanted: MediaStreamConstraints): Permission => {
+  const check = async () => results[(await navigator.permissions.query({ name })).state];
+  return {
+    check,
+    request: async () => {
+      const stream = await navigator.mediaDevices.getUserMedia(wanted).catch(() => null);
+      for (const track of stream?.getTracks() ?? []) track.stop();
+      return stream ? RESULTS.GRANTED : check();
+    },
+  };
+};
+
+/** Stands for what only a phone has. Until the page is loaded anew it remembers what the user said. */
+const onPhones = (question: string): Permission => {
+  let status: PermissionStatus = RESULTS.DENIED;
+  return {
+    check: async () => status,
+    request: () =>
+      new Promise((resolve) => {
+        const answer = (text: string, result: PermissionStatus) => ({
+          text,
+          onPress: () => {
+            status = result;
+            resolve(result);
+          },
+        });
+        alert.show({
+          title: question,
+          buttons: [
+            answer('Don’t allow', system.isIOS ? RESULTS.BLOCKED : RESULTS.DENIED),
+            answer('Allow', RESULTS.GRANTED),
+          ],
+        });
+      }),
+  };
+};
+
+const calendar = onPhones('Quillmoor would like to access your calendar');
+
+export const permissions: Permissions = {
+  [PERMISSION_LIST.CAMERA]: device('camera', { video: true }),
+  [PERMISSION_LIST.MICROPHONE]: device('microphone', { audio: true }),
+  [PERMISSION_LIST.NOTIFICATION]: {
+    check: async () => results[Notification.permission],
+    request: async () => results[await Notification.requestPermission()],
+  },
+  [PERMISSION_LIST.CALENDAR]: calendar,
+  [PERMISSION_LIST.READ_CALENDAR]: calendar,
+  [PERMISSION_LIST.CONTACTS]: onPhones('Quillmoor would like to access your contacts'),
+};
+
+/** A page can't open the browser's settings, so it tells where they are. */
+export const openSettings = async (): Promise<void> =>
+  alert.show({ message: 'Your browser keeps the permissions of this page beside its address.' });
