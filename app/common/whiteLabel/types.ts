@@ -1,3 +1,5 @@
+import type { Observable } from 'rxjs';
+
 /** The editions that the app is built as: the maker's own, or one of a single business. */
 export const whiteLabelType = {
   NORMAL: 'NORMAL',
@@ -28,8 +30,8 @@ export const BRANDING_ASSETS = {
 export type BrandingAssetName = (typeof BRANDING_ASSETS)[keyof typeof BRANDING_ASSETS];
 
 /**
- * How the signed-in user's business looks, copied out of its settings document whenever that was loaded. The theme and the
- * splash screen read it before the document is there again.
+ * How the signed-in user's business looks, copied out of its settings document whenever that was loaded. The theme reads it
+ * from the first moment of the next start on, before the document is there again.
  */
 export type BrandingSettings = {
   /** The business's own app is published. */
@@ -43,8 +45,20 @@ export type BrandingSettings = {
   assetsVersion: number | null;
 };
 
+/** What the branding needs of the cache of pictures. */
+export interface ImageCache {
+  /** Fetches a file of the server's file store, and gives its local address. It is written to `path` when one is given. */
+  getS3: (id: number, key: string, path?: string) => Observable<string>;
+  /** Drops an entry. One that isn't there counts as dropped. */
+  invalidate: (entry: { uri: string; path?: string }) => Promise<void>;
+  exists: (path: string) => Promise<boolean>;
+}
+
 declare module '@/core/store/state' {
   interface RootState {
     brandingSettings: BrandingSettings;
+  }
+  interface Services {
+    ImageCache: ImageCache;
   }
 }

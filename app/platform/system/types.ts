@@ -2,8 +2,11 @@ export type System = {
   os: 'ios' | 'android';
   isIOS: boolean;
   isAndroid: boolean;
+  isTablet: boolean;
   /** The system's own version, as its maker writes it: "18.2", "15". */
   version: string;
+  /** What stands under the app's icon. */
+  appName: string;
   /** The installed version of the app, its build number, and its id in the stores. */
   appVersion: string;
   buildNumber: string;

@@ -1,0 +1,70 @@
+import { catchError, EMPTY, from, map, merge, mergeMap, of, switchMap } from 'rxjs';
+import {
+  deleteExtensionToken,
+  getExtToken,
+  getJxUserClub,
+  handlePartnerLink,
+  saveJxUserClub,
+  savePartnerDeepLink,
+  storeEnabledExtensions,
+  storeEnabledExtTabs,
+  storeExtensionToken,
+  updateExtensionsConfig,
+} from '@/common/extensions/actions';
+import { getEnabledExt, getExtensionConfig } from '@/common/extensions/selectors';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+
+export const updateConfigEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(updateExtensionsConfig),
+    mergeMap(({ payload }) => {
+      const extensions = payload.groupSettings.addons?.extensions ?? [];
+      const ids = extensions.map(({ id }) => id);
+      const held = Object.keys(getExtensionConfig(getState()).extensionUserTokens);
+      return from([
+        storeEnabledExtensions(ids),
+        storeEnabledExtTabs(extensions.flatMap(({ tabs = [] }) => tabs)),
+        ...held.filter((id) => !ids.includes(id)).map((id) => deleteExtensionToken(id)),
+      ]);
+    }),
+  );
+
+export const getTokenEpic: Epic = (actions, { getState }, { User, extensionService }) =>
+  actions.pipe(
+    ofType(getExtToken),
+    switchMap(() => {
+      const userID = User.id(getState(), true);
+      const requests = getEnabledExt(getState()).map((extID) =>
+        extensionService.getUserToken$(userID, extID).pipe(
+          map(({ name, token, expiryDate }) => storeExtensionToken(extID, name, token, expiryDate)),
+          catchError(() => EMPTY),
+        ),
+      );
+      return merge(...requests);
+    }),
+  );
+
+export const getClubEpic: Epic = (actions, { getState }, { User, extensionService }) =>
+  actions.pipe(
+    ofType(getJxUserClub),
+    switchMap(() => {
+      const locationID = User.getLocationFromProfile(getState());
+      if (!locationID) return EMPTY;
+      return extensionService.getJxUserClub$(locationID).pipe(
+        map(({ clubNo, clubName, groupID, groupName }) => saveJxUserClub(clubNo, clubName, groupID, groupName)),
+        catchError(() => EMPTY),
+      );
+    }),
+  );
+
+/** Anyone can make a link, so it only reaches an extension that the business uses. */
+export const partnerLinkEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(handlePartnerLink),
+    mergeMap(({ payload: { url } }) => {
+      const extID = /^\w+:\/\/([^/?#]+)/.exec(url)?.[1];
+      return extID && getEnabledExt(getState()).includes(extID) ? of(savePartnerDeepLink(url, extID)) : EMPTY;
+    }),
+  );
+
+export const extensionEpics = combineEpics(updateConfigEpic, getTokenEpic, getClubEpic, partnerLinkEpic);

@@ -1,0 +1,4 @@
+export const extensionPaths = {
+  getUserToken: 'appStore/getUserToken',
+  getJxUserClub: 'Xolfinancial/GetJxClubInformationByLocation',
+} as const;

@@ -1,0 +1,62 @@
+import { combineReducers, createReducer } from '@reduxjs/toolkit';
+import {
+  deleteExtensionToken,
+  saveJxUserClub,
+  savePartnerDeepLink,
+  savePartnerHeader,
+  storeEnabledExtensions,
+  storeEnabledExtTabs,
+  storeExtensionToken,
+} from '@/common/extensions/actions';
+import type { ExtensionsState } from '@/common/extensions/types';
+import type { SlicePersistence } from '@/core/persistence/types';
+
+type Config = ExtensionsState['config'];
+
+/** Tokens are fetched again, and a link is for the moment at which it was opened. */
+export const persist: SlicePersistence<ExtensionsState> = {
+  transforms: [
+    {
+      branches: ['config'],
+      onPersist: ({ extensionUserTokens, partnerDeepLinks, ...config }: Config) => config,
+    },
+  ],
+};
+
+const initialState: Config = {
+  enabledExts: [],
+  enabledTabs: [],
+  extensionUserTokens: {},
+  customHeaders: {},
+  partnerDeepLinks: {},
+  jxUserClubID: null,
+  jxClubName: null,
+  groupID: null,
+  groupName: null,
+};
+
+export const configReducer = createReducer(initialState, (on) => {
+  on.addCase(storeEnabledExtensions, (config, { payload }) => {
+    config.enabledExts = payload.list;
+  })
+    .addCase(storeEnabledExtTabs, (config, { payload }) => {
+      config.enabledTabs = payload.list;
+    })
+    .addCase(storeExtensionToken, (config, { payload: { extID, ...token } }) => {
+      config.extensionUserTokens[extID] = token;
+    })
+    .addCase(deleteExtensionToken, (config, { payload }) => {
+      delete config.extensionUserTokens[payload.extID];
+    })
+    .addCase(savePartnerHeader, (config, { payload }) => {
+      config.customHeaders[payload.partnerScreen] = payload.name;
+    })
+    .addCase(savePartnerDeepLink, (config, { payload }) => {
+      config.partnerDeepLinks[payload.extID] = payload.partnerDeepLink;
+    })
+    .addCase(saveJxUserClub, (config, { payload: { clubNo, clubName, groupID, groupName } }) => {
+      Object.assign(config, { jxUserClubID: clubNo, jxClubName: clubName, groupID, groupName });
+    });
+});
+
+export const extensionsReducer = combineReducers({ config: configReducer });

@@ -1,0 +1,1 @@
+export const featureFlagPaths = { getAll: 'LaunchDarkly/GetAllFeatureFlagsByContext' } as const;

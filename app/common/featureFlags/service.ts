@@ -1,0 +1,26 @@
+import { map } from 'rxjs';
+import { featureFlagPaths } from '@/common/featureFlags/paths';
+import type { FeatureFlags } from '@/common/featureFlags/types';
+import type { RequestService } from '@/core/server/RequestService';
+
+/** For whom the flags are worked out. Ids and versions are texts; null says that there is none. */
+export type FlagContext = {
+  app: { appCode: string; productPreset?: string; versionApp: string | null; versionCodePush: string | null };
+  user: { userId: string | null; email?: string; userRole?: string; country?: string };
+  location: { locationId: string | null; clubNumber?: number };
+  group: { groupId: string | null };
+};
+
+export class FeatureFlagService {
+  constructor(private readonly service: RequestService) {}
+
+  getFeatureFlag$(body: { project: string; ContextAttributes: FlagContext }) {
+    return this.service.fetch$<FeatureFlags>({ url: featureFlagPaths.getAll, body }).pipe(map(({ data }) => data));
+  }
+}
+
+declare module '@/core/store/state' {
+  interface Services {
+    FeatureFlagService: FeatureFlagService;
+  }
+}

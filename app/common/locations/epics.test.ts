@@ -1,0 +1,32 @@
+import { of, Subject, throwError } from 'rxjs';
+import { addLocation, getLocation, getLocationById } from '@/common/locations/actions';
+import { locationEpics } from '@/common/locations/epics';
+import { locationReducer } from '@/common/locations/reducer';
+import { stateOf } from '@/common/testing/people';
+import * as User from '@/common/user/selectors';
+
+test('a location is stored for its user, and a refused request does not end the next', () => {
+  const actions = new Subject<any>();
+  const get$ = jest.fn((id: number) => of({ id, name: `Location ${id}` }));
+  const emitted: unknown[] = [];
+  const store = { getState: () => stateOf('clubClient'), dispatch: jest.fn() };
+  const services: any = { User, locationService: { get$ } };
+  locationEpics(actions as any, store, services).subscribe((action) => emitted.push(action));
+
+  get$.mockReturnValueOnce(throwError(() => new Error('refused')));
+  actions.next(getLocation());
+  expect(emitted).toEqual([]);
+  actions.next(getLocation());
+  actions.next(getLocationById(12, 3));
+  expect(emitted).toEqual([
+    addLocation(21, { id: 2, name: 'Location 2' }),
+    addLocation(12, { id: 3, name: 'Location 3' }),
+  ]);
+});
+
+test('a shorter record keeps what the longer one told', () => {
+  const stored = locationReducer({}, addLocation(21, { id: 2, name: 'Harbour', city: 'Northport' }));
+  expect(locationReducer(stored, addLocation(21, { id: 2, name: 'Harbour East' }))).toEqual({
+    21: { id: 2, name: 'Harbour East', city: 'Northport' },
+  });
+});

@@ -1,0 +1,1 @@
+export const locationPaths = { get: 'location/get', getList: 'location/getList' } as const;

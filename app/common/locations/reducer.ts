@@ -1,0 +1,9 @@
+import { createReducer } from '@reduxjs/toolkit';
+import { addLocation } from '@/common/locations/actions';
+import type { LocationState } from '@/common/locations/types';
+
+export const locationReducer = createReducer<LocationState>({}, (on) => {
+  on.addCase(addLocation, (state, { payload: { userid, location } }) => {
+    state[userid] = { ...state[userid], ...location };
+  });
+});

@@ -1,0 +1,67 @@
+import { catchError, concat, defer, EMPTY, ignoreElements, merge, mergeMap, of } from 'rxjs';
+import { saveBrandingSettings, updateBranding, updateBrandingAssets } from '@/common/whiteLabel/actions';
+import { initialState } from '@/common/whiteLabel/reducer';
+import { BRANDING_ASSETS, type BrandingAssetName } from '@/common/whiteLabel/types';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+
+const { ICON, TALL_LOGO, SPLASH, TOP_BAR_LOGO } = BRANDING_ASSETS;
+
+export const updateBrandingEpic: Epic = (actions, { getState }, { Group, WhiteLabel }) =>
+  actions.pipe(
+    ofType(updateBranding),
+    mergeMap(() => {
+      const document = Group.settings(getState());
+      if (!document) return EMPTY;
+      const { hasLogo = false, logoUrl = null, groupName = '', themes } = document;
+      const branding = saveBrandingSettings({
+        isAppCustom: WhiteLabel.isPublished(getState()),
+        hasLogo,
+        groupLogoUri: logoUrl,
+        groupName,
+        splashBackground: themes?.splashBackground ?? initialState.splashBackground,
+        topBarColor: themes?.topBarColor ?? initialState.topBarColor,
+      });
+      return of(branding, updateBrandingAssets());
+    }),
+  );
+
+/** Without a picture the app keeps its own, so what fails is left for the next time. */
+export const updateBrandingAssetsEpic: Epic = (
+  actions,
+  { getState },
+  { Group, WhiteLabel, ImageCache, PEKSplashModule },
+) =>
+  actions.pipe(
+    ofType(updateBrandingAssets),
+    mergeMap(() => {
+      const state = getState();
+      const dropSplash = defer(PEKSplashModule.invalidateSplashImages).pipe(ignoreElements());
+      if (!WhiteLabel.isPublished(state)) return dropSplash.pipe(catchError(() => EMPTY));
+
+      const assetsVersion = Group.assetsVersion(state) ?? null;
+      /** A picture with a place of its own has the same key in every version. */
+      const fetchPicture = (name: BrandingAssetName, id?: number, path?: string) => {
+        if (!id) return EMPTY;
+        const key = path ? name : WhiteLabel.getBrandingKey(name, id, assetsVersion);
+        return defer(() => ImageCache.getS3(id, key, path)).pipe(
+          ignoreElements(),
+          catchError(() => EMPTY),
+        );
+      };
+      const splash = concat(
+        assetsVersion === state.brandingSettings.assetsVersion ? EMPTY : dropSplash,
+        merge(
+          fetchPicture(TALL_LOGO, WhiteLabel.tallLogoID(state), PEKSplashModule.TALL_LOGO_PATH),
+          fetchPicture(SPLASH, WhiteLabel.splashScreenID(state), PEKSplashModule.SPLASH_PATH),
+          of(saveBrandingSettings({ assetsVersion })),
+        ),
+      );
+      return merge(
+        fetchPicture(ICON, WhiteLabel.iconID(state)),
+        fetchPicture(TOP_BAR_LOGO, WhiteLabel.topBarLogoID(state)),
+        splash.pipe(catchError(() => EMPTY)),
+      );
+    }),
+  );
+
+export const brandingEpics = combineEpics(updateBrandingEpic, updateBrandingAssetsEpic);

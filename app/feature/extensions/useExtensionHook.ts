@@ -1,0 +1,32 @@
+import { useEffect } from 'react';
+import { useDispatch } from 'react-redux';
+import { getExtToken, getJxUserClub, savePartnerHeader } from '@/common/extensions/actions';
+import { getExtensionConfig } from '@/common/extensions/selectors';
+import { useTheme } from '@/common/theme/theme';
+import { useAppSelector } from '@/core/store/select';
+import { getExtensionIDFromLibraryName } from '@/feature/extensions/extensionScreens';
+import { getUserInfo } from '@/feature/extensions/selectors';
+import type { Bridge } from '@/feature/extensions/types';
+
+/** The bridge of one extension's screen, but for what the screen's own navigation tells. */
+export const useExtensionHook = (extName: string, screen: string): Omit<Bridge, 'isFocused'> => {
+  const dispatch = useDispatch();
+  const { extensionUserTokens, partnerDeepLinks } = useAppSelector(getExtensionConfig);
+  const userInfo = useAppSelector(getUserInfo);
+  const theme = useTheme();
+  const extID = getExtensionIDFromLibraryName(extName) ?? '';
+
+  useEffect(() => {
+    dispatch(getExtToken());
+    dispatch(getJxUserClub());
+  }, [dispatch]);
+
+  return {
+    getUserToken: () => extensionUserTokens[extID]?.token,
+    getUserInfo: () => userInfo,
+    getTheme: () => theme,
+    updateHeader: (title) => dispatch(savePartnerHeader(`${extName}.${screen}`, title)),
+    getReturnLink: () => 'quillmoor://',
+    getDeepLinkAction: () => partnerDeepLinks[extID],
+  };
+};

@@ -1,0 +1,42 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { WebView } from './WebView';
+
+const mockInject = jest.fn();
+jest.mock('react-native-webview', () => {
+  const { useImperativeHandle } = jest.requireActual('react');
+  const { View } = jest.requireActual('react-native');
+  return {
+    WebView: ({ ref, ...props }: any) => {
+      useImperativeHandle(ref, () => ({ injectJavaScript: mockInject }));
+      return <View testID="page" {...props} />;
+    },
+  };
+});
+
+/** What a page of this origin hears when the script runs in it. */
+const heardBy = (origin: string, script: string) => {
+  const heard: string[] = [];
+  const window = { dispatchEvent: (event: MessageEvent) => heard.push(event.data) };
+  const run = new Function('location', 'window', 'MessageEvent', script);
+  run({ origin }, window, function (this: object, _type: string, init: object) {
+    Object.assign(this, init);
+  });
+  return heard;
+};
+
+test('only the page itself is heard and answered', () => {
+  const onMessage = jest.fn((text, answer) => answer(`"${text}"\n`));
+  render(<WebView uri="https://partner.example.com/start" onMessage={onMessage} />);
+  const post = (url: string) =>
+    fireEvent(screen.getByTestId('page'), 'message', { nativeEvent: { url, data: 'hello' } });
+
+  for (const url of ['https://partner.example.com.evil.example/', 'https://partner.example.com@evil.example', 'null']) {
+    post(url);
+  }
+  expect(onMessage).not.toHaveBeenCalled();
+
+  post('https://partner.example.com/other?page=2');
+  const [script] = mockInject.mock.calls[0];
+  expect(heardBy('https://partner.example.com', script)).toEqual(['"hello"\n']);
+  expect(heardBy('https://evil.example', script)).toEqual([]);
+});

@@ -1,0 +1,12 @@
+/** Sends a text back to the page that asked; it comes as a "message" event. */
+export type Answer = (text: string) => void;
+
+export type WebViewProps = {
+  /** The page's address, as `reach` gives it. */
+  uri: string;
+  /**
+   * Hears the texts that the page posts: with `ReactNativeWebView.postMessage(text)` on a phone, with
+   * `parent.postMessage(text, '*')` in the browser. Pages of other origins that it leads to or holds aren't heard.
+   */
+  onMessage?: (text: string, answer: Answer) => void;
+};

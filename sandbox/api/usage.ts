@@ -1,0 +1,3 @@
+import type { Api } from '../api';
+
+export const usageApi: Api = { 'usage/throwEvent': () => ({ code: 0 }) };
