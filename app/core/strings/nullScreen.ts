@@ -16,19 +16,9 @@ const noTimes = {
   description: 'Pick another day to see more times.',
 };
 
-const noClasses = {
-  title: 'No classes scheduled yet',
-  description: 'Pick another day to see more classes.',
-};
-
-const noResults = {
-  title: 'No results found',
-  description: 'Check your spelling or try searching by different criteria',
-};
-
 /** The texts of the empty states, by kind. */
 export const nullScreen = {
-  blank: { title: '' },
+  blank: { title: 'Nothing here yet' },
   connection: {
     title: 'No connection',
     description: dialogs.errorNoConnection,
@@ -40,7 +30,10 @@ export const nullScreen = {
     title: 'No access',
     description: "You don't have permission to see this.",
   },
-  search: noResults,
+  search: {
+    title: 'No results found',
+    description: 'Check your spelling or try searching by different criteria',
+  },
   somethingWentWrong: {
     title: 'Something went wrong',
     description: dialogs.errorUnableToLoad,
@@ -76,10 +69,19 @@ export const nullScreen = {
   },
   trainerLeft: { title: 'The trainer has left the call' },
 
-  classOffering: noClasses,
-  classOfferingOld: noClasses,
-  findAClass: noClasses,
-  findAClassFilters: noResults,
+  classOffering: {
+    title: 'No classes on this day',
+    description: 'Classes offered on this day will appear here.',
+  },
+  classOfferingOld: { title: 'There are no classes on this day' },
+  findAClass: {
+    title: 'No classes scheduled yet',
+    description: 'Pick another day to see more classes.',
+  },
+  findAClassFilters: {
+    title: 'No classes found',
+    description: 'Change your filters and try again.',
+  },
   noCheckInHistory: {
     title: 'No check-ins',
     description: 'You have not checked in at a club during these dates.',

@@ -34,6 +34,7 @@ import { datePicker } from './datePicker';
 import { dialogs } from './dialogs';
 import { digitalPasses } from './digitalPasses';
 import { enterprise } from './enterprise';
+import { externalLinks } from './externalLinks';
 import { feedbackBanner } from './feedbackBanner';
 import { findAClass } from './findAClass';
 import { findAClub } from './findAClub';
@@ -51,6 +52,7 @@ import { habit } from './habit';
 import { havingTroubleButton } from './havingTroubleButton';
 import { healthKit } from './healthKit';
 import { imagePicker } from './imagePicker';
+import { infoBlock } from './infoBlock';
 import { inputValidation } from './inputValidation';
 import { liveFeed } from './liveFeed';
 import { loginScreen } from './loginScreen';
@@ -163,6 +165,7 @@ const sections = {
   dialogs,
   digitalPasses,
   enterprise,
+  externalLinks,
   feedbackBanner,
   findAClass,
   findAClub,
@@ -180,6 +183,7 @@ const sections = {
   havingTroubleButton,
   healthKit,
   imagePicker,
+  infoBlock,
   inputValidation,
   liveFeed,
   loginScreen,

@@ -20,6 +20,8 @@ export const build = {
   specialLoginName: process.env.EXPO_PUBLIC_SPECIAL_LOGIN_NAME ?? '',
   specialLoginPassword: process.env.EXPO_PUBLIC_SPECIAL_LOGIN_PASSWORD ?? '',
   mixpanelToken: process.env.EXPO_PUBLIC_MIXPANEL_TOKEN ?? '',
+  /** The app times the users' ways to its screens. */
+  performanceMetrics: process.env.EXPO_PUBLIC_PERFORMANCE_METRICS !== 'false',
   /** Builds for automated interface runs switch the test ids or the coach marks off. */
   automationDisableTestIDs: process.env.EXPO_PUBLIC_DISABLE_TEST_IDS === 'true',
   automationDisableGuides: process.env.EXPO_PUBLIC_DISABLE_GUIDES === 'true',

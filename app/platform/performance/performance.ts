@@ -1,4 +1,4 @@
-import { getPerformance, httpMetric } from '@react-native-firebase/perf';
+import { getPerformance, httpMetric, trace } from '@react-native-firebase/perf';
 import type { PerformanceMonitor } from './types';
 
 export const performanceMonitor: PerformanceMonitor = {
@@ -8,4 +8,12 @@ export const performanceMonitor: PerformanceMonitor = {
     monitor.instrumentationEnabled = true;
   },
   httpMetric: (url, method) => httpMetric(getPerformance(), url, method),
+  // The monitor can't be told when something began, so the time goes into a trace without length.
+  record: (name, millis, attributes = {}) => {
+    const taken = trace(getPerformance(), name);
+    taken.start();
+    taken.putMetric('millis', Math.round(millis));
+    for (const [attribute, value] of Object.entries(attributes)) taken.putAttribute(attribute, value);
+    taken.stop();
+  },
 };

@@ -21,4 +21,8 @@ export const performanceMonitor: PerformanceMonitor = {
       setResponseContentType: note('contentType'),
     };
   },
+  record: (name, millis, detail) => {
+    const end = performance.now();
+    performance.measure(name, { start: end - millis, end, detail });
+  },
 };

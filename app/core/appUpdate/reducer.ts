@@ -1,0 +1,10 @@
+import { createReducer } from '@reduxjs/toolkit';
+import { loadingGroupSettings } from '@/common/group/actions';
+import type { AppUpdateState } from '@/core/appUpdate/types';
+import type { SlicePersistence } from '@/core/persistence/types';
+
+export const appUpdateReducer = createReducer<AppUpdateState>({ loading: false }, (builder) =>
+  builder.addCase(loadingGroupSettings, (_, { payload }) => payload),
+);
+
+export const persist: SlicePersistence<AppUpdateState> = { notPersisted: true };

@@ -1,0 +1,51 @@
+import { externalLinks } from '@/core/externalLinks/externalLinks';
+import { alert } from '@/platform/alert/alert';
+import * as links from '@/platform/links/links';
+import { system } from '@/platform/system/system';
+
+const opened: string[] = [];
+/** Which links this phone has an app for. */
+let known = /./;
+const follow = async (link: string) => {
+  if (!known.test(link)) throw new Error('no app');
+  opened.push(link);
+};
+jest.spyOn(links, 'open').mockImplementation(follow);
+jest.spyOn(links, 'openPage').mockImplementation(follow);
+const show = jest.spyOn(alert, 'show').mockImplementation(() => undefined);
+
+beforeEach(() => {
+  opened.length = 0;
+  known = /./;
+});
+
+test('a partner’s app comes before its page, and only when neither opens the user is told', async () => {
+  await externalLinks.openFacebook('123');
+  known = /^https:/;
+  await externalLinks.openFacebook('123');
+  expect(opened).toEqual(['fb://profile/123', 'https://www.facebook.com/123']);
+  expect(show).not.toHaveBeenCalled();
+  known = /never/;
+  await externalLinks.openFacebook('123');
+  expect(show).toHaveBeenCalledWith({ title: 'Could not open the link.' });
+});
+
+test('a typed link may lack its scheme, and fails in silence', async () => {
+  for (const link of ['northside.fit', 'HTTP://northside.fit', 'https://northside.fit'])
+    await externalLinks.openLink(link);
+  expect(opened).toEqual(['https://northside.fit', 'HTTP://northside.fit', 'https://northside.fit']);
+  show.mockClear();
+  known = /never/;
+  await externalLinks.openLink('northside.fit');
+  expect(show).not.toHaveBeenCalled();
+});
+
+test.each([
+  [true, ['telprompt:555', 'http://maps.apple.com/?ll=1.5,2&q=Gym%20%26%20Spa']],
+  [false, ['tel:555', 'geo:0,0?q=1.5,2(Gym%20%26%20Spa)']],
+])('calls and maps, on an iPhone: %s', async (isIOS, expected) => {
+  jest.replaceProperty(system, 'isIOS', isIOS);
+  await externalLinks.makePhoneCall('555');
+  await externalLinks.openMap(1.5, 2, 'Gym & Spa');
+  expect(opened).toEqual(expected);
+});

@@ -1,0 +1,42 @@
+import { appConstants } from '@/core/server/constants';
+import { reach } from '@/core/server/reach';
+import { strings } from '@/core/strings/strings';
+import { alert } from '@/platform/alert/alert';
+import * as links from '@/platform/links/links';
+import { system } from '@/platform/system/system';
+
+/** Which of the user's settings says that the partner is connected. */
+export const connectedType = {
+  withings: 'withingsConnected',
+  mfp: 'mfpConnected',
+  fitbit: 'fitbitConnected',
+  garmin: 'garminConnected',
+} as const;
+
+const openApp = (link = '') =>
+  links.open(reach(link)).catch(() => alert.show({ title: strings.externalLinks.couldNotOpen }));
+
+/** The partner's own app, or its web page when the phone hasn't got it. */
+const openAppOrBrowser = (appLink: string, webLink: string) => links.open(appLink).catch(() => openApp(webLink));
+
+/** How the app hands its user over to something outside. */
+export const externalLinks = {
+  openApp,
+  openAppOrBrowser,
+  /** For a link that somebody typed. Nothing is said when it leads nowhere. */
+  openLink: (typed: string) =>
+    links.openPage(reach(/^http/i.test(typed) ? typed : `https://${typed}`)).catch(() => undefined),
+  makePhoneCall: (phone: string) => openApp(`${system.isIOS ? 'telprompt' : 'tel'}:${phone}`),
+  openMap: (latitude: number, longitude: number, label: string) => {
+    const place = `${latitude},${longitude}`;
+    const name = encodeURIComponent(label);
+    return openApp(system.isIOS ? `http://maps.apple.com/?ll=${place}&q=${name}` : `geo:0,0?q=${place}(${name})`);
+  },
+  openFacebook: (id: string) => openAppOrBrowser(`fb://profile/${id}`, `https://www.facebook.com/${id}`),
+  openTwitter: (name: string) => openAppOrBrowser(`twitter://user?username=${name}`, `https://twitter.com/${name}`),
+  openInstagram: (name: string) =>
+    openAppOrBrowser(`instagram://user?username=${name}`, `https://www.instagram.com/${name}`),
+  openPillowApp: () => openApp(appConstants.iOSDownloadLink.pillowApp),
+  openAppAudio: () => openAppOrBrowser('appaudio://appaudio.com', 'https://appaudio.com'),
+  openMyZone: () => openAppOrBrowser('myzone://open', 'https://myzone.org'),
+};

@@ -1,0 +1,32 @@
+import { ignoreElements, map, tap } from 'rxjs';
+import { appRehydrateFinished } from '@/core/appEvents/actions';
+import { logPerformanceMetrics, logPerformancePersistMetrics } from '@/core/performanceMetrics/actions';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { performanceMonitor } from '@/platform/performance/performance';
+
+/** The epics start right before the stored state is fetched. */
+const measureRestoreEpic: Epic = (actions) => {
+  const startedAt = performance.now();
+  return actions.pipe(
+    ofType(appRehydrateFinished),
+    map(() => logPerformancePersistMetrics(performance.now() - startedAt)),
+  );
+};
+
+const recordEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(logPerformanceMetrics, logPerformancePersistMetrics),
+    tap(({ payload }) => {
+      // A monitor that fails must not take the epics down.
+      try {
+        if ('timeTookToRehydrateMS' in payload) performanceMonitor.record('Restore', payload.timeTookToRehydrateMS);
+        else {
+          const { destinationScreen, timeToRenderMillis, source, renderPassName } = payload;
+          performanceMonitor.record(destinationScreen, timeToRenderMillis, { source, renderPassName });
+        }
+      } catch {}
+    }),
+    ignoreElements(),
+  );
+
+export const performanceMetricsEpic = combineEpics(measureRestoreEpic, recordEpic);

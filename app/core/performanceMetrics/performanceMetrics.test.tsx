@@ -1,0 +1,130 @@
+import { render } from '@testing-library/react-native';
+import { type ReactNode, useEffect } from 'react';
+import { Subject } from 'rxjs';
+import { appRehydrateFinished, waitForRehydrate } from '@/core/appEvents/actions';
+import { crashLogger } from '@/core/errors/crashLogger';
+import { AppPerformanceMetricsRoot } from '@/core/performanceMetrics/AppPerformanceMetricsRoot';
+import { logPerformanceMetrics, logPerformancePersistMetrics } from '@/core/performanceMetrics/actions';
+import { performanceMetricsEpic } from '@/core/performanceMetrics/epics';
+import { useResetFlow, useStartPerformanceMetric } from '@/core/performanceMetrics/hooks';
+import { PerformanceMetricsView } from '@/core/performanceMetrics/PerformanceMetricsView';
+import * as PerformanceMetrics from '@/core/performanceMetrics/performanceMetrics';
+import {
+  addResetFlowListener,
+  epicStartPerformanceMetric,
+  resetFlowForDestination,
+} from '@/core/performanceMetrics/performanceMetrics';
+import { performanceMonitor } from '@/platform/performance/performance';
+
+jest.mock('@/core/errors/crashLogger');
+
+let now = 1000;
+jest.spyOn(performance, 'now').mockImplementation(() => now);
+
+const dispatch = jest.fn();
+beforeEach(() => dispatch.mockClear());
+const reports = () => dispatch.mock.calls.splice(0).map(([{ action }]) => action.payload);
+const app = (screen?: ReactNode) => <AppPerformanceMetricsRoot dispatch={dispatch}>{screen}</AppPerformanceMetricsRoot>;
+const report = (source: string, destinationScreen: string, timeToRenderMillis: number) => ({
+  source,
+  destinationScreen,
+  renderPassName: 'interactive',
+  timeToRenderMillis,
+});
+
+test('a journey lasts from the press until the next measured screen stands there', () => {
+  const start = useStartPerformanceMetric();
+  const dashboard = <PerformanceMetricsView key="from" componentName="TrainerDashboard" />;
+  const { rerender } = render(app(dashboard));
+  expect(reports()).toEqual([]);
+
+  // The app was busy for 40 ms when the press came.
+  start({ source: 'TrainerTimelineMealPhotoPress', uiEvent: { nativeEvent: { timestamp: now - 40 } } });
+  now += 10;
+  rerender(app(dashboard));
+  now += 250;
+  rerender(app([dashboard, <PerformanceMetricsView key="to" componentName="MealsScreen" />]));
+  expect(dispatch).toHaveBeenCalledWith(
+    waitForRehydrate(logPerformanceMetrics(report('TrainerTimelineMealPhotoPress', 'MealsScreen', 300))),
+  );
+  dispatch.mockClear();
+
+  // Drawn anew, and under another name: still the same visit.
+  rerender(app([dashboard, <PerformanceMetricsView key="to" componentName="Login" />]));
+  expect(reports()).toEqual([]);
+
+  // A press that is timed by another clock, and one that led nowhere.
+  start({ source: 'ConfirmTosFromResume', uiEvent: { nativeEvent: { timestamp: now - 90_000_000 } } });
+  now += 20;
+  rerender(app(<PerformanceMetricsView key="a" componentName="Dashboard" />));
+  epicStartPerformanceMetric({ source: 'LogoutUserEpicAction' });
+  now += 60_000;
+  rerender(app(<PerformanceMetricsView key="b" componentName="Login" />));
+  expect(reports()).toEqual([report('ConfirmTosFromResume', 'Dashboard', 20)]);
+});
+
+/** Registers itself as long as it is open. */
+function Meals() {
+  const { resetFlow, componentInstanceId } = useResetFlow();
+  useEffect(() => {
+    const subscription = addResetFlowListener('MealsScreen', resetFlow);
+    return () => subscription.remove();
+  }, [resetFlow]);
+  return <PerformanceMetricsView componentName="MealsScreen" componentInstanceId={componentInstanceId} />;
+}
+
+test('a screen that stays open is measured when something done elsewhere draws it anew', () => {
+  const { rerender } = render(app(<Meals />));
+  resetFlowForDestination({ destination: 'Dashboard', source: 'MealsScreenCopyFrom' });
+  rerender(app(<Meals />));
+  expect(reports()).toEqual([]);
+
+  resetFlowForDestination({ destination: 'MealsScreen', source: 'MealsScreenDayDeleted' });
+  now += 70;
+  rerender(app(<Meals />));
+  expect(reports()).toEqual([report('MealsScreenDayDeleted', 'MealsScreen', 70)]);
+
+  rerender(app());
+  resetFlowForDestination({ destination: 'MealsScreen', source: 'MealsScreenDayDeleted' });
+  rerender(app(<Meals />));
+  expect(reports()).toEqual([]);
+});
+
+test('what goes wrong while measuring is recorded, and the screen stands', () => {
+  const error = new Error('full');
+  dispatch.mockImplementationOnce(() => {
+    throw error;
+  });
+  const { rerender } = render(app());
+  epicStartPerformanceMetric({ source: 'LogoutUserEpicAction' });
+  rerender(app(<Meals />));
+  expect(crashLogger.log).toHaveBeenCalledWith('Performance Metrics Error');
+  expect(crashLogger.recordError).toHaveBeenCalledWith(error);
+});
+
+test('the monitor is told of every measured journey and of the restore', () => {
+  const record = jest.spyOn(performanceMonitor, 'record').mockImplementationOnce(() => {
+    throw new Error('no monitor');
+  });
+  const actions = new Subject<any>();
+  const emitted: unknown[] = [];
+  performanceMetricsEpic(actions as any, {} as any, {} as any).subscribe((action) => {
+    emitted.push(action);
+    actions.next(action);
+  });
+  now += 400;
+  actions.next(appRehydrateFinished());
+  expect(emitted).toEqual([logPerformancePersistMetrics(400)]);
+  expect(record).toHaveBeenLastCalledWith('Restore', 400);
+  actions.next(logPerformanceMetrics(report('SwitchIntoClientPress', 'Dashboard', 90)));
+  const attributes = { source: 'SwitchIntoClientPress', renderPassName: 'interactive' };
+  expect(record).toHaveBeenLastCalledWith('Dashboard', 90, attributes);
+});
+
+test('a build that is not to measure does not', () => {
+  jest.replaceProperty(PerformanceMetrics, 'PERFORMANCE_METRICS_ENABLED', false);
+  const { rerender } = render(app());
+  epicStartPerformanceMetric({ source: 'LogoutUserEpicAction' });
+  rerender(app(<Meals />));
+  expect(reports()).toEqual([]);
+});

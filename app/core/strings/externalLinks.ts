@@ -1,0 +1,1 @@
+export const externalLinks = { couldNotOpen: 'Could not open the link.' };

@@ -1,0 +1,1 @@
+export const usagePaths = { throwEvent: '/usage/throwEvent' } as const;

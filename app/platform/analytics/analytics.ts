@@ -1,0 +1,23 @@
+import { Mixpanel } from 'mixpanel-react-native';
+import { build } from '@/platform/build/build';
+import { createRecorder } from './tracker';
+import type { Analytics } from './types';
+
+/** The service's client, in the form that is all JavaScript. It keeps on the device what it couldn't send yet. */
+const connect = (token: string): Analytics => {
+  const client = new Mixpanel(token, false, false);
+  const ready = client.init();
+  // Before the client has read who was identified last, it loses what it is told.
+  const tell = (message: () => unknown) => {
+    ready.then(message).catch(() => undefined);
+  };
+  return {
+    track: (event, properties) => tell(() => client.track(event, properties)),
+    identify: (userId) => tell(() => client.identify(userId)),
+    register: (properties) => tell(() => client.registerSuperProperties(properties)),
+    setProfile: (properties) => tell(() => client.getPeople().set(properties)),
+    reset: () => tell(() => client.reset()),
+  };
+};
+
+export const analytics = build.mixpanelToken ? connect(build.mixpanelToken) : createRecorder();

@@ -1,0 +1,25 @@
+import { build } from '@/platform/build/build';
+import { sandbox } from '@/platform/sandbox/sandbox';
+import { createRecorder, createTracker, type Message, recorded } from './tracker';
+
+const stranger = `$device:${Math.random().toString(36).slice(2)}`;
+
+/** The service's plain calls: a form, so that the browser doesn't ask the service for leave first. */
+const send = async (token: string, { userId = stranger, event, properties }: Message) => {
+  const isProfile = event === '$set';
+  const message = isProfile
+    ? { $token: token, $distinct_id: userId, $set: properties }
+    : { event, properties: { ...properties, token, time: Date.now(), distinct_id: userId } };
+  await fetch(`https://api-js.mixpanel.com/${isProfile ? 'engage' : 'track'}/`, {
+    method: 'POST',
+    body: new URLSearchParams({ data: JSON.stringify([message]) }),
+    keepalive: true,
+  });
+};
+
+const connect = (token: string) => createTracker((message) => send(token, message).catch(() => undefined));
+
+export const analytics = build.mixpanelToken ? connect(build.mixpanelToken) : createRecorder();
+
+/** For whoever looks into the browser's console, and for the journeys. */
+if (sandbox) Object.assign(globalThis, { quillmoorUsage: recorded });

@@ -1,0 +1,33 @@
+import type { Analytics, Properties } from './types';
+
+/** An event, or with the name "$set" what is known of a user. */
+export type Message = { userId?: string; event: string; properties: Properties };
+
+/** Gives each message the user and the registered properties of its moment, and hands it on. */
+export const createTracker = (deliver: (message: Message) => void): Analytics => {
+  let userId: string | undefined;
+  let registered: Properties = {};
+  return {
+    track: (event, properties) => deliver({ userId, event, properties: { ...registered, ...properties } }),
+    identify: (id) => {
+      userId = id;
+    },
+    register: (properties) => {
+      registered = { ...registered, ...properties };
+    },
+    setProfile: (properties) => deliver({ userId, event: '$set', properties }),
+    reset: () => {
+      userId = undefined;
+      registered = {};
+    },
+  };
+};
+
+/** The last messages of a build that has no account with the service, oldest first. */
+export const recorded: Message[] = [];
+
+export const createRecorder = () =>
+  createTracker((message) => {
+    recorded.push(message);
+    if (recorded.length > 200) recorded.shift();
+  });

@@ -1,0 +1,25 @@
+import { getCustomTabsSupportingBrowsersAsync, openBrowserAsync, WebBrowserPresentationStyle } from 'expo-web-browser';
+import { Linking } from 'react-native';
+import { system } from '@/platform/system/system';
+
+/** Android finds no app for "HTTPS:". */
+const withPlainScheme = (link: string) => link.replace(/^[a-z][\w+.-]*:/i, (scheme) => scheme.toLowerCase());
+
+const hasBrowserInApp = async () =>
+  system.isIOS || (await getCustomTabsSupportingBrowsersAsync()).servicePackages.length > 0;
+
+/*
+ * What is outside the app. Phones tell whether they can open a link only for schemes that the build has named, so it is
+ * simply tried: a promise that fails says that nothing opens it.
+ */
+
+/** Opens a link in the app that it belongs to. */
+export const open = async (link: string): Promise<void> => {
+  await Linking.openURL(withPlainScheme(link));
+};
+
+/** Opens a web page in a browser that lies over the app, or outside when the phone has none. */
+export const openPage = async (link: string): Promise<void> => {
+  if (!(await hasBrowserInApp())) return open(link);
+  await openBrowserAsync(withPlainScheme(link), { presentationStyle: WebBrowserPresentationStyle.OVER_FULL_SCREEN });
+};

@@ -1,0 +1,6 @@
+import { useAppUpdate } from '@/ui/appUpdate/useAppUpdate';
+
+export const UpdateDialog = () => {
+  useAppUpdate();
+  return null;
+};

@@ -1,0 +1,1 @@
+export const images = { upgrading: require('@/assets/made/appUpdate/upgrading.png') };
