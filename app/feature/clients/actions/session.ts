@@ -14,3 +14,6 @@ export const updateClientContext = createAction('UPDATE_CLIENT_CONTEXT', (client
   payload: { clientID },
 }));
 export const clearClientContext = createAction('CLEAR_CLIENT_CONTEXT');
+
+/** Leaves the client's session. The client to keep in the drawer stands beside the type. */
+export const closeSession = (cachedUserId?: number) => ({ type: 'CLOSE_SESSION', cachedUserId });

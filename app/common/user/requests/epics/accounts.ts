@@ -1,0 +1,236 @@
+import { catchError, EMPTY, from, ignoreElements, map, mergeMap, of, tap } from 'rxjs';
+import { navigateBack } from '@/common/navigation/actions';
+import {
+  deleteClientFromClientsList,
+  saveUserLocations,
+  storeUserConsulation,
+  storeUserPermission,
+  updateConnectionToken,
+  userProfileAssign,
+  userProfilesDelete,
+} from '@/common/user/actions';
+import {
+  addNewClient,
+  checkUserPermission,
+  deleteUser,
+  expireToken,
+  getSetupLink,
+  getUserConnectionToken,
+  getUserLocations,
+  getUserProfiles,
+  refreshActiveClientList,
+  refreshClientList,
+  sendConsultationForm,
+  sendResetPasswordEmail,
+  sendWelcomeEmail,
+  setUserStatus,
+  setUserTag,
+  userGetConsultation,
+  userSetConsultation,
+} from '@/common/user/requests/actions';
+import { getChangeClientErrorText } from '@/common/user/requests/changeClientError';
+import { leaveScreen } from '@/common/user/requests/leaveScreen';
+import { requestSetupLink } from '@/common/user/requests/serverRequests';
+import { PERFORMANCE_METRIC_SOURCES } from '@/core/performanceMetrics/types';
+import { showInfo } from '@/core/requests/actions';
+import { checkConnectionBefore, handleServerError, startWithEndWith } from '@/core/requests/helpers';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { strings } from '@/core/strings/strings';
+import { refreshClientList as pullClientList, showProgress } from '@/feature/clients/actions/clientList';
+import { closeSession } from '@/feature/clients/actions/session';
+import { setClipboard } from '@/platform/clipboard/clipboard';
+
+const { dialogs } = strings;
+
+// A trainer's clients
+
+const addNewClientEpic: Epic = (actions, _store, services) =>
+  actions.pipe(
+    ofType(addNewClient),
+    checkConnectionBefore(({ payload }) => {
+      const { userService, InfoBlock } = services;
+      const leave = leaveScreen(services);
+      return userService.add$(payload.newClient).pipe(
+        tap(() => InfoBlock.showAddedBlock()),
+        mergeMap(() => [refreshActiveClientList(), refreshClientList(), ...leave()]),
+        catchError(handleServerError(dialogs.errorSave)),
+        startWithEndWith(showProgress(true), showProgress(false)),
+      );
+    }),
+  );
+
+const deleteUserEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(deleteUser),
+    checkConnectionBefore(({ payload: { id } }) => {
+      const { userService, User, InfoBlock, PerformanceMetrics, NavigationService, RouteNames } = services;
+      const isProfileOpen = NavigationService.selectors.currentScreenName() === RouteNames.Profile;
+      const isInSession = User.isSwitchIntoSession(getState());
+      if (isInSession) {
+        PerformanceMetrics.epicStartPerformanceMetric({
+          source: PERFORMANCE_METRIC_SOURCES.switchInto.afterUserDelete,
+        });
+      }
+      return userService.delete$(id).pipe(
+        tap(() => InfoBlock.showDeletedBlock()),
+        mergeMap(() => [userProfilesDelete(id), deleteClientFromClientsList(id), pullClientList()]),
+        catchError(() => EMPTY),
+        startWithEndWith(isProfileOpen ? navigateBack() : undefined, isInSession ? closeSession() : undefined),
+      );
+    }),
+  );
+
+const setUserStatusEpic: Epic = (actions, { getState }, { userService, User, InfoBlock }) =>
+  actions.pipe(
+    ofType(setUserStatus),
+    checkConnectionBefore(({ payload: { id, data } }) =>
+      userService.setStatus$(id, data).pipe(
+        tap(() => InfoBlock.showDoneBlock()),
+        mergeMap(() => [getUserProfiles([id]), refreshClientList()]),
+        catchError(() => {
+          const { title, message } = getChangeClientErrorText(User.isRegularTrainer(getState(), true));
+          return of(showInfo(title, message));
+        }),
+        startWithEndWith(showProgress(true), showProgress(false)),
+      ),
+    ),
+  );
+
+const setUserTagEpic: Epic = (actions, { getState }, { userService, User }) =>
+  actions.pipe(
+    ofType(setUserTag),
+    checkConnectionBefore(({ payload: { id, userTags } }) =>
+      userService.setUserTag$(id, userTags).pipe(
+        map(() => userProfileAssign(id, { tags: { ...User.profile(getState(), id).tags, user: [...userTags] } })),
+        catchError(() => of(showInfo(dialogs.error, dialogs.errorSave))),
+      ),
+    ),
+  );
+
+const checkUserPermissionEpic: Epic = (actions, { getState }, { userService, User }) =>
+  actions.pipe(
+    ofType(checkUserPermission),
+    checkConnectionBefore(({ payload: { userID: id } }) => {
+      if (User.isPermissionCached(getState(), id)) return EMPTY;
+      if (User.clients(getState()).some((client) => client.id === id)) {
+        return of(storeUserPermission({ id, data: { ...User.fullPermission } }));
+      }
+      return userService.checkUserPermission$(id).pipe(
+        map(({ data }) => storeUserPermission({ id, data })),
+        catchError(() => EMPTY),
+      );
+    }),
+  );
+
+const createEmailEpic =
+  (
+    request: typeof sendWelcomeEmail | typeof sendConsultationForm | typeof sendResetPasswordEmail,
+    send: 'sendWelcomeEmail$' | 'sendConsultationForm$' | 'sendResetPasswordEmail$',
+  ): Epic =>
+  (actions, _store, { userService, InfoBlock }) =>
+    actions.pipe(
+      ofType(request),
+      checkConnectionBefore(({ payload }) =>
+        userService[send](payload.id).pipe(
+          tap(() => InfoBlock.showSentBlock()),
+          ignoreElements(),
+          catchError(() => EMPTY),
+        ),
+      ),
+    );
+const emailEpics = combineEpics(
+  createEmailEpic(sendWelcomeEmail, 'sendWelcomeEmail$'),
+  createEmailEpic(sendConsultationForm, 'sendConsultationForm$'),
+  createEmailEpic(sendResetPasswordEmail, 'sendResetPasswordEmail$'),
+);
+
+const copyToClipboard = (text: string) => from(setClipboard(text));
+
+const getSetupLinkEpic: Epic = (actions, _store, { userService, InfoBlock }) =>
+  actions.pipe(
+    ofType(getSetupLink),
+    checkConnectionBefore(({ payload }) =>
+      requestSetupLink(userService, payload.id).pipe(
+        mergeMap(({ url }) => copyToClipboard(url)),
+        tap(() => InfoBlock.showCopiedBlock()),
+        ignoreElements(),
+        catchError(() => of(showInfo(dialogs.error, dialogs.errorCopy))),
+      ),
+    ),
+  );
+
+const getConsultationEpic: Epic = (actions, _store, { userService }) =>
+  actions.pipe(
+    ofType(userGetConsultation),
+    checkConnectionBefore(({ payload: { userID } }) =>
+      userService.getConsultation$(userID).pipe(
+        map(({ data }) => storeUserConsulation(userID, data.consultation)),
+        catchError(handleServerError(dialogs.errorSave)),
+        startWithEndWith(showProgress(true), showProgress(false)),
+      ),
+    ),
+  );
+
+const setConsultationEpic: Epic = (actions, _store, { userService }) =>
+  actions.pipe(
+    ofType(userSetConsultation),
+    checkConnectionBefore(({ payload: { userID, consultation } }) =>
+      userService.setConsultation$(userID, consultation).pipe(
+        map(() => storeUserConsulation(userID, consultation)),
+        catchError(handleServerError(dialogs.errorSave)),
+        startWithEndWith(showProgress(true), showProgress(false)),
+      ),
+    ),
+  );
+
+// The signed-in user
+
+const getUserLocationsEpic: Epic = (actions, { getState }, { userService, User }) =>
+  actions.pipe(
+    ofType(getUserLocations),
+    mergeMap(() =>
+      userService.getLocations$(User.id(getState(), true)).pipe(
+        map(({ locations }) => saveUserLocations(locations)),
+        catchError(() => EMPTY),
+      ),
+    ),
+  );
+
+const getConnectionTokenEpic: Epic = (actions, _store, { oAuth2Service }) =>
+  actions.pipe(
+    ofType(getUserConnectionToken),
+    checkConnectionBefore(() =>
+      oAuth2Service.getConnectionToken$().pipe(
+        map(({ data }) => updateConnectionToken(data.connectionToken)),
+        catchError(() => EMPTY),
+      ),
+    ),
+  );
+
+const expireTokenEpic: Epic = (actions, { getState }, { oAuth2Service, User }) =>
+  actions.pipe(
+    ofType(expireToken),
+    checkConnectionBefore(() => {
+      const token = User.token(getState());
+      if (!token) return EMPTY;
+      return oAuth2Service.expireToken$(token).pipe(
+        ignoreElements(),
+        catchError(() => EMPTY),
+      );
+    }),
+  );
+
+export const accountEpics = combineEpics(
+  addNewClientEpic,
+  deleteUserEpic,
+  setUserStatusEpic,
+  setUserTagEpic,
+  checkUserPermissionEpic,
+  emailEpics,
+  getSetupLinkEpic,
+  getConsultationEpic,
+  setConsultationEpic,
+  getUserLocationsEpic,
+  getConnectionTokenEpic,
+  expireTokenEpic,
+);

@@ -1,0 +1,44 @@
+import { catchError, concat, defer, EMPTY, exhaustMap, filter, map, of, switchMap } from 'rxjs';
+import { saveClientsList } from '@/common/user/actions';
+import { refreshActiveClientList, refreshClientList } from '@/common/user/requests/actions';
+import { sortContactByName } from '@/common/user/sortContactByName';
+import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
+import type { Services } from '@/core/store/state';
+import { clearClientSearch, fetchFilterToClientList, hideLoading } from '@/feature/clients/actions/clientList';
+import { FILTERCLIENTTYPE } from '@/feature/clients/types/clientList';
+
+const getActiveClientList = ({ getState }: StoreHandle, { ClientFilter, userService }: Services) => {
+  const isOnScreen = () => ClientFilter.onActiveClientList(getState());
+  return concat(
+    isOnScreen() ? EMPTY : of(clearClientSearch()),
+    userService.getClientsList$({ view: 'allActive' }).pipe(
+      map(({ users }) => saveClientsList(sortContactByName(users, true))),
+      catchError(() => EMPTY),
+    ),
+    // A filtered list loads by itself, and its loader has to last as long as that takes.
+    defer(() => (isOnScreen() ? of(hideLoading()) : EMPTY)),
+  );
+};
+
+const refreshClientListEpic: Epic = (actions, store, services) =>
+  actions.pipe(
+    ofType(refreshClientList),
+    filter(() => services.User.isTrainer(store.getState())),
+    exhaustMap(() => {
+      const { onActiveClientList, appliedFilter } = services.ClientFilter;
+      const state = store.getState();
+      return onActiveClientList(state) && appliedFilter(state).view === FILTERCLIENTTYPE.ACTIVECLIENT
+        ? getActiveClientList(store, services)
+        : of(refreshActiveClientList(), fetchFilterToClientList());
+    }),
+  );
+
+/** Only loads: asking for a refresh of the client list from here would lead back here. */
+const refreshActiveClientListEpic: Epic = (actions, store, services) =>
+  actions.pipe(
+    ofType(refreshActiveClientList),
+    filter(() => services.User.isTrainer(store.getState())),
+    switchMap(() => getActiveClientList(store, services)),
+  );
+
+export const clientListEpics = combineEpics(refreshClientListEpic, refreshActiveClientListEpic);

@@ -1,0 +1,114 @@
+import { catchError, concat, concatMap, debounceTime, EMPTY, finalize, from, map, merge, mergeMap, of } from 'rxjs';
+import {
+  toggleUserProfileLoading,
+  userProfileAssign,
+  userProfilesUpdate,
+  userProfileUpdate,
+} from '@/common/user/actions';
+import {
+  getNonCachedUserProfiles,
+  getUserProfiles,
+  refreshClientList,
+  saveCertifications,
+  saveUserProfile,
+} from '@/common/user/requests/actions';
+import { leaveScreen } from '@/common/user/requests/leaveScreen';
+import { uploadUserProfileData } from '@/common/user/requests/serverRequests';
+import type { ProfileChanges } from '@/common/user/requests/types';
+import type { UserProfile } from '@/common/user/types';
+import { updateSharedPrefs } from '@/core/appEvents/actions';
+import { startWithEndWith } from '@/core/requests/helpers';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { RootState, Services } from '@/core/store/state';
+
+const requestUserProfiles = (ids: number[], state: RootState, { userService, Units, DateHelper }: Services) =>
+  from(userService.getProfiles(ids, Units.units(state).unitBodystats)).pipe(
+    mergeMap(({ usrProfile }) => {
+      if (!usrProfile) return EMPTY;
+      const timestamp = DateHelper.getTimeStamp();
+      return of(
+        userProfilesUpdate(Object.fromEntries(usrProfile.map((profile) => [profile.id, { ...profile, timestamp }]))),
+      );
+    }),
+    catchError(() => EMPTY),
+  );
+
+const getUserProfilesEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(getUserProfiles),
+    mergeMap(({ payload }) => requestUserProfiles(payload.userid, getState(), services)),
+  );
+
+/** A list that is scrolled asks for row after row; only where it comes to rest counts. */
+const getNonCachedUserProfilesEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(getNonCachedUserProfiles),
+    debounceTime(1000),
+    mergeMap(({ payload: { ids = [] } }) => {
+      const missing = services.User.usersNeedDownloadProfile(ids, getState().userProfile);
+      return missing.length ? requestUserProfiles(missing, getState(), services) : EMPTY;
+    }),
+  );
+
+/** Edited units come beside the other fields, and are stored among the settings. */
+const prepareParamsForProfileStore = ({
+  unitBodystats,
+  unitDistance,
+  unitWeight,
+  ...profile
+}: ProfileChanges): UserProfile => {
+  const edited = Object.entries({ bodystats: unitBodystats, distance: unitDistance, weight: unitWeight });
+  const units = Object.fromEntries(edited.filter(([, unit]) => unit));
+  return Object.keys(units).length ? { ...profile, settings: { ...profile.settings, units } } : profile;
+};
+
+const saveProfile = (
+  { userid, userProfile, unitBodystats, shouldAssign }: ReturnType<typeof saveUserProfile>['payload'],
+  services: Services,
+) => {
+  const { userService, NavigationService, RouteNames } = services;
+  const screen = NavigationService.selectors.currentScreenName();
+  const isEditor = screen === RouteNames.EditProfile || screen === RouteNames.EditProfileReimagine;
+  const leaveEditor = isEditor ? leaveScreen(services) : () => [];
+  const store = shouldAssign ? userProfileAssign : userProfileUpdate;
+
+  const save = uploadUserProfileData(userService, userProfile, unitBodystats).pipe(
+    mergeMap(() => [store(userid, prepareParamsForProfileStore(userProfile)), ...leaveEditor(), updateSharedPrefs()]),
+    catchError(() => EMPTY),
+  );
+  return concat(of(refreshClientList()), save).pipe(
+    startWithEndWith(toggleUserProfileLoading(true), toggleUserProfileLoading(false)),
+  );
+};
+
+const buildNewCertificates = (certificates: string[], tapped: string) =>
+  certificates.includes(tapped) ? certificates.filter((name) => name !== tapped) : [...certificates, tapped];
+
+const saveUserProfileEpic: Epic = (actions, { getState }, services) => {
+  /** The certifications that are on their way to the server, by trainer: the next tap changes these, not the stored ones. */
+  const sent = new Map<number, string[]>();
+
+  const taps = actions.pipe(
+    ofType(saveCertifications),
+    map(({ payload: { userid, certificate } }) => {
+      const profile = services.User.profile(getState(), userid);
+      const certificates = buildNewCertificates(sent.get(userid) ?? profile.certificates ?? [], certificate);
+      sent.set(userid, certificates);
+      return saveUserProfile(userid, { ...profile, id: userid, certificates }, null, true);
+    }),
+  );
+  // One after the other, or a save that overtakes an older one would be undone by it.
+  const saves = actions.pipe(
+    ofType(saveUserProfile),
+    concatMap(({ payload }) =>
+      saveProfile(payload, services).pipe(
+        finalize(() => {
+          if (sent.get(payload.userid) === payload.userProfile.certificates) sent.delete(payload.userid);
+        }),
+      ),
+    ),
+  );
+  return merge(taps, saves);
+};
+
+export const profileEpics = combineEpics(getUserProfilesEpic, getNonCachedUserProfilesEpic, saveUserProfileEpic);

@@ -1,0 +1,216 @@
+import { catchError, concat, EMPTY, map, mergeMap, of, tap } from 'rxjs';
+import { navigateBack } from '@/common/navigation/actions';
+import {
+  storeGroupNotification,
+  storeReferralCredit,
+  storeUserGroups,
+  toggleUserProfileLoading,
+  userSettingsDocument,
+  userSettingsDocumentInprogress,
+} from '@/common/user/actions';
+import {
+  changeFeatureFlag,
+  disconnectAppServer,
+  getGroupNotification,
+  getReferralCredit,
+  getUserGroups,
+  getUserProfiles,
+  getUserSettings,
+  saveUserSettings,
+  saveUserUnits,
+  setGroupNotification,
+  setUserSettings,
+  updateConnectedDevices,
+} from '@/common/user/requests/actions';
+import { leaveScreen } from '@/common/user/requests/leaveScreen';
+import {
+  requestReferralCredit,
+  requestUserGroups,
+  requestUserSettings,
+  uploadUserSettingsData,
+} from '@/common/user/requests/serverRequests';
+import type { UserSettings } from '@/common/user/types';
+import { userSettingsChanged } from '@/core/appEvents/actions';
+import { checkConnectionBefore, NO_OP, startWithEndWith } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { RootState } from '@/core/store/state';
+import { refreshCalendar } from '@/feature/calendar/actions';
+import { fetchAllGoals } from '@/feature/goals/actions';
+import { refreshOverviewData } from '@/feature/timeline/actions';
+
+const getUserSettingsEpic: Epic = (actions, _store, { userService }) =>
+  actions.pipe(
+    ofType(getUserSettings),
+    mergeMap(({ payload: { userid } }) =>
+      requestUserSettings(userService, userid).pipe(
+        map(({ stats }) => userSettingsDocument(userid, stats)),
+        catchError(() => EMPTY),
+      ),
+    ),
+  );
+
+const setUserSettingsEpic: Epic = (actions, _store, { userService }) =>
+  actions.pipe(
+    ofType(setUserSettings),
+    mergeMap(({ payload: { userId, userSettings } }) =>
+      userService.setUserSettings$(userId, userSettings).pipe(
+        map(() => userSettingsDocument(userId, userSettings)),
+        catchError(() => of(NO_OP)),
+      ),
+    ),
+  );
+
+/** What follows from saved settings. Heights come in the user's unit, so another one needs all profiles anew. */
+const settingsSaved = ({ userProfile }: RootState, userid: number, userSettings: UserSettings): Action[] => {
+  const userIDs = Object.keys(userProfile).map(Number).filter(Boolean);
+  return [
+    userSettingsDocument(userid, userSettings),
+    userSettingsChanged(),
+    refreshCalendar(),
+    ...(userSettings.unitBodystat ? [getUserProfiles(userIDs)] : []),
+  ];
+};
+
+const saveUserSettingsEpic: Epic = (actions, { getState }, { userService }) =>
+  actions.pipe(
+    ofType(saveUserSettings),
+    mergeMap(({ payload: { userid, userSettings } }) =>
+      uploadUserSettingsData(userService, userid, userSettings).pipe(
+        mergeMap(() => settingsSaved(getState(), userid, userSettings)),
+        catchError(() => EMPTY),
+      ),
+    ),
+  );
+
+const saveUserUnitsEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(saveUserUnits),
+    mergeMap(({ payload: { userid, userSettings } }) => {
+      const leave = leaveScreen(services);
+      return uploadUserSettingsData(services.userService, userid, userSettings).pipe(
+        mergeMap(() => {
+          const changesBodystats = Boolean(userSettings.unitBodystat);
+          return [
+            ...settingsSaved(getState(), userid, userSettings),
+            refreshOverviewData(),
+            ...(changesBodystats ? [fetchAllGoals(userid)] : []),
+            ...(changesBodystats && services.Group.allowTotalRedesign(getState()) ? [] : leave()),
+          ];
+        }),
+        catchError(() => EMPTY),
+        startWithEndWith(userSettingsDocumentInprogress(true), userSettingsDocumentInprogress(false)),
+      );
+    }),
+  );
+
+const changeFeatureFlagEpic: Epic = (actions, { getState }, { userService, User }) =>
+  actions.pipe(
+    ofType(changeFeatureFlag),
+    mergeMap(({ payload: { type, value } }) => {
+      const userid = User.id(getState(), true);
+      return uploadUserSettingsData(userService, userid, { feature: { [type]: value } }).pipe(
+        mergeMap(() => {
+          // Another switch may have been stored since this one was sent.
+          const feature = { ...User.featureSettings(getState()), [type]: value };
+          return settingsSaved(getState(), userid, { feature });
+        }),
+        catchError(() => EMPTY),
+      );
+    }),
+  );
+
+// Partners
+
+const updateConnectedDevicesEpic: Epic = (actions, { getState }, { userService, InfoBlock }) =>
+  actions.pipe(
+    ofType(updateConnectedDevices),
+    mergeMap(({ payload: { userid, connectedType } }) => {
+      const wasConnected = Boolean(getState().userSettings[userid]?.[connectedType]);
+      const load = requestUserSettings(userService, userid).pipe(
+        tap(({ stats }) => {
+          if (Boolean(stats[connectedType]) !== wasConnected) InfoBlock.showDoneBlock();
+        }),
+        map(({ stats }) => userSettingsDocument(userid, stats)),
+        catchError(() => EMPTY),
+      );
+      return concat(of(navigateBack()), load);
+    }),
+  );
+
+const disconnectAppEpic: Epic = (actions, { getState }, { userService, User, InfoBlock }) =>
+  actions.pipe(
+    ofType(disconnectAppServer),
+    mergeMap(({ payload }) =>
+      userService.requestDisconnect$(payload.appType).pipe(
+        tap(() => InfoBlock.showDoneBlock()),
+        map(() => getUserSettings({ userid: User.id(getState(), true) })),
+        catchError(() => EMPTY),
+      ),
+    ),
+  );
+
+// Referrals and groups
+
+const getReferralCreditEpic: Epic = (actions, _store, { userService }) =>
+  actions.pipe(
+    ofType(getReferralCredit),
+    mergeMap(({ payload }) =>
+      requestReferralCredit(userService, payload.groupId).pipe(
+        map(storeReferralCredit),
+        catchError(() => EMPTY),
+      ),
+    ),
+  );
+
+const getUserGroupsEpic: Epic = (actions, _store, { userService }) =>
+  actions.pipe(
+    ofType(getUserGroups),
+    mergeMap(({ payload: { userid, req } }) =>
+      requestUserGroups(userService, req).pipe(
+        map(({ userGroups }) => storeUserGroups({ userid, userGroups })),
+        catchError(() => EMPTY),
+      ),
+    ),
+  );
+
+const getGroupNotificationEpic: Epic = (actions, _store, { userService }) =>
+  actions.pipe(
+    ofType(getGroupNotification),
+    mergeMap(({ payload: { threadId } }) =>
+      userService.getGroupNotificationSettings$(threadId).pipe(
+        map(({ data }) => storeGroupNotification({ groupNotification: { threadId, notification: data.notification } })),
+        catchError(() => EMPTY),
+      ),
+    ),
+  );
+
+/** The choice shows at once, and stays when the server refuses it. */
+const setGroupNotificationEpic: Epic = (actions, _store, { userService }) =>
+  actions.pipe(
+    ofType(setGroupNotification),
+    checkConnectionBefore(({ payload: groupNotification }) => {
+      const store = storeGroupNotification({ groupNotification });
+      const save = userService.setGroupNotificationSettings$(groupNotification).pipe(
+        map(() => store),
+        catchError(() => EMPTY),
+      );
+      return concat(of(store), save).pipe(
+        startWithEndWith(toggleUserProfileLoading(true), toggleUserProfileLoading(false)),
+      );
+    }),
+  );
+
+export const settingsEpics = combineEpics(
+  getUserSettingsEpic,
+  setUserSettingsEpic,
+  saveUserSettingsEpic,
+  saveUserUnitsEpic,
+  changeFeatureFlagEpic,
+  updateConnectedDevicesEpic,
+  disconnectAppEpic,
+  getReferralCreditEpic,
+  getUserGroupsEpic,
+  getGroupNotificationEpic,
+  setGroupNotificationEpic,
+);

@@ -1,0 +1,376 @@
+import { applyMiddleware, combineReducers, createStore, type Reducer } from 'redux';
+import * as Group from '@/common/group/selectors';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { inSessionOf, stateOf } from '@/common/testing/people';
+import * as Units from '@/common/units/units';
+import { userPaths } from '@/common/user/paths';
+import { userReducer } from '@/common/user/reducer/user';
+import { userProfileReducer } from '@/common/user/reducer/userProfile';
+import { userSettingsReducer } from '@/common/user/reducer/userSettings';
+import * as requests from '@/common/user/requests/actions';
+import { userEpics } from '@/common/user/requests/epics/userEpics';
+import * as User from '@/common/user/selectors';
+import { UserService } from '@/common/user/service';
+import { RequestService } from '@/core/server/RequestService';
+import { fakeServer, later } from '@/core/server/testing/fakeServer';
+import type { Action } from '@/core/store/action';
+import { createEpicMiddleware } from '@/core/store/epics';
+import type { RootState } from '@/core/store/state';
+import * as ClientFilter from '@/feature/clients/selectors/clientList';
+import { setClipboard } from '@/platform/clipboard/clipboard';
+import { network } from '@/platform/network/network';
+
+jest.mock('@/platform/clipboard/clipboard', () => ({ setClipboard: jest.fn(async () => undefined) }));
+
+const online = jest.spyOn(network, 'fetch');
+const BACK = 'QLNavigation@NAVIGATE_BACK';
+const CALENDAR = ['USER_SETTINGS', 'USER_SETTNGS_CHANGED', 'REFRESH_CALENDAR'];
+
+type Answer = { status?: number; data?: unknown };
+const refused: Answer = { status: 403, data: { message: 'Not allowed', code: 403 } };
+
+/** The app of the person whose state it is, against a server that answers by path, and with code 0 where nothing is said. */
+const start = (state: RootState, answers: Record<string, (body: any) => Answer | Promise<Answer>> = {}) => {
+  const pathOf = (url: string) => url.replace('https://api.test/', '');
+  const sent = fakeServer(({ url, body }) => answers[pathOf(url)]?.(body) ?? { data: { code: 0 } });
+  const screen = jest.fn((): string => 'TrainerMain');
+  const shown: string[] = [];
+  const services: any = {
+    ClientFilter,
+    DateHelper: { getTimeStamp: () => Date.now() },
+    Group,
+    InfoBlock: new Proxy({}, { get: (_, name: string) => () => shown.push(name) }),
+    NavigationService: { selectors: { currentScreenName: screen } },
+    PerformanceMetrics: { epicStartPerformanceMetric: jest.fn() },
+    RouteNames,
+    Units,
+    User,
+    userService: new UserService(new RequestService('https://api.test')),
+  };
+  const seen: Action[] = [];
+  const own: Record<string, Reducer<any>> = {
+    user: userReducer,
+    userProfile: userProfileReducer,
+    userSettings: userSettingsReducer,
+  };
+  const slices = Object.keys(state).map((key) => [key, own[key] ?? ((slice = null) => slice)]);
+  const log = (slice = null, action: Action) => {
+    seen.push(action);
+    return slice;
+  };
+  const middleware = createEpicMiddleware(services);
+  const store = createStore(
+    combineReducers({ ...Object.fromEntries(slices), log }),
+    state as any,
+    applyMiddleware(middleware),
+  );
+  middleware.run(userEpics);
+  seen.length = 0;
+
+  return {
+    screen,
+    shown,
+    getState: store.getState as unknown as () => RootState,
+    /** The paths and bodies of the requests so far. */
+    sent: () => sent.map(({ url, body }) => [pathOf(url), body]),
+    /** What follows from the actions, until everything has settled. */
+    send: async (...actions: Action[]) => {
+      seen.length = 0;
+      for (const action of actions) store.dispatch(action);
+      await jest.advanceTimersByTimeAsync(2000);
+      return seen.filter((action) => !actions.includes(action));
+    },
+  };
+};
+const types = (actions: Action[]) => actions.map(({ type }) => type);
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date('2024-03-05T18:20:07') });
+  online.mockResolvedValue({ isConnected: true, type: 'wifi' });
+});
+
+describe('what fails', () => {
+  const { getProfile, getSettings, setSettings, setProfile, disconnectApp, getReferralCredit, getGroups } = userPaths;
+  const info = (title: string, message: string) => ({ title, message });
+
+  test.each<[string, Action, unknown]>([
+    [getProfile, requests.getUserProfiles([11]), null],
+    [getSettings, requests.getUserSettings({ userid: 11 }), null],
+    [setSettings, requests.saveUserSettings({ userid: 5, userSettings: { unitBodystat: 'inches' } }), null],
+    [setSettings, requests.saveUserUnits({ userid: 5, userSettings: { unitBodystat: 'inches' } }), null],
+    [setSettings, requests.changeFeatureFlag('newCalendar', true), null],
+    [setProfile, requests.saveUserProfile(11, { id: 11, firstName: 'Ann' }), null],
+    [disconnectApp, requests.disconnectAppServer({ appType: 'fitbit' }), null],
+    [getReferralCredit, requests.getReferralCredit({ groupId: 10 }), null],
+    [getGroups, requests.getUserGroups(5, {}), null],
+    [userPaths.getLocations, requests.getUserLocations(), null],
+    [userPaths.checkPermission, requests.checkUserPermission(12), null],
+    [userPaths.sendWelcomeEmail, requests.sendWelcomeEmail(11), null],
+    [userPaths.delete, requests.deleteUser(11), null],
+    [userPaths.add, requests.addNewClient({ role: 'basic' }), info('Error', 'Not allowed')],
+    [userPaths.setConsultation, requests.userSetConsultation(11, {}), info('Error', 'Not allowed')],
+    [userPaths.setTag, requests.setUserTag(11, []), info('Error', 'Unable to save')],
+    [userPaths.getSetupLink, requests.getSetupLink(11), info('Error', 'Unable to copy')],
+    [
+      userPaths.setStatus,
+      requests.setUserStatus(11, { status: 'deactivated' }),
+      info('Failed to change client', 'No privilege to manage user'),
+    ],
+  ])('%s: nothing is stored or confirmed, and the next is served', async (path, action, dialog) => {
+    const answer = jest.fn(() => refused);
+    const { send, shown, getState } = start(stateOf('trainer'), { [path]: answer });
+    const before = getState();
+    await send(action);
+    const dialogs = (await send(action)).filter(({ type }) => type === 'SHOW_INFO');
+    expect(dialogs.map(({ payload }) => payload)).toEqual(dialog ? [expect.objectContaining(dialog)] : []);
+    expect(answer).toHaveBeenCalledTimes(2);
+    expect(shown).toEqual([]);
+    expect({ ...getState().userProfile, inProgress: undefined }).toEqual(before.userProfile);
+    expect({ ...getState().userSettings, inProgress: undefined }).toEqual(before.userSettings);
+    expect(getState().user).toEqual(before.user);
+  });
+});
+
+describe('profiles', () => {
+  test('are stored with the time at which they came, and only when they came', async () => {
+    const usrProfile = [{ id: 11, firstName: 'Clara' }, { id: 12 }];
+    const { send, sent, getState } = start(stateOf('trainer'), {
+      [userPaths.getProfile]: ({ userIDs }) => ({ data: userIDs.includes(99) ? {} : { usrProfile } }),
+    });
+    const timestamp = Date.now();
+    await send(requests.getUserProfiles([11, 12]), requests.getUserProfiles([99]));
+    expect(sent()[0]).toEqual([userPaths.getProfile, { userIDs: [11, 12], unitBodystats: 'cm' }]);
+    expect(getState().userProfile).toMatchObject({ 11: { ...usrProfile[0], timestamp }, 12: { id: 12, timestamp } });
+    expect(getState().userProfile[99]).toBeUndefined();
+  });
+
+  test('that rows ask for are fetched once the list rests, as far as they are missing', async () => {
+    const { send, sent } = start(stateOf('trainer', { userProfile: { 12: { timestamp: Date.now() } } }));
+    await send(...[[7], [8], [12, 13]].map((ids) => requests.getNonCachedUserProfiles(ids)));
+    await send(requests.getNonCachedUserProfiles([12]), requests.getNonCachedUserProfiles());
+    expect(sent()).toEqual([[userPaths.getProfile, { userIDs: [13], unitBodystats: 'cm' }]]);
+  });
+
+  test('that are edited close the editor, with the units among the settings', async () => {
+    const profile = { settings: { fmsType: 'full', units: { weight: 'lbs' as const } } };
+    const { send, sent, screen, getState } = start(stateOf('trainer', { userProfile: { 11: profile } }));
+    screen.mockReturnValue(RouteNames.EditProfile);
+    const edited = { id: 11, city: 'Port Alder', unitDistance: 'km' as const, settings: { trainingPlanVisibleDay: 7 } };
+    expect(types(await send(requests.saveUserProfile(11, edited, 'cm')))).toEqual([
+      'TOGGLE_USER_PROFILE_LOADING',
+      'USER_REFRESH_CLIENT_LIST',
+      'USER_REFRESH_ACTIVE_CLIENT_LIST',
+      'CLIENT_LIST_CLEAR_SEARCH',
+      'CLIENT_LIST_FETCH_CLIENTS_BY_FILTER',
+      'USER_PROFILE_UPDATE',
+      BACK,
+      'sharedgroup/UPDATE_SHARED_PREFS',
+      'TOGGLE_USER_PROFILE_LOADING',
+    ]);
+    expect(sent()).toContainEqual([userPaths.setProfile, { profile: edited, unitBodystats: 'cm' }]);
+    expect(getState().userProfile[11]).toEqual({
+      id: 11,
+      city: 'Port Alder',
+      settings: { fmsType: 'full', trainingPlanVisibleDay: 7, units: { weight: 'lbs', distance: 'km' } },
+    });
+  });
+
+  test('an editor that the user has left takes no other screen with it, and a code other than 0 saves nothing', async () => {
+    const answer = later<Answer>();
+    const { send, screen, getState } = start(stateOf('trainer'), {
+      [userPaths.setProfile]: ({ profile }) => (profile.id === 11 ? answer.promise : { data: { code: 7 } }),
+    });
+    screen.mockReturnValue(RouteNames.EditProfile);
+    await send(requests.saveUserProfile(11, { id: 11, city: 'Port Alder' }), requests.saveUserProfile(12, { id: 12 }));
+    screen.mockReturnValue(RouteNames.MyProfile);
+    answer.give({ data: { code: 0 } });
+    expect(types(await send())).not.toContain(BACK);
+    expect(getState().userProfile).toMatchObject({ 11: { city: 'Port Alder' }, inProgress: false });
+    expect(getState().userProfile[12]).toBeUndefined();
+  });
+
+  test('certifications that are tapped quickly all count, in the order of the taps', async () => {
+    const saved: string[][] = [];
+    const save = jest.fn(async ({ profile }) => {
+      saved.push(profile.certificates);
+      await new Promise((resolve) => setTimeout(resolve, 500 - 200 * saved.length));
+      return { data: { code: 0 } };
+    });
+    const { send, getState } = start(stateOf('trainer'), { [userPaths.setProfile]: save });
+    const tap = (name: string) => requests.saveCertifications(5, name);
+    await send(tap('Yoga'), tap('Nutrition'), tap('Yoga'));
+    expect(saved).toEqual([['Yoga'], ['Yoga', 'Nutrition'], ['Nutrition']]);
+    expect(getState().userProfile[5]).toMatchObject({ firstName: 'Tara', certificates: ['Nutrition'] });
+
+    save.mockResolvedValueOnce({ data: { code: 1 } });
+    await send(tap('First aid'));
+    await send(tap('First aid'));
+    expect(getState().userProfile[5].certificates).toEqual(['Nutrition', 'First aid']);
+  });
+});
+
+describe('settings', () => {
+  test('a new unit of body measures fetches the profiles that are known, whoever they belong to', async () => {
+    const { send, sent } = start(stateOf('trainer', { userProfile: { 5: {}, 11: {}, credit: 3, inProgress: false } }));
+    const save = (userSettings: object) => requests.saveUserSettings({ userid: 5, userSettings });
+    expect(types(await send(save({ unitWeight: 'lbs' })))).toEqual(CALENDAR);
+    expect(types(await send(save({ unitBodystat: 'inches' })))).toEqual([...CALENDAR, 'GET_USER_PROFILE']);
+    expect(sent().at(-1)).toEqual([userPaths.getProfile, { userIDs: [5, 11], unitBodystats: 'inches' }]);
+  });
+
+  test.each<[string, Parameters<typeof stateOf>[0], object, string[]]>([
+    ['other units', 'clubClient', { unitWeight: 'kg' }, ['REFRESH_OVERVIEW_DATA', BACK]],
+    [
+      'body measures',
+      'fullClient',
+      { unitBodystat: 'cm' },
+      ['GET_USER_PROFILE', 'REFRESH_OVERVIEW_DATA', 'FETCH_ALL_GOALS', BACK],
+    ],
+    [
+      'body measures in the redesigned look',
+      'clubClient',
+      { unitBodystat: 'cm' },
+      ['GET_USER_PROFILE', 'REFRESH_OVERVIEW_DATA', 'FETCH_ALL_GOALS'],
+    ],
+  ])('the units screen and %s', async (_what, person, userSettings, followed) => {
+    const { send, getState } = start(stateOf(person));
+    const userid = User.id(getState(), true);
+    const progress = 'USER_SETTINGS_INPROGRESS';
+    expect(types(await send(requests.saveUserUnits({ userid, userSettings })))).toEqual([
+      progress,
+      ...CALENDAR,
+      ...followed,
+      progress,
+    ]);
+    expect(getState().userSettings).toMatchObject({ [userid]: userSettings, inProgress: false });
+  });
+
+  test('two switches that are pressed quickly both stay', async () => {
+    const { send, sent, getState } = start(stateOf('trainer'));
+    await send(requests.changeFeatureFlag('newCalendar', true), requests.changeFeatureFlag('newMeals', true));
+    expect(sent()[1]).toEqual([userPaths.setSettings, { userID: 5, settings: { feature: { newMeals: true } } }]);
+    expect(User.featureSettings(getState())).toEqual({ newCalendar: true, newMeals: true });
+  });
+
+  test('a partner page closes at once, and only a change of the connection is confirmed', async () => {
+    let fitbitConnected = false;
+    const { send, shown, getState } = start(stateOf('fullClient'), {
+      [userPaths.getSettings]: () => ({ data: { stats: { fitbitConnected } } }),
+    });
+    const back = requests.updateConnectedDevices({ userid: 11, connectedType: 'fitbitConnected' });
+    expect(types(await send(back))).toEqual([BACK, 'USER_SETTINGS']);
+    expect(shown).toEqual([]);
+    fitbitConnected = true;
+    await send(back);
+    expect(shown).toEqual(['showDoneBlock']);
+    expect(getState().userSettings[11].fitbitConnected).toBe(true);
+  });
+
+  test("a thread's notifications change at once and stay changed, but not offline", async () => {
+    const choose = (notification: string) => requests.setGroupNotification({ threadId: 8, notification });
+    const { send, getState } = start(stateOf('fullClient'), { [userPaths.setGroupNotification]: () => refused });
+    await send(choose('none'));
+    online.mockResolvedValue({ isConnected: false, type: 'none' });
+    expect(types(await send(choose('all')))).toEqual(['SHOW_INFO']);
+    expect(getState().userProfile).toMatchObject({
+      groupNotification: { threadId: 8, notification: 'none' },
+      inProgress: false,
+    });
+  });
+});
+
+describe("a trainer's client list", () => {
+  const activeView = { clientList: { appliedFilter: { view: 'activeClient' }, showClientTypeMenu: false } } as object;
+  const users = [
+    { id: 1, firstName: 'bob' },
+    { id: 2, firstName: 'Anna', lastName: 'West' },
+    { id: 3, firstName: 'anna', lastName: 'East' },
+  ];
+
+  test('one refresh at a time loads the active clients, by name', async () => {
+    const answer = later<Answer>();
+    const { send, sent, getState } = start(stateOf('trainer', activeView), {
+      [userPaths.getClientList]: () => answer.promise,
+    });
+    await send(requests.refreshClientList(), requests.refreshClientList());
+    answer.give({ data: { users, total: 3 } });
+    expect(types(await send())).toEqual(['SAVE_CLIENTS_LIST', 'CLIENT_LIST_HIDE_LOADING']);
+    expect(sent()).toEqual([[userPaths.getClientList, { view: 'allActive', sort: 'name' }]]);
+    expect(User.clients(getState()).map(({ id }) => id)).toEqual([3, 2, 1]);
+    await send(requests.refreshClientList());
+    expect(sent()).toHaveLength(2);
+  });
+
+  test('a filtered list loads by itself, and the active clients once beside it', async () => {
+    const { send, sent } = start(stateOf('trainer'), { [userPaths.getClientList]: () => ({ data: { users: [] } }) });
+    expect(types(await send(requests.refreshClientList()))).toEqual([
+      'USER_REFRESH_ACTIVE_CLIENT_LIST',
+      'CLIENT_LIST_CLEAR_SEARCH',
+      'CLIENT_LIST_FETCH_CLIENTS_BY_FILTER',
+      'SAVE_CLIENTS_LIST',
+    ]);
+    expect(sent()).toHaveLength(1);
+  });
+
+  test('clients have none', async () => {
+    const { send, sent } = start(stateOf('fullClient'));
+    expect(await send(requests.refreshClientList(), requests.refreshActiveClientList())).toEqual([]);
+    expect(sent()).toEqual([]);
+  });
+});
+
+describe('accounts', () => {
+  test('a deleted client is gone from the lists; a session in the account ends even when the server refuses', async () => {
+    const state = inSessionOf(stateOf('trainer'), 'fullClient');
+    const answer = jest.fn((): Answer => ({ data: { code: 0 } }));
+    const { send, shown, screen, getState } = start(
+      { ...state, user: { ...state.user, clients: [{ id: 11 }, { id: 12 }] } },
+      { [userPaths.delete]: answer },
+    );
+    screen.mockReturnValue(RouteNames.Profile);
+    expect(types(await send(requests.deleteUser(11)))).toEqual([
+      BACK,
+      'USER_PROFILES_DELETE',
+      'DELETE_CLIENT_FROM_CLIENTS_LIST',
+      'CLIENT_LIST_REFRESH',
+      'CLOSE_SESSION',
+    ]);
+    expect(shown).toEqual(['showDeletedBlock']);
+    answer.mockReturnValue(refused);
+    screen.mockReturnValue(RouteNames.SessionMain);
+    expect(types(await send(requests.deleteUser(12)))).toEqual(['CLOSE_SESSION']);
+    expect(User.clients(getState())).toEqual([{ id: 12 }]);
+  });
+
+  test('the server is asked once for a permission, and never for that on an own client', async () => {
+    const state = stateOf('trainer');
+    const { send, sent, getState } = start(
+      { ...state, user: { ...state.user, clients: [{ id: 11 }] } },
+      { [userPaths.checkPermission]: () => ({ data: { manageUser: false } }) },
+    );
+    for (const id of [11, 12, 12]) await send(requests.checkUserPermission(id));
+    expect(sent()).toEqual([[userPaths.checkPermission, { userID: 12 }]]);
+    expect(getState().user.userPermissions).toEqual({ 11: User.fullPermission, 12: { manageUser: false } });
+    online.mockResolvedValue({ isConnected: false, type: 'none' });
+    expect(types(await send(requests.checkUserPermission(12)))).toEqual(['SHOW_INFO']);
+  });
+
+  test("new tags replace the trainers', not the system's", async () => {
+    const tags = { user: ['early bird', 'knee'], system: ['new'] };
+    const { send, getState } = start(stateOf('trainer', { userProfile: { 11: { id: 11, tags } } }));
+    await send(requests.setUserTag(11, ['knee']));
+    expect(getState().userProfile[11]).toEqual({ id: 11, tags: { user: ['knee'], system: ['new'] } });
+  });
+
+  test('a set-up link counts as copied when the clipboard has it', async () => {
+    const { send, shown } = start(stateOf('trainer'), {
+      [userPaths.getSetupLink]: () => ({ data: { url: 'https://northside.test/setup' } }),
+    });
+    jest.mocked(setClipboard).mockRejectedValueOnce(new Error('no'));
+    expect(types(await send(requests.getSetupLink(11)))).toEqual(['SHOW_INFO']);
+    expect(shown).toEqual([]);
+    expect(await send(requests.getSetupLink(11))).toEqual([]);
+    expect(setClipboard).toHaveBeenLastCalledWith('https://northside.test/setup');
+    expect(shown).toEqual(['showCopiedBlock']);
+  });
+});

@@ -1,0 +1,8 @@
+import { accountEpics } from '@/common/user/requests/epics/accounts';
+import { clientListEpics } from '@/common/user/requests/epics/clientList';
+import { profileEpics } from '@/common/user/requests/epics/profiles';
+import { settingsEpics } from '@/common/user/requests/epics/settings';
+import { combineEpics } from '@/core/store/epics';
+
+/** Answers what is asked of the server about users. */
+export const userEpics = combineEpics(profileEpics, settingsEpics, clientListEpics, accountEpics);

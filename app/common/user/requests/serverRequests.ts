@@ -1,0 +1,34 @@
+import { defer, map } from 'rxjs';
+import type { BodystatUnit, ProfileChanges } from '@/common/user/requests/types';
+import type { UserService } from '@/common/user/service';
+import type { UserSettings } from '@/common/user/types';
+
+/*
+ * The requests whose answers the user epics take apart: each gives only what it is about, and fails when the server says
+ * no in whatever way.
+ */
+
+export const uploadUserSettingsData = (userService: UserService, userid: number, userSettings: UserSettings) =>
+  userService.setUserSettings$(userid, userSettings);
+
+export const uploadUserProfileData = (
+  userService: UserService,
+  { timestamp, ...profile }: ProfileChanges,
+  unitBodystats?: BodystatUnit | null,
+) =>
+  defer(() => userService.setProfile(profile, unitBodystats)).pipe(
+    map(({ code }) => {
+      if (code !== 0) throw new Error(`The server refused the profile with the code ${code}`);
+    }),
+  );
+
+export const requestUserSettings = (userService: UserService, userid: number) =>
+  userService.getUserSettings$(userid).pipe(map(({ data }) => data));
+
+export const requestReferralCredit = (userService: UserService, groupId: number) =>
+  userService.getReferralCredit$(groupId);
+
+export const requestUserGroups = (userService: UserService, req: Record<string, unknown>) =>
+  userService.getGroups$(req);
+
+export const requestSetupLink = (userService: UserService, id: number) => userService.getSetupLink$(id);

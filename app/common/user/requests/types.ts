@@ -1,0 +1,31 @@
+import type { UnitsRecord } from '@/common/units/types';
+import type { ClientListUser, ClientRole, UserProfile, UserProfileState } from '@/common/user/types';
+
+export type BodystatUnit = UnitsRecord['unitBodystats'];
+
+/**
+ * What an editor has changed of a profile, by `id`. A trainer changes a client's units too: they come under the names of
+ * the units record.
+ */
+export type ProfileChanges = UserProfile & Partial<UnitsRecord>;
+export type NewClient = UserProfile & { role: ClientRole };
+export type StatusChange = { status: NonNullable<UserProfile['status']> };
+export type PrivilegeChange = { userID: number; role: ClientRole; locationID?: number; trainerID?: number };
+
+/** Which clients, from the `start`th on, and how many. Nothing stands for all. */
+export type ClientListRequest = {
+  /** The trainer whose clients they are. */
+  userID?: number;
+  locationID?: number;
+  view?: string;
+  filter?: Record<string, unknown>;
+  sort?: string;
+  start?: number;
+  count?: number;
+};
+export type FindRequest = { searchTerm?: string; view?: string; sort?: string; start?: number; count?: number };
+export type UserPage = { users: ClientListUser[]; total: number };
+
+export type ProfilesAnswer = { usrProfile?: (UserProfile & { id: number })[] };
+export type DashTile = { type: string };
+export type GroupNotification = NonNullable<UserProfileState['groupNotification']>;

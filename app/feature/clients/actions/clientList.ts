@@ -1,0 +1,14 @@
+import { createAction } from '@/core/store/action';
+
+/** What a pull on the trainer's client list does. The user actions have one of the same name, which it leads to. */
+export const refreshClientList = createAction('CLIENT_LIST_REFRESH');
+/** Loads the first page of the clients whom the applied filter finds. */
+export const fetchFilterToClientList = createAction('CLIENT_LIST_FETCH_CLIENTS_BY_FILTER');
+/** Shows the trainer's whole active list again. */
+export const clearClientSearch = createAction('CLIENT_LIST_CLEAR_SEARCH');
+export const hideLoading = createAction('CLIENT_LIST_HIDE_LOADING');
+
+/** A change of a client is on its way to the server. */
+export const showProgress = createAction('CLIENT_LIST_SHOW_PROGRESS', (inProgress: boolean) => ({
+  payload: { inProgress },
+}));
