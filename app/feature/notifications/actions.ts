@@ -4,3 +4,6 @@ import { createAction } from '@/core/store/action';
 export const requestPushToken = createAction('REQUEST_PUSH_TOKEN');
 /** Tells the server that the app is used on this device. */
 export const devicePing = createAction('DEVICE_PING');
+
+/** Opens the list of what the server has to tell the user. */
+export const openNotificationCenter = createAction('OPEN_NOTIFICATION_CENTER');

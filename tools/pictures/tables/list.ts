@@ -23,7 +23,6 @@ export default {
     ic_options: { glyph: 'solid/ellipsis-vertical', size: 20, color: '#66727F' },
     checkMark: { drawing: line('M3 12.5l6 6L21 5.5', 3) },
   },
-  progressWithCancel: { cancel: { glyph: 'solid/xmark', size: 12, fill: 1 } },
   upload: {
     ic_uploading: { glyph: 'solid/cloud-arrow-up', size: 24, color: '#0F70D7' },
     ic_failed: { glyph: 'solid/circle-exclamation', size: 22, color: '#D12C47' },
@@ -49,7 +48,7 @@ export default {
     star: 'regular/star',
     'import-from': 'solid/file-import',
   },
-  dailyScreen: { longestStreak: 'solid/trophy' },
+  dailyScreen: { longestStreak: { glyph: 'solid/trophy', size: 96 } },
   groupMembersPicker: {
     checked: { glyph: 'solid/circle-check', size: 24, color: '#0F70D7' },
     unchecked: { glyph: 'regular/circle', size: 24, color: '#AEB7C1' },

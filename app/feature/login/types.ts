@@ -1,0 +1,26 @@
+import type { GroupListItem } from '@/common/group/types';
+
+/** What the login form holds. Without a chosen business the server takes the only one of the e-mail. */
+export type LoginForm = { email: string; password: string; groupId: number | null };
+
+/** A sign-in with an account of the club firm: its kind, and the app that asks. */
+export type DirectLogin = LoginForm & { mode: string; appCode: string };
+
+/** The terms are asked for at sign-in, or of somebody who has been signed in for long. */
+export type TosRequest = { fromResume: boolean };
+
+/**
+ * What the login screens show beside their own fields. `groups` are the businesses of the e-mail that was typed last, as
+ * the server sent them: filled by the business lookup, emptied after a password reset, and missing when the server named
+ * none. `inProgress` is true exactly while a sign-in request is out.
+ */
+export type LoginState = {
+  inProgress: boolean;
+  groups?: GroupListItem[];
+};
+
+declare module '@/core/store/state' {
+  interface RootState {
+    login: LoginState;
+  }
+}

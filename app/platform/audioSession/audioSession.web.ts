@@ -1,0 +1,4 @@
+import type { AudioSession } from './types';
+
+/** In the browser each player shares the sound by itself. */
+export const audioSession: AudioSession = { claim: () => () => undefined };

@@ -1,0 +1,11 @@
+/** Playing on a TV by Google Cast. */
+export {
+  CastButton,
+  CastContext,
+  CastState,
+  MediaPlayerState,
+  useCastState,
+  useMediaStatus,
+  useRemoteMediaClient,
+  useStreamPosition,
+} from 'react-native-google-cast';

@@ -1,0 +1,6 @@
+export type LottieProps = {
+  /** The animation, as the content of its file. */
+  source: object;
+  /** Of the square that it is drawn in. */
+  size: number;
+};

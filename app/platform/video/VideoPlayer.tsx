@@ -1,0 +1,70 @@
+import { useEventListener } from 'expo';
+import { useVideoPlayer, VideoView } from 'expo-video';
+import { useEffect, useImperativeHandle, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import type { VideoPlayerProps } from './types';
+
+/** Plays a video file in the whole of its parent. */
+export const VideoPlayer = ({
+  ref,
+  uri,
+  isPaused,
+  startAt = 0,
+  isMuted = false,
+  isLooping = false,
+  hasControls = false,
+  allowsFullScreen = false,
+  resizeMode,
+  onReady,
+  onPlay,
+  onPause,
+  onEnd,
+  onError,
+  onProgress,
+  onFullScreen,
+}: VideoPlayerProps) => {
+  const view = useRef<VideoView>(null);
+  const player = useVideoPlayer(uri, (made) => {
+    made.loop = isLooping;
+    made.muted = isMuted;
+    made.audioMixingMode = isMuted ? 'mixWithOthers' : 'auto';
+    made.timeUpdateEventInterval = onProgress ? 0.25 : 0;
+    made.currentTime = startAt;
+  });
+
+  useEffect(() => {
+    if (isPaused) player.pause();
+    else player.play();
+  }, [player, isPaused]);
+
+  useImperativeHandle(ref, () => ({
+    seek: (seconds) => {
+      player.currentTime = seconds;
+    },
+    enterFullScreen: () => void view.current?.enterFullscreen(),
+  }));
+
+  useEventListener(player, 'playingChange', () => {
+    // A video that waits for more of itself doesn't play either, but nobody has paused it.
+    const isStopped = !player.playing && player.status === 'readyToPlay';
+    if (player.playing && isPaused) onPlay?.();
+    if (isStopped && !isPaused) onPause?.();
+  });
+  useEventListener(player, 'playToEnd', () => onEnd?.());
+  useEventListener(player, 'timeUpdate', ({ currentTime }) => onProgress?.(currentTime));
+  useEventListener(player, 'statusChange', ({ status }) => status === 'error' && onError?.());
+
+  return (
+    <VideoView
+      ref={view}
+      contentFit={resizeMode}
+      fullscreenOptions={{ enable: allowsFullScreen }}
+      nativeControls={hasControls}
+      onFirstFrameRender={onReady}
+      onFullscreenEnter={() => onFullScreen?.(true)}
+      onFullscreenExit={() => onFullScreen?.(false)}
+      player={player}
+      style={StyleSheet.absoluteFill}
+    />
+  );
+};

@@ -1,0 +1,71 @@
+import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
+import type { VideoPlayerProps } from './types';
+
+/** Plays a video file in the whole of its parent. */
+export const VideoPlayer = ({
+  ref,
+  uri,
+  isPaused,
+  startAt = 0,
+  isMuted = false,
+  isLooping = false,
+  hasControls = false,
+  allowsFullScreen = false,
+  resizeMode = 'contain',
+  onReady,
+  onPlay,
+  onPause,
+  onEnd,
+  onError,
+  onProgress,
+  onFullScreen,
+}: VideoPlayerProps) => {
+  const element = useRef<HTMLVideoElement>(null);
+  const seek = (seconds: number) => {
+    if (element.current) element.current.currentTime = seconds;
+  };
+  const begin = useEffectEvent(() => seek(startAt));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: every video begins once
+  useEffect(() => begin(), [uri]);
+
+  const refuse = useEffectEvent(() => onPause?.());
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another video is to play as the one before did
+  useEffect(() => {
+    if (isPaused) element.current?.pause();
+    // Browsers play nothing with sound before the page was touched.
+    else element.current?.play().catch(({ name }) => name === 'NotAllowedError' && refuse());
+  }, [isPaused, uri]);
+
+  const turn = useEffectEvent(() => onFullScreen?.(document.fullscreenElement === element.current));
+  useEffect(() => {
+    const video = element.current;
+    const hear = () => turn();
+    video?.addEventListener('fullscreenchange', hear);
+    return () => video?.removeEventListener('fullscreenchange', hear);
+  }, []);
+
+  useImperativeHandle(ref, () => ({
+    seek,
+    enterFullScreen: () => void element.current?.requestFullscreen().catch(() => undefined),
+  }));
+
+  return (
+    <video
+      ref={element}
+      controls={hasControls}
+      controlsList={allowsFullScreen ? 'nodownload' : 'nodownload nofullscreen'}
+      disablePictureInPicture
+      loop={isLooping}
+      muted={isMuted}
+      onEnded={onEnd}
+      onError={onError}
+      onLoadedData={onReady}
+      onPause={({ currentTarget }) => !currentTarget.ended && !isPaused && onPause?.()}
+      onPlay={() => isPaused && onPlay?.()}
+      onTimeUpdate={({ currentTarget }) => onProgress?.(currentTarget.currentTime)}
+      playsInline
+      src={uri}
+      style={{ position: 'absolute', inset: 0, width: '100%', height: '100%', objectFit: resizeMode }}
+    />
+  );
+};

@@ -1,0 +1,39 @@
+import { useRef } from 'react';
+import { WebView } from 'react-native-webview';
+import { system } from '@/platform/system/system';
+import type { YouTubePlayerProps } from './types';
+import { playerAddress, useYouTube } from './useYouTube';
+
+/** The player refuses to play for nobody: an app names itself in place of a site. */
+const home = `https://${system.bundleId.toLowerCase()}`;
+
+/** The player only talks to a page around it, which passes its messages on. */
+const pageAround = (address: string) => `<!doctype html>
+<meta name="viewport" content="width=device-width, initial-scale=1">
+<style>body { margin: 0; background: #000 } iframe { position: fixed; width: 100%; height: 100%; border: 0 }</style>
+<iframe src="${address.replaceAll('&', '&amp;')}" allow="autoplay; encrypted-media" allowfullscreen></iframe>
+<script>
+  const player = document.querySelector('iframe').contentWindow;
+  const tell = (message) => player.postMessage(message, '*');
+  addEventListener('message', ({ source, data }) => source === player && ReactNativeWebView.postMessage(data));
+</script>`;
+
+/** Plays a YouTube video in the whole of its parent. */
+export const YouTubePlayer = (props: YouTubePlayerProps) => {
+  const view = useRef<WebView>(null);
+  const hear = useYouTube(props, (message) =>
+    view.current?.injectJavaScript(`tell(${JSON.stringify(message)}); true;`),
+  );
+  return (
+    <WebView
+      ref={view}
+      allowsFullscreenVideo
+      allowsInlineMediaPlayback={props.playsInline ?? true}
+      mediaPlaybackRequiresUserAction={false}
+      onError={props.onError}
+      onMessage={({ nativeEvent }) => hear(nativeEvent.data)}
+      scrollEnabled={false}
+      source={{ html: pageAround(playerAddress(props, home)), baseUrl: home }}
+    />
+  );
+};

@@ -1,0 +1,43 @@
+import type { Ref } from 'react';
+
+export type PlayerHandle = { seek: (seconds: number) => void };
+
+type PlayerProps = {
+  isPaused: boolean;
+  /* Playing was taken up or stopped by something else than `isPaused`: the controls of the player, or the phone. */
+  onPlay?: () => void;
+  onPause?: () => void;
+  onEnd?: () => void;
+  onError?: () => void;
+};
+
+export type VideoPlayerHandle = PlayerHandle & {
+  /** Shows the video in the phone's own full-screen view, which the user leaves. */
+  enterFullScreen: () => void;
+};
+
+export type VideoPlayerProps = PlayerProps & {
+  ref?: Ref<VideoPlayerHandle>;
+  /** The video's address, as `reach` gives it. */
+  uri: string;
+  /** Where to begin, in seconds. */
+  startAt?: number;
+  /** Without sound it also leaves other apps theirs. */
+  isMuted?: boolean;
+  isLooping?: boolean;
+  hasControls?: boolean;
+  /** The controls offer the phone's full-screen view. */
+  allowsFullScreen?: boolean;
+  resizeMode?: 'contain' | 'cover' | 'fill';
+  /** The first picture of the video is there. */
+  onReady?: () => void;
+  onProgress?: (seconds: number) => void;
+  onFullScreen?: (isFull: boolean) => void;
+};
+
+export type YouTubePlayerProps = PlayerProps & {
+  ref?: Ref<PlayerHandle>;
+  videoId: string;
+  /** If not, an iPhone plays it in its full-screen view. */
+  playsInline?: boolean;
+};

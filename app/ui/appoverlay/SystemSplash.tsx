@@ -1,0 +1,15 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+
+const { grayAluminium, white } = colorTable.colors;
+
+/** Stands in for the app while there is nothing to be seen of it yet. */
+export const SystemSplash = () => (
+  <View style={styles.screen}>
+    <ActivityIndicator color={grayAluminium} size="large" />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: white },
+});

@@ -1,0 +1,51 @@
+import { StyleSheet, View } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+import { AppOverlay } from '@/ui/appoverlay/AppOverlay';
+import { InfoBox } from '@/ui/appoverlay/InfoBox';
+import { infoBlock } from '@/ui/appoverlay/infoBlock';
+import { SystemSplash } from '@/ui/appoverlay/SystemSplash';
+import { LinkButton } from '@/ui/buttons/LinkButton';
+import type { CatalogueEntry } from '@/ui/catalogue/types';
+
+const Tiles = () => (
+  <View style={styles.row}>
+    <InfoBox text="Saved" />
+    <InfoBox text="Sent" type="SENT" />
+    <InfoBox text="Moved" type="CALENDAR" />
+    <InfoBox text="Microphone on" type="MIC_ON" />
+    <InfoBox text="Microphone off" type="MIC_OFF" />
+    <InfoBox text="Payment failed" type="ERROR" />
+    <InfoBox text="Membership account set" />
+    <InfoBox />
+  </View>
+);
+
+const Overlay = () => (
+  <View style={styles.app}>
+    <AppOverlay>
+      <View style={styles.choices}>
+        <LinkButton onPress={infoBlock.showSavedBlock} text="Saved" />
+        <LinkButton onPress={() => infoBlock.showSleepAddedBlock(7)} text="Sleep added" />
+        <LinkButton onPress={infoBlock.showErrorBlock} text="Error" />
+      </View>
+    </AppOverlay>
+  </View>
+);
+
+const Splash = () => (
+  <View style={styles.app}>
+    <SystemSplash />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 16, paddingHorizontal: 16 },
+  app: { width: 320, height: 260, marginLeft: 16, borderWidth: 1, borderColor: colorTable.colors.lightGrayBorder },
+  choices: { alignItems: 'flex-start', gap: 16, padding: 16 },
+});
+
+export const entries: CatalogueEntry[] = [
+  { title: 'Confirmation tiles', Component: Tiles },
+  { title: 'Confirmations over an app', Component: Overlay },
+  { title: 'System splash', Component: Splash },
+];

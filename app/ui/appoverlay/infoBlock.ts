@@ -1,0 +1,61 @@
+import { EventEmitter } from 'expo';
+import { strings } from '@/core/strings/strings';
+
+/** A short confirmation. The type chooses its picture; without one it is a check mark. */
+export type Tile = { text: string; type?: string };
+
+const channel = new EventEmitter<{ SHOW_INFO_BLOCK: (tile: Tile) => void }>();
+
+/** Returns how to stop listening. */
+export const subscribe = (type: typeof infoBlock.type, listener: (tile: Tile) => void) => {
+  const subscription = channel.addListener(type, listener);
+  return () => subscription.remove();
+};
+
+const show = (text: string, type?: string) => channel.emit(infoBlock.type, { text, type });
+const texts = strings.infoBlock;
+
+/** Says for a moment, in the middle of the screen, that something is done. One after another, in the order asked. */
+export const infoBlock = {
+  type: 'SHOW_INFO_BLOCK',
+
+  showAddedBlock: () => show(texts.added),
+  showSavedBlock: () => show(texts.saved),
+  showDoneBlock: () => show(texts.done),
+  showMovedBlock: () => show(texts.moved, 'CALENDAR'),
+  showDeletedBlock: () => show(texts.deleted),
+  showRemovedBlock: () => show(texts.removed),
+  showRevertedBlock: () => show(texts.reverted),
+  showCopiedBlock: () => show(texts.copied),
+  showSentBlock: () => show(texts.sent, 'SENT'),
+  showErrorBlock: () => show(texts.error, 'ERROR'),
+
+  showLoggedMeal: (text = texts.mealLogged) => show(text),
+  showSleepAddedBlock: (hours: number) => show(texts.sleepAdded(hours)),
+
+  showJoinedBlock: () => show(texts.joined),
+  showPromotedBlock: () => show(texts.promoted),
+  showDemotedBlock: () => show(texts.demoted),
+  showDetachedBlock: () => show(texts.detached),
+
+  showBookedBlock: () => show(texts.booked, 'CALENDAR'),
+  showAttendedBlock: () => show(texts.attended),
+  showCanceledBlock: () => show(texts.canceled),
+
+  showPaymentSuccessfulBlock: () => show(texts.paymentSuccessful),
+  showPaymentFailedBlock: () => show(texts.paymentFailed, 'ERROR'),
+  showSessionCreditGiftedBlock: () => show(texts.creditsGifted),
+  showUnableToGiftCreditsBlock: () => show(texts.unableToGiftCredits, 'ERROR'),
+  showCardDeletedBlock: () => show(texts.cardDeleted),
+  showCardSetAsMembership: () => show(texts.membershipCardSet),
+  showCardSetAsOneTime: () => show(texts.oneTimeCardSet),
+  showCardUnassigned: () => show(texts.cardUnassigned),
+  showAccountSetAsMembership: () => show(texts.membershipAccountSet),
+  showUnfreezeProcessed: () => show(texts.unfreezeProcessed),
+} as const;
+
+declare module '@/core/store/state' {
+  interface Services {
+    InfoBlock: typeof infoBlock;
+  }
+}

@@ -1,0 +1,29 @@
+import { screen } from '@testing-library/react-native';
+import { StyleSheet, View } from 'react-native';
+import { Badge } from '@/ui/badges/Badge';
+import { FilterBadge } from '@/ui/badges/FilterBadge';
+import { renderIn } from '@/ui/testing/renderIn';
+
+const shape = () => StyleSheet.flatten(screen.UNSAFE_getByType(View).props.style);
+
+it.each([
+  [undefined, 150, '150', 28, 18],
+  ['navBar', 0, undefined, 10, 10],
+  ['tabBar', 7, '7', 18, 14],
+  ['tabBar', 999, '999', 28, 14],
+  ['messenger', 12345, '999+', 28, 18],
+  ['userGroups', 0, undefined, 26, 26],
+  ['userGroups', 42, '42', 44, 26],
+] as const)('a badge of type %s with %d reads %s and is %d by %d', (type, count, text, width, height) => {
+  renderIn(<Badge count={count} type={type} />);
+  expect(shape()).toMatchObject({ width, height });
+  if (text) screen.getByText(text);
+  else expect(screen.queryByText(/./)).toBeNull();
+});
+
+test('a themed badge takes the colours that it is given', () => {
+  const filterBadge = { disabledBackgroundColor: '#000001', disabledColor: '#000002' };
+  renderIn(<FilterBadge backgroundColor="red" count={2} disable />, { theme: { filterBadge } });
+  expect(shape()).toMatchObject({ backgroundColor: 'red', borderColor: '#000001' });
+  expect(StyleSheet.flatten(screen.getByText('2').props.style).color).toBe('#000002');
+});

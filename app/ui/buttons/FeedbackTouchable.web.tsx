@@ -1,0 +1,2 @@
+/** Browsers draw no ripple. */
+export { Touchable as FeedbackTouchable } from '@/ui/buttons/Touchable';

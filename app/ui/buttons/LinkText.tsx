@@ -1,0 +1,33 @@
+import type { StyleProp, TextStyle } from 'react-native';
+import { useLinkColors, usePressColor } from '@/ui/buttons/linkColors';
+import { AnimatedLabel } from '@/ui/text/AnimatedLabel';
+
+export type LinkTextProps = {
+  text: string;
+  onPress?: () => void;
+  /** A colour in it stays while the link is pressed. */
+  style?: StyleProp<TextStyle>;
+  textColor?: string;
+  pressedColor?: string;
+  testID?: string;
+};
+
+/** A text that can be pressed, also in the middle of another one. */
+export const LinkText = ({ text, onPress, style, testID, ...colors }: LinkTextProps) => {
+  const { textColor, pressedColor } = useLinkColors(colors);
+  const { color, pressIn, pressOut } = usePressColor(textColor, pressedColor);
+  return (
+    <AnimatedLabel
+      suppressHighlighting
+      onPress={onPress}
+      onStartShouldSetResponder={() => true}
+      onResponderGrant={pressIn}
+      onResponderRelease={pressOut}
+      onResponderTerminate={pressOut}
+      style={[{ fontSize: 16, color }, style]}
+      testID={testID}
+    >
+      {text}
+    </AnimatedLabel>
+  );
+};

@@ -1,0 +1,22 @@
+/** The small pictures that buttons all over the app share. They take the colour that they are tinted in. */
+export const buttonIcons = {
+  track: require('@/assets/made/buttonIcons/icTrack.png'),
+  check: require('@/assets/made/buttonIcons/icCheck.png'),
+  start: require('@/assets/made/buttonIcons/icStart.png'),
+  reload: require('@/assets/made/buttonIcons/icReload.png'),
+  calendar: require('@/assets/made/buttonIcons/icSelectdate.png'),
+  close: require('@/assets/made/buttonIcons/icCloseCircle.png'),
+  closeWithoutCircle: require('@/assets/made/buttonIcons/close.png'),
+  closeWithCircle: require('@/assets/made/buttonIcons/closeWithCircle.png'),
+  addCircle: require('@/assets/made/buttonIcons/addCircle.png'),
+  more: require('@/assets/made/buttonIcons/more.png'),
+  checkFilled: require('@/assets/made/buttonIcons/checkmark-circle.png'),
+  checkCircleUnchecked: require('@/assets/made/buttonIcons/unchecked.png'),
+  delete: require('@/assets/made/buttonIcons/delete.png'),
+  leftArrow: require('@/assets/made/buttonIcons/icLeftArrow.png'),
+  rightArrow: require('@/assets/made/buttonIcons/icRightArrow.png'),
+  question: require('@/assets/made/buttonIcons/question.png'),
+  upArrow: require('@/assets/made/buttonIcons/icUpArrow.png'),
+  warning: require('@/assets/made/buttonIcons/warning.png'),
+  checkmark: require('@/assets/made/buttonIcons/checkmark.png'),
+};

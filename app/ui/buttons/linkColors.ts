@@ -1,0 +1,33 @@
+import { useState } from 'react';
+import { Animated, Easing, processColor } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+import { useTheme } from '@/common/theme/theme';
+
+/** The colours of a link. Those that are left out are the theme's. */
+export type LinkColors = { textColor?: string | null; pressedColor?: string | null; disabledColor?: string | null };
+
+const { lightBlue, lightBlueWithOpacity } = colorTable.colors;
+
+/** An animation between colours throws on what is none, and a business's theme may hold anything. */
+export const firstColor = (...colors: (string | null | undefined)[]) =>
+  colors.find((color) => typeof processColor(color ?? undefined) === 'number');
+
+export const useLinkColors = ({ textColor, pressedColor, disabledColor }: LinkColors = {}) => {
+  const themed = useTheme().buttons.link?.text;
+  return {
+    textColor: firstColor(textColor, themed?.color) ?? lightBlue,
+    pressedColor: firstColor(pressedColor, themed?.pressedColor) ?? lightBlue,
+    disabledColor: firstColor(disabledColor, themed?.disabledColor) ?? lightBlueWithOpacity,
+  };
+};
+
+/** A colour that is the pressed one from the first moment of a touch, and fades back when the touch ends. */
+export const usePressColor = (restColor: string, pressedColor: string) => {
+  const [press] = useState(() => new Animated.Value(0));
+  return {
+    color: press.interpolate({ inputRange: [0, 1], outputRange: [restColor, pressedColor] }),
+    pressIn: () => press.setValue(1),
+    pressOut: () =>
+      Animated.timing(press, { toValue: 0, duration: 150, easing: Easing.linear, useNativeDriver: false }).start(),
+  };
+};

@@ -1,0 +1,48 @@
+import { StyleSheet } from 'react-native';
+import { DATE_PICKER_MODE } from '@/feature/calendar/types';
+import { AddModePage, type AddModePageProps } from '@/ui/calendar/AddModePage';
+import type { ClosePicker } from '@/ui/calendar/CalendarPage';
+import type { DaysPickerProps } from '@/ui/calendar/DaysPicker';
+import { MovePicker, type MovePickerProps } from '@/ui/calendar/MovePicker';
+import { PickDates } from '@/ui/calendar/PickDates';
+import { RangePicker, type RangePickerProps } from '@/ui/calendar/RangePicker';
+import { SelectModePage, type SelectModePageProps } from '@/ui/calendar/SelectModePage';
+import { AnimatedBox, slideUp } from '@/ui/dialogs/AnimatedBox';
+
+const { add, move, pick, range, select } = DATE_PICKER_MODE;
+
+/** What is picked, and what that takes. */
+type Page =
+  | ({ mode?: typeof move } & MovePickerProps)
+  | ({ mode: typeof pick } & DaysPickerProps)
+  | ({ mode: typeof add } & AddModePageProps)
+  | ({ mode: typeof select } & SelectModePageProps)
+  | ({ mode: typeof range } & RangePickerProps);
+
+const drawPage = (page: Page, onCancel: ClosePicker) => {
+  switch (page.mode) {
+    case pick:
+      return <PickDates {...page} onCancel={onCancel} />;
+    case add:
+      return <AddModePage {...page} onCancel={onCancel} />;
+    case select:
+      return <SelectModePage {...page} onCancel={onCancel} />;
+    case range:
+      return <RangePicker {...page} onCancel={onCancel} />;
+    default:
+      return <MovePicker {...page} onCancel={onCancel} />;
+  }
+};
+
+type Props = Page & {
+  visible?: boolean;
+  /** The picker asks to be closed, and says how it was left. */
+  onRequestClose: ClosePicker;
+};
+
+/** Picks days on a page that slides up over the screen around it. Each opening starts anew. */
+export const CalendarPicker = ({ visible = false, onRequestClose, ...page }: Props) => (
+  <AnimatedBox style={StyleSheet.absoluteFill} styleBuilder={slideUp} visible={visible}>
+    {drawPage(page, onRequestClose)}
+  </AnimatedBox>
+);

@@ -1,0 +1,16 @@
+import { StyleSheet } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+/** Says what can be picked below. */
+export const Subtitle = ({ text }: { text: string }) => <AnimatedLabel style={styles.text}>{text}</AnimatedLabel>;
+
+const styles = StyleSheet.create({
+  text: {
+    padding: 10,
+    fontSize: 17,
+    textAlign: 'center',
+    color: colorTable.colors.grayAluminium,
+    backgroundColor: colorTable.colors.white,
+  },
+});

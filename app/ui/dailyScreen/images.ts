@@ -1,0 +1,1 @@
+export const dailyScreenImages = { longestStreak: require('@/assets/made/dailyScreen/longestStreak.png') };

@@ -1,0 +1,129 @@
+import { StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import Calendar from 'react-native-calendars/src/calendar';
+import type { DateData, MarkedDates } from 'react-native-calendars/src/types';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { getCurrentDate } from '@/common/dates/timeHelpers';
+import { colors } from '@/common/theme/colors';
+import { colorTable } from '@/common/theme/colorTable';
+import { changeOpacity, checkContrastCompliance } from '@/common/theme/colorUtils';
+import { FONT_FAMILIES } from '@/common/theme/fonts';
+import { useTheme } from '@/common/theme/theme';
+import { getButtonPrimaryBackgroundColor } from '@/ui/navbar/themeColorGetters';
+import { SlideUpModal } from '@/ui/picker/SlideUpModal';
+import { getTestID, TEST_ID } from '@/ui/testID/testID';
+
+type Props = {
+  visible: boolean;
+  /** The selected days. The calendar opens on the first one. */
+  dates?: readonly string[];
+  /** Other days to point out. */
+  markedDates?: readonly string[];
+  /** The last day that can be picked. */
+  maxDate?: Date;
+  /** Is given the day that was pressed. The modal stays until its owner hides it. */
+  selectedDates: (day: DateData) => void;
+  onClose: () => void;
+};
+
+const { black, black2, calendarWeekDaysColor, datePickerDisable, white } = colorTable.colors;
+const { regular, bold } = FONT_FAMILIES.mulish;
+
+/** A business's colour may be too light to be read, or to be written on in white. */
+const readable = (color: string, background: string) =>
+  checkContrastCompliance(color, background).uiComponents.AA ? color : black2;
+
+const buildMarkedDates = (dates: readonly string[], markedDates: readonly string[], accent: string): MarkedDates => {
+  const [opening] = dates;
+  const today = getCurrentDate();
+  const others = markedDates.filter((day) => !dates.includes(day));
+  const look = (day: string, container: ViewStyle, text: TextStyle) => ({
+    accessibilityLabel: day === opening ? 'selected' : undefined,
+    customStyles: { container: { borderRadius: 20, ...container }, text },
+  });
+  return {
+    ...(opening && {
+      // The number keeps its place inside the ring.
+      [opening]: look(opening, { borderWidth: 2, borderColor: accent }, { marginTop: 5 }),
+    }),
+    [today]: look(today, { backgroundColor: accent }, { fontFamily: bold, color: readable(white, accent) }),
+    ...Object.fromEntries(
+      others.map((day) => [day, look(day, {}, { fontFamily: bold, color: readable(accent, white) })]),
+    ),
+  };
+};
+
+const buildTheme = (color: string) => ({
+  arrowColor: color,
+  textDisabledColor: datePickerDisable,
+  'stylesheet.day.basic': {
+    base: { width: 32, height: 32, alignItems: 'center' },
+    text: { marginTop: 7, fontSize: 14, fontFamily: regular, color: black2 },
+    todayText: { fontFamily: bold },
+  },
+  'stylesheet.calendar.header': {
+    header: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'space-between',
+      marginTop: 6,
+      paddingHorizontal: 10,
+    },
+    monthText: { margin: 10, fontSize: 17, fontFamily: regular, color },
+    week: { flexDirection: 'row', justifyContent: 'space-around', marginTop: 7 },
+    dayHeader: {
+      width: 32,
+      marginTop: 2,
+      marginBottom: 7,
+      fontSize: 13,
+      fontFamily: regular,
+      textAlign: 'center',
+      textTransform: 'uppercase',
+      color: calendarWeekDaysColor,
+    },
+  },
+});
+
+/** A month to pick a day from, over the screen. */
+export const DatePickerModal = ({ visible, dates = [], markedDates = [], maxDate, selectedDates, onClose }: Props) => {
+  const accent = getButtonPrimaryBackgroundColor(useTheme());
+  return (
+    <SlideUpModal
+      maxWidth={512}
+      onClose={onClose}
+      shadeStyle={styles.shade}
+      shadeTestID={getTestID(TEST_ID.CALENDAR_NEW.CLOSE_MODAL)}
+      visible={visible}
+    >
+      <SafeAreaView edges={['bottom']}>
+        <Calendar
+          current={dates[0] ?? getCurrentDate()}
+          enableSwipeMonths
+          firstDay={1}
+          hideExtraDays
+          markedDates={buildMarkedDates(dates, markedDates, accent)}
+          markingType="custom"
+          maxDate={maxDate && getAPIFormattedDate(maxDate)}
+          onDayPress={selectedDates}
+          style={styles.calendar}
+          testID="calendar"
+          theme={buildTheme(readable(accent, white))}
+        />
+      </SafeAreaView>
+    </SlideUpModal>
+  );
+};
+
+const styles = StyleSheet.create({
+  shade: { backgroundColor: changeOpacity(colors.black, 0.25) },
+  calendar: {
+    margin: 16,
+    paddingBottom: 10,
+    borderRadius: 10,
+    shadowColor: black,
+    shadowOffset: { width: 0, height: 2 },
+    shadowOpacity: 0.25,
+    shadowRadius: 3.84,
+    elevation: 5,
+  },
+});

@@ -1,0 +1,63 @@
+import { StyleSheet, type TextInputProps } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+import { InfoRow } from '@/ui/form/InfoRow';
+import { InfoTitle } from '@/ui/form/InfoTitle';
+import { InfoWrap } from '@/ui/form/InfoWrap';
+import { StyledTextInput } from '@/ui/inputs/StyledTextInput';
+import { getTestID, TEST_ID } from '@/ui/testID/testID';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+type Props = Pick<
+  TextInputProps,
+  'keyboardType' | 'maxLength' | 'multiline' | 'secureTextEntry' | 'autoFocus' | 'onChangeText' | 'onFocus'
+> & {
+  title?: string;
+  value?: string;
+  /** Makes the text in the field from the value. */
+  formateText?: (value: string) => string;
+  valid?: boolean;
+  editable?: boolean;
+  /** Stands after the field. */
+  unit?: string;
+};
+
+/** A caption over a text field. What is typed shows once it comes back as `value`. */
+export const EditRow = ({
+  title,
+  value = '',
+  formateText = (text) => text,
+  valid = true,
+  editable = true,
+  unit,
+  maxLength = 10_000,
+  multiline,
+  ...input
+}: Props) => (
+  <InfoWrap size={multiline ? InfoWrap.Size.Unbounded : InfoWrap.Size.Small}>
+    <InfoRow>
+      <InfoTitle error={editable && value !== '' && !valid}>{title}</InfoTitle>
+    </InfoRow>
+    <InfoRow style={styles.row}>
+      <StyledTextInput
+        {...input}
+        accessibilityLabel={title}
+        autoCapitalize="none"
+        editable={editable}
+        maxLength={maxLength}
+        multiline={multiline}
+        style={[styles.text, styles.input, multiline && styles.multiline, !editable && styles.locked]}
+        testID={getTestID(TEST_ID.LABEL.INPUT, title)}
+        value={formateText(value)}
+      />
+      {!!unit && <AnimatedLabel style={styles.text}>{unit}</AnimatedLabel>}
+    </InfoRow>
+  </InfoWrap>
+);
+
+const styles = StyleSheet.create({
+  row: { flexShrink: 1, alignItems: 'center' },
+  text: { fontSize: 16, fontWeight: 'normal', color: colorTable.colors.dark },
+  input: { flex: 1, minHeight: 37, margin: 0, padding: 0 },
+  multiline: { textAlignVertical: 'top' },
+  locked: { color: colorTable.colors.grayAluminium },
+});

@@ -1,0 +1,19 @@
+import type { SwitchProps } from 'react-native';
+import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
+import { colors } from '@/common/theme/colors';
+import { useTheme } from '@/common/theme/theme';
+import { Switch } from '@/ui/form/Switch';
+import { getButtonColor } from '@/ui/navbar/themeColorGetters';
+import { getTestID, TEST_ID } from '@/ui/testID/testID';
+
+type Props = Pick<SwitchProps, 'value' | 'onValueChange' | 'disabled' | 'testID' | 'accessibilityLabel'>;
+
+/** The platform's switch in the theme's colour. */
+export const SwitchTheme = ({ testID, ...rest }: Props) => (
+  <Switch
+    {...rest}
+    testID={getTestID(testID) ?? getTestID(TEST_ID.SWITCH.BUTTON)}
+    thumbColor={useFeatureFlags().allowTotalRedesign ? colors.white : undefined}
+    trackColor={{ true: getButtonColor(useTheme()) }}
+  />
+);

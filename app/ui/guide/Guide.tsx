@@ -1,0 +1,68 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Menu, MenuOptions, MenuTrigger } from 'react-native-popup-menu';
+import { pickGuide } from '@/ui/guide/guideCatalogue';
+import { PopupGuide } from '@/ui/guide/PopupGuide';
+import { PopupGuideRenderer } from '@/ui/guide/PopupGuideRenderer';
+import { guideRequests } from '@/ui/guide/showGuide';
+import type { GuideName, GuideRequest, GuideStep } from '@/ui/guide/types/guide';
+import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
+
+const Bubble = ({ step, onEnd }: { step: GuideStep; onEnd: () => void }) => {
+  const [isOpen, setOpen] = useState(true);
+  const { x, y, width, height } = step.triggerLayout;
+  const close = () => {
+    setOpen(false);
+    return true;
+  };
+  return (
+    <>
+      <BackHardwareHandler onBack={close} />
+      <Menu
+        // A bubble that is taken away with its host, such as at sign-out, closes too. It hasn't been read.
+        onClose={isOpen ? undefined : onEnd}
+        onOpen={step.onOpen}
+        opened={isOpen}
+        renderer={PopupGuideRenderer}
+        rendererProps={{ placement: step.placement, hideAnchor: step.hideAnchor }}
+        style={[styles.control, { left: x, top: y }]}
+      >
+        <MenuTrigger accessible={false} customStyles={{ triggerOuterWrapper: { width, height } }} disabled />
+        <MenuOptions>
+          <PopupGuide {...step} onPressHandler={close} testID={step.id} />
+        </MenuOptions>
+      </Menu>
+    </>
+  );
+};
+
+type Props = { isShow: (name: GuideName) => boolean; completeGuide: (name: GuideName) => void };
+
+type AskedGuide = { name: GuideName; steps: GuideStep[] };
+
+/** Shows the hints that are asked for, one after the other. It has to begin at the window's upper left corner. */
+export const Guide = ({ isShow, completeGuide }: Props) => {
+  const [guides, setGuides] = useState<AskedGuide[]>([]);
+
+  const add = useEffectEvent(({ name, config }: GuideRequest) => {
+    if (!isShow(name)) return;
+    const guide: AskedGuide = { name, steps: pickGuide(name)(config) };
+    setGuides((waiting) => (waiting.some((one) => one.name === name) ? waiting : [...waiting, guide]));
+  });
+  useEffect(() => {
+    const subscription = guideRequests.addListener('request', (request) => add(request));
+    return () => subscription.remove();
+  }, []);
+
+  if (!guides.length) return null;
+  const [{ name, steps }] = guides;
+  const [step, ...further] = steps;
+  const endStep = () => {
+    step.onClose?.();
+    if (!further.length) completeGuide(name);
+    setGuides(([, ...others]) => (further.length ? [{ name, steps: further }, ...others] : others));
+  };
+  return <Bubble key={step.id} onEnd={endStep} step={step} />;
+};
+
+const styles = StyleSheet.create({ control: { position: 'absolute' } });

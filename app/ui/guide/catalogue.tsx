@@ -1,0 +1,44 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { StyledButton } from '@/ui/buttons/StyledButton';
+import type { CatalogueEntry } from '@/ui/catalogue/types';
+import { showGuide } from '@/ui/guide/showGuide';
+import type { GuideName } from '@/ui/guide/types/guide';
+import {
+  GUIDE_ADD_MEAL,
+  GUIDE_GRAPH,
+  GUIDE_GROCERY_LIST_BUTTON,
+  GUIDE_SWAP_MEAL,
+  GUIDE_TIMELINE_FIRST_ENTER,
+  GUIDE_TRAINER_SESSION,
+} from '@/ui/guide/types/names';
+
+const Asking = ({ name, text }: { name: GuideName; text: string }) => {
+  const button = useRef<View>(null);
+  const ask = () =>
+    button.current?.measureInWindow((x, y, width, height) =>
+      showGuide({ name, config: { triggerLayout: { x, y, width, height } } }),
+    );
+  return (
+    <View collapsable={false} ref={button}>
+      <StyledButton onPress={ask} text={text} />
+    </View>
+  );
+};
+
+const Hints = () => (
+  <View style={styles.row}>
+    <Asking name={GUIDE_ADD_MEAL} text="Below" />
+    <Asking name={GUIDE_TIMELINE_FIRST_ENTER} text="Where there is room" />
+    <Asking name={GUIDE_TRAINER_SESSION} text="Three steps" />
+    <Asking name={GUIDE_GROCERY_LIST_BUTTON} text="A long one" />
+    <Asking name={GUIDE_SWAP_MEAL} text="Swipe" />
+    <Asking name={GUIDE_GRAPH} text="Without a marker" />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: 16, paddingHorizontal: 16 },
+});
+
+export const entries: CatalogueEntry[] = [{ title: 'Hints, each shown once', Component: Hints }];

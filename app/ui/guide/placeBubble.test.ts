@@ -1,0 +1,20 @@
+import { placeBubble } from '@/ui/guide/placeBubble';
+
+const windowLayout = { x: 0, y: 0, width: 375, height: 812 };
+const optionsLayout = { x: 0, y: 0, width: 262, height: 100 };
+const place = (x: number, y: number, placement?: 'top' | 'bottom') =>
+  placeBubble({ windowLayout, optionsLayout, triggerLayout: { x, y, width: 36, height: 36 } }, placement);
+
+test.each([
+  ['above a control that leaves the room', place(170, 400), { side: 'top', top: 280, left: 47 }],
+  ['below one that does not', place(170, 60), { side: 'bottom', top: 96, left: 47 }],
+  ['where it is told to be', place(170, 400, 'bottom'), { side: 'bottom', top: 436 }],
+  ['inside the window beside a control in the corner', place(339, 776), { side: 'top', left: 93 }],
+])('a bubble lies %s, and points at it', (_name, bubble, expected) => {
+  expect(bubble).toMatchObject(expected);
+});
+
+test('the marker stands at the middle of the control, but never beyond the corner', () => {
+  expect(place(170, 400).marker + place(170, 400).left + 7.5).toBe(188);
+  expect(place(339, 400).marker).toBe(251);
+});

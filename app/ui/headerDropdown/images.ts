@@ -1,0 +1,1 @@
+export const headerDropdownImages = { icArrowDown: require('@/assets/made/headerDropdown/icArrowDown.png') };

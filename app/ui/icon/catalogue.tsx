@@ -1,0 +1,32 @@
+import { StyleSheet, View } from 'react-native';
+import { colors } from '@/common/theme/colors';
+import { icons } from '@/common/theme/icons';
+import type { CatalogueEntry } from '@/ui/catalogue/types';
+import { Icon, IconSize } from '@/ui/icon/Icon';
+
+const Sizes = () => (
+  <View style={styles.row}>
+    {Object.values(IconSize).map((size) => (
+      <Icon icon={icons.fadDumbbell} iconSize={size} key={size} />
+    ))}
+    <Icon icon={icons.faCheck} color={colors.green[600]} iconSize={IconSize.Large} />
+    <Icon icon={icons.faCheck} color={colors.green[600]} iconSize={IconSize.Large} transform="shrink-8" />
+  </View>
+);
+
+const All = () => (
+  <View style={styles.row}>
+    {Object.entries(icons).map(([name, icon]) => (
+      <Icon icon={icon} iconSize={IconSize.Medium} key={name} />
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 16, paddingHorizontal: 16 },
+});
+
+export const entries: CatalogueEntry[] = [
+  { title: 'Sizes', Component: Sizes },
+  { title: 'All icons', Component: All },
+];

@@ -1,0 +1,39 @@
+import { StyleSheet, Text, TextInput, View, type ViewStyle } from 'react-native';
+import type { BaseInputProps } from '@/ui/inputs/BaseInput';
+
+/*
+ * A browser's field holds nothing but plain text. So it types unseen, and the drawn text lies over it, letter on letter:
+ * that is why the drawn parts may not change the font, and bold is an outline.
+ */
+const css = `
+  .drawn-input { display: grid; flex: 1 0 auto }
+  .drawn-input > * { grid-area: 1 / 1; min-width: 0 }
+  .drawn-input textarea { font: inherit; letter-spacing: inherit; color: inherit; text-align: inherit; -webkit-text-fill-color: transparent }
+  .drawn-input textarea::placeholder { -webkit-text-fill-color: currentcolor }
+  .drawn-input > div { pointer-events: none; white-space: pre-wrap; overflow-wrap: break-word }
+  .drawn-input > div * { display: inline; font: inherit !important; letter-spacing: inherit !important; white-space: inherit }
+  .drawn-input [style*="-Bold"], .drawn-input [style*="-Black"] { -webkit-text-stroke: .04em }
+`;
+
+export const BaseInput = ({ textRenderer, style, ...rest }: BaseInputProps) => {
+  const grows = rest.multiline && styles.grows;
+  if (!textRenderer) return <TextInput {...rest} style={[styles.field, grows, style]} />;
+  return (
+    <View style={[styles.frame, style as ViewStyle]}>
+      <style href="drawn-input" precedence="default">
+        {css}
+      </style>
+      <div className="drawn-input">
+        <TextInput {...rest} style={[styles.field, grows]} />
+        <div aria-hidden>
+          <Text style={styles.drawn}>{textRenderer(rest.value ?? '')}</Text>
+        </div>
+      </div>
+    </View>
+  );
+};
+
+/** A field shows by its caret that it has the focus, and one of several lines grows with its text, as on phones. */
+const field: object = { outlineStyle: 'none' };
+const grows: object = { fieldSizing: 'content' };
+const styles = StyleSheet.create({ field, grows, frame: { overflowY: 'auto' }, drawn: { color: 'inherit' } });

@@ -1,0 +1,35 @@
+import { screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { StyleSheet, Text, type TextInput } from 'react-native';
+import { system } from '@/platform/system/system';
+import { StyledTextInput } from '@/ui/inputs/StyledTextInput';
+import { getTestID, TEST_ID } from '@/ui/testID/testID';
+import { renderIn } from '@/ui/testing/renderIn';
+
+const field = () => screen.getByTestId(getTestID(TEST_ID.LABEL.INPUT)!);
+
+it('writes in the regular face of the look, in any style', () => {
+  const fontOf = () => StyleSheet.flatten(field().props.style).fontFamily;
+  const input = <StyledTextInput style={{ fontFamily: 'Courier' }} />;
+  renderIn(input);
+  expect(fontOf()).toBe('BrandonText-Regular');
+  screen.rerender(<StyledTextInput mulish />);
+  expect(fontOf()).toBe('Mulish-Regular');
+  renderIn(input, { look: 'redesigned' });
+  expect(fontOf()).toBe('Mulish-Regular');
+});
+
+it('switches the open keyboard of Android', () => {
+  jest.replaceProperty(system, 'isAndroid', true);
+  const ref = createRef<TextInput>();
+  renderIn(<StyledTextInput keyboardType="default" ref={ref} />);
+  const setNativeProps = jest.spyOn(ref.current!, 'setNativeProps');
+  screen.rerender(<StyledTextInput keyboardType="numeric" ref={ref} />);
+  expect(setNativeProps).toHaveBeenCalledWith({ keyboardType: 'numeric' });
+});
+
+it('draws its text from the value', () => {
+  renderIn(<StyledTextInput multiline textRenderer={(text) => <Text>{text.toUpperCase()}</Text>} value="hi" />);
+  expect(screen.getByText('HI')).toBeVisible();
+  expect(field().props.value).toBeUndefined();
+});

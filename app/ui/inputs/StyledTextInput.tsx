@@ -1,0 +1,35 @@
+import { useEffect } from 'react';
+import { colorTable } from '@/common/theme/colorTable';
+import { getInputFontStyleByFont, useMulishFont } from '@/common/theme/fonts';
+import { system } from '@/platform/system/system';
+import { BaseInput, type BaseInputProps } from '@/ui/inputs/BaseInput';
+import { getTestID, TEST_ID } from '@/ui/testID/testID';
+import { useAllowFontScale } from '@/ui/text/FontScalingProvider';
+
+type Props = BaseInputProps & {
+  /** Takes the redesigned family also in the classic look. */
+  mulish?: boolean;
+};
+
+/** Every text field of the app. */
+export const StyledTextInput = ({ style, testID, mulish, allowFontScaling, ...rest }: Props) => {
+  const family = useMulishFont() || mulish ? 'mulish' : 'brandon';
+  const { keyboardType, ref } = rest;
+
+  // Android keeps the keyboard that is open until the field itself is told.
+  useEffect(() => {
+    if (system.isAndroid && keyboardType && ref && typeof ref === 'object') {
+      ref.current?.setNativeProps?.({ keyboardType });
+    }
+  });
+
+  return (
+    <BaseInput
+      placeholderTextColor={colorTable.colors.placeholderTextColor}
+      {...useAllowFontScale(allowFontScaling)}
+      {...rest}
+      style={[style, getInputFontStyleByFont(family)]}
+      testID={getTestID(testID) ?? getTestID(TEST_ID.LABEL.INPUT)}
+    />
+  );
+};

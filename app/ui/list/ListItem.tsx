@@ -1,0 +1,32 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+
+const Size = { Small: 'small', Medium: 'medium', Large: 'large', Dynamic: 'dynamic', Settings: 'settings' } as const;
+export type ListItemSize = (typeof Size)[keyof typeof Size];
+
+const Height = { Small: 48, Medium: 56, Large: 64, Dynamic: 48, Settings: 44 } as const;
+
+type Props = {
+  size?: ListItemSize;
+  /** Lets what lies behind the row show, such as the highlight of a press. */
+  transparent?: boolean;
+  children?: ReactNode;
+};
+
+/** The frame of a row. Its content stands in the middle of the height; what lies side by side needs a row of its own. */
+export const ListItem = ({ size = Size.Small, transparent, children }: Props) => (
+  <View style={[styles.item, styles[size], !transparent && styles.filled]}>{children}</View>
+);
+ListItem.Size = Size;
+ListItem.Height = Height;
+
+const styles = StyleSheet.create({
+  item: { width: '100%', justifyContent: 'center', paddingHorizontal: 16 },
+  filled: { backgroundColor: colorTable.colors.white },
+  small: { height: Height.Small },
+  medium: { height: Height.Medium },
+  large: { height: Height.Large },
+  settings: { height: Height.Settings },
+  dynamic: { minHeight: Height.Dynamic, paddingBottom: 1 },
+});

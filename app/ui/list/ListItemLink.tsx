@@ -1,0 +1,42 @@
+import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+import { ListItem, type ListItemSize } from '@/ui/list/ListItem';
+import { ListRightArrow } from '@/ui/list/ListRightArrow';
+import { ListTitle } from '@/ui/list/ListTitle';
+import { ListTouchable } from '@/ui/list/ListTouchable';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+type Props = {
+  title?: string;
+  value?: string;
+  onPress?: (event: GestureResponderEvent) => void;
+  size?: ListItemSize;
+};
+
+/** A row that leads to another screen and shows what is chosen there. */
+export const ListItemLink = ({ title, value, onPress, size }: Props) => (
+  <ListTouchable onPress={onPress}>
+    <ListItem size={size}>
+      <View style={styles.row}>
+        <ListTitle>{title}</ListTitle>
+        <AnimatedLabel numberOfLines={1} style={styles.value}>
+          {value}
+        </AnimatedLabel>
+        <ListRightArrow />
+      </View>
+    </ListItem>
+  </ListTouchable>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  // Starts from nothing and takes what the title leaves.
+  value: {
+    flex: 1,
+    marginLeft: 8,
+    marginRight: 14,
+    fontSize: 16,
+    textAlign: 'right',
+    color: colorTable.colors.grayAluminium,
+  },
+});

@@ -1,0 +1,9 @@
+import { Image } from 'react-native';
+import { listRightArrowImages } from '@/ui/list/images';
+
+/** For screens that work out how much fits beside the arrow. */
+export const LIST_RIGHT_ARROW_WIDTH = 12;
+
+const size = { width: LIST_RIGHT_ARROW_WIDTH, height: 12 };
+
+export const ListRightArrow = () => <Image source={listRightArrowImages.back} style={size} />;

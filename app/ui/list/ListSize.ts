@@ -1,0 +1,12 @@
+import { StyleSheet } from 'react-native';
+
+/** The heights that a section's head can have. */
+export const ListSize = { Small: 'small', Medium: 'medium', Large: 'large', Dynamic: 'dynamic' } as const;
+export type ListSize = (typeof ListSize)[keyof typeof ListSize];
+
+export const sectionHeights = StyleSheet.create({
+  small: { height: 30 },
+  medium: { height: 48 },
+  large: { height: 56 },
+  dynamic: { minHeight: 36 },
+});

@@ -1,0 +1,29 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
+import { colors } from '@/common/theme/colors';
+import { colorTable } from '@/common/theme/colorTable';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+import { P } from '@/ui/text/Typography';
+
+type Props = { children?: ReactNode; labelStyle?: StyleProp<TextStyle> };
+
+/** A row's title, on one line. */
+export const ListTitle = ({ children, labelStyle }: Props) => {
+  const { allowTotalRedesign } = useFeatureFlags();
+  const Label = allowTotalRedesign ? P : AnimatedLabel;
+  return (
+    <Label
+      numberOfLines={1}
+      style={[styles.title, allowTotalRedesign ? styles.redesigned : styles.classic, labelStyle]}
+    >
+      {children}
+    </Label>
+  );
+};
+
+const styles = StyleSheet.create({
+  title: { flexShrink: 1 },
+  classic: { fontSize: 17, color: colorTable.colors.dark },
+  redesigned: { color: colors.neutral[500] },
+});

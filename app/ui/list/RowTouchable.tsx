@@ -1,0 +1,36 @@
+import { cloneElement, isValidElement, type ReactNode, useState } from 'react';
+import { type AccessibilityState, type GestureResponderEvent, TouchableHighlight, View } from 'react-native';
+import { getTestID } from '@/ui/testID/testID';
+
+export type RowTouchableProps = {
+  onPress?: (event: GestureResponderEvent) => void;
+  disabled?: boolean;
+  testID?: string;
+  accessibilityState?: AccessibilityState;
+};
+
+type Props = RowTouchableProps & { color: string; hoverColor: string; pressedColor: string; children?: ReactNode };
+
+/** Lights up behind a row while it is pressed, or a mouse is over it. */
+export const RowTouchable = ({ color, hoverColor, pressedColor, disabled, testID, children, ...rest }: Props) => {
+  const [isHovered, setHovered] = useState(false);
+  const hover = { onPointerEnter: () => setHovered(true), onPointerLeave: () => setHovered(false) };
+  return (
+    <TouchableHighlight
+      // The parts of a row are read one by one; as one element they would hide each other from automation too.
+      accessible={false}
+      {...hover}
+      {...rest}
+      disabled={disabled}
+      style={{ backgroundColor: isHovered && !disabled ? hoverColor : color }}
+      testID={getTestID(testID)}
+      underlayColor={pressedColor}
+    >
+      {isValidElement<{ transparent: boolean }>(children) ? (
+        cloneElement(children, { transparent: true })
+      ) : (
+        <View>{children}</View>
+      )}
+    </TouchableHighlight>
+  );
+};

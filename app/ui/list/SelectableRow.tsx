@@ -1,0 +1,78 @@
+import type { ComponentType, ReactElement, ReactNode } from 'react';
+import {
+  Image,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+} from 'react-native';
+import { ListItem, type ListItemSize } from '@/ui/list/ListItem';
+import { ListTitle } from '@/ui/list/ListTitle';
+import { ListTouchable } from '@/ui/list/ListTouchable';
+import type { RowTouchableProps } from '@/ui/list/RowTouchable';
+import { getTestID, TEST_ID } from '@/ui/testID/testID';
+
+export type SelectableRowProps = Omit<RowTouchableProps, 'accessibilityState'> & {
+  text?: string;
+  /** Stands at the right, before the mark. */
+  secondaryText?: string;
+  icon?: ImageSourcePropType;
+  iconStyle?: StyleProp<ImageStyle>;
+  /** Stands in place of `icon` when there is none. */
+  iconComponent?: ReactNode;
+  selected?: boolean;
+  size?: ListItemSize;
+};
+
+type Props = SelectableRowProps & {
+  /** What shows at the right end whether the row is chosen. */
+  mark: ReactNode;
+  titleStyle?: StyleProp<TextStyle>;
+  Touchable?: ComponentType<RowTouchableProps & { children: ReactElement }>;
+  Title?: typeof ListTitle;
+};
+
+/** A row that can be picked in a list of options. */
+export const SelectableRow = ({
+  text,
+  secondaryText,
+  icon,
+  iconStyle,
+  iconComponent,
+  selected = false,
+  onPress,
+  size,
+  disabled,
+  testID,
+  mark,
+  titleStyle,
+  Touchable = ListTouchable,
+  Title = ListTitle,
+}: Props) => (
+  <Touchable
+    accessibilityState={{ selected }}
+    disabled={disabled || !onPress}
+    onPress={onPress}
+    testID={getTestID(testID) ?? getTestID(TEST_ID.SELECTABLE_ITEM.BUTTON, text)}
+  >
+    <ListItem size={size}>
+      <View style={styles.row}>
+        {icon ? <Image resizeMode="contain" source={icon} style={[styles.icon, iconStyle]} /> : iconComponent}
+        <View style={styles.title}>
+          <Title labelStyle={disabled ? styles.disabled : titleStyle}>{text}</Title>
+        </View>
+        {!!secondaryText && <Title>{secondaryText}</Title>}
+        {mark}
+      </View>
+    </ListItem>
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  icon: { width: 24, height: 24, marginRight: 12 },
+  title: { flex: 1 },
+  disabled: { opacity: 0.5 },
+});

@@ -1,0 +1,56 @@
+import { type ReactNode, type Ref, type RefObject, useImperativeHandle, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Swipeable, { type SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSwipeable';
+import { ignoreClick } from '@/ui/list/ignoreClick';
+
+/** One row at a time shows what lies behind it. */
+let openRow: RefObject<SwipeableMethods | null> | undefined;
+export const closeOpenRow = () => openRow?.current?.close();
+
+type Props = {
+  /** What a swipe to the left reveals, such as a `SwipeButton`. Without it the row stays where it is. */
+  actions?: ReactNode;
+  onOpen?: () => void;
+  onClose?: () => void;
+  children: ReactNode;
+  ref?: Ref<SwipeableMethods>;
+};
+
+/** A row that is swiped, or dragged with a mouse, to reveal what can be done with it. */
+export const SwipeableRow = ({ actions, onOpen, onClose, children, ref }: Props) => {
+  const row = useRef<SwipeableMethods>(null);
+  useImperativeHandle(ref, () => row.current as SwipeableMethods);
+
+  const remember = () => {
+    if (openRow !== row) closeOpenRow();
+    openRow = row;
+  };
+  const forget = () => {
+    if (openRow === row) openRow = undefined;
+  };
+
+  return (
+    <Swipeable
+      enabled={!!actions}
+      enableTrackpadTwoFingerGesture
+      onSwipeableClose={onClose}
+      onSwipeableCloseStartDrag={ignoreClick}
+      onSwipeableOpen={onOpen}
+      onSwipeableOpenStartDrag={ignoreClick}
+      onSwipeableWillClose={forget}
+      onSwipeableWillOpen={remember}
+      overshootRight={false}
+      ref={row}
+      renderRightActions={() => (
+        // Whoever comes by keyboard sees what has the focus.
+        <View onBlur={() => row.current?.close()} onFocus={() => row.current?.openRight()} style={styles.actions}>
+          {actions}
+        </View>
+      )}
+    >
+      {children}
+    </Swipeable>
+  );
+};
+
+const styles = StyleSheet.create({ actions: { flexDirection: 'row' } });

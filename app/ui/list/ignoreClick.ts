@@ -1,0 +1,2 @@
+/** A finger that has dragged something presses nothing. */
+export const ignoreClick = () => {};

@@ -1,0 +1,56 @@
+import { createElement } from 'react';
+import { type ScrollViewProps, VirtualizedList, type VirtualizedListProps } from 'react-native';
+import { PlaceKeeper } from '@/ui/list/PlaceKeeper';
+
+/*
+ * Browsers have no `maintainVisibleContentPosition`, and their own scroll anchoring fails at the start of a list and
+ * wherever the list takes away the rows that it should hold on to. So two things are done here: the scroll position
+ * follows the rows, and the list goes on drawing the same ones when others come before them.
+ */
+
+const keepingPlace = (isChat: boolean) => ({
+  renderScrollComponent: (props: ScrollViewProps & { ListHeaderComponent?: unknown }) =>
+    createElement(PlaceKeeper, { ...props, isChat, hasHeader: !!props.ListHeaderComponent }),
+});
+
+export const keepPlace = keepingPlace(false);
+export const keepPlaceInChat = keepingPlace(true);
+
+/** The list draws its rows from `first` to `last`, counted from its start. */
+type Drawn = {
+  cellsAroundViewport: { first: number; last: number };
+  renderMask: { numCells: () => number };
+  firstKey?: string;
+};
+type ListProps = Required<Pick<VirtualizedListProps<unknown>, 'data' | 'getItem' | 'getItemCount' | 'keyExtractor'>> & {
+  renderScrollComponent?: unknown;
+};
+type ListClass = { getDerivedStateFromProps: (props: ListProps, drawn: Drawn) => Drawn };
+
+const keyAt = ({ data, getItem, keyExtractor }: ListProps, index: number) => keyExtractor(getItem(data, index), index);
+
+/** How many rows have come before the first one that is drawn. */
+const countRowsBefore = (props: ListProps, { cellsAroundViewport: { first }, renderMask, firstKey }: Drawn) => {
+  const count = props.getItemCount(props.data);
+  if (count <= renderMask.numCells()) return 0;
+  for (let index = first; index < count; index += 1) {
+    if (keyAt(props, index) === firstKey) return index - first;
+  }
+  return 0;
+};
+
+const List = VirtualizedList as unknown as ListClass;
+const deriveState = List.getDerivedStateFromProps;
+List.getDerivedStateFromProps = (props, drawn) => {
+  const { renderScrollComponent, data, getItemCount } = props;
+  const keeps = [keepPlace, keepPlaceInChat].some((kept) => kept.renderScrollComponent === renderScrollComponent);
+  if (!keeps) return deriveState(props, drawn);
+  const { first, last } = drawn.cellsAroundViewport;
+  const next = deriveState(props, {
+    ...drawn,
+    // Those that came are drawn too, so that their height is known.
+    cellsAroundViewport: { first, last: last + countRowsBefore(props, drawn) },
+  });
+  const start = next.cellsAroundViewport.first;
+  return { ...next, firstKey: start < getItemCount(data) ? keyAt(props, start) : undefined };
+};

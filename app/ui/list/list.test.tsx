@@ -1,0 +1,124 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import type { ComponentProps } from 'react';
+import { Image, StyleSheet } from 'react-native';
+import { colors } from '@/common/theme/colors';
+import { colorTable } from '@/common/theme/colorTable';
+import { capitalizeFirstLetterOfString } from '@/ui/list/capitalizeFirstLetterOfString';
+import { ItemValue } from '@/ui/list/ItemValue';
+import { selectableItemImages } from '@/ui/list/images';
+import { ListDivider } from '@/ui/list/ListDivider';
+import { ListItem } from '@/ui/list/ListItem';
+import { ListSectionTitle } from '@/ui/list/ListSectionTitle';
+import { ListTouchable } from '@/ui/list/ListTouchable';
+import { SelectableItem } from '@/ui/list/SelectableItem';
+import { ListDividerReimagine } from '@/ui/listReimagine/ListDividerReimagine';
+import { listButtonImages } from '@/ui/selectable/images';
+import { SelectableItem as RedesignedSelectableItem } from '@/ui/selectable/SelectableItem';
+import { XolSelectableItem } from '@/ui/selectable/XolSelectableItem';
+import { getTestID, TEST_ID } from '@/ui/testID/testID';
+import { renderIn } from '@/ui/testing/renderIn';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+const styleOf = (text: string) => StyleSheet.flatten(screen.getByText(text).props.style);
+const outermost = () => StyleSheet.flatten(screen.root.props.style);
+
+it('lets the highlight of a press show through a row', () => {
+  const row = (
+    <ListItem>
+      <AnimatedLabel>Row</AnimatedLabel>
+    </ListItem>
+  );
+  renderIn(row);
+  expect(outermost()).toMatchObject({ height: 48, backgroundColor: colorTable.colors.white });
+  renderIn(<ListTouchable>{row}</ListTouchable>);
+  expect(StyleSheet.flatten(screen.getByText('Row').parent?.parent?.parent?.props.style)?.backgroundColor).toBe(
+    undefined,
+  );
+});
+
+describe.each([
+  ['SelectableItem', SelectableItem],
+  ['the redesigned SelectableItem', RedesignedSelectableItem],
+  ['XolSelectableItem', XolSelectableItem],
+])('%s', (_name, Item: (props: Pick<ComponentProps<typeof SelectableItem>, ItemProp>) => React.ReactNode) => {
+  it('is pressed as a whole, unless it is disabled', () => {
+    const onPress = jest.fn();
+    renderIn(
+      <>
+        <Item onPress={onPress} secondaryText="12" text="Kettlebell" />
+        <Item disabled onPress={onPress} text="Barbell" />
+      </>,
+    );
+    fireEvent.press(screen.getByText('Barbell'));
+    expect(onPress).not.toHaveBeenCalled();
+    fireEvent.press(screen.getByText('12'));
+    expect(onPress).toHaveBeenCalledTimes(1);
+    expect(styleOf('Barbell').opacity).toBe(0.5);
+    expect(styleOf('Kettlebell').opacity).toBeUndefined();
+  });
+
+  it('is found by its own id or its text, and says whether it is chosen', () => {
+    const { PICKER_SHEET, SELECTABLE_ITEM } = TEST_ID;
+    renderIn(
+      <>
+        <Item selected text="One" />
+        <Item testID={PICKER_SHEET.SELECTABLE_ITEM} text="Two" />
+      </>,
+    );
+    const chosen = (id?: string) => screen.getByTestId(id as string).props.accessibilityState?.selected;
+    expect(chosen(getTestID(SELECTABLE_ITEM.BUTTON, 'One'))).toBe(true);
+    expect(chosen(getTestID(PICKER_SHEET.SELECTABLE_ITEM))).toBe(false);
+  });
+});
+type ItemProp = 'text' | 'secondaryText' | 'selected' | 'disabled' | 'onPress' | 'testID';
+
+it('marks what is chosen, and the rest only if there is a picture for it', () => {
+  const icon = listButtonImages.options;
+  const pictures = () => screen.UNSAFE_queryAllByType(Image).map(({ props }) => props.source);
+  renderIn(<SelectableItem icon={icon} iconComponent={<AnimatedLabel>Never</AnimatedLabel>} selected text="One" />);
+  expect(pictures()).toEqual([icon, selectableItemImages.checked]);
+  expect(screen.queryByText('Never')).toBeNull();
+  renderIn(<SelectableItem text="Two" />);
+  expect(pictures()).toEqual([]);
+  renderIn(<SelectableItem text="Three" unselectedIcon={icon} />);
+  expect(pictures()).toEqual([icon]);
+});
+
+it('insets a divider on the left, or on both sides', () => {
+  const inset = (element: React.ReactElement) => {
+    renderIn(element);
+    const { paddingLeft, paddingRight } = outermost();
+    return [paddingLeft, paddingRight];
+  };
+  expect(inset(<ListDivider offset={16} />)).toEqual([16, undefined]);
+  expect(inset(<ListDivider offset={16} offsetHorizontal={0} />)).toEqual([0, 0]);
+  expect(inset(<ListDividerReimagine offset={16} offsetRight={8} />)).toEqual([16, 8]);
+});
+
+it('draws no value where there is none', () => {
+  renderIn(<ItemValue text="" />);
+  expect(screen.toJSON()).toBeNull();
+});
+
+it.each([
+  ['hELLO wORLD', 'Hello World'],
+  ['MY  GOALS ', 'My  Goals '],
+  ['', ''],
+  [undefined, ''],
+])('capitalizes %p', (text, expected) => {
+  expect(capitalizeFirstLetterOfString(text)).toBe(expected);
+});
+
+it('writes the heading of a group as the look has it', () => {
+  const headings = (
+    <>
+      <ListSectionTitle text="MY GOALS" />
+      <ListSectionTitle text="This week" uppercase />
+    </>
+  );
+  renderIn(headings);
+  expect(styleOf('MY GOALS')).toMatchObject({ fontSize: 13, fontFamily: 'BrandonText-Bold' });
+  renderIn(headings, { look: 'redesigned' });
+  expect(styleOf('My Goals')).toMatchObject({ fontSize: 20, color: colors.black });
+  expect(styleOf('THIS WEEK')).toMatchObject({ fontSize: 20, color: colorTable.colors.dark });
+});

@@ -1,0 +1,111 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useCallback, useEffect, useRef } from 'react';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  Pressable,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { ScrollView } from 'react-native-gesture-handler';
+import { colorTable } from '@/common/theme/colorTable';
+import { changeOpacity } from '@/common/theme/colorUtils';
+import { useIsDark } from '@/ui/sheet/useIsDark';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+const { dark, gray12, lightGray4, white } = colorTable.colors;
+
+const ROW_HEIGHT = 36;
+const WHEEL_HEIGHT = 216;
+const ABOVE = (WHEEL_HEIGHT - ROW_HEIGHT) / 2;
+
+export type WheelRow = { label: string };
+
+type Props = {
+  rows: readonly WheelRow[];
+  /** The row in the middle. */
+  index?: number;
+  /** Called for every row that passes the middle, so that what is saved is what is seen. */
+  onChange: (index: number) => void;
+};
+
+/** Rows that are turned until the right one is in the middle. */
+export const Wheel = ({ rows, index = 0, onChange }: Props) => {
+  const scroll = useRef<ScrollView>(null);
+  const current = useRef(index);
+  // While the wheel turns, `index` follows some rows behind, and is not to turn it back.
+  const reported = useRef(new Set<number>());
+  const isDark = useIsDark();
+  const background = isDark ? dark : white;
+
+  const turn = useCallback(
+    (to: number, animated: boolean) => scroll.current?.scrollTo({ y: to * ROW_HEIGHT, animated }),
+    [],
+  );
+  useEffect(() => {
+    if (index === current.current) reported.current.clear();
+    else if (!reported.current.has(index)) {
+      current.current = index;
+      turn(index, false);
+    }
+  }, [index, turn]);
+
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const passed = Math.round(nativeEvent.contentOffset.y / ROW_HEIGHT);
+    const next = Math.max(Math.min(passed, rows.length - 1), 0);
+    if (next === current.current) return;
+    current.current = next;
+    reported.current.add(next);
+    onChange(next);
+  };
+
+  return (
+    <View style={styles.wheel}>
+      <View style={[styles.middle, { backgroundColor: isDark ? gray12 : lightGray4 }]} />
+      <ScrollView
+        ref={scroll}
+        contentContainerStyle={styles.rows}
+        decelerationRate="fast"
+        nestedScrollEnabled
+        onLayout={() => turn(current.current, false)}
+        onScroll={onScroll}
+        pagingEnabled
+        scrollEventThrottle={16}
+        showsVerticalScrollIndicator={false}
+        snapToInterval={ROW_HEIGHT}
+        style={styles.scroll}
+      >
+        {rows.map(({ label }, row) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: two rows may read the same.
+          <Pressable key={row} onPress={() => turn(row, true)} style={styles.row} tabIndex={-1}>
+            <AnimatedLabel numberOfLines={1} style={[styles.label, { color: isDark ? white : dark }]}>
+              {label}
+            </AnimatedLabel>
+          </Pressable>
+        ))}
+      </ScrollView>
+      {(['top', 'bottom'] as const).map((edge) => (
+        <LinearGradient
+          key={edge}
+          colors={[background, changeOpacity(background, 0)]}
+          end={{ x: 0, y: edge === 'top' ? 1 : 0 }}
+          pointerEvents="none"
+          start={{ x: 0, y: edge === 'top' ? 0 : 1 }}
+          style={[styles.fade, { [edge]: 0 }]}
+        />
+      ))}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  wheel: { height: WHEEL_HEIGHT },
+  middle: { position: 'absolute', top: ABOVE, left: 0, right: 0, height: ROW_HEIGHT },
+  // In the browser a page of the wheel is one of its rows, and comes to rest here.
+  scroll: { flex: 1, scrollPaddingTop: ABOVE } as ViewStyle,
+  rows: { paddingVertical: ABOVE },
+  row: { height: ROW_HEIGHT, justifyContent: 'center', paddingHorizontal: 8 },
+  label: { fontSize: 21, textAlign: 'center' },
+  fade: { position: 'absolute', left: 0, right: 0, height: ABOVE },
+});

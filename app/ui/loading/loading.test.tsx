@@ -1,0 +1,49 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { ActivityIndicator, RefreshControl } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+import { system } from '@/platform/system/system';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
+import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
+import { TEST_ID } from '@/ui/testID/testID';
+import { renderIn } from '@/ui/testing/renderIn';
+
+const { black, lightGray, loaderOverlay } = colorTable.colors;
+const theme = { progressBar: { barColor: '#123456' } };
+
+test('a loader that has nothing to wait for draws nothing', () => {
+  renderIn(<FullScreenLoader />);
+  expect(screen.toJSON()).toBeNull();
+});
+
+test.each([
+  ['standard', { type: 'standard' }, true, loaderOverlay, '#123456'],
+  ['media on iOS', { type: 'media' }, true, black, lightGray],
+  ['media on Android', { type: 'media' }, false, black, '#123456'],
+  ['a colour of its own', { overlayColor: 'red' }, true, 'red', '#123456'],
+  ['an empty colour', { overlayColor: '' }, true, loaderOverlay, '#123456'],
+] as const)('the loader’s colours: %s', (_name, props, isIOS, overlay, indicator) => {
+  jest.replaceProperty(system, 'isIOS', isIOS);
+  renderIn(<FullScreenLoader {...props} inProgress />, { theme });
+  expect(screen.getByTestId(`test:id/${TEST_ID.FULL_SCREEN_LOADER.VIEW}`)).toHaveStyle({ backgroundColor: overlay });
+  expect(screen.UNSAFE_getByType(ActivityIndicator).props.color).toBe(indicator);
+});
+
+test('each part of a list that is being loaded has its indicator, at its place', () => {
+  renderIn(<ProgressLayoutOverlay refreshing refreshingDown />);
+  fireEvent(screen.root, 'layout', { nativeEvent: { layout: { height: 400 } } });
+  expect(screen.toJSON()).toMatchObject({
+    children: [{ props: { style: { top: 180 } } }, { props: { style: { bottom: 16 } } }],
+  });
+});
+
+test.each([
+  ['the theme’s colour', {}, '#FFCA10', '#fff238'],
+  ['a colour of its own', { tintColor: '#ffffff' }, '#FFCA10', '#ffffff'],
+  ['no colour in the theme', {}, '', '#3798ff'],
+])('the refresh control is tinted in a lighter shade: %s', (_name, props, barColor, expected) => {
+  renderIn(<RefreshTintedControl {...props} onRefresh={() => {}} refreshing />, {
+    theme: { progressBar: { barColor } },
+  });
+  expect(screen.UNSAFE_getByType(RefreshControl).props).toMatchObject({ colors: [expected], tintColor: expected });
+});

@@ -1,0 +1,45 @@
+import { StyleSheet } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+import { strings } from '@/core/strings/strings';
+import { CastState, useCastState } from '@/platform/cast/cast';
+import { system } from '@/platform/system/system';
+import { useActionSheet } from '@/ui/actionsheet/ActionSheetProvider';
+import { buildActionSheet } from '@/ui/actionsheet/buildActionSheet';
+import { ImageButton } from '@/ui/buttons/ImageButton';
+import { streamVideoButtonImages } from '@/ui/mediaStatus/images';
+
+type Props = {
+  /** The player streams over AirPlay. */
+  airplayConnected?: boolean;
+  /* These open the choosers of devices. */
+  openGoogleCast?: () => void;
+  openAppleAirplay?: () => void;
+};
+
+/** Shows whether a video plays on a TV, and offers the ways there. */
+export const IOSStreamVideoButton = ({ airplayConnected = false, openGoogleCast, openAppleAirplay }: Props) => {
+  const showActionSheetWithOptions = useActionSheet();
+  const castState = useCastState();
+  const isCasting = castState === CastState.CONNECTING || castState === CastState.CONNECTED;
+
+  const choose = buildActionSheet(
+    [
+      { option: 'AirPlay', action: openAppleAirplay },
+      { option: 'Chromecast', action: openGoogleCast },
+      { option: strings.moreMenu.cancel },
+    ],
+    showActionSheetWithOptions,
+    '',
+  );
+  const press = () => {
+    if (system.isAndroid || isCasting) openGoogleCast?.();
+    else if (airplayConnected) openAppleAirplay?.();
+    else choose();
+  };
+  const tintColor = isCasting || airplayConnected ? lightBlue : white;
+  return <ImageButton icon={streamVideoButtonImages.cast} onPress={press} style={[styles.icon, { tintColor }]} />;
+};
+
+const { lightBlue, white } = colorTable.colors;
+
+const styles = StyleSheet.create({ icon: { width: 26, height: 26 } });

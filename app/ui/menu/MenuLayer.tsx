@@ -1,0 +1,50 @@
+import type { ReactNode } from 'react';
+import { Animated, PixelRatio, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type MenuContext, withMenuContext } from 'react-native-popup-menu';
+import { colorTable } from '@/common/theme/colorTable';
+import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
+
+/** The kit itself hears the back button of Android only. */
+const CloseOnBack = withMenuContext(({ ctx }: { ctx: MenuContext }) => {
+  const close = () => {
+    ctx.menuActions.closeMenu();
+    return true;
+  };
+  return <BackHardwareHandler onBack={close} />;
+});
+
+type Props = {
+  progress: Animated.Value;
+  /** What lies above stays as it is. */
+  top?: number;
+  children: ReactNode;
+};
+
+/** Dims what lies under an open menu. A press beside the menu goes through to the kit, which closes it. */
+export const MenuLayer = ({ progress, top = 0, children }: Props) => (
+  <View pointerEvents="box-none" style={[styles.layer, { top }]}>
+    <CloseOnBack />
+    <Animated.View pointerEvents="none" style={[styles.shade, { opacity: Animated.multiply(progress, 0.5) }]} />
+    {children}
+  </View>
+);
+
+const { black, white } = colorTable.colors;
+
+export const MENU_WIDTH = PixelRatio.roundToNearestPixel(200);
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
+  shade: { ...StyleSheet.absoluteFill, backgroundColor: black },
+});
+
+/** What an open menu looks like. */
+export const panel: ViewStyle = {
+  position: 'absolute',
+  backgroundColor: white,
+  shadowColor: black,
+  shadowOpacity: 0.3,
+  shadowOffset: { width: 3, height: 3 },
+  shadowRadius: 4,
+  elevation: 5,
+};

@@ -1,0 +1,23 @@
+import { useDispatch } from 'react-redux';
+import { navigateBack } from '@/common/navigation/actions';
+import { navbarImages } from '@/ui/navbar/images';
+import { NavbarItem, type NavbarItemProps } from '@/ui/navbar/NavbarItem';
+import { TEST_ID } from '@/ui/testID/testID';
+
+type Props = Partial<NavbarItemProps> & { disabled?: boolean; close?: boolean };
+
+/** Leaves the screen, unless it is given something else to do. */
+export const BackButton = ({ close = false, disabled, onPress, ...rest }: Props) => {
+  const dispatch = useDispatch();
+  return (
+    <NavbarItem
+      {...rest}
+      onPress={onPress ?? (() => dispatch(navigateBack()))}
+      disableInteraction={disabled}
+      icon={close ? navbarImages.close : navbarImages.backArrow}
+      testID={TEST_ID.NAV_BAR.BACK}
+    />
+  );
+};
+
+export const CloseButton = (props: Omit<Props, 'close'>) => <BackButton {...props} close />;

@@ -1,0 +1,137 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { Dimensions, Image, StatusBar, StyleSheet, Text } from 'react-native';
+import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
+import type { ReactTestInstance } from 'react-test-renderer';
+import { icons } from '@/common/theme/icons';
+import { system } from '@/platform/system/system';
+import { getAppBarHeight } from '@/ui/navbar/appBarLayout';
+import { BackButton } from '@/ui/navbar/BackButton';
+import { Header, type HeaderProps } from '@/ui/navbar/Header';
+import { MoreButton } from '@/ui/navbar/MoreButton';
+import { NavbarIcon } from '@/ui/navbar/NavbarIcon';
+import { NavbarItem } from '@/ui/navbar/NavbarItem';
+import { NavbarText } from '@/ui/navbar/NavbarText';
+import { getTestID, TEST_ID } from '@/ui/testID/testID';
+import { renderIn } from '@/ui/testing/renderIn';
+
+const { NAV_BAR } = TEST_ID;
+type Options = Parameters<typeof renderIn>[1];
+
+const metrics = { frame: { x: 0, y: 0, width: 375, height: 812 }, insets: { top: 44, left: 0, right: 0, bottom: 34 } };
+const inApp = (element: ReactElement) => <SafeAreaProvider initialMetrics={metrics}>{element}</SafeAreaProvider>;
+const show = (props: HeaderProps, options?: Options) => renderIn(inApp(<Header {...props} />), options);
+
+const styleOf = ({ props }: ReactTestInstance) => StyleSheet.flatten(props.style);
+const slot = (id: string) => screen.getByTestId(getTestID(id) ?? '');
+const bar = () => styleOf(screen.UNSAFE_getByType(SafeAreaView));
+
+afterEach(() => jest.restoreAllMocks());
+
+describe('the bar', () => {
+  it('stands below the status bar, unless another view keeps clear of it', () => {
+    show({ headerTitle: 'Leg day' });
+    expect(bar().height).toBe(44 + 44);
+    show({ headerEdges: { top: 'off' } });
+    expect(bar().height).toBe(44);
+  });
+
+  it.each([
+    ['an iPhone', { isIOS: true, isTablet: false }, 32],
+    ['an iPad', { isIOS: true, isTablet: true }, 44],
+  ])('in landscape has the height of %s', (_name, device, height) => {
+    for (const [key, value] of Object.entries(device)) jest.replaceProperty(system, key as 'isIOS', value);
+    expect(getAppBarHeight(true)).toBe(height);
+  });
+
+  it('takes the look of a style, and not its layout', () => {
+    const headerStyle = { backgroundColor: 'red', flexDirection: 'column', marginTop: 3 } as const;
+    show({ headerStyle });
+    expect(bar()).toMatchObject({ marginTop: 3, backgroundColor: '#0F70D7' });
+    expect(bar()).not.toHaveProperty('flexDirection');
+    show({ headerStyle, headerTransparent: true });
+    expect(bar().backgroundColor).toBe('red');
+  });
+
+  it('has a status bar that can be read on it', () => {
+    const barStyle = () => screen.UNSAFE_getByType(StatusBar).props.barStyle;
+    show({});
+    expect(barStyle()).toBe('light-content');
+    show({}, { look: 'redesigned' });
+    expect(barStyle()).toBe('dark-content');
+    show({ statusBarColor: '#121921' }, { look: 'redesigned' });
+    expect(barStyle()).toBe('light-content');
+  });
+
+  it('draws nothing while it is hidden', () => {
+    show({ hide: true, headerTitle: 'Leg day' });
+    expect(screen.queryByText('Leg day')).toBeNull();
+    expect(screen.UNSAFE_queryByType(StatusBar)).toBeNull();
+  });
+});
+
+describe('the title', () => {
+  it('stays in the middle of what the wider side leaves', () => {
+    show({ headerTitle: <Text>Leg day</Text> });
+    for (const [id, width] of [
+      [NAV_BAR.LEFT, 120],
+      [NAV_BAR.RIGHT, 40],
+    ] as const) {
+      fireEvent(slot(id), 'layout', { nativeEvent: { layout: { width } } });
+    }
+    expect(styleOf(slot(NAV_BAR.TITLE)).maxWidth).toBe(Dimensions.get('window').width - 240);
+  });
+
+  it("gives way to the business's logo, unless the screen holds on to it", () => {
+    const theme = { groupLogoUri: 'file:///logo.png', appBar: { logo: { uri: '' } } };
+    show({ headerTitle: 'Leg day' }, { theme });
+    expect(screen.queryByText('Leg day')).toBeNull();
+    expect(screen.UNSAFE_getByType(Image).props.source).toEqual({ uri: theme.groupLogoUri });
+    show({ headerTitle: <Text>Leg day</Text>, headerTitleReplaceable: false }, { theme });
+    screen.getByText('Leg day');
+  });
+});
+
+describe('the items', () => {
+  const text = { color: '#000001', disabledColor: '#000002' };
+  const theme = { appBar: { button: { text } } };
+
+  it('go inert with their header, unless they are told otherwise', () => {
+    const pressed = jest.fn();
+    const items = (
+      <>
+        <NavbarItem icon={1} onPress={() => pressed('item')} testID="item" />
+        <NavbarItem disableInteraction={false} icon={1} onPress={() => pressed('free')} testID="free" />
+        <NavbarIcon color="red" icon={icons.faCheck} onPress={() => pressed('icon')} testID="icon" />
+        <NavbarText onPress={() => pressed('text')} text="DONE" />
+        <BackButton onPress={() => pressed('back')} />
+      </>
+    );
+    show({ headerRight: items, disabled: true }, { theme });
+    for (const id of ['item', 'free', 'icon', NAV_BAR.BACK]) fireEvent.press(slot(id));
+    fireEvent.press(screen.getByText('Done'));
+    expect(pressed.mock.calls).toEqual([['free']]);
+    const tints = screen.UNSAFE_getAllByType(Image).map((image) => styleOf(image).tintColor);
+    expect(tints).toEqual([text.disabledColor, text.color, text.disabledColor]);
+    expect(styleOf(screen.getByText('Done')).color).toBe(text.disabledColor);
+    expect(slot('icon').findAllByProps({ fill: text.disabledColor })).not.toHaveLength(0);
+  });
+
+  it('leave a press to what they stand in when they have nothing to do themselves', () => {
+    const open = jest.fn();
+    renderIn(
+      <Text onPress={open}>
+        <NavbarItem icon={1} testID="timer" />
+      </Text>,
+    );
+    fireEvent.press(slot('timer'));
+    expect(open).toHaveBeenCalledTimes(1);
+  });
+
+  it('move to the edge while a more button is among them', () => {
+    show({ headerRight: <MoreButton /> });
+    expect(styleOf(slot(NAV_BAR.RIGHT)).right).toBe(0);
+    screen.rerender(inApp(<Header />));
+    expect(styleOf(slot(NAV_BAR.RIGHT)).right).toBe(12);
+  });
+});

@@ -1,0 +1,150 @@
+import { isValidElement, type ReactNode, useState } from 'react';
+import {
+  type LayoutChangeEvent,
+  StatusBar,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { type EdgeRecord, SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
+import { colors } from '@/common/theme/colors';
+import { checkContrastCompliance } from '@/common/theme/colorUtils';
+import { useTheme } from '@/common/theme/theme';
+import { getAppBarHeight, styles } from '@/ui/navbar/appBarLayout';
+import { HeaderLogo } from '@/ui/navbar/HeaderLogo';
+import { HeaderTitle } from '@/ui/navbar/HeaderTitle';
+import { DisabledInteractionContext, MoreButtonContext } from '@/ui/navbar/headerContext';
+import { isOrientationLandscape } from '@/ui/screen/orientation';
+import { EDGE_MODE } from '@/ui/screen/safeArea';
+import { getTestID, TEST_ID } from '@/ui/testID/testID';
+
+export type HeaderProps = {
+  headerTitle?: ReactNode;
+  headerLeft?: ReactNode;
+  headerRight?: ReactNode;
+  /** Of a title that is a text. */
+  headerTintColor?: string;
+  headerTitleStyle?: StyleProp<TextStyle>;
+  allowFontScaling?: boolean;
+  /** The bar's look. How its content is laid out is not up to the screen. */
+  headerStyle?: StyleProp<ViewStyle>;
+  headerTransparent?: boolean;
+  headerEdges?: EdgeRecord;
+  /** Behind the system's status bar, where it differs from the rest of the header. */
+  statusBarColor?: string | null;
+  hide?: boolean;
+  hideCenter?: boolean;
+  /** No item reacts, and each is drawn so. */
+  disabled?: boolean;
+  /** The logo of a business may stand in place of the title. */
+  headerTitleReplaceable?: boolean;
+};
+
+const defaultEdges: EdgeRecord = { top: EDGE_MODE.ADDITIVE };
+
+/** A style without what would lay out the content anew. */
+const lookOf = (style?: StyleProp<ViewStyle>): ViewStyle => {
+  const { alignItems, justifyContent, flex, flexDirection, flexGrow, flexShrink, flexBasis, flexWrap, ...look } =
+    StyleSheet.flatten(style) ?? {};
+  return look;
+};
+
+const contrast = (text: string, background: string) => checkContrastCompliance(text, background).contrastRatio;
+const barStyleOn = (background: string) =>
+  contrast(colors.white, background) > contrast(colors.black, background) ? 'light-content' : 'dark-content';
+
+/** The bar at the top of every screen, in either look. */
+export const Header = ({
+  headerTitle = '',
+  headerLeft,
+  headerRight,
+  headerTintColor,
+  headerTitleStyle,
+  allowFontScaling,
+  headerStyle,
+  headerTransparent = false,
+  headerEdges = defaultEdges,
+  statusBarColor,
+  hide = false,
+  hideCenter = false,
+  disabled = false,
+  headerTitleReplaceable = true,
+}: HeaderProps) => {
+  const { type, appBar } = useTheme();
+  const { allowTotalRedesign } = useFeatureFlags();
+  const window = useWindowDimensions();
+  const insets = useSafeAreaInsets();
+  const [hasMoreButton, setMoreButton] = useState(false);
+  const [leftWidth, setLeftWidth] = useState(0);
+  const [rightWidth, setRightWidth] = useState(0);
+  if (hide) return null;
+
+  const top = (headerEdges.top ?? EDGE_MODE.OFF) === EDGE_MODE.OFF ? 0 : insets.top;
+  const height = getAppBarHeight(isOrientationLandscape(window)) + top;
+  const barStyle = type === 'default' || statusBarColor ? barStyleOn(statusBarColor ?? appBar.backgroundColor) : type;
+  const measure = (setWidth: (width: number) => void) => (event: LayoutChangeEvent) =>
+    setWidth(event.nativeEvent.layout.width);
+
+  const drawTitle = () => {
+    // The wider side is kept free on both, so that the title stays in the middle of the bar.
+    const room = { maxWidth: Math.max(window.width - 2 * Math.max(leftWidth, rightWidth), 0) };
+    const hasLogo = headerTitleReplaceable && Boolean(appBar.logo);
+    if (hasLogo || isValidElement(headerTitle)) {
+      return (
+        <View style={[styles.title, room]} testID={getTestID(TEST_ID.NAV_BAR.TITLE)}>
+          {hasLogo ? <HeaderLogo /> : headerTitle}
+        </View>
+      );
+    }
+    return (
+      <View style={[styles.title, room]}>
+        <HeaderTitle
+          allowFontScaling={allowFontScaling}
+          style={[headerTintColor !== undefined && { color: headerTintColor }, headerTitleStyle]}
+          testID={TEST_ID.NAV_BAR.TITLE}
+        >
+          {headerTitle}
+        </HeaderTitle>
+      </View>
+    );
+  };
+
+  return (
+    <SafeAreaView
+      edges={headerEdges}
+      style={[
+        !headerTransparent && styles.container,
+        { height },
+        lookOf(headerStyle),
+        allowTotalRedesign && styles.noHeaderBottomBorder,
+        !headerTransparent && { backgroundColor: appBar.backgroundColor },
+      ]}
+    >
+      <StatusBar barStyle={barStyle} />
+      {statusBarColor && <View style={[own.statusBar, { height: top, backgroundColor: statusBarColor }]} />}
+      <DisabledInteractionContext value={disabled}>
+        <MoreButtonContext value={setMoreButton}>
+          <View style={styles.header}>
+            {!hideCenter && drawTitle()}
+            <View onLayout={measure(setLeftWidth)} style={styles.left} testID={getTestID(TEST_ID.NAV_BAR.LEFT)}>
+              {headerLeft}
+            </View>
+            <View
+              onLayout={measure(setRightWidth)}
+              style={[styles.right, hasMoreButton && styles.moreButton]}
+              testID={getTestID(TEST_ID.NAV_BAR.RIGHT)}
+            >
+              {headerRight}
+            </View>
+          </View>
+        </MoreButtonContext>
+      </DisabledInteractionContext>
+    </SafeAreaView>
+  );
+};
+
+const own = StyleSheet.create({ statusBar: { position: 'absolute', top: 0, left: 0, right: 0 } });

@@ -1,0 +1,16 @@
+import { useContext, useEffect } from 'react';
+import { MoreButtonContext } from '@/ui/navbar/headerContext';
+import { navbarImages } from '@/ui/navbar/images';
+import { NavbarItem, type NavbarItemProps } from '@/ui/navbar/NavbarItem';
+import { TEST_ID } from '@/ui/testID/testID';
+
+type Props = Omit<NavbarItemProps, 'icon'> & { disabled?: boolean };
+
+export const MoreButton = ({ disabled, ...rest }: Props) => {
+  const reportShown = useContext(MoreButtonContext);
+  useEffect(() => {
+    reportShown(true);
+    return () => reportShown(false);
+  }, [reportShown]);
+  return <NavbarItem {...rest} disableInteraction={disabled} icon={navbarImages.more} testID={TEST_ID.NAV_BAR.MORE} />;
+};

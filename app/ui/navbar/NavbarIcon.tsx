@@ -1,0 +1,25 @@
+import type { ComponentProps } from 'react';
+import { useTheme } from '@/common/theme/theme';
+import { Icon, IconSize } from '@/ui/icon/Icon';
+import { useDisabledInteraction } from '@/ui/navbar/headerContext';
+import { ItemTouchable } from '@/ui/navbar/ItemTouchable';
+import { getTestID } from '@/ui/testID/testID';
+
+type Props = Pick<ComponentProps<typeof Icon>, 'icon' | 'color' | 'transform' | 'testID'> & { onPress?: () => void };
+
+/** A header item from the icon table. */
+export const NavbarIcon = ({ onPress, color, testID, ...rest }: Props) => {
+  const isDisabled = useDisabledInteraction();
+  const text = useTheme().appBar.button.text;
+  return (
+    <ItemTouchable
+      activeOpacity={0.3}
+      disabled={isDisabled}
+      onPress={onPress}
+      style={{ padding: 6 }}
+      testID={getTestID(testID)}
+    >
+      <Icon {...rest} color={isDisabled ? text.disabledColor : (color ?? text.color)} iconSize={IconSize.Medium} />
+    </ItemTouchable>
+  );
+};

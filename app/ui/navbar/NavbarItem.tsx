@@ -1,0 +1,30 @@
+import { Image, type ImageSourcePropType, type ImageStyle, type StyleProp, type ViewStyle } from 'react-native';
+import { useTheme } from '@/common/theme/theme';
+import { useDisabledInteraction } from '@/ui/navbar/headerContext';
+import { ItemTouchable } from '@/ui/navbar/ItemTouchable';
+import { getTestID } from '@/ui/testID/testID';
+
+export type NavbarItemProps = {
+  icon: ImageSourcePropType;
+  onPress?: () => void;
+  /** Left out, the item follows its header. */
+  disableInteraction?: boolean;
+  style?: StyleProp<ImageStyle>;
+  /** Of the touchable area, such as a position that moves. */
+  animationStyle?: StyleProp<ViewStyle>;
+  testID?: string;
+};
+
+export const NavbarItem = ({ icon, onPress, disableInteraction, style, animationStyle, testID }: NavbarItemProps) => {
+  const isDisabled = useDisabledInteraction(disableInteraction);
+  const { color, disabledColor } = useTheme().appBar.button.text;
+  return (
+    <ItemTouchable disabled={isDisabled} onPress={onPress} style={animationStyle} testID={getTestID(testID)}>
+      <Image
+        resizeMode="contain"
+        source={icon}
+        style={[{ width: 36, height: 36, tintColor: color }, style, isDisabled && { tintColor: disabledColor }]}
+      />
+    </ItemTouchable>
+  );
+};

@@ -1,0 +1,45 @@
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import { useTheme } from '@/common/theme/theme';
+import { system } from '@/platform/system/system';
+import { PureButton, type PureButtonProps } from '@/ui/buttons/PureButton';
+import { useDisabledInteraction } from '@/ui/navbar/headerContext';
+
+type Props = PureButtonProps & {
+  /** "SAVE" is shown as "Save". */
+  capitalize?: boolean;
+  disableInteraction?: boolean;
+  onLayout?: (event: LayoutChangeEvent) => void;
+};
+
+export const capitalizeFirstLetter = (text: string) => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
+
+/** A header item that is a text. */
+export const NavbarText = ({
+  text = '',
+  capitalize = true,
+  disabled,
+  disableInteraction,
+  onLayout,
+  style,
+  ...rest
+}: Props) => {
+  const isDisabled = useDisabledInteraction(disableInteraction) || disabled;
+  const { color, disabledColor } = useTheme().appBar.button.text;
+  return (
+    <View onLayout={onLayout} style={styles.space}>
+      <PureButton
+        textColor={isDisabled ? disabledColor : color}
+        textSize={system.isAndroid ? 20 : 17}
+        {...rest}
+        disabled={isDisabled}
+        style={[styles.text, style]}
+        text={capitalize ? capitalizeFirstLetter(text) : text}
+      />
+    </View>
+  );
+};
+
+/** The item that a screen is mainly left by. */
+export const PrimaryText = (props: Omit<Props, 'textWeight'>) => <NavbarText {...props} textWeight="700" />;
+
+const styles = StyleSheet.create({ space: { paddingHorizontal: 4 }, text: { lineHeight: 36 } });

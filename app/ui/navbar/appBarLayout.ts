@@ -1,0 +1,28 @@
+import { StyleSheet } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+import { system } from '@/platform/system/system';
+
+const { headerBackgroundIos, headerBorderBottom, white } = colorTable.colors;
+
+/** Below the status bar. */
+export const APPBAR_HEIGHT = system.isIOS ? 44 : 56;
+/** The same for how the device is held: iPhones have a lower bar in landscape. */
+export const getAppBarHeight = (isLandscape: boolean) =>
+  isLandscape && system.isIOS && !system.isTablet ? 32 : APPBAR_HEIGHT;
+
+const slot = { position: 'absolute', top: 0, bottom: 0, flexDirection: 'row', alignItems: 'center' } as const;
+
+export const styles = StyleSheet.create({
+  container: {
+    backgroundColor: system.isIOS ? headerBackgroundIos : white,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: headerBorderBottom,
+  },
+  noHeaderBottomBorder: { borderBottomWidth: 0 },
+  header: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  title: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  left: { ...slot, left: 12 },
+  right: { ...slot, right: 12 },
+  /** Its picture has more room of its own at the side. */
+  moreButton: { right: 0 },
+});

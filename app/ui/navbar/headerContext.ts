@@ -1,0 +1,13 @@
+import { createContext, useContext } from 'react';
+
+/** The header that is disabled as a whole tells its items so. */
+export const DisabledInteractionContext = createContext(false);
+
+/** Is a header item to ignore presses? What the item itself is told wins over the state of its header. */
+export const useDisabledInteraction = (disableInteraction?: boolean) => {
+  const isHeaderDisabled = useContext(DisabledInteractionContext);
+  return disableInteraction ?? isHeaderDisabled;
+};
+
+/** A more button tells the header here that it is there, and that it is gone. */
+export const MoreButtonContext = createContext<(isShown: boolean) => void>(() => undefined);

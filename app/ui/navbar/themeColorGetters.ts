@@ -1,0 +1,35 @@
+import { colorTable } from '@/common/theme/colorTable';
+import type { OverlayTheme, Theme } from '@/common/theme/types';
+
+/*
+ * The theme's colours that components share. A business's theme may lack any of them, so each has one to fall back on.
+ */
+
+const { black, disabledLightBlue, lightBlue, lightBlueWithOpacity, white } = colorTable.colors;
+
+export const getAppBarColor = ({ appBar }: OverlayTheme) => appBar?.backgroundColor ?? lightBlue;
+export const getGraphBackgroundColor = ({ graph }: OverlayTheme) => graph?.backgroundColor ?? white;
+export const getTextColor = ({ texts }: OverlayTheme, fallback: string = black) => texts?.general?.color ?? fallback;
+
+export const getButtonColor = ({ buttons }: OverlayTheme) => buttons?.general?.backgroundColor ?? lightBlue;
+export const getButtonTextColor = ({ buttons }: OverlayTheme) => buttons?.general?.text?.color ?? white;
+export const getDisabledButtonColor = ({ buttons }: OverlayTheme) =>
+  buttons?.general?.backgroundColorDisabled ?? lightBlueWithOpacity;
+
+export const getButtonPrimaryBackgroundColor = ({ buttons }: OverlayTheme) =>
+  buttons?.primary?.backgroundColor ?? lightBlue;
+export const getButtonPrimaryBackgroundDisableColor = ({ buttons }: OverlayTheme) =>
+  buttons?.primary?.backgroundColorDisabled ?? disabledLightBlue;
+export const getButtonPrimaryBorderColor = ({ buttons }: OverlayTheme) => buttons?.primary?.border?.color ?? lightBlue;
+export const getButtonPrimaryTextColor = ({ buttons }: OverlayTheme) => buttons?.primary?.text?.color ?? lightBlue;
+export const getButtonPrimaryTextDisabledColor = ({ buttons }: OverlayTheme) =>
+  buttons?.primary?.text?.disabledColor ?? white;
+
+export const getButtonLinkTextColor = ({ buttons }: OverlayTheme, fallback?: string | null) =>
+  buttons?.link?.text?.color ?? fallback ?? lightBlue;
+export const getButtonLinkTextDisabledColor = ({ buttons }: OverlayTheme) =>
+  buttons?.link?.text?.disabledColor ?? lightBlueWithOpacity;
+
+export const getControlColor = (theme: Theme) => theme.accentColor;
+export const getAppBarTitleColor = (theme: Theme) => theme.appBar.title.color;
+export const getAppBarButtonTextColor = (theme: Theme) => theme.appBar.button.text.color;

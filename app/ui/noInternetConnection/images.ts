@@ -1,0 +1,3 @@
+export const noInternetConnectionImages = {
+  icNoInternetConnection: require('@/assets/made/noInternetConnection/icNointernetConnection.png'),
+};

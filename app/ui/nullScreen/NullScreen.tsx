@@ -1,0 +1,63 @@
+import { Image, type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+import type { NullScreenTexts } from '@/core/strings/nullScreen';
+import { strings } from '@/core/strings/strings';
+import { InfoBlock } from '@/ui/nullScreen/InfoBlock';
+import { nullScreenPictures } from '@/ui/nullScreen/images';
+import { NullScreenType } from '@/ui/nullScreen/types';
+
+const Size = { Large: InfoBlock.Size.Large, Medium: InfoBlock.Size.Medium } as const;
+
+type Props = {
+  type: NullScreenType;
+  /** In place of the kind's own. */
+  title?: string;
+  text?: string;
+  titleStyles?: StyleProp<TextStyle>;
+  size?: (typeof Size)[keyof typeof Size];
+  /** What can be done about it: try again, add the first item. */
+  onRetry?: () => void;
+  retryText?: string;
+  /** For dark backgrounds. */
+  useDarkMode?: boolean;
+};
+
+/** What a screen or a list shows when it has nothing to show, could not load, or is not for this user. */
+export const NullScreen = ({
+  type,
+  title,
+  text,
+  titleStyles,
+  size = Size.Large,
+  onRetry,
+  retryText,
+  useDarkMode = false,
+}: Props) => {
+  const texts: NullScreenTexts = strings.nullScreen[type];
+  return (
+    <InfoBlock
+      action={onRetry}
+      actionText={retryText || texts.button || strings.dialogs.tryAgain}
+      linkColors={useDarkMode ? linkOnDark : undefined}
+      size={size}
+      text={text || texts.description}
+      textStyles={useDarkMode && styles.textOnDark}
+      title={title || texts.title}
+      titleStyles={[styles.title, useDarkMode && styles.titleOnDark, titleStyles]}
+    >
+      <Image source={nullScreenPictures[type]} style={size === Size.Medium && styles.smallPicture} />
+    </InfoBlock>
+  );
+};
+NullScreen.Type = NullScreenType;
+NullScreen.Size = Size;
+
+const { gray17, lightBlue3, white } = colorTable.colors;
+
+const linkOnDark = { textColor: lightBlue3, pressedColor: white };
+const styles = StyleSheet.create({
+  title: { fontWeight: '500' },
+  titleOnDark: { color: white },
+  textOnDark: { color: gray17 },
+  smallPicture: { width: 112, height: 98, marginBottom: 12 },
+});

@@ -1,0 +1,60 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+import { Wheel } from '@/ui/listSheets/Wheel';
+import type { PickerChoice, PickerUnit, PickerValue } from '@/ui/picker/types';
+import { useIsDark } from '@/ui/sheet/useIsDark';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+type Props<Value extends PickerValue> = {
+  data: readonly PickerChoice<Value>[];
+  /** In the middle at first. */
+  defaultValue: Value;
+  unit?: PickerUnit;
+  onChange: (value: Value) => void;
+};
+
+/** A wheel with the choices, and beside it the name of what they count. */
+export const IOSPicker = <Value extends PickerValue>({ data, defaultValue, unit, onChange }: Props<Value>) => {
+  const isDark = useIsDark();
+  const [index, setIndex] = useState(() =>
+    Math.max(
+      data.findIndex(({ value }) => value === defaultValue),
+      0,
+    ),
+  );
+  // The first choice is the single one, whatever its value.
+  const name = index === 0 ? unit?.singular : unit?.plural;
+  return (
+    <View>
+      <Wheel
+        index={index}
+        onChange={(next) => {
+          setIndex(next);
+          onChange(data[next].value);
+        }}
+        rows={data}
+      />
+      {!!unit?.singular && !!unit.plural && !!data.length && (
+        <View pointerEvents="none" style={styles.unit}>
+          <AnimatedLabel style={[styles.text, isDark && styles.dark]}>{name}</AnimatedLabel>
+        </View>
+      )}
+    </View>
+  );
+};
+
+const { dark, white } = colorTable.colors;
+const styles = StyleSheet.create({
+  unit: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    left: '55%',
+    right: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  text: { fontSize: 20, color: dark },
+  dark: { color: white },
+});

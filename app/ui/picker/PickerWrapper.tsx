@@ -1,0 +1,80 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { colorTable } from '@/common/theme/colorTable';
+import { LinkButton } from '@/ui/buttons/LinkButton';
+import type { AnimatedStyleBuilder } from '@/ui/dialogs/AnimatedBox';
+import { SlideUpModal } from '@/ui/picker/SlideUpModal';
+import { useIsDark } from '@/ui/sheet/useIsDark';
+import { TEST_ID } from '@/ui/testID/testID';
+
+export type PickerWrapperProps = {
+  visible: boolean;
+  onSave: () => void;
+  onCancel: () => void;
+  /** The panel has slid out. */
+  onClosed?: () => void;
+  saveButtonText?: string;
+  cancelButtonText?: string;
+  /** Milliseconds. */
+  durationIn?: number;
+  durationOut?: number;
+  children: ReactNode;
+};
+
+const { blackWithOpacity, dark, white } = colorTable.colors;
+
+/** Higher than the panel. */
+const slideIn: AnimatedStyleBuilder = (value) => ({
+  transform: [{ translateY: value.interpolate({ inputRange: [0, 1], outputRange: [300, 0] }) }],
+});
+
+/** The panel that iOS picks values in: a way out and a way on, and the picker below them. */
+export const PickerWrapper = ({
+  visible,
+  onSave,
+  onCancel,
+  onClosed,
+  saveButtonText = 'Apply',
+  cancelButtonText = 'Cancel',
+  durationIn = 200,
+  durationOut = 200,
+  children,
+}: PickerWrapperProps) => {
+  const backgroundColor = useIsDark() ? dark : white;
+  return (
+    <SlideUpModal
+      duration={visible ? durationIn : durationOut}
+      onClose={onCancel}
+      onClosed={onClosed}
+      shadeStyle={styles.shade}
+      styleBuilder={slideIn}
+      visible={visible}
+    >
+      <View style={{ backgroundColor, paddingBottom: useSafeAreaInsets().bottom }}>
+        <View style={styles.toolbar}>
+          <LinkButton
+            onPress={onCancel}
+            testID={TEST_ID.PICKER.CANCEL}
+            text={cancelButtonText}
+            textStyle={styles.item}
+          />
+          <LinkButton
+            onPress={onSave}
+            testID={TEST_ID.PICKER.SAVE}
+            text={saveButtonText}
+            textStyle={[styles.item, styles.save]}
+          />
+        </View>
+        {children}
+      </View>
+    </SlideUpModal>
+  );
+};
+
+const styles = StyleSheet.create({
+  shade: { backgroundColor: blackWithOpacity },
+  toolbar: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: 11 },
+  item: { marginHorizontal: 4, fontSize: 17, lineHeight: 36, fontWeight: '400' },
+  save: { fontWeight: '700' },
+});

@@ -1,0 +1,1 @@
+export const pickerImages = { checkmark: require('@/assets/made/picker/checkmark.png') };

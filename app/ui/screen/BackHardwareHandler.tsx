@@ -1,0 +1,15 @@
+import { useEffect, useEffectEvent } from 'react';
+import { backButton } from '@/platform/backButton/backButton';
+
+type Props = {
+  /** Says whether it has dealt with the press. If not, the screen is left as usual. */
+  onBack?: () => boolean;
+};
+
+/** Listens to the back button of Android, and of the browser, for as long as it is there. */
+export const BackHardwareHandler = ({ onBack }: Props) => {
+  const handle = useEffectEvent(() => onBack?.() ?? false);
+  // Listening anew whenever the function changes would put this one before those that came later.
+  useEffect(() => backButton.onPress(() => handle()), []);
+  return null;
+};

@@ -1,0 +1,27 @@
+import { StyleSheet } from 'react-native';
+import { colors } from '@/common/theme/colors';
+import { icons } from '@/common/theme/icons';
+import { useTheme } from '@/common/theme/theme';
+import { Icon, IconSize } from '@/ui/icon/Icon';
+import { getButtonColor, getButtonTextColor } from '@/ui/navbar/themeColorGetters';
+import { SelectionControl, type SelectionControlProps } from '@/ui/selectable/SelectionControl';
+
+export const CheckBox = ({ selected, ...rest }: SelectionControlProps) => {
+  const theme = useTheme();
+  const color = getButtonColor(theme);
+  return (
+    <SelectionControl
+      {...rest}
+      style={[styles.box, selected ? { backgroundColor: color } : [styles.empty, { borderColor: color }]]}
+    >
+      {selected && (
+        <Icon color={getButtonTextColor(theme)} icon={icons.faCheck} iconSize={IconSize.Medium} transform="shrink-6" />
+      )}
+    </SelectionControl>
+  );
+};
+
+const styles = StyleSheet.create({
+  box: { width: 24, height: 24, borderRadius: 8 },
+  empty: { borderWidth: 1, backgroundColor: colors.white },
+});

@@ -1,0 +1,23 @@
+import Svg, { Circle } from 'react-native-svg';
+
+type Props = {
+  /** 0 to 1. */
+  progress: number;
+  size: number;
+  thickness: number;
+  color?: string;
+};
+
+/** A ring that fills clockwise from the top. */
+export const ProgressRing = ({ progress, size, thickness, color }: Props) => {
+  const radius = (size - thickness) / 2;
+  const length = 2 * Math.PI * radius;
+  const filled = Math.min(Math.max(progress, 0), 1) * length;
+  const ring = { cx: size / 2, cy: size / 2, r: radius, fill: 'none', stroke: color, strokeWidth: thickness };
+  return (
+    <Svg height={size} width={size}>
+      <Circle {...ring} strokeOpacity={0.2} />
+      <Circle {...ring} strokeDasharray={[filled, length]} transform={`rotate(-90 ${size / 2} ${size / 2})`} />
+    </Svg>
+  );
+};

@@ -1,0 +1,27 @@
+import { StyleSheet, View } from 'react-native';
+import { colors } from '@/common/theme/colors';
+import { useTheme } from '@/common/theme/theme';
+import { getButtonColor } from '@/ui/navbar/themeColorGetters';
+import { SelectionControl, type SelectionControlProps } from '@/ui/selectable/SelectionControl';
+
+export const RadioButton = ({ selected, ...rest }: SelectionControlProps) => {
+  const color = getButtonColor(useTheme());
+  return (
+    <SelectionControl {...rest} style={[styles.ring, { borderColor: color }]}>
+      {selected && <View style={[styles.dot, { backgroundColor: color }]} />}
+    </SelectionControl>
+  );
+};
+
+const styles = StyleSheet.create({
+  ring: {
+    width: 24,
+    height: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 2,
+    borderRadius: 12,
+    backgroundColor: colors.white,
+  },
+  dot: { width: 8, height: 8, borderRadius: 4 },
+});

@@ -1,0 +1,29 @@
+import { Image, type ImageSourcePropType, type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { useTheme } from '@/common/theme/theme';
+import { SelectableRow, type SelectableRowProps } from '@/ui/list/SelectableRow';
+import { ListTouchableReimagine } from '@/ui/listReimagine/ListTouchableReimagine';
+import { XolListTitle } from '@/ui/listReimagine/XolListTitle';
+import { getButtonPrimaryBackgroundColor } from '@/ui/navbar/themeColorGetters';
+import { listButtonImages } from '@/ui/selectable/images';
+
+type Props = SelectableRowProps & {
+  titleStyle?: StyleProp<TextStyle>;
+  selectedIcon?: ImageSourcePropType;
+  unselectedIcon?: ImageSourcePropType;
+};
+
+/** An option on a grey ground, with a check mark at its end while it is chosen. */
+export const XolSelectableItem = ({ selectedIcon = listButtonImages.checkMark, unselectedIcon, ...row }: Props) => {
+  const tintColor = getButtonPrimaryBackgroundColor(useTheme());
+  const source = row.selected ? selectedIcon : unselectedIcon;
+  return (
+    <SelectableRow
+      {...row}
+      mark={source && <Image resizeMode="contain" source={source} style={[styles.mark, { tintColor }]} />}
+      Title={XolListTitle}
+      Touchable={ListTouchableReimagine}
+    />
+  );
+};
+
+const styles = StyleSheet.create({ mark: { width: 22, height: 32, marginLeft: 12 } });

@@ -1,0 +1,23 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+import { useIsDark } from '@/ui/sheet/useIsDark';
+import { TEST_ID } from '@/ui/testID/testID';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+const { gray3, gray7 } = colorTable.colors;
+
+export const SheetHeaderTitle = ({ children }: { children: ReactNode }) => (
+  <AnimatedLabel
+    numberOfLines={1}
+    style={[styles.title, { color: useIsDark() ? gray7 : gray3 }]}
+    testID={TEST_ID.SHEET_HEADER.TITLE}
+  >
+    {children}
+  </AnimatedLabel>
+);
+
+const styles = StyleSheet.create({
+  // The buttons beside it lie over the header.
+  title: { maxWidth: '55%', marginTop: 'auto', marginBottom: 12, fontSize: 15 },
+});

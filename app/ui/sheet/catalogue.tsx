@@ -1,0 +1,99 @@
+import { Portal } from '@gorhom/portal';
+import { type ReactNode, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { buttonIcons } from '@/ui/buttons/images';
+import { LinkButton } from '@/ui/buttons/LinkButton';
+import type { CatalogueEntry } from '@/ui/catalogue/types';
+import { SheetBase, type SheetBaseProps, type SheetHandle } from '@/ui/sheet/SheetBase';
+import { SheetContent } from '@/ui/sheet/SheetContent';
+import { SheetDivider } from '@/ui/sheet/SheetDivider';
+import { SheetHeader } from '@/ui/sheet/SheetHeader';
+import { SheetIcon } from '@/ui/sheet/SheetIcon';
+import { SheetItem } from '@/ui/sheet/SheetItem';
+import { SheetRow } from '@/ui/sheet/SheetRow';
+import { SheetTitle } from '@/ui/sheet/SheetTitle';
+
+const Row = ({ icon, children }: { icon?: ReactNode; children: ReactNode }) => (
+  <>
+    <SheetItem>
+      <SheetRow>
+        {icon}
+        {children}
+      </SheetRow>
+    </SheetItem>
+    <SheetDivider offset={16} />
+  </>
+);
+
+const Parts = () => (
+  <View>
+    <SheetHeader
+      buttonPress={() => {}}
+      buttonText="Apply"
+      leftButtonPress={() => {}}
+      leftButtonText="Cancel"
+      title="Serving size"
+    />
+    <SheetContent>
+      <Row icon={<SheetIcon icon={buttonIcons.calendar} spaceBetweenIcons />}>
+        <SheetTitle>Reschedule</SheetTitle>
+      </Row>
+      <Row>
+        <SheetTitle highlight>Every week</SheetTitle>
+      </Row>
+      <Row>
+        <SheetTitle disable>Every month</SheetTitle>
+      </Row>
+      <Row icon={<SheetIcon destructive icon={buttonIcons.delete} spaceBetweenIcons />}>
+        <SheetTitle destructive>Delete</SheetTitle>
+      </Row>
+    </SheetContent>
+  </View>
+);
+
+const places = ['Riverside', 'Old Mill', 'Harbour', 'North Gate', 'Station', 'Market Hall', 'Lakeside', 'Hilltop'];
+const clubs = Array.from({ length: 30 }, (_, index) => `${index + 1}. ${places[index % places.length]}`);
+
+type Kind = Pick<SheetBaseProps, 'hideBackdrop' | 'maxHeight'> & { label: string; rows: number };
+
+const Opener = ({ label, rows, ...rest }: Kind) => {
+  const sheet = useRef<SheetHandle>(null);
+  const close = () => sheet.current?.closeSheet();
+  return (
+    <>
+      <LinkButton onPress={() => sheet.current?.openSheet()} text={label} />
+      <Portal>
+        <SheetBase
+          {...rest}
+          ref={sheet}
+          renderContent={() => (
+            <SheetContent>
+              {clubs.slice(0, rows).map((club) => (
+                <Row key={club}>
+                  <SheetTitle>{club}</SheetTitle>
+                </Row>
+              ))}
+            </SheetContent>
+          )}
+          renderHeader={() => <SheetHeader buttonPress={close} buttonText="Done" title="Choose a club" />}
+        />
+      </Portal>
+    </>
+  );
+};
+
+const Sheets = () => (
+  <View style={styles.openers}>
+    <Opener label="Short sheet" rows={4} />
+    <Opener label="Long sheet" rows={30} />
+    <Opener label="Sheet that opens half" maxHeight={320} rows={30} />
+    <Opener hideBackdrop label="Sheet without a shade" rows={3} />
+  </View>
+);
+
+const styles = StyleSheet.create({ openers: { alignItems: 'flex-start', gap: 16, paddingHorizontal: 16 } });
+
+export const entries: CatalogueEntry[] = [
+  { title: 'Parts', Component: Parts },
+  { title: 'Sheets', Component: Sheets },
+];

@@ -1,0 +1,21 @@
+import type { ComponentType, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+type Props = {
+  children: ReactNode;
+  /** Components without inputs that draw nothing until their channel opens them. A later one lies above the others. */
+  sheets: readonly ComponentType[];
+};
+
+/** Draws the app's shared sheets over its screens. */
+export const SheetsProvider = ({ children, sheets }: Props) => (
+  <View style={styles.container}>
+    {children}
+    {sheets.map((Sheet, index) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: the list is fixed, and some of its components may have no name.
+      <Sheet key={index} />
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({ container: { flex: 1 } });

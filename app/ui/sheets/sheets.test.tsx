@@ -1,0 +1,51 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useRef } from 'react';
+import { Text } from 'react-native';
+import { SheetBase, type SheetHandle } from '@/ui/sheet/SheetBase';
+import { createSheet } from '@/ui/sheets/createSheet';
+import { SheetsProvider } from '@/ui/sheets/SheetsProvider';
+import { useSheetWithData } from '@/ui/sheets/useSheetWithData';
+
+jest.mock('@gorhom/bottom-sheet', () => require('@/ui/sheet/testing/bottomSheet'));
+jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
+
+type Meal = { name: string };
+const [channel, openMealSheet, closeMealSheet] = createSheet<Meal>();
+
+const MealSheet = () => {
+  const sheet = useRef<SheetHandle>(null);
+  const { data, clearData } = useSheetWithData(channel, sheet);
+  return data ? <SheetBase ref={sheet} onClose={clearData} renderContent={() => <Text>{data.name}</Text>} /> : null;
+};
+
+test('any code opens a shared sheet with a record, changes that and closes the sheet', () => {
+  const lunch = { name: 'Lunch' };
+  // Nobody is there to show it yet, and it doesn't come later.
+  openMealSheet(lunch);
+  render(
+    <SheetsProvider sheets={[MealSheet]}>
+      <Text>Screen</Text>
+    </SheetsProvider>,
+  );
+  const texts = () => screen.getAllByText(/./).map(({ props }) => props.children);
+  expect(texts()).toEqual(['Screen']);
+
+  act(() => openMealSheet(lunch));
+  expect(texts()).toEqual(['Screen', 'Lunch']);
+  act(() => openMealSheet({ name: 'Dinner' }));
+  expect(texts()).toEqual(['Screen', 'Dinner']);
+  act(closeMealSheet);
+  act(closeMealSheet);
+  expect(texts()).toEqual(['Screen']);
+
+  // The same record again, left by the shade this time.
+  act(() => openMealSheet(lunch));
+  fireEvent.press(screen.getByLabelText('Close'));
+  expect(texts()).toEqual(['Screen']);
+
+  act(() => {
+    openMealSheet(lunch);
+    closeMealSheet();
+  });
+  expect(texts()).toEqual(['Screen']);
+});

@@ -1,0 +1,45 @@
+import { type ReactNode, type Ref, useMemo } from 'react';
+import { Animated, type GestureResponderHandlers, StyleSheet, Text, type TextProps } from 'react-native';
+import { FontWeightTypes, getFontStyleByFont, useMulishFont } from '@/common/theme/fonts';
+import { getTypografyVariant, type TypographyVariant } from '@/common/theme/typography';
+import { getTestID, TEST_ID } from '@/ui/testID/testID';
+import { useAllowFontScale } from '@/ui/text/FontScalingProvider';
+import { linkProps } from '@/ui/text/linkProps';
+
+export type LabelProps = TextProps &
+  GestureResponderHandlers & {
+    /** A text style of the redesigned look, in its family. It wins over the same keys of `style`. */
+    variant?: TypographyVariant;
+    /** The face for when `style` names no weight that the family has. */
+    fontWeight?: FontWeightTypes;
+    ref?: Ref<Text>;
+  };
+
+const isText = (child: ReactNode) => typeof child === 'string' || typeof child === 'number';
+/** What a label reads, when it holds nothing but text. */
+export const textOf = (children: ReactNode) => ([children].flat().every(isText) ? String(children) : undefined);
+
+/** Every text of the app. The weight is drawn by the choice of the face, never left to the platform. */
+function Label({ children, style, variant, fontWeight, allowFontScaling, testID, ...rest }: LabelProps) {
+  const family = useMulishFont() || variant ? 'mulish' : 'brandon';
+  const labelStyle = useMemo(() => {
+    const { fontWeight: weight, ...merged } = StyleSheet.flatten([style, getTypografyVariant(variant)]);
+    return [merged, getFontStyleByFont(family)(weight, fontWeight)];
+  }, [family, fontWeight, style, variant]);
+  return (
+    <Text
+      {...useAllowFontScale(allowFontScaling)}
+      {...(rest.onPress && linkProps(rest.onPress))}
+      {...rest}
+      style={labelStyle}
+      testID={getTestID(testID) ?? getTestID(TEST_ID.LABEL.TEXT, textOf(children))}
+    >
+      {children}
+    </Text>
+  );
+}
+Label.FontWeight = FontWeightTypes;
+export default Label;
+
+/** The same label for styles that hold animated values. */
+export const AnimatedLabel = Animated.createAnimatedComponent(Label);

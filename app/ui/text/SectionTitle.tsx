@@ -1,0 +1,34 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
+import { colorTable } from '@/common/theme/colorTable';
+import { getTestID, TEST_ID } from '@/ui/testID/testID';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+import { useTypographyVariants } from '@/ui/text/useTypographyVariants';
+
+type Props = { children: ReactNode; testID?: string };
+
+/** The title above a section of a screen. */
+export const SectionTitle = ({ children, testID }: Props) => {
+  const { allowTotalRedesign } = useFeatureFlags();
+  const { h4 } = useTypographyVariants();
+  return (
+    <AnimatedLabel
+      variant={h4}
+      style={allowTotalRedesign ? styles.title : styles.classic}
+      testID={getTestID(testID) ?? TEST_ID.SECTION_TITLE}
+    >
+      {children}
+    </AnimatedLabel>
+  );
+};
+
+/** The same place and colour in the text style of its surroundings. */
+export const PureSectionTitle = ({ children, testID }: Props) => (
+  <AnimatedLabel style={styles.title} testID={getTestID(testID) ?? TEST_ID.SECTION_TITLE}>
+    {children}
+  </AnimatedLabel>
+);
+
+const title = { color: colorTable.colors.black, marginVertical: 16 };
+const styles = StyleSheet.create({ title, classic: { ...title, fontSize: 17, lineHeight: 22, fontWeight: 'bold' } });

@@ -1,0 +1,38 @@
+import { Portal } from '@gorhom/portal';
+import { StyleSheet, View } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+import { YouTubePlayer } from '@/platform/video/YouTubePlayer';
+import { ImageButton } from '@/ui/buttons/ImageButton';
+import { buttonIcons } from '@/ui/buttons/images';
+import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
+import { useTurningScreen } from '@/ui/video/playback';
+
+type Props = { videoId: string; onClose: () => void };
+
+/** A YouTube video over the whole window. */
+export const AndroidVideoContainer = ({ videoId, onClose }: Props) => {
+  useTurningScreen();
+  const goBack = () => {
+    onClose();
+    return true;
+  };
+  return (
+    <Portal>
+      <BackHardwareHandler onBack={goBack} />
+      <View style={styles.window}>
+        <YouTubePlayer isPaused={false} videoId={videoId} />
+        <View style={styles.close}>
+          <ImageButton hitSlop={16} icon={buttonIcons.closeWithoutCircle} onPress={onClose} style={styles.icon} />
+        </View>
+      </View>
+    </Portal>
+  );
+};
+
+const { black, white } = colorTable.colors;
+
+const styles = StyleSheet.create({
+  window: { ...StyleSheet.absoluteFill, backgroundColor: black },
+  close: { position: 'absolute', top: 16, left: 16, marginTop: 24 },
+  icon: { width: 24, height: 24, tintColor: white },
+});

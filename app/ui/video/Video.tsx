@@ -1,0 +1,88 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { colorTable } from '@/common/theme/colorTable';
+import { reach } from '@/core/server/reach';
+import { strings } from '@/core/strings/strings';
+import { VideoPlayer } from '@/platform/video/VideoPlayer';
+import { ImageButton } from '@/ui/buttons/ImageButton';
+import { buttonIcons } from '@/ui/buttons/images';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { InfoBlock, type InfoBlockProps } from '@/ui/nullScreen/InfoBlock';
+import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
+import { usePlayback, useTurningScreen } from '@/ui/video/playback';
+
+export type VideoProps = {
+  /** Nothing while the caller is still asking for the address. */
+  videoUrl?: string | null;
+  videoID?: number | null;
+  /** The caller could not get the address. */
+  hasError?: boolean;
+  /** Whether it waits for the user to start it. */
+  paused?: boolean;
+  onVideoEnd?: () => void;
+  onExit: () => void;
+  eventFrom?: string;
+};
+
+export const Video = ({
+  videoUrl,
+  videoID = null,
+  hasError = false,
+  paused: isPausedAtFirst = true,
+  onVideoEnd,
+  onExit,
+  eventFrom = 'fullScreen',
+}: VideoProps) => {
+  const [isPaused, setPaused] = useState(isPausedAtFirst);
+  const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading');
+  const hasFailed = hasError || state === 'failed';
+  usePlayback(!!videoUrl && !hasFailed && !isPaused, { eventFrom, videoID });
+  useTurningScreen();
+
+  const failure: InfoBlockProps =
+    state === 'failed' ? { ...texts, action: () => setState('loading'), actionText: button } : texts;
+  const leave = () => {
+    onExit();
+    return true;
+  };
+  return (
+    <View style={styles.screen}>
+      <BackHardwareHandler onBack={leave} />
+      {!!videoUrl && !hasFailed && (
+        <VideoPlayer
+          hasControls
+          isPaused={isPaused}
+          onEnd={() => {
+            setPaused(true);
+            onVideoEnd?.();
+          }}
+          onError={() => setState('failed')}
+          onPause={() => setPaused(true)}
+          onPlay={() => setPaused(false)}
+          onReady={() => setState('ready')}
+          uri={reach(videoUrl)}
+        />
+      )}
+      <FullScreenLoader inProgress={!hasFailed && state === 'loading'} type={FullScreenLoader.Type.Media} />
+      {hasFailed && <InfoBlock {...failure} />}
+      <SafeAreaView edges={['top', 'left']} style={styles.corner}>
+        <View style={styles.close}>
+          <ImageButton hitSlop={16} icon={buttonIcons.closeWithoutCircle} onPress={onExit} style={styles.icon} />
+        </View>
+      </SafeAreaView>
+    </View>
+  );
+};
+
+const { black, blackWithOpacity, white } = colorTable.colors;
+
+const { button, description, title } = strings.nullScreen.somethingWentWrong;
+const texts = { text: description, textStyles: { color: white }, title, titleStyles: { color: white } };
+
+const styles = StyleSheet.create({
+  screen: { ...StyleSheet.absoluteFill, justifyContent: 'center', overflow: 'hidden', backgroundColor: black },
+  corner: { position: 'absolute', top: 0, left: 0 },
+  close: { margin: 12, padding: 8, borderRadius: 20, backgroundColor: blackWithOpacity },
+  icon: { width: 24, height: 24, tintColor: white },
+});

@@ -1,0 +1,183 @@
+import { type ReactElement, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { colorTable } from '@/common/theme/colorTable';
+import { reach } from '@/core/server/reach';
+import { system } from '@/platform/system/system';
+import type { VideoPlayerHandle, VideoPlayerProps } from '@/platform/video/types';
+import { VideoPlayer } from '@/platform/video/VideoPlayer';
+import { YouTubePlayer } from '@/platform/video/YouTubePlayer';
+import { ImageButton } from '@/ui/buttons/ImageButton';
+import { Modal } from '@/ui/screen/Modal';
+import { TEST_ID } from '@/ui/testID/testID';
+import { buildSource } from '@/ui/video/buildSource';
+import { ImagePlaceHolder } from '@/ui/video/ImagePlaceHolder';
+import { videoInlineImages } from '@/ui/video/images';
+import { usePlayback, useTurningScreen } from '@/ui/video/playback';
+import type { ThumbnailMedia, VideoState } from '@/ui/video/types';
+import { videoHeight } from '@/ui/video/videoHeight';
+
+type Props = {
+  /** "youtube" for the id of a YouTube video as `uri`, "none" for nothing but the poster; any other stands for a file. */
+  videoType?: string;
+  uri?: string | null;
+  /** What the poster is found by, and with whom on it. */
+  media?: ThumbnailMedia | null;
+  mediaSexPreference?: string;
+  /** Drawn in place of that poster. */
+  videoPreview?: ReactElement;
+  style?: StyleProp<ViewStyle>;
+  resizeMode?: VideoPlayerProps['resizeMode'];
+  paused?: boolean;
+  /** With it the caller decides: it is told what has changed, and answers by `paused`. */
+  onChangeState?: (changes: Partial<VideoState>) => void;
+  /** The start button opens full screen, and the video stops when the user leaves it. */
+  playWithFullScreen?: boolean;
+  showStartButton?: boolean;
+  eventFrom?: string;
+};
+
+/** A video in a screen: its poster with a start button, then the player with its controls. */
+export const VideoInline = ({
+  videoType,
+  uri,
+  media,
+  mediaSexPreference,
+  videoPreview = <ImagePlaceHolder source={buildSource(media, 'hd', mediaSexPreference).source} />,
+  style,
+  resizeMode,
+  paused: isPauseWanted = true,
+  onChangeState,
+  playWithFullScreen = false,
+  showStartButton = true,
+  eventFrom,
+}: Props) => {
+  const [{ paused, ended, isInserted }, setState] = useState({
+    paused: isPauseWanted,
+    ended: isPauseWanted,
+    /** The player is in its place, where it stays once it has played. */
+    isInserted: !isPauseWanted,
+  });
+  const [isFullScreen, setFullScreen] = useState(false);
+  const [failedUri, setFailedUri] = useState<string>();
+  const player = useRef<VideoPlayerHandle>(null);
+  const position = useRef(0);
+  const opensFullScreen = useRef(false);
+
+  if (onChangeState && paused !== isPauseWanted) {
+    setState({ paused: isPauseWanted, ended: isPauseWanted && ended, isInserted: isInserted || !isPauseWanted });
+  }
+
+  const isYouTube = videoType === 'youtube';
+  const showsVideo = !!uri && videoType !== 'none';
+  const isPlaying = showsVideo && isInserted && !paused;
+  const hasFailed = !!uri && failedUri === uri;
+  // While Android shows a player in its own full-screen view, the app can't reach it, so there it goes into a modal. For
+  // that the app must decide itself when it does.
+  const usesModal = system.isAndroid && !isYouTube && !onChangeState;
+
+  const update = (changes: Partial<VideoState>) => {
+    if (onChangeState) return onChangeState(changes);
+    setState((now) => ({
+      paused: changes.paused ?? now.paused,
+      ended: changes.ended ?? now.ended,
+      isInserted: now.isInserted || changes.paused === false,
+    }));
+  };
+  const play = () => update({ paused: false, ended: false });
+  const stop = () => {
+    position.current = 0;
+    player.current?.seek(0);
+    update({ paused: true, ended: true, currentTime: 0 });
+  };
+  const fail = () => {
+    if (!onChangeState) setFailedUri(uri ?? undefined);
+    update({ paused: true, ended: true, error: true });
+  };
+  const turn = (isFull: boolean) => {
+    setFullScreen(isFull);
+    update({ fullScreen: isFull });
+    if (!isFull && playWithFullScreen) stop();
+  };
+  const start = () => {
+    opensFullScreen.current = playWithFullScreen;
+    play();
+  };
+
+  usePlayback(isPlaying, { eventFrom, videoType, videoID: uri });
+  useTurningScreen(isFullScreen);
+  const openFullScreen = useEffectEvent(() => {
+    if (!opensFullScreen.current) return;
+    opensFullScreen.current = false;
+    if (usesModal) turn(true);
+    else player.current?.enterFullScreen();
+  });
+  // Only now the player is there.
+  useEffect(() => {
+    if (isPlaying) openFullScreen();
+  }, [isPlaying]);
+
+  const events = { onPlay: play, onPause: () => update({ paused: true }), onEnd: stop, onError: fail };
+  const drawPlayer = (address: string) =>
+    isYouTube ? (
+      <YouTubePlayer {...events} isPaused={paused} videoId={address} />
+    ) : (
+      <>
+        <VideoPlayer
+          {...events}
+          ref={player}
+          allowsFullScreen={!usesModal}
+          hasControls
+          isPaused={paused}
+          onFullScreen={turn}
+          onProgress={(seconds) => {
+            position.current = seconds;
+          }}
+          resizeMode={resizeMode}
+          startAt={position.current}
+          uri={reach(address)}
+        />
+        {usesModal && (
+          <View style={styles.corner}>
+            <ImageButton hitSlop={8} icon={videoInlineImages.fullScreen} onPress={() => turn(!isFullScreen)} />
+          </View>
+        )}
+      </>
+    );
+
+  return (
+    <View style={[styles.area, style]}>
+      {showsVideo &&
+        isInserted &&
+        (usesModal && isFullScreen ? (
+          <Modal onRequestClose={() => turn(false)} supportedOrientations={['portrait', 'landscape']} visible>
+            <SafeAreaView style={styles.screen}>
+              <View style={styles.video}>{drawPlayer(uri)}</View>
+            </SafeAreaView>
+          </Modal>
+        ) : (
+          <View style={[StyleSheet.absoluteFill, styles.video]}>{drawPlayer(uri)}</View>
+        ))}
+      {(!showsVideo || hasFailed || (paused && ended)) && videoPreview}
+      {showsVideo && !hasFailed && paused && ended && showStartButton && (
+        <View style={styles.start}>
+          <ImageButton
+            icon={isYouTube ? videoInlineImages.youtubePlay : videoInlineImages.play}
+            onPress={start}
+            testID={TEST_ID.VIDEO_PLAYER.PLAY_PAUSE}
+          />
+        </View>
+      )}
+    </View>
+  );
+};
+
+const { black, blackWithOpacity } = colorTable.colors;
+
+const styles = StyleSheet.create({
+  area: { width: '100%', height: videoHeight, overflow: 'hidden' },
+  screen: { flex: 1, backgroundColor: black },
+  video: { flex: 1, backgroundColor: black },
+  start: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none' },
+  corner: { position: 'absolute', top: 12, right: 12, padding: 8, borderRadius: 8, backgroundColor: blackWithOpacity },
+});

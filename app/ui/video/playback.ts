@@ -1,0 +1,30 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useDispatch } from 'react-redux';
+import { qlUsageThrowEvent } from '@/core/usage/actions';
+import { EVENT_ACTION } from '@/core/usage/types';
+import { audioSession } from '@/platform/audioSession/audioSession';
+import { orientation } from '@/platform/orientation/orientation';
+import { setToDefaultOrientation } from '@/ui/screen/orientation';
+
+type VideoUsage = { eventFrom?: string; videoType?: string; videoID?: string | number | null };
+
+/** Counts each start of a video, and has the phone's sound for it as long as it plays. */
+export const usePlayback = (isPlaying: boolean, usage: VideoUsage) => {
+  const dispatch = useDispatch();
+  const begin = useEffectEvent(() => {
+    dispatch(qlUsageThrowEvent(EVENT_ACTION.VIDEO_PLAY, usage));
+    return audioSession.claim(usage.videoType !== 'youtube');
+  });
+  useEffect(() => {
+    if (isPlaying) return begin();
+  }, [isPlaying]);
+};
+
+/** Lets the phone turn while a video fills its screen. */
+export const useTurningScreen = (isFullScreen = true) => {
+  useEffect(() => {
+    if (!isFullScreen) return;
+    orientation.unlock();
+    return setToDefaultOrientation;
+  }, [isFullScreen]);
+};

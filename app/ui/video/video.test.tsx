@@ -1,0 +1,202 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { Text } from 'react-native';
+import * as redux from 'react-redux';
+import { mediaFileCache } from '@/core/files/mediaFileCache';
+import { qlUsageThrowEvent } from '@/core/usage/actions';
+import { EVENT_ACTION } from '@/core/usage/types';
+import { audioSession } from '@/platform/audioSession/audioSession';
+import { orientation } from '@/platform/orientation/orientation';
+import { system } from '@/platform/system/system';
+import { renderIn } from '@/ui/testing/renderIn';
+import { buildSource } from '@/ui/video/buildSource';
+import { LoopingVideo } from '@/ui/video/LoopingVideo';
+import type { ThumbnailMedia } from '@/ui/video/types';
+import { VideoInline } from '@/ui/video/VideoInline';
+import { YouTubeVideo } from '@/ui/video/YouTubeVideo';
+
+jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
+jest.mock('@gorhom/portal', () => ({ Portal: ({ children }: any) => children }));
+const mockPlayer = { seek: jest.fn(), enterFullScreen: jest.fn() };
+function MockPlayer({ ref, ...props }: any) {
+  const { useImperativeHandle } = jest.requireActual('react');
+  const { View } = jest.requireActual('react-native');
+  useImperativeHandle(ref, () => mockPlayer);
+  return <View testID={props.videoId ? 'youtube' : 'video'} {...props} />;
+}
+jest.mock('@/platform/video/VideoPlayer', () => ({ VideoPlayer: MockPlayer }));
+jest.mock('@/platform/video/YouTubePlayer', () => ({ YouTubePlayer: MockPlayer }));
+
+const START = 'test:id/video_player_play_pause';
+const uri = 'https://media.example/squat.mp4';
+const poster = <Text>poster</Text>;
+const dispatch = jest.fn();
+const release = jest.fn();
+const claim = jest.spyOn(audioSession, 'claim');
+const setToDefault = jest.spyOn(orientation, 'lockToPortrait');
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  for (const mock of [dispatch, release, claim, setToDefault, mockPlayer.seek, mockPlayer.enterFullScreen])
+    mock.mockClear();
+  claim.mockReturnValue(release);
+  jest.spyOn(redux, 'useDispatch').mockReturnValue(dispatch);
+  passAs('ios');
+});
+
+const passAs = (os: 'ios' | 'android') => {
+  jest.replaceProperty(system, 'isIOS', os === 'ios');
+  jest.replaceProperty(system, 'isAndroid', os === 'android');
+};
+const open = (element: ReactElement) => renderIn(element);
+const video = () => screen.queryByTestId('video');
+/** What the player reports. */
+const tell = (event: string, ...values: unknown[]) => act(() => video()?.props[event](...values));
+const start = () => fireEvent.press(screen.getByTestId(START));
+const shown = () => ({
+  poster: !!screen.queryByText('poster'),
+  start: !!screen.queryByTestId(START),
+  player: !!video(),
+});
+
+test('a video starts, is heard alone, and gives way to its poster at the end', () => {
+  open(<VideoInline eventFrom="Exercise" uri={uri} videoPreview={poster} videoType="s3" />);
+  expect(shown()).toEqual({ poster: true, start: true, player: false });
+  start();
+  expect(shown()).toEqual({ poster: false, start: false, player: true });
+  expect(claim.mock.calls).toEqual([[true]]);
+  const usage = { eventFrom: 'Exercise', videoType: 's3', videoID: uri };
+  expect(dispatch.mock.calls).toEqual([[qlUsageThrowEvent(EVENT_ACTION.VIDEO_PLAY, usage)]]);
+
+  tell('onPause');
+  expect([shown().poster, release.mock.calls.length]).toEqual([false, 1]);
+  tell('onPlay');
+  tell('onEnd');
+  expect(shown()).toEqual({ poster: true, start: true, player: true });
+  expect(mockPlayer.seek).toHaveBeenLastCalledWith(0);
+  expect([claim.mock.calls.length, release.mock.calls.length]).toEqual([2, 2]);
+
+  start();
+  tell('onError');
+  expect(shown()).toEqual({ poster: true, start: false, player: true });
+  screen.rerender(<VideoInline uri="https://media.example/lunge.mp4" videoPreview={poster} videoType="s3" />);
+  expect(shown().start).toBe(true);
+});
+
+test.each([
+  { videoType: 'none', uri },
+  { videoType: 's3', uri: '' },
+  { videoType: 's3', uri: null },
+])('of $videoType with "$uri" there is nothing but the poster', (props) => {
+  open(<VideoInline {...props} paused={false} videoPreview={poster} />);
+  expect(shown()).toEqual({ poster: true, start: false, player: false });
+  expect(claim).not.toHaveBeenCalled();
+});
+
+test('a caller that steers the video is told of everything, and decides whether it plays', () => {
+  const onChangeState = jest.fn();
+  const draw = (paused: boolean) => (
+    <VideoInline
+      onChangeState={onChangeState}
+      paused={paused}
+      playWithFullScreen
+      uri={uri}
+      videoPreview={poster}
+      videoType="s3"
+    />
+  );
+  open(draw(true));
+  start();
+  expect(onChangeState).toHaveBeenLastCalledWith({ paused: false, ended: false });
+  expect(shown().player).toBe(false);
+  screen.rerender(draw(false));
+  expect(mockPlayer.enterFullScreen).toHaveBeenCalledTimes(1);
+
+  tell('onEnd');
+  expect(onChangeState).toHaveBeenLastCalledWith({ paused: true, ended: true, currentTime: 0 });
+  expect(video()?.props.isPaused).toBe(false);
+  screen.rerender(draw(true));
+  expect(shown()).toEqual({ poster: false, start: false, player: true });
+});
+
+test('on Android the video fills a modal and comes back at the same position', () => {
+  passAs('android');
+  open(<VideoInline uri={uri} videoPreview={poster} videoType="s3" />);
+  start();
+  tell('onProgress', 12);
+  const button = () => screen.getByRole('button');
+  fireEvent.press(button());
+  expect(video()?.props.startAt).toBe(12);
+  tell('onProgress', 20);
+  expect(setToDefault).not.toHaveBeenCalled();
+  fireEvent.press(button());
+  expect(video()?.props).toMatchObject({ startAt: 20, isPaused: false });
+  expect(setToDefault).toHaveBeenCalledTimes(1);
+});
+
+test('a video that is to play full screen only stops when the user leaves that', () => {
+  passAs('android');
+  open(<VideoInline playWithFullScreen uri={uri} videoPreview={poster} videoType="s3" />);
+  start();
+  tell('onProgress', 12);
+  fireEvent.press(screen.getByRole('button'));
+  expect(shown()).toEqual({ poster: true, start: true, player: true });
+  expect(video()?.props).toMatchObject({ startAt: 0, isPaused: true });
+});
+
+test('a looping video plays its local copy, also after the headphones were pulled out', async () => {
+  const get = jest.spyOn(mediaFileCache, 'get').mockResolvedValue('file:///squat.mp4');
+  open(<LoopingVideo preview={poster} uri={uri} />);
+  await act(async () => {});
+  expect(video()?.props).toMatchObject({ uri: 'file:///squat.mp4', isMuted: true, isPaused: false });
+  tell('onPause');
+  expect(video()?.props.isPaused).toBe(true);
+  act(() => jest.advanceTimersByTime(200));
+  expect(video()?.props.isPaused).toBe(false);
+  tell('onError');
+  expect(shown()).toMatchObject({ poster: true, player: false });
+
+  // Neither the file nor the mark belongs to another video.
+  const invalidate = jest.spyOn(mediaFileCache, 'invalidate').mockResolvedValue();
+  get.mockRejectedValue(new Error('offline'));
+  const lunge = 'https://media.example/lunge.mp4';
+  screen.rerender(<LoopingVideo preview={poster} uri={lunge} />);
+  expect(shown()).toMatchObject({ poster: false, player: false });
+  await act(async () => {});
+  expect(shown().poster).toBe(true);
+  expect(invalidate.mock.calls).toEqual([[{ uri: lunge }]]);
+  expect(claim).not.toHaveBeenCalled();
+});
+
+test('on Android a YouTube video plays over the whole window until it is closed', () => {
+  passAs('android');
+  const onChangeState = jest.fn();
+  open(<YouTubeVideo onChangeState={onChangeState} uri="abc" />);
+  expect(screen.queryByTestId('youtube')).toBeNull();
+  fireEvent.press(screen.getByText('FULL VIDEO'));
+  expect(screen.getByTestId('youtube').props).toMatchObject({ videoId: 'abc', isPaused: false });
+  expect([claim.mock.calls, setToDefault.mock.calls]).toEqual([[[false]], []]);
+
+  fireEvent.press(screen.getByRole('button'));
+  expect(screen.queryByTestId('youtube')).toBeNull();
+  screen.getByText('FULL VIDEO');
+  expect(onChangeState.mock.calls).toEqual([[{ paused: false }], [{ paused: true }]]);
+  expect([release.mock.calls.length, setToDefault.mock.calls.length]).toEqual([1, 1]);
+});
+
+test('a YouTube video that fails leaves its poster without a button', () => {
+  open(<YouTubeVideo paused={false} uri="abc" />);
+  act(() => screen.getByTestId('youtube').props.onError());
+  expect(screen.queryByText('FULL VIDEO')).toBeNull();
+  screen.rerender(<YouTubeVideo uri="def" />);
+  screen.getByText('FULL VIDEO');
+});
+
+test('the still picture is the one of the wanted sex, else of the other, once it is ready', () => {
+  const female = { thumbnailUrls: { sd: 'female' } };
+  const both = { status: 'ready', female, default: { thumbnailUrls: { sd: 'male' } } };
+  const uriOf = (media: ThumbnailMedia | null, sex: string) => buildSource(media, 'sd', sex).source?.uri;
+  expect([uriOf(both, 'female'), uriOf(both, 'male')]).toEqual(['female', 'male']);
+  expect(uriOf({ status: 'ready', female }, 'male')).toBe('female');
+  expect([uriOf({ status: 'processing', female }, 'female'), uriOf(null, 'female')]).toEqual([undefined, undefined]);
+});

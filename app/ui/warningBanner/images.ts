@@ -1,0 +1,1 @@
+export const warningBannerImages = { warning: require('@/assets/made/warningBanner/warning.png') };

@@ -1,0 +1,15 @@
+import { StyleSheet } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+import { type SheetTitleProps, useSheetTitleColor } from '@/ui/sheet/SheetTitle';
+import XolAnimatedLabel from '@/ui/text/XolAnimatedLabel';
+
+export const XolSheetTitle = ({ children, ...kind }: SheetTitleProps) => (
+  <XolAnimatedLabel
+    numberOfLines={2}
+    style={[styles.title, { color: useSheetTitleColor(kind, colorTable.colors.blackText) }]}
+  >
+    {children}
+  </XolAnimatedLabel>
+);
+
+const styles = StyleSheet.create({ title: { fontSize: 15, lineHeight: 18, fontWeight: '500', textAlign: 'left' } });

@@ -1,0 +1,1 @@
+export const xolWarningBannerImages = { warning: require('@/assets/made/xolWarningBanner/warning.png') };

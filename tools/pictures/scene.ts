@@ -1,0 +1,51 @@
+import type { Picture } from './types';
+
+const things: Record<string, { body: string }> = require('@iconify-json/fluent-emoji-flat/icons.json').icons;
+
+/** From dark to light. */
+const blues = ['#163D73', '#0F57A8', '#1F77D6', '#3D9BF2', '#6CB3F6', '#9CCEFA'];
+const oranges = ['#A8480A', '#D05F0E', '#EC7C18', '#FB9A32', '#FFB562', '#FFCB8A'];
+const yellows = ['#241F20', '#7A6212', '#D4A80D', '#FFCA10', '#FFDC60', '#FFEDAF'];
+
+const brightness = (color: string) => {
+  const [red, green, blue] = color
+    .replace(/^#(.)(.)(.)$/, '#$1$1$2$2$3$3')
+    .match(/\w\w/g)!
+    .map((part) => Number.parseInt(part, 16));
+  return (0.299 * red + 0.587 * green + 0.114 * blue) / 255;
+};
+
+/** A thing of Fluent Emoji with its own colours replaced by tints, the darkest by the darkest. What is nearly white is white. */
+const tinted = (name: string, tints: string[]) => {
+  const { body } = things[name];
+  const color = /#[\da-f]{3,6}\b/gi;
+  const darkToLight = [...new Set(body.match(color))]
+    .filter((own) => brightness(own) < 0.87)
+    .sort((one, other) => brightness(one) - brightness(other));
+  return body.replace(color, (own) => {
+    const place = (darkToLight.indexOf(own) + 1) / (darkToLight.length + 1);
+    return place ? tints[Math.round(place * (tints.length - 1))] : '#FFFFFF';
+  });
+};
+
+/**
+ * A small illustration: a blue thing on a soft round ground, and an orange one that tells what about it. The ground lets
+ * through what is behind it, so that it suits a light and a dark screen.
+ */
+export const scene = (subject: string, detail?: string): Picture => ({
+  drawing: `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 160 140">
+    <circle cx="80" cy="70" r="64" fill="#0F70D7" opacity=".12"/>
+    <circle cx="17" cy="40" r="4" fill="#FFB562"/>
+    <circle cx="144" cy="28" r="3" fill="#6CB3F6"/>
+    <path d="M17 106v8m-4-4h8" stroke="#6CB3F6" stroke-width="2.5" stroke-linecap="round"/>
+    <g transform="translate(${detail ? 31 : 36} ${detail ? 20 : 26}) scale(2.75)">${tinted(subject, blues)}</g>
+    ${detail ? `<g transform="translate(90 74) scale(1.6)">${tinted(detail, oranges)}</g>` : ''}
+  </svg>`,
+  size: [160, 140],
+});
+
+/** One thing alone, in the colours of the redesigned look. */
+export const thing = (name: string, size: number): Picture => ({
+  drawing: `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 32 32">${tinted(name, yellows)}</svg>`,
+  size,
+});
