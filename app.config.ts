@@ -32,6 +32,7 @@ const config: ExpoConfig = {
   },
   android: {
     package: bundleId,
+    permissions: ['android.permission.BLUETOOTH_CONNECT'],
     googleServicesFile: env.GOOGLE_SERVICES_JSON ?? './native/google-services.json',
     adaptiveIcon: { foregroundImage: './app/assets/made/branding/logoMarkWhite@3x.png', backgroundColor: '#1F8FF0' },
   },
@@ -58,12 +59,14 @@ const config: ExpoConfig = {
     ['expo-contacts', { contactsPermission: `${name} reads your contacts so that you can invite clients.` }],
     ['expo-location', { locationWhenInUsePermission: `${name} uses your location to find the clubs near you.` }],
     'expo-notifications',
+    ['react-native-google-cast', { receiverAppId: env.CAST_RECEIVER_ID ?? 'CC1AD845' }],
     'expo-secure-store',
     'expo-screen-orientation',
     'expo-video',
     'expo-font',
     'expo-image',
-    'expo-localization',
+    // The app speaks English only, and its menus and hints place themselves by left and right.
+    ['expo-localization', { supportsRTL: false }],
     'expo-document-picker',
     'expo-sharing',
     'expo-web-browser',

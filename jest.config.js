@@ -1,6 +1,9 @@
 const preset = require('jest-expo/jest-preset');
 const babel = Object.entries(preset.transform).find(([pattern]) => pattern.includes('[jt]sx'))[1];
 
+// Days here have 23 and 25 hours, and can begin at one o'clock: what holds here holds everywhere.
+process.env.TZ = 'America/Santiago';
+
 module.exports = {
   preset: 'jest-expo',
   setupFiles: ['./jest.setup.js'],

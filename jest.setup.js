@@ -1,7 +1,8 @@
 require('react-native-gesture-handler/jestSetup');
 require('react-native-reanimated').setUpTests();
 
-jest.mock('@gorhom/bottom-sheet', () => ({ __esModule: true, ...require('@gorhom/bottom-sheet/mock') }));
+jest.mock('@gorhom/bottom-sheet', () => require('@/ui/sheet/testing/bottomSheet'));
+jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );
@@ -47,4 +48,8 @@ jest.mock('@react-native-firebase/crashlytics', () => ({
   setUserId: jest.fn(async () => null),
   setAttribute: jest.fn(async () => null),
 }));
-jest.mock('@react-native-firebase/perf', () => ({ getPerformance: () => ({}), httpMetric: jest.fn() }));
+jest.mock('@react-native-firebase/perf', () => ({
+  getPerformance: () => ({}),
+  httpMetric: jest.fn(),
+  trace: jest.fn(),
+}));

@@ -4,6 +4,8 @@ import fastifyStatic from '@fastify/static';
 import websocket from '@fastify/websocket';
 import Fastify, { type FastifyReply, type FastifyRequest } from 'fastify';
 import type { WebSocket } from 'ws';
+import { groupSettingsFor } from '@/common/testing/people';
+import type { SignIn } from '@/common/user/types';
 import { Tokens } from './accounts';
 import { type Call, Download, Refusal } from './api';
 import { api, createBusiness } from './world';
@@ -26,6 +28,17 @@ export type Faults = {
 };
 
 export type Request = { path: string; body: any; userID?: number; authorization?: string; status: number };
+
+/** Players ask for a video in pieces, and can't jump in one that comes whole. */
+const sendFile = (reply: FastifyReply, { type, content }: Download, range = '') => {
+  reply.type(type).header('accept-ranges', 'bytes');
+  const [, start, end] = /^bytes=(\d+)-(\d*)$/.exec(range) ?? [];
+  if (!start) return reply.send(content);
+  const bytes = Buffer.from(content);
+  const piece = bytes.subarray(Number(start), end ? Number(end) + 1 : undefined);
+  const place = `bytes ${start}-${Number(start) + piece.length - 1}/${bytes.length}`;
+  return reply.code(206).header('content-range', place).send(piece);
+};
 
 const version = /^v[\w.]+\/|^apims\//;
 
@@ -86,7 +99,7 @@ export async function startSandbox({ port = 0, app, os = 'ios' }: SandboxOptions
     try {
       const result = await answer(request, name);
       note(200);
-      if (result instanceof Download) return reply.type(result.type).send(result.content);
+      if (result instanceof Download) return sendFile(reply, result, request.headers.range);
       return reply.send(result ?? { code: 0 });
     } catch (error) {
       if (!(error instanceof Refusal)) console.error(`${name} failed in the sandbox:`, error);
@@ -115,9 +128,22 @@ export async function startSandbox({ port = 0, app, os = 'ios' }: SandboxOptions
   /** Signs a demo account in without a password, for looking around and for tests that aren't about signing in. */
   server.get('/_enter/:key', async (request, reply) => {
     const { key } = request.params as { key: string };
+    const { look } = request.query as { look?: string };
     const account = business.accounts.find((one) => one.key === key);
     if (!account) return reply.code(404).send({ message: `There is no demo account "${key}"` });
-    return { account, token: tokens.issue(account.id) };
+    const group = business.groups[account.groupID];
+    if (look) group.permission = { ...group.permission, allowTotalRedesign: look === 'redesigned' };
+    const profile = business.profiles[account.id];
+    const settings = business.userSettings[account.id];
+    const signIn: SignIn = {
+      token: tokens.issue(account.id),
+      userid: account.id,
+      accounttype: account.accounttype,
+      groupID: account.groupID,
+      groupname: group.groupName ?? '',
+      groupurl: `https://${group.subdomain}.example.com`,
+    };
+    return { signIn, profile, settings, groupSettings: groupSettingsFor({ business: group, profile, settings }) };
   });
 
   /** The page says how the app is to behave; a development server also builds any other entry of the app's folder. */

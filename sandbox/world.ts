@@ -2,8 +2,13 @@ import type { Api } from './api';
 import { extensionsApi } from './api/extensions';
 import { featureFlagsApi } from './api/featureFlags';
 import { filesApi } from './api/files';
+import { groupApi } from './api/group';
 import { locationsApi } from './api/locations';
 import { loginApi } from './api/login';
+import { mediaApi } from './api/media';
+import { pagesApi } from './api/pages';
+import { usageApi } from './api/usage';
+import { userApi } from './api/user';
 import type { Business, Seed } from './business';
 import { seedBranding } from './seed/branding';
 import { seedExtensions } from './seed/extensions';
@@ -11,11 +16,23 @@ import { seedFeatureFlags } from './seed/featureFlags';
 import { seedFiles } from './seed/files';
 import { seedLocations } from './seed/locations';
 import { seedPeople } from './seed/people';
+import { seedUser } from './seed/user';
 
 /** Every path that the sandbox answers, by feature. */
-export const api: Api = { ...extensionsApi, ...featureFlagsApi, ...filesApi, ...locationsApi, ...loginApi };
+export const api: Api = {
+  ...extensionsApi,
+  ...featureFlagsApi,
+  ...filesApi,
+  ...groupApi,
+  ...locationsApi,
+  ...loginApi,
+  ...mediaApi,
+  ...pagesApi,
+  ...usageApi,
+  ...userApi,
+};
 
-const seeds: Seed[] = [seedPeople, seedFiles, seedLocations, seedFeatureFlags, seedExtensions, seedBranding];
+const seeds: Seed[] = [seedPeople, seedFiles, seedLocations, seedFeatureFlags, seedExtensions, seedBranding, seedUser];
 
 export function createBusiness(): Business {
   const business = {} as Business;

@@ -1,4 +1,26 @@
+import { extensionEpics } from '@/common/extensions/epics';
+import { getFeatureFlagEpic } from '@/common/featureFlags/epics';
+import { getSettingsEpic } from '@/common/group/epics';
+import { locationEpics } from '@/common/locations/epics';
+import { updateUnitsRequestService } from '@/common/units/epics';
+import { userEpics } from '@/common/user/requests/epics/userEpics';
+import { brandingEpics } from '@/common/whiteLabel/epics';
+import { workflowEpic } from '@/common/workflow/epics';
+import { appEventsEpic } from '@/core/appEvents/epics';
+import { appStateEpics } from '@/core/appState/epics';
+import { connectivityEpic } from '@/core/connectivity/epics';
+import { downloadFileEpic, downloadProfileImageEpic } from '@/core/files/epics';
+import { errorItemNotFoundEpic } from '@/core/itemNotFound/epics';
+import { performanceMetricsEpic } from '@/core/performanceMetrics/epics';
+import { networkQueueEpic } from '@/core/queues/epics/networkQueue';
+import { syncQueueEpic } from '@/core/queues/epics/syncQueue';
+import { errorRecoveryEpic } from '@/core/recovery/epics';
+import { infoEpic } from '@/core/requests/epics';
+import { httpMetricsUserEpic } from '@/core/server/httpMetrics';
+import { checkUserSessionCount, npsRatingEpic } from '@/core/sessionCount/epics';
 import type { Epic } from '@/core/store/epics';
+import { uploadQueueEpic } from '@/core/uploads/epics';
+import { usageEpic } from '@/core/usage/epics';
 
 /** A place whose feature isn't built yet, or that is free. */
 const none = undefined;
@@ -10,19 +32,19 @@ const none = undefined;
 const places: [serves: string, epic: Epic | undefined][] = [
   ['sign-out', none], // 1
   ['password reset', none], // 2
-  ['information and prompt dialogs', none], // 3
-  ['free', none], // 4
+  ['information and prompt dialogs', infoEpic], // 3
+  ['whose requests are measured', httpMetricsUserEpic], // 4
   ['sign-in and the token refresh', none], // 5
-  ['business settings', none], // 6
+  ['business settings', getSettingsEpic], // 6
   ['the businesses of an e-mail', none], // 7
-  ['free', none], // 8
-  ['branding', none], // 9
+  ['the upload queue', uploadQueueEpic], // 8
+  ['branding', brandingEpics], // 9
   ['the enterprise login', none], // 10
-  ['file downloads through the offline queue', none], // 11
-  ['workflow memory', none], // 12
-  ['profile pictures through the offline queue', none], // 13
-  ['the offline request queue', none], // 14
-  ['the sync queue', none], // 15
+  ['file downloads through the offline queue', downloadFileEpic], // 11
+  ['workflow memory', workflowEpic], // 12
+  ['profile pictures through the offline queue', downloadProfileImageEpic], // 13
+  ['the offline request queue', networkQueueEpic], // 14
+  ['the sync queue', syncQueueEpic], // 15
   ['body stats', none], // 16
   ['daily workouts', none], // 17
   ['the calendar', none], // 18
@@ -35,11 +57,11 @@ const places: [serves: string, epic: Epic | undefined][] = [
   ['goals', none], // 25
   ['habits', none], // 26
   ["the phone's health store", none], // 27
-  ['free', none], // 28
-  ["the user's requests", none], // 29
-  ['the session count', none], // 30
+  ['partner extensions', extensionEpics], // 28
+  ["the user's requests", userEpics], // 29
+  ['the session count', checkUserSessionCount], // 30
   ['trainers by location', none], // 31
-  ['units', none], // 32
+  ['units', updateUnitsRequestService], // 32
   ['cardio', none], // 33
   ['the signed-in event', none], // 34
   ['user groups', none], // 35
@@ -53,7 +75,7 @@ const places: [serves: string, epic: Epic | undefined][] = [
   ['progress photos', none], // 43
   ['exercise details', none], // 44
   ['the push token and device', none], // 45
-  ['free', none], // 46
+  ['measured screens', performanceMetricsEpic], // 46
   ['graphs', none], // 47
   ['client files', none], // 48
   ["naming a client's file", none], // 49
@@ -64,7 +86,7 @@ const places: [serves: string, epic: Epic | undefined][] = [
   ['free', none], // 54
   ['free', none], // 55
   ['opening the main tabs', none], // 56
-  ['foreground and background', none], // 57
+  ['foreground and background', appStateEpics], // 57
   ['payment information', none], // 58
   ['free', none], // 59
   ['the real-time socket', none], // 60
@@ -75,26 +97,26 @@ const places: [serves: string, epic: Epic | undefined][] = [
   ['diary sharing', none], // 65
   ['Withings', none], // 66
   ['Fitbit', none], // 67
-  ['locations', none], // 68
+  ['locations', locationEpics], // 68
   ['custom exercises', none], // 69
   ['free', none], // 70
   ['user tags', none], // 71
   ['free', none], // 72
-  ['connectivity', none], // 73
+  ['connectivity', connectivityEpic], // 73
   ['the notification centre', none], // 74
   ['perceived exertion', none], // 75
-  ['an item that is gone', none], // 76
+  ['an item that is gone', errorItemNotFoundEpic], // 76
   ['the workout builder', none], // 77
   ['dashboard tiles', none], // 78
   ['the support e-mail', none], // 79
   ['links', none], // 80
-  ['usage events', none], // 81
-  ['recovery after a crash', none], // 82
+  ['usage events', usageEpic], // 81
+  ['recovery after a crash', errorRecoveryEpic], // 82
   ['free', none], // 83
   ['free', none], // 84
   ['importing into a plan', none], // 85
   ['the app-support e-mail', none], // 86
-  ['the rehydrate gate and the shared preferences', none], // 87
+  ['the rehydrate gate and the shared preferences', appEventsEpic], // 87
   ['data for widgets and the watch', none], // 88
   ['programs and phases', none], // 89
   ['accomplishments', none], // 90
@@ -111,7 +133,7 @@ const places: [serves: string, epic: Epic | undefined][] = [
   ['free', none], // 101
   ['meal plans', none], // 102
   ['Garmin', none], // 103
-  ['the rating prompt', none], // 104
+  ['the rating prompt', npsRatingEpic], // 104
   ['discovering meals', none], // 105
   ['free', none], // 106
   ['thread search', none], // 107
@@ -128,7 +150,7 @@ const places: [serves: string, epic: Epic | undefined][] = [
   ['class booking in the redesigned look', none], // 118
   ['things to do', none], // 119
   ['custom forms', none], // 120
-  ['feature flags', none], // 121
+  ['feature flags', getFeatureFlagEpic], // 121
   ['free', none], // 122
 ];
 

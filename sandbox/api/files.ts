@@ -1,7 +1,5 @@
-import { appConstants } from '@/core/server/constants';
-import { build } from '@/platform/build/build';
 import { type Api, Download, Refusal } from '../api';
-import type { StoredFile } from '../seed/files';
+import { fileAddress, type StoredFile } from '../seed/files';
 
 const send = (file: StoredFile | undefined) => {
   if (!file) throw new Refusal(404, 'This file is no longer there', 404);
@@ -19,12 +17,14 @@ export const filesApi: Api = {
     const content = Buffer.from(await file.arrayBuffer());
     const data = JSON.parse(String(form.get('data')));
     business.files.push({ type: file.type || 'application/octet-stream', content, modified, data });
-    return { id: business.files.length, modified };
+    const id = business.files.length;
+    if (data.attachType === 'profileIcon') business.profiles[data.attachTo].profileIconUrl = fileAddress(id);
+    return { id, modified };
   },
   'file/getUrl': ({ business, body }) => {
     if (!business.files[body.id - 1]) throw new Refusal(404, 'This file is no longer there', 404);
     return {
-      url: `https://api.${build.apiEndpoint}.com/${appConstants.APIVersion}/file/getFile?id=${body.id}`,
+      url: fileAddress(body.id),
       expires: new Date(Date.now() + 60 * 60 * 1000).toISOString(),
     };
   },

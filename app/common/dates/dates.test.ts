@@ -1,4 +1,5 @@
 import * as dateHelpers from '@/common/dates/dateHelpers';
+import { formatDate, formatMenuAddTitle } from '@/common/dates/dayTitles';
 import * as timeHelpers from '@/common/dates/timeHelpers';
 
 const now = new Date(2025, 2, 10, 15, 30);
@@ -62,4 +63,24 @@ test('days are listed with both ends, over a change of the clocks too', () => {
   ]);
   expect(timeHelpers.enumerateDaysBetweenDates('2025-01-01', '2025-12-31')).toHaveLength(365);
   expect(timeHelpers.enumerateDaysBetweenDates('2025-03-11', '2025-03-10')).toEqual([]);
+});
+
+test('no day of the year is longer or shorter than one, wherever the clocks change', () => {
+  const days = timeHelpers.enumerateDaysBetweenDates('2025-01-01', '2025-12-31');
+  expect(new Set(days).size).toBe(365);
+  const steps = days.map((day, i) => timeHelpers.daysBetween(days[Math.max(i - 2, 0)], day));
+  expect(steps).toEqual([0, 1, ...Array(363).fill(2)]);
+});
+
+test('titles of days', () => {
+  expect([formatDate('2025-03-10'), formatDate('2025-03-10', 'D/M'), formatDate('2025-03-08')]).toEqual([
+    'Today',
+    '10/3',
+    'Mar 8, 2025',
+  ]);
+  expect([[], ['2025-03-09'], ['2025-03-09', '2025-03-10']].map((days) => formatMenuAddTitle(days, 'Add'))).toEqual([
+    'Add',
+    'Yesterday',
+    '2 days',
+  ]);
 });

@@ -72,10 +72,13 @@ export const formatDateForPicker = (date: DateValue, mode: string) =>
 /** How long ago a UTC time was, in whole units. */
 export const diffUtcToNow = (time: DateValue, unit: (typeof DIFF_UNITS)[keyof typeof DIFF_UNITS]) =>
   dayjs().diff(dayjs.utc(time), unit);
+/** How many days later the second one is. A day can begin at one o'clock, and then is an hour short of a whole one. */
+export const daysBetween = (first: DateValue, second: DateValue) =>
+  Math.round(dayjs(second).startOf('day').diff(dayjs(first).startOf('day'), 'day', true));
 /** Both days included. */
 export const enumerateDaysBetweenDates = (start: DateValue, end: DateValue) => {
   const first = dayjs(start).startOf('day');
-  const count = Math.max(0, dayjs(end).startOf('day').diff(first, 'day') + 1);
+  const count = Math.max(0, daysBetween(start, end) + 1);
   return Array.from({ length: count }, (_, i) => first.add(i, 'day').format(APIFormat));
 };
 

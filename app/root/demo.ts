@@ -1,0 +1,38 @@
+import { groupSettingsDocument } from '@/common/group/actions';
+import type { GroupSettings } from '@/common/group/types';
+import { userDocument, userProfileAction, userSettingsDocument } from '@/common/user/actions';
+import type { SignIn, UserProfile, UserSettings } from '@/common/user/types';
+import { updateBranding } from '@/common/whiteLabel/actions';
+import { clearData } from '@/core/appEvents/actions';
+import { fullRefreshApp } from '@/core/appState/actions';
+import { loginSuccess } from '@/feature/login/actions';
+import { sandbox } from '@/platform/sandbox/sandbox';
+import { store } from '@/root/store';
+
+type Entry = { signIn: SignIn; profile: UserProfile; settings: UserSettings; groupSettings: GroupSettings };
+
+/** What the page's address asks of a sandbox build. */
+export const asked = new URLSearchParams(sandbox ? globalThis.location?.search : '');
+
+/** Signs a demo account in without a password: `?enter=trainer`, and `&look=redesigned` for the other look. */
+export const enterDemo = async (key: string) => {
+  const look = asked.get('look');
+  const answer = await fetch(`${sandbox?.origin}/_enter/${key}${look ? `?look=${look}` : ''}`);
+  if (!answer.ok) throw new Error((await answer.json()).message);
+  const { signIn, profile, settings, groupSettings }: Entry = await answer.json();
+  const { userid } = signIn;
+  const actions = [
+    clearData(),
+    userDocument(signIn),
+    userSettingsDocument(userid, settings),
+    groupSettingsDocument(userid, groupSettings),
+    userProfileAction(userid, profile),
+    updateBranding(),
+    loginSuccess(signIn),
+    fullRefreshApp(),
+  ];
+  for (const action of actions) store.dispatch(action);
+  // A reload goes on with what is stored, like any start.
+  asked.delete('enter');
+  globalThis.history?.replaceState(null, '', `/?${asked}`);
+};

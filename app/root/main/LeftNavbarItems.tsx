@@ -1,0 +1,74 @@
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useDispatch } from 'react-redux';
+import * as Group from '@/common/group/selectors';
+import { navigateTo } from '@/common/navigation/actions';
+import { selectors, useNavigationListen } from '@/common/navigation/navigationService';
+import { RouteNames } from '@/common/navigation/routeNames';
+import * as User from '@/common/user/selectors';
+import { useAppSelector } from '@/core/store/select';
+import { getShowClientTypeMenu } from '@/feature/clients/selectors/clientList';
+import { openDigitalPasses } from '@/feature/digitalPasses/actions';
+import { ProfilePicture } from '@/feature/messenger/components/ProfilePicture';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { showGuide } from '@/ui/guide/showGuide';
+import type { GuideName } from '@/ui/guide/types/guide';
+import { GUIDE_DASHBOARD_PROFILE_IMAGE, GUIDE_TRAINER_SESSION } from '@/ui/guide/types/names';
+import { navbarItemImages } from '@/ui/navbar/images';
+import { NavbarItem } from '@/ui/navbar/NavbarItem';
+import { getTestID, TEST_ID } from '@/ui/testID/testID';
+
+/** The picture of the user whose data is on screen. A hint tells once what it is there for. */
+const ProfileButton = ({ hint, onPress }: { hint: GuideName; onPress: () => void }) => {
+  const { top } = useSafeAreaInsets();
+  const profileIconUrl = useAppSelector((state) => User.profile(state).profileIconUrl);
+  const badge = useAppSelector(User.trainerBadgeData);
+  const isMenuOpen = useAppSelector(getShowClientTypeMenu);
+  const showHint = () =>
+    showGuide({
+      name: hint,
+      config: {
+        icon: <ProfilePicture profileIconUrl={profileIconUrl} size={ProfilePicture.Size.Settings} />,
+        placement: 'bottom',
+        // Not measured: the picture may still be growing into its place.
+        triggerLayout: { x: 12, y: top + 12, width: 36, height: 36 },
+      },
+    });
+  return (
+    <Touchable
+      accessible={false}
+      disabled={isMenuOpen}
+      onLayout={showHint}
+      onPress={onPress}
+      testID={getTestID(TEST_ID.NAV_BAR.LEFT)}
+    >
+      <ProfilePicture {...badge} profileIconUrl={profileIconUrl} />
+    </Touchable>
+  );
+};
+
+/** What leads from a main screen to its user: their account, the trainer's menu, or the member's access card. */
+export const LeftNavbarItems = ({ onPress }: { onPress: () => void }) => {
+  const dispatch = useDispatch();
+  const isLiteApp = useAppSelector(Group.isLiteApp);
+  const isRedesigned = useAppSelector(Group.allowTotalRedesign);
+  const isInClientSession = useAppSelector((state) => User.isTrainer(state) && Boolean(state.session.cachedUserId));
+  const hasPass = useAppSelector(
+    (state) => User.isClient(state) && Boolean(User.barcode(User.profile(state))) && Group.isClubAppEnabled(state),
+  );
+  const isDashFocused = useNavigationListen(selectors.isMainTabNameFocused('Dash', false));
+
+  if (isLiteApp) return null;
+  if (isRedesigned) {
+    const openMore = () => dispatch(navigateTo(RouteNames.MoreReimagine));
+    return <ProfileButton hint={GUIDE_DASHBOARD_PROFILE_IMAGE} onPress={openMore} />;
+  }
+  if (isInClientSession) return <ProfileButton hint={GUIDE_TRAINER_SESSION} onPress={onPress} />;
+  if (!hasPass || !isDashFocused) return null;
+  return (
+    <NavbarItem
+      icon={navbarItemImages.qrCode}
+      onPress={() => dispatch(openDigitalPasses())}
+      style={{ width: 28, height: 28 }}
+    />
+  );
+};

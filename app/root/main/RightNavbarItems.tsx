@@ -1,0 +1,80 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { moveToToday, openClientFilter } from '@/common/navigation/headerEvents';
+import { selectors, useNavigationListen } from '@/common/navigation/navigationService';
+import { useTheme } from '@/common/theme/theme';
+import * as User from '@/common/user/selectors';
+import { useAppSelector } from '@/core/store/select';
+import { appliedFilter, getFilterBadgeCount } from '@/feature/clients/selectors/clientList';
+import { openNewMessageCompose } from '@/feature/messenger/actions';
+import { openNotificationCenter } from '@/feature/notifications/actions';
+import { FilterBadge } from '@/ui/badges/FilterBadge';
+import { NotificationBadge } from '@/ui/badges/NotificationBadge';
+import { navbarItemImages } from '@/ui/navbar/images';
+import { NavbarItem } from '@/ui/navbar/NavbarItem';
+
+/** Lays a badge over the corner of an item, ringed in the colour of the bar. */
+const OnItem = ({ place, children }: { place: ViewStyle; children: ReactNode }) => {
+  const { backgroundColor } = useTheme().appBar;
+  return (
+    <View pointerEvents="none" style={[styles.badge, place, { borderColor: backgroundColor }]}>
+      {children}
+    </View>
+  );
+};
+
+const ClientFilterItem = () => {
+  const count = useAppSelector((state) => getFilterBadgeCount(appliedFilter(state)));
+  return (
+    <View>
+      <NavbarItem icon={navbarItemImages.btnFilter} onPress={openClientFilter} />
+      {count > 0 && (
+        <OnItem place={styles.count}>
+          <FilterBadge count={count} />
+        </OnItem>
+      )}
+    </View>
+  );
+};
+
+const NotificationItem = () => {
+  const dispatch = useDispatch();
+  const hasNews = useAppSelector((state) => User.hasNewNotificationFlag(state, true));
+  return (
+    <View>
+      <NavbarItem icon={navbarItemImages.notificationBell} onPress={() => dispatch(openNotificationCenter())} />
+      {hasNews && (
+        <OnItem place={styles.dot}>
+          <NotificationBadge type={NotificationBadge.Type.NavBar} />
+        </OnItem>
+      )}
+    </View>
+  );
+};
+
+/** What there is to do on the main tab in front. */
+export const RightNavbarItems = () => {
+  const dispatch = useDispatch();
+  const tab = useNavigationListen(selectors.mainTabsFocusedName);
+  switch (tab) {
+    case 'Calendar':
+      return <NavbarItem icon={navbarItemImages.calendarToday} onPress={moveToToday} />;
+    case 'Clients':
+      return <ClientFilterItem />;
+    case 'Messenger':
+      return <NavbarItem icon={navbarItemImages.newMessage} onPress={() => dispatch(openNewMessageCompose())} />;
+    case 'Dash':
+    case 'Home':
+    case 'Overview':
+      return <NotificationItem />;
+    default:
+      return null;
+  }
+};
+
+const styles = StyleSheet.create({
+  badge: { position: 'absolute', borderWidth: 2, borderRadius: 12 },
+  dot: { top: 2, right: 3 },
+  count: { top: -3, right: -6 },
+});

@@ -1,0 +1,65 @@
+import * as datetime from '@/common/dates/dateHelpers';
+import { getTimeStamp } from '@/common/dates/timeHelpers';
+import { AppStoreService } from '@/common/extensions/service';
+import { FeatureFlagService } from '@/common/featureFlags/service';
+import * as Group from '@/common/group/selectors';
+import { GroupService } from '@/common/group/service';
+import { LocationService } from '@/common/locations/service';
+import * as NavigationService from '@/common/navigation/navigationService';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { getFontScaleValue } from '@/common/theme/typography';
+import * as Units from '@/common/units/units';
+import * as User from '@/common/user/selectors';
+import { UserService } from '@/common/user/service';
+import { createBrandingImageCache } from '@/common/whiteLabel/brandingImageCache';
+import * as WhiteLabel from '@/common/whiteLabel/selectors';
+import { appStateHelper } from '@/core/appState/appStateHelper';
+import { FileService } from '@/core/files/fileService';
+import * as PerformanceMetrics from '@/core/performanceMetrics/performanceMetrics';
+import { handleNetworkResult } from '@/core/queues/networkQueueHandler';
+import * as Sync from '@/core/queues/sync';
+import { FetchStatus } from '@/core/requests/fetchStatus';
+import { requestService } from '@/core/server/requestServices';
+import { SharedGroupPrefs } from '@/core/sharedGroupPrefs/sharedGroupPrefs';
+import type { Services } from '@/core/store/state';
+import { QlUsage } from '@/core/usage/qlUsage';
+import { QlUsageService } from '@/core/usage/service';
+import * as ClientFilter from '@/feature/clients/selectors/clientList';
+import { OAuth2Service } from '@/feature/login/service/oAuth2Service';
+import { uploadActions } from '@/root/uploadActions';
+import { infoBlock } from '@/ui/appoverlay/infoBlock';
+import { ImageCache } from '@/ui/image/ImageCache';
+
+/** What every epic is handed: the feature services, and the sets of functions that epics share. */
+export const services: Omit<Services, 'persistor'> = {
+  AppState: appStateHelper,
+  ClientFilter,
+  DateHelper: { getTimeStamp },
+  extensionService: new AppStoreService(requestService),
+  FeatureFlagService: new FeatureFlagService(requestService),
+  FetchStatus,
+  fileService: new FileService(requestService),
+  getFontScaleValue,
+  Group,
+  groupService: new GroupService(requestService),
+  ImageCache,
+  InfoBlock: infoBlock,
+  locationService: new LocationService(requestService),
+  NavigationService,
+  networkQueueHandler: handleNetworkResult,
+  oAuth2Service: new OAuth2Service(requestService),
+  PEKSplashModule: createBrandingImageCache(ImageCache),
+  PerformanceMetrics,
+  QlUsage,
+  QlUsageService: new QlUsageService(requestService),
+  RequestService: requestService,
+  RouteNames,
+  Shared: { util: { datetime } },
+  SharedGroupPrefs,
+  Sync,
+  Units,
+  uploadActions,
+  User,
+  userService: new UserService(requestService),
+  WhiteLabel,
+};

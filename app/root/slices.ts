@@ -1,0 +1,68 @@
+import type { Reducer } from 'redux';
+import { extensionsReducer, persist as persistExtensions } from '@/common/extensions/reducer';
+import { featureFlagsReducer } from '@/common/featureFlags/reducer';
+import { groupSettingsReducer } from '@/common/group/reducer';
+import { locationReducer } from '@/common/locations/reducer';
+import { navBarReducer, persist as persistNavBar } from '@/common/navigation/reducer';
+import { persist as persistUser, userReducer } from '@/common/user/reducer/user';
+import { persist as persistUserProfile, userProfileReducer } from '@/common/user/reducer/userProfile';
+import { persist as persistUserSettings, userSettingsReducer } from '@/common/user/reducer/userSettings';
+import { brandingReducer } from '@/common/whiteLabel/reducer';
+import { persist as persistWorkflow, workflowReducer } from '@/common/workflow/reducer';
+import { persist as persistReadiness, readinessReducer } from '@/core/appEvents/reducer';
+import { appStateReducer } from '@/core/appState/reducer';
+import { appUpdateReducer, persist as persistAppUpdate } from '@/core/appUpdate/reducer';
+import {
+  connectionTypeReducer,
+  connectivityStateReducer,
+  persist as persistConnectivity,
+} from '@/core/connectivity/reducer';
+import type { SlicePersistence } from '@/core/persistence/types';
+import { networkQueueReducer, persist as persistNetworkQueue } from '@/core/queues/reducer/networkQueue';
+import { persist as persistRuntimeState, runtimeStateReducer } from '@/core/queues/reducer/runtimeState';
+import { syncQueueReducer } from '@/core/queues/reducer/syncQueue';
+import { sessionCountReducer } from '@/core/sessionCount/reducer';
+import type { RootState } from '@/core/store/state';
+import { persist as persistUploader, uploaderReducer } from '@/core/uploads/reducer';
+import { clientContextReducer, persist as persistClientContext } from '@/feature/clients/reducer/clientContext';
+import { persist as persistSession, sessionReducer } from '@/feature/clients/reducer/session';
+import { persist as persistHealthData } from '@/feature/healthSync/persist';
+import { healthDataReducer } from '@/feature/healthSync/reducer';
+import { guideReducer } from '@/ui/guide/reducer';
+
+type Slice<State> = { reducer: Reducer<State>; persist?: SlicePersistence<any> };
+
+/** The whole state tree: each slice's reducer, and what of it is kept on the device (all, when nothing is said). */
+const table = {
+  appState: { reducer: appStateReducer },
+  appUpdate: { reducer: appUpdateReducer, persist: persistAppUpdate },
+  brandingSettings: { reducer: brandingReducer },
+  clientContext: { reducer: clientContextReducer, persist: persistClientContext },
+  connectionType: { reducer: connectionTypeReducer, persist: persistConnectivity },
+  connectivityState: { reducer: connectivityStateReducer, persist: persistConnectivity },
+  extensions: { reducer: extensionsReducer, persist: persistExtensions },
+  featureFlags: { reducer: featureFlagsReducer },
+  groupSettings: { reducer: groupSettingsReducer },
+  guide: { reducer: guideReducer },
+  healthData: { reducer: healthDataReducer, persist: persistHealthData },
+  location: { reducer: locationReducer },
+  navBar: { reducer: navBarReducer, persist: persistNavBar },
+  networkQueue: { reducer: networkQueueReducer, persist: persistNetworkQueue },
+  readiness: { reducer: readinessReducer, persist: persistReadiness },
+  runtimeState: { reducer: runtimeStateReducer, persist: persistRuntimeState },
+  session: { reducer: sessionReducer, persist: persistSession },
+  sessionCount: { reducer: sessionCountReducer },
+  syncQueue: { reducer: syncQueueReducer },
+  uploader: { reducer: uploaderReducer, persist: persistUploader },
+  user: { reducer: userReducer, persist: persistUser },
+  userProfile: { reducer: userProfileReducer, persist: persistUserProfile },
+  userSettings: { reducer: userSettingsReducer, persist: persistUserSettings },
+  workflowState: { reducer: workflowReducer, persist: persistWorkflow },
+} satisfies { [Key in keyof RootState]: Slice<RootState[Key]> };
+
+const rows = Object.entries(table) as [string, Slice<any>][];
+const pick = <Value>(choose: (slice: Slice<any>) => Value) =>
+  Object.fromEntries(rows.map(([key, slice]) => [key, choose(slice)]));
+
+export const reducers = pick(({ reducer }) => reducer) as { [Key in keyof RootState]: Reducer<RootState[Key]> };
+export const persistence = pick(({ persist }) => persist ?? {});

@@ -1,0 +1,51 @@
+import { applyMiddleware, combineReducers, createStore } from 'redux';
+import { navigationMiddleware } from '@/common/navigation/navigationMiddleware';
+import * as User from '@/common/user/selectors';
+import { appRehydrateFinished } from '@/core/appEvents/actions';
+import { firstRun } from '@/core/appState/actions';
+import { createPersistedReducers } from '@/core/persistence/createPersistedReducers';
+import { createPersistor } from '@/core/persistence/persistor';
+import { createEpicMiddleware } from '@/core/store/epics';
+import { createRootEpic } from '@/core/store/rootEpic';
+import { epics } from '@/root/epics';
+import { services } from '@/root/services';
+import { persistence, reducers } from '@/root/slices';
+
+const epicMiddleware = createEpicMiddleware({ ...services, persistor: { flush: () => persistor.flush() } });
+
+export const store = createStore(
+  combineReducers(createPersistedReducers(reducers, persistence)),
+  applyMiddleware(navigationMiddleware, epicMiddleware),
+);
+
+export const persistor = createPersistor(store, persistence);
+
+/** Lets the server, the widgets and the watch know who is signed in. */
+export const updateHeader = async () => {
+  const state = store.getState();
+  services.RequestService.updateHeaders(User.buildAuthHeader(state));
+  await services.SharedGroupPrefs.setAuthFromState(state).catch((error) =>
+    console.log('Error saving data to shared group for native code', error),
+  );
+};
+
+/** The stored token changes at sign-in too; only the token refresh has told everyone itself by then. */
+const followToken = () => {
+  let token = store.getState().user.token;
+  store.subscribe(() => {
+    const { token: current } = store.getState().user;
+    if (current === token) return;
+    token = current;
+    updateHeader();
+  });
+};
+
+/** The epics run before anything is restored, so that each of them sees the end of it. */
+export const start = async () => {
+  epicMiddleware.run(createRootEpic(epics));
+  store.dispatch(firstRun());
+  await persistor.restore();
+  await updateHeader();
+  followToken();
+  store.dispatch(appRehydrateFinished());
+};

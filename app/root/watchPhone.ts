@@ -1,0 +1,23 @@
+import { appStateChanged } from '@/core/appState/actions';
+import { appErrorHandler } from '@/core/recovery/appErrorHandler';
+import { showInfo } from '@/core/requests/actions';
+import { strings } from '@/core/strings/strings';
+import { qlUsageThrowEvent } from '@/core/usage/actions';
+import { appState } from '@/platform/appState/appState';
+import { installGlobalErrorHandler } from '@/platform/errorHandler/errorHandler';
+import { restart } from '@/platform/restart/restart';
+import { persistor, store } from '@/root/store';
+
+/** Tells the store what the phone reports: crashes, and the app's way between foreground and background. */
+export const watchPhone = () => {
+  installGlobalErrorHandler(
+    appErrorHandler(store, persistor, {
+      throwEventAction: qlUsageThrowEvent,
+      stopAction: () => showInfo(strings.dialogs.error, strings.dialogs.errorTryAgain, restart),
+    }),
+  );
+  appState.listen((state) => {
+    store.dispatch(appStateChanged(state));
+    if (state === 'background') persistor.flush();
+  });
+};

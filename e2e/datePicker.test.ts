@@ -1,0 +1,33 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import { closeBrowser, journey } from './journey';
+
+after(closeBrowser);
+
+test('a day is planned for several weeks', () =>
+  journey(async ({ sandbox, page, errors }) => {
+    await page.clock.install({ time: new Date(2025, 2, 5, 12) });
+    await page.goto(`${sandbox.url}/?catalogue=calendar`);
+    const entry = page.getByTestId('catalogue/Days with repeats');
+    const button = (name: string) => entry.getByRole('button', { name, exact: true });
+
+    await button('Never').click();
+    await page.getByText('Weekly', { exact: true }).click();
+    await page.getByRole('dialog').getByRole('button', { name: 'Apply' }).click();
+
+    await button('Save').click();
+    await page.getByRole('alertdialog', { name: 'Please select a date.' }).getByRole('button').click();
+
+    await button('Select days').click();
+    await page.getByText('Monday', { exact: true }).click();
+    await page.getByText('Wednesday', { exact: true }).click();
+    await page.getByRole('dialog').getByRole('button', { name: 'Apply' }).click();
+    await button('Mon, Wed').waitFor();
+    await button('Save').click();
+
+    await button('Open the picker').waitFor();
+    await entry
+      .getByText('2025-03-10, 2025-03-05, 2025-03-17, 2025-03-12, 2025-03-24, 2025-03-19, 2025-03-31, 2025-03-26')
+      .waitFor();
+    assert.deepEqual(errors, []);
+  }));

@@ -1,0 +1,79 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Locator } from 'playwright-core';
+import { closeBrowser, type Journey, journey } from './journey';
+
+after(closeBrowser);
+
+const openEntry = async ({ page, sandbox }: Journey, title: string) => {
+  await page.goto(`${sandbox.url}/?catalogue=list`);
+  const entry = page.getByTestId(`catalogue/${title}`);
+  await entry.scrollIntoViewIfNeeded();
+  return entry;
+};
+
+/** Where a text stands, once it has come to rest. */
+const placeOf = async (entry: Locator, text: string) => {
+  const measure = async () => {
+    const box = await entry.getByText(text, { exact: true }).boundingBox();
+    assert.ok(box, `${text} is not drawn`);
+    return { x: Math.round(box.x), y: Math.round(box.y) };
+  };
+  let place = await measure();
+  for (;;) {
+    await entry.page().waitForTimeout(150);
+    const next = await measure();
+    if (next.x === place.x && next.y === place.y) return place;
+    place = next;
+  }
+};
+
+test('a list that grows at its start keeps its place, also at the very start', () =>
+  journey(async (it) => {
+    const entry = await openEntry(it, 'A list that grows at its start');
+    const grow = () => entry.getByText('Load the month before').click();
+    const start = await placeOf(entry, 'Day 1');
+    await grow();
+    assert.deepEqual(await placeOf(entry, 'Day 1'), start);
+
+    await entry.getByText('Day 1', { exact: true }).hover();
+    await it.page.mouse.wheel(0, -900);
+    const above = await placeOf(entry, 'Day -9');
+    await grow();
+    assert.deepEqual(await placeOf(entry, 'Day -9'), above);
+  }));
+
+test('a chat shows a new message to those at its end, and leaves others where they read', () =>
+  journey(async (it) => {
+    const entry = await openEntry(it, 'A chat');
+    const receive = () => entry.getByText('Receive a message').click();
+    await receive();
+    await entry.getByText('Message 61').hover();
+    await it.page.mouse.wheel(0, -500);
+    const reading = await placeOf(entry, 'Message 55');
+    await receive();
+    await receive();
+    assert.deepEqual(await placeOf(entry, 'Message 55'), reading);
+  }));
+
+test('what lies behind a row is reached by mouse and by keyboard', () =>
+  journey(async (it) => {
+    const { page } = it;
+    const entry = await openEntry(it, 'Swipeable rows');
+    const closed = await placeOf(entry, 'Oatmeal');
+    const isOpen = async (food: string) => (await placeOf(entry, food)).x < closed.x;
+
+    await page.mouse.move(300, closed.y + 10);
+    await page.mouse.down();
+    await page.mouse.move(160, closed.y + 10, { steps: 10 });
+    await page.mouse.up();
+    assert.ok(await isOpen('Oatmeal'));
+    assert.equal(await entry.getByText(/again/).count(), 0, 'the end of the drag pressed the row');
+
+    await entry.getByRole('button').nth(1).focus();
+    assert.ok(await isOpen('Blueberries'));
+    assert.ok(!(await isOpen('Oatmeal')));
+    await page.keyboard.press('Enter');
+    await entry.getByText('Blueberries').waitFor({ state: 'detached' });
+    assert.equal(await entry.getByRole('button').count(), 2);
+  }));

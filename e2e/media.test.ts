@@ -1,0 +1,70 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Locator } from 'playwright-core';
+import { closeBrowser, journey } from './journey';
+
+after(closeBrowser);
+
+const START = 'test:id/video_player_play_pause';
+const position = (video: Locator) => video.evaluate((element: HTMLVideoElement) => element.currentTime);
+/** Waits until the video plays beyond that second. */
+const playsBeyond = (video: Locator, seconds: number) =>
+  video.evaluate(async (element: HTMLVideoElement, wanted) => {
+    while (element.currentTime <= wanted)
+      await new Promise((resolve) => element.addEventListener('timeupdate', resolve));
+  }, seconds);
+
+for (const os of ['ios', 'android'] as const) {
+  test(`a video goes on where it was when it fills the screen and when it comes back (${os})`, () =>
+    journey(
+      async ({ sandbox, page }) => {
+        await page.goto(`${sandbox.url}/?catalogue=video`);
+        const entry = page.getByTestId('catalogue/Inline video');
+        await entry.getByTestId(START).click();
+        const inPlace = entry.locator('video');
+        await playsBeyond(inPlace, 2);
+
+        const isAndroid = os === 'android';
+        if (isAndroid) await entry.getByRole('button').click();
+        else await inPlace.evaluate((element) => element.requestFullscreen());
+        const full = isAndroid ? page.getByRole('dialog').locator('video') : inPlace;
+        await playsBeyond(full, 3);
+        assert.equal((await full.boundingBox())?.height, page.viewportSize()?.height);
+        assert.ok((await position(full)) < 4.5);
+
+        if (isAndroid) await page.goBack();
+        else await page.evaluate(() => document.exitFullscreen());
+        await playsBeyond(inPlace, 4);
+        assert.ok((await position(inPlace)) < 5.5);
+        assert.ok(((await inPlace.boundingBox())?.height ?? 0) < 300);
+        // At the end it can be started again.
+        await entry.getByTestId(START).waitFor();
+      },
+      { os },
+    ));
+}
+
+test('photos are there without a server, the private ones too, and never in the place of another', () =>
+  journey(async ({ sandbox, page }) => {
+    const open = () => page.goto(`${sandbox.url}/?catalogue=image`);
+    const meal = page.getByTestId('catalogue/A photo for signed-in users only, also inside a drawing');
+    const keyed = page.getByTestId('catalogue/A picture with a key');
+    const row = page.getByTestId('catalogue/A picture that is used again');
+    const photo = (place: Locator) => place.locator('img[src^="blob:"]');
+
+    await open();
+    await keyed.getByText('Fetched from its address').waitFor();
+    for (const place of [meal, keyed, row]) await photo(place).waitFor({ state: 'attached' });
+
+    sandbox.faults.delay = 500;
+    await row.getByText('Ben').click();
+    await row.getByText('Nobody').click();
+    await page.waitForTimeout(1500);
+    assert.equal(await photo(row).count(), 0);
+
+    sandbox.faults.down = true;
+    await open();
+    await keyed.getByText('Found by its key').waitFor();
+    for (const place of [meal, keyed, row]) await photo(place).waitFor({ state: 'attached' });
+    await meal.locator('image[href^="blob:"]').waitFor({ state: 'attached' });
+  }));

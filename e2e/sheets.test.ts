@@ -1,0 +1,87 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Locator } from 'playwright-core';
+import { closeBrowser, journey } from './journey';
+
+after(closeBrowser);
+
+const gone = (element: Locator) => element.waitFor({ state: 'detached' });
+
+test('a sheet is dragged up to its last row and down out of sight, and the back button leaves it first', () =>
+  journey(async ({ sandbox, page }) => {
+    await page.goto(`${sandbox.url}/?catalogue=sheet`);
+    const header = page.getByTestId('test:id/sheet_base_header_view');
+    const drag = async (by: number) => {
+      await header.getByText('Choose a club').hover();
+      await page.mouse.down();
+      const { y = 0 } = (await header.boundingBox()) ?? {};
+      await page.mouse.move(195, y + 30 + by, { steps: 10 });
+      await page.mouse.up();
+    };
+    const lastRow = page.getByText('30. Market Hall').last();
+
+    await page.getByText('Sheet that opens half').click();
+    await drag(-500);
+    await lastRow.scrollIntoViewIfNeeded();
+    await lastRow.click();
+    await drag(700);
+    await gone(header);
+
+    await page.getByText('Short sheet').click();
+    await header.getByText('Choose a club').hover();
+    await page.goBack();
+    await gone(header);
+    await page.getByText('Short sheet').waitFor();
+  }));
+
+test('a shared sheet that is opened again while it closes shows the new record, and stays', () =>
+  journey(async ({ sandbox, page }) => {
+    await page.goto(`${sandbox.url}/?catalogue=sheets`);
+    await page.getByText('Sheet that is opened from anywhere').click();
+    await page.getByText('Next meal').click();
+    await page.getByText('Lentil soup').click();
+    // Longer than the first sheet took to close.
+    await page.waitForTimeout(1000);
+    assert.equal(await page.getByTestId('test:id/sheet_header_title').textContent(), 'Lunch');
+    await page.getByText('Close', { exact: true }).click();
+    await gone(page.getByText('Lentil soup'));
+  }));
+
+for (const os of ['ios', 'android'] as const) {
+  test(`an option menu on ${os} answers once`, () =>
+    journey(
+      async ({ sandbox, page }) => {
+        await page.goto(`${sandbox.url}/?catalogue=actionsheet`);
+        const open = () => page.getByText('Workout menu').click();
+        const rows = page.locator('[data-testid^="test:id/action_sheet_item"]');
+
+        await open();
+        await page.getByText('Mark as complete').dblclick();
+        await gone(rows.first());
+        await open();
+        await page.getByText('Repeat', { exact: true }).click();
+        await page.getByText('Every week').click();
+        await gone(rows.first());
+        await open();
+        await rows.first().hover();
+        await page.mouse.click(195, 200);
+        await gone(rows.first());
+        assert.equal(await page.getByText(/^Chosen/).textContent(), 'Chosen: complete, weekly, cancelled');
+      },
+      { os },
+    ));
+}
+
+test('a text prompt takes no blank name', () =>
+  journey(async ({ sandbox, page }) => {
+    await page.goto(`${sandbox.url}/?catalogue=dialogs`);
+    await page.getByText('Text prompt').click();
+    const field = page.getByLabel('Rename workout').getByRole('textbox');
+    const rename = page.getByRole('button', { name: 'Rename' });
+    await field.fill('  ');
+    assert.equal(await rename.isDisabled(), true);
+    await field.fill('Legs');
+    await rename.click();
+    await gone(rename);
+    await page.getByText('Legs', { exact: true }).waitFor();
+  }));

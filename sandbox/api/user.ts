@@ -1,0 +1,328 @@
+import { randomBytes } from 'node:crypto';
+import { convertToUtc } from '@/common/dates/dateHelpers';
+import type { UnitsRecord } from '@/common/units/types';
+import { userPaths } from '@/common/user/paths';
+import type {
+  BodystatUnit,
+  ClientListRequest,
+  DashTile,
+  FindRequest,
+  GroupNotification,
+  NewClient,
+  PrivilegeChange,
+  ProfileChanges,
+  ProfilesAnswer,
+  UserPage,
+} from '@/common/user/requests/types';
+import {
+  ClientRole,
+  type Consultation,
+  clientListSortType,
+  StaffRole,
+  type UserPermission,
+  type UserProfile,
+  type UserSettings,
+} from '@/common/user/types';
+import { type Api, type Call, Refusal } from '../api';
+
+type Profile = UserProfile & { id: number };
+type About<More = unknown> = Call<{ userID: number } & More>;
+
+// Who may do what
+
+const ranks: unknown[] = Object.values(StaffRole);
+/** Clients stand below all staff. */
+const rankOf = ({ role }: UserProfile) => ranks.indexOf(role);
+const self = ({ business, account }: Call) => business.profiles[account.id];
+const isKnown = ({ business, account }: Call, userID: number) =>
+  userID in business.profiles && business.businessOf[userID] === account.groupID;
+
+const mayManage = (call: Call, user: Profile) => {
+  const me = self(call);
+  const has = (role: StaffRole) => rankOf(me) >= ranks.indexOf(role);
+  if (user.id === me.id) return true;
+  if (user.type === 'trainer') return has(StaffRole.Admin) && rankOf(me) > rankOf(user);
+  return has(StaffRole.SharedTrainer) || (has(StaffRole.Trainer) && user.trainerID === me.id);
+};
+
+const find = (call: Call, userID: number) => {
+  if (!isKnown(call, userID)) throw new Refusal(404, 'This user is not known', 404);
+  return call.business.profiles[userID];
+};
+const findManaged = (call: Call, userID: number) => {
+  const user = find(call, userID);
+  if (!mayManage(call, user)) throw new Refusal(403, 'No privilege to manage user', 403);
+  return user;
+};
+
+// What is sent
+
+const CM_PER_INCH = 2.54;
+/** A request that names no unit means that of its header. */
+const unitOf = (call: Call, unit?: BodystatUnit | null): BodystatUnit =>
+  unit ?? JSON.parse(String(call.headers.units ?? '{}')).unitBodystats ?? 'inches';
+
+/** Clients see of others who they are, and nothing more. */
+const PUBLIC = [
+  'type',
+  'firstName',
+  'lastName',
+  'profileName',
+  'profileIconUrl',
+  'role',
+  'locationID',
+  'trainerBiography',
+  'certificates',
+] as const;
+
+const toAnswer = (call: Call, user: Profile, unit?: BodystatUnit): Profile => {
+  const { business } = call;
+  if (self(call).type === 'client' && user !== self(call)) {
+    return { ...Object.fromEntries(PUBLIC.map((field) => [field, user[field]])), id: user.id };
+  }
+  const trainer = business.profiles[user.trainerID ?? 0];
+  const { unitWeight, unitDistance, unitBodystat } = business.userSettings[user.id];
+  const inches = Math.round((Number(user.height) / CM_PER_INCH) * 10) / 10;
+  return {
+    ...user,
+    ...(trainer && { trainerName: `${trainer.firstName} ${trainer.lastName}` }),
+    ...(user.height && { height: unitOf(call, unit) === 'inches' ? inches : user.height }),
+    settings: { ...user.settings, units: { weight: unitWeight, distance: unitDistance, bodystats: unitBodystat } },
+  };
+};
+
+// Lists
+
+const isActive = ({ type, status }: Profile) => type === 'client' && status === 'active';
+const hasStatus =
+  (wanted: UserProfile['status']) =>
+  ({ type, status }: Profile) =>
+    type === 'client' && status === wanted;
+const views: Record<string, (user: Profile, me: Profile) => boolean> = {
+  allActive: (user, me) => isActive(user) && user.trainerID === me.id,
+  activeClient: isActive,
+  activeClientPicker: isActive,
+  digitalClient: (user) => isActive(user) && user.role !== ClientRole.Basic,
+  basicMember: (user) => isActive(user) && user.role === ClientRole.Basic,
+  pendingClient: hasStatus('pending'),
+  deactivatedClient: hasStatus('deactivated'),
+  allClient: ({ type }) => type === 'client',
+  trainer: ({ type }) => type === 'trainer',
+  appointmentTrainer: ({ type }) => type === 'trainer',
+  recipient: ({ status }) => status === 'active',
+};
+
+const latestFirst = (one = '', other = '') => other.localeCompare(one);
+const nameOf = ({ firstName, lastName }: Profile) => `${firstName} ${lastName}`.toLowerCase();
+const orders: Record<string, (one: Profile, other: Profile) => number> = {
+  [clientListSortType.name]: (one, other) => nameOf(one).localeCompare(nameOf(other)),
+  [clientListSortType.lastSignedIn]: (one, other) => latestFirst(one.latestSignedIn, other.latestSignedIn),
+  [clientListSortType.dateAdded]: (one, other) => latestFirst(one.setup?.joinedDate, other.setup?.joinedDate),
+  lastMessaged: (one, other) => latestFirst(one.latestMessageDate, other.latestMessageDate),
+  role: (one, other) => String(one.role).localeCompare(String(other.role)),
+};
+
+type Page = { view?: string; sort?: string; start?: number; count?: number };
+/** The users of the view whom the signed-in user may see, as far as `isWanted` says. */
+const list = (
+  call: Call,
+  { view = 'activeClient', sort = clientListSortType.name, start = 0, count }: Page,
+  isWanted: (user: Profile) => boolean,
+): UserPage => {
+  const { business, account } = call;
+  const me = self(call);
+  if (!views[view] || !orders[sort]) throw new Refusal(406, `There is no list "${view}" by "${sort}"`, 406);
+  const users = Object.values(business.profiles)
+    .filter(({ id }) => business.businessOf[id] === account.groupID)
+    .filter((user) => user.id !== me.id && (user.type === 'trainer' || mayManage(call, user)))
+    .filter((user) => views[view](user, me) && isWanted(user))
+    .sort(orders[sort]);
+  const page = users.slice(start, count === undefined ? undefined : start + count);
+  return { users: page.map((user) => toAnswer(call, user)), total: users.length };
+};
+
+// Changes
+
+const eMail = (about: string) => (call: About) => {
+  call.business.emails.push({ to: findManaged(call, call.body.userID).email ?? '', about });
+};
+
+/** The settings switches of the partners, by the names that the app gives them when it takes leave of one. */
+const partners: Record<string, keyof UserSettings> = {
+  fitbit: 'fitbitConnected',
+  garmin: 'garminConnected',
+  mFP: 'mfpConnected',
+  withings: 'withingsConnected',
+};
+
+const change = (fields: (keyof UserProfile)[]) => (call: About<UserProfile>) => {
+  const user = findManaged(call, call.body.userID);
+  for (const field of fields) Object.assign(user, { [field]: call.body[field] });
+};
+
+export const userApi: Api = {
+  [userPaths.getProfile]: (call: Call<{ userIDs: number[]; unitBodystats?: BodystatUnit }>): ProfilesAnswer => {
+    const { userIDs, unitBodystats } = call.body;
+    const known = userIDs.filter((userID) => isKnown(call, userID));
+    return { usrProfile: known.map((userID) => toAnswer(call, find(call, userID), unitBodystats)) };
+  },
+  [userPaths.setProfile]: (call: Call<{ profile: ProfileChanges; unitBodystats?: BodystatUnit | null }>) => {
+    const { id = 0, unitWeight, unitDistance, unitBodystats, settings, height, ...changes } = call.body.profile;
+    const user = findManaged(call, id);
+    const { units, ...ownSettings } = settings ?? {};
+    const isInches = unitOf(call, call.body.unitBodystats) === 'inches';
+    Object.assign(user, changes, {
+      settings: { ...user.settings, ...ownSettings },
+      ...(height !== undefined && { height: isInches ? Number(height) * CM_PER_INCH : Number(height) }),
+    });
+    const edited = Object.entries({ unitWeight, unitDistance, unitBodystat: unitBodystats });
+    Object.assign(call.business.userSettings[id], Object.fromEntries(edited.filter(([, unit]) => unit)));
+  },
+
+  [userPaths.getSettings]: (call: About): { stats: UserSettings } => ({
+    stats: call.business.userSettings[findManaged(call, call.body.userID).id],
+  }),
+  [userPaths.setSettings]: (call: About<{ settings: UserSettings }>) => {
+    const { userID, settings } = call.body;
+    const stored = call.business.userSettings[findManaged(call, userID).id];
+    // The app sends the one switch that was pressed.
+    const feature = settings.feature && { ...stored.feature, ...settings.feature };
+    Object.assign(stored, settings, feature && { feature });
+  },
+
+  [userPaths.getClientList]: (call: Call<ClientListRequest>) => {
+    const { userID, locationID, filter = {} } = call.body;
+    const group = call.business.userGroups.find(({ id }) => id === filter.userGroupID);
+    return list(
+      call,
+      call.body,
+      (user) =>
+        user.type === 'client' &&
+        (!userID || user.trainerID === userID) &&
+        (!locationID || user.locationID === locationID) &&
+        (!filter.role || user.role === filter.role) &&
+        (!filter.userGroupID || group?.members.includes(user.id) === true),
+    );
+  },
+  [userPaths.find]: (call: Call<FindRequest & { includeBasicMember?: boolean }>) => {
+    const { searchTerm = '', includeBasicMember = true } = call.body;
+    const words = searchTerm.trim().toLowerCase().split(/\s+/);
+    return list(
+      call,
+      call.body,
+      (user) =>
+        (includeBasicMember || user.role !== ClientRole.Basic) &&
+        words.every((word) => ` ${nameOf(user)}`.includes(` ${word}`)),
+    );
+  },
+  [userPaths.getLocations]: ({ business, account }) => ({
+    locations: business.locations.filter(({ groupID }) => groupID === account.groupID),
+  }),
+  [userPaths.getGroups]: ({ business, account }) => ({
+    userGroups: business.userGroups
+      .filter(({ members }) => members.includes(account.id))
+      .map(({ members, ...group }) => ({ ...group, numberOfUsers: members.length, isCurrentUserInGroup: true })),
+  }),
+
+  [userPaths.add]: (call: Call<NewClient>) => {
+    const { business, account, body } = call;
+    if (rankOf(self(call)) < ranks.indexOf(StaffRole.Trainer)) throw new Refusal(403, 'No privilege to add users', 403);
+    const users = Object.values(business.profiles);
+    if (body.email && users.some(({ email }) => email === body.email)) {
+      throw new Refusal(406, 'This e-mail address belongs to another user', 406);
+    }
+    const id = Math.max(...users.map((user) => user.id)) + 1;
+    const joinedDate = convertToUtc(new Date());
+    const trainerID = body.role === ClientRole.Basic ? undefined : (body.trainerID ?? account.id);
+    business.profiles[id] = { ...body, id, type: 'client', status: 'pending', trainerID, setup: { joinedDate } };
+    business.userSettings[id] = {};
+    business.businessOf[id] = account.groupID;
+    return { code: 0, id };
+  },
+  [userPaths.delete]: (call: About) => {
+    const { id } = findManaged(call, call.body.userID);
+    const { business } = call;
+    delete business.profiles[id];
+    business.accounts = business.accounts.filter((account) => account.id !== id);
+    for (const group of business.userGroups) group.members = group.members.filter((member) => member !== id);
+  },
+  [userPaths.setStatus]: change(['status']),
+  [userPaths.setTag]: (call: About<{ userTags: string[] }>) => {
+    const user = findManaged(call, call.body.userID);
+    user.tags = { ...user.tags, user: call.body.userTags };
+  },
+  [userPaths.setPrivilege]: (call: Call<PrivilegeChange>) => {
+    const { userID, role, locationID, trainerID } = call.body;
+    const user = findManaged(call, userID);
+    const trainer = role === ClientRole.Basic ? undefined : (trainerID ?? user.trainerID ?? call.account.id);
+    Object.assign(user, { role, status: 'active', locationID: locationID ?? user.locationID, trainerID: trainer });
+  },
+  [userPaths.switchTrainer]: change(['locationID', 'trainerID']),
+  [userPaths.switchLocation]: change(['locationID']),
+  [userPaths.checkPermission]: (call: About): UserPermission => {
+    const user = find(call, call.body.userID);
+    return { manageUser: mayManage(call, user), messageUser: user.type === 'trainer' || mayManage(call, user) };
+  },
+
+  [userPaths.getConsultation]: (call: About): { consultation: Consultation } => ({
+    consultation: call.business.consultations[findManaged(call, call.body.userID).id] ?? {},
+  }),
+  [userPaths.setConsultation]: (call: About<{ consultation: Consultation }>) => {
+    call.business.consultations[findManaged(call, call.body.userID).id] = call.body.consultation;
+  },
+  [userPaths.getClientSummary]: (call: About<Pick<UnitsRecord, 'unitWeight'>>) => {
+    const { lastWeight, ...summary } = call.business.clientSummaries[findManaged(call, call.body.userID).id] ?? {};
+    if (lastWeight === undefined) return summary;
+    const pounds = Math.round(lastWeight * 2.20462 * 10) / 10;
+    return { ...summary, lastWeight: call.body.unitWeight === 'kg' ? lastWeight : pounds };
+  },
+  [userPaths.getDashConfiguration]: (call: About): { tiles?: DashTile[] } => ({
+    tiles: call.business.dashTiles[findManaged(call, call.body.userID).id],
+  }),
+  [userPaths.setDashConfiguration]: (call: About<{ tiles: DashTile[] }>) => {
+    call.business.dashTiles[findManaged(call, call.body.userID).id] = call.body.tiles;
+  },
+
+  [userPaths.sendWelcomeEmail]: eMail('welcome'),
+  [userPaths.sendConsultationForm]: eMail('consultation form'),
+  [userPaths.sendResetPasswordEmail]: eMail('new password'),
+  [userPaths.getSetupLink]: (call: About) => {
+    const { id } = findManaged(call, call.body.userID);
+    const { subdomain } = call.business.groups[call.account.groupID];
+    return { url: `https://${subdomain}.example.com/setup/${id}?key=${randomBytes(8).toString('hex')}` };
+  },
+
+  [userPaths.disconnectApp]: ({ business, account, body }: Call<{ appType: string }>) => {
+    const connected = partners[body.appType];
+    if (!connected) throw new Refusal(406, 'This partner is not known', 406);
+    Object.assign(business.userSettings[account.id], { [connected]: false });
+  },
+  [userPaths.getReferralCredit]: ({ business, account }) => ({ credit: business.referralCredit[account.id] ?? 0 }),
+  [userPaths.getGroupNotification]: ({ business, account, body }: Call<GroupNotification>) => ({
+    notification: business.threadNotifications[account.id]?.[body.threadId] ?? 'all',
+  }),
+  [userPaths.setGroupNotification]: ({ business, account, body }: Call<GroupNotification>) => {
+    const own = business.threadNotifications[account.id];
+    business.threadNotifications[account.id] = { ...own, [body.threadId]: body.notification };
+  },
+  [userPaths.getDigitalPass]: (call) => {
+    const { barcode, firstName, lastName } = self(call);
+    if (!barcode) throw new Refusal(404, 'You have no access card', 404);
+    return Buffer.from(JSON.stringify({ barcode, name: `${firstName} ${lastName}` })).toString('base64');
+  },
+  [userPaths.getLoginToken]: () => ({ token: randomBytes(16).toString('hex') }),
+
+  /** The app has forgotten its access token by then. */
+  [userPaths.logout]: { open: true, handle: ({ tokens, body }) => tokens.revoke(body.refreshTokens) },
+  [userPaths.retrievePassword]: {
+    open: true,
+    handle: ({ business, body }) => {
+      const account = business.accounts.find(
+        ({ email, groupID }) => email === body.email && (body.groupID ?? groupID) === groupID,
+      );
+      if (!account) return { code: 0 };
+      business.emails.push({ to: account.email, about: 'new password' });
+      return { code: 1 };
+    },
+  },
+};

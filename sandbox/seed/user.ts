@@ -1,0 +1,198 @@
+import { convertToUtc } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+import { type PersonKey, people } from '@/common/testing/people';
+import type { DashTile } from '@/common/user/requests/types';
+import { ClientRole, type ClientSummary, type Consultation, type UserProfile } from '@/common/user/types';
+import type { Business, Seed } from '../business';
+import { portrait } from '../portrait';
+import { fileAddress } from './files';
+
+declare module '../business' {
+  interface Business {
+    /** Which business each user belongs to. This and what follows is by user id. */
+    businessOf: Record<number, number>;
+    consultations: Record<number, Consultation>;
+    /** Weights in kilograms. */
+    clientSummaries: Record<number, ClientSummary>;
+    /** What clients have chosen for their dashboards, as far as they have. */
+    dashTiles: Record<number, DashTile[]>;
+    referralCredit: Record<number, number>;
+    /** By thread. */
+    threadNotifications: Record<number, Record<string, unknown>>;
+    userGroups: { id: number; name: string; icon: string; threadID: number; members: number[] }[];
+    /** The e-mails that the server has sent, oldest first. */
+    emails: { to: string; about: string }[];
+  }
+}
+
+const { FullAccess, FullAccessWithOneWayMessage, Offline, Basic } = ClientRole;
+const { owner, administrator, manager, sharedTrainer, trainer } = people;
+const [olive, adam, maya, sam, tara] = [owner, administrator, manager, sharedTrainer, trainer].map(
+  ({ profile }) => profile.id,
+);
+const nobody = undefined;
+
+type Row = [
+  name: string,
+  face: string,
+  birthDate: string,
+  trainerID: number | undefined,
+  role: ClientRole,
+  tags: string[],
+  /** Nothing as long as the account isn't set up. */
+  daysSinceSignIn?: number,
+  status?: UserProfile['status'],
+];
+
+/** The clients of Northside Studio, the newest first. */
+const clients: Row[] = [
+  ['Amara Osei', 'woman-curly-hair-dark', '1996-02-18', tara, FullAccess, ['New'], nobody, 'pending'],
+  ['Jonas Weber', 'man-blonde-hair-light', '1988-07-02', tara, FullAccess, ['New'], 0],
+  ['Priya Nair', 'woman-medium', '1991-11-23', tara, FullAccess, ['Early bird', 'New'], 0],
+  ['Tom Ashby', 'man-beard-light', '1979-05-30', sam, FullAccess, [], nobody, 'pending'],
+  ['Lucia Romero', 'woman-curly-hair-light', '1994-01-09', tara, FullAccess, ['Marathon'], 1],
+  ['Daniel Okoro', 'man-curly-hair-dark', '1985-09-14', tara, FullAccess, ['Strength'], 0],
+  ['Hannah Berg', 'woman-blonde-hair-light', '1999-03-27', sam, FullAccess, ['Early bird'], 2],
+  ['Yusuf Demir', 'man-beard-medium', '1990-12-05', tara, FullAccessWithOneWayMessage, ['Knee'], 3],
+  ['Grace Lindqvist', 'old-woman-light', '1951-06-11', tara, Offline, ['Back', 'Mobility'], 21],
+  ['Mateo Vargas', 'man-medium', '1997-08-19', sam, FullAccess, ['Strength'], 1],
+  ['Leila Haddad', 'woman-with-headscarf-medium-light', '1987-04-03', tara, FullAccess, ['Postnatal'], 0],
+  ['Oliver Quinn', 'man-red-hair-light', '1993-10-28', nobody, Basic, [], 6],
+  ['Mei Tanaka', 'woman-light', '1989-02-14', tara, FullAccess, ['Early bird', 'Marathon'], 1],
+  ['Samuel Adeyemi', 'man-bald-dark', '1974-11-08', maya, FullAccess, ['Blood pressure'], 4],
+  ['Freya Dahl', 'woman-red-hair-light', '2001-07-21', tara, FullAccess, ['Student'], 2],
+  ['Victor Lang', 'old-man-light', '1948-03-16', sam, Offline, ['Mobility'], nobody],
+  ['Nadia Petrova', 'woman-white-hair-light', '1962-09-25', olive, FullAccess, ['Back'], 5],
+  ['Ethan Cole', 'person-blonde-hair-medium-light', '1995-05-12', nobody, Basic, ['Student'], 9],
+  ['Isabel Moreau', 'woman-curly-hair-medium', '1992-12-30', tara, FullAccess, ['Marathon'], 0],
+  ['Arjun Singh', 'man-wearing-turban-medium', '1983-01-22', sam, FullAccess, ['Strength', 'Shoulder'], 1],
+  ['Chloe Barnes', 'woman-medium-dark', '1998-06-07', tara, FullAccessWithOneWayMessage, [], 12],
+  ['Henry Walsh', 'man-white-hair-light', '1957-08-04', olive, FullAccess, ['Blood pressure'], 3],
+  ['Zoe Papadakis', 'woman-light', '1990-10-17', adam, FullAccess, ['Early bird'], 2],
+  ['Marcus Bell', 'man-medium-dark', '1986-02-26', nobody, Basic, [], 15],
+  ['Sofia Lindgren', 'woman-blonde-hair-medium-light', '1984-05-19', maya, FullAccess, ['Postnatal'], 1],
+  ['Ravi Menon', 'man-beard-medium', '1981-07-13', tara, FullAccess, ['Knee', 'Strength'], 0],
+  ['Emma Fairley', 'woman-red-hair-medium-light', '1977-11-01', nobody, Basic, [], 30],
+  ['Noah Fischer', 'man-light', '2000-04-24', sam, FullAccess, ['Student'], 4],
+  ['Carla Mendes', 'woman-curly-hair-medium-dark', '1969-12-12', tara, FullAccess, [], 95, 'deactivated'],
+  ['Peter Novak', 'man-curly-hair-light', '1972-03-09', olive, FullAccess, [], 210, 'deactivated'],
+];
+
+const faces: Record<PersonKey, string> = {
+  owner: 'woman-white-hair-light',
+  administrator: 'man-beard-medium-light',
+  manager: 'woman-curly-hair-medium-dark',
+  sharedTrainer: 'man-medium-dark',
+  trainer: 'woman-red-hair-light',
+  frontDesk: 'man-blonde-hair-light',
+  groupInstructor: 'woman-medium',
+  fullClient: 'woman-blonde-hair-medium-light',
+  basicClient: 'man-beard-light',
+  clubClient: 'woman-curly-hair-medium',
+  prospect: 'man-red-hair-light',
+  lightAppClient: 'woman-medium-dark',
+};
+
+const daysAgo = (days: number) =>
+  convertToUtc(
+    dayjs()
+      .subtract(days, 'day')
+      .subtract(days * 37 + 25, 'minute'),
+  );
+
+/** What everyone has; different from one to the next, and the same at each start. */
+const complete = (business: Business, profile: UserProfile & { id: number }, face: string) => {
+  const { id, firstName = '', lastName = '', role } = profile;
+  const isClient = profile.type === 'client';
+  business.files.push({
+    type: 'image/png',
+    get content() {
+      return portrait(face, id);
+    },
+    modified: Date.now(),
+    data: { attachTo: id, attachType: 'profileIcon' },
+  });
+  profile.profileIconUrl = fileAddress(business.files.length);
+  profile.profileName = `${firstName}${lastName}`;
+  profile.email ??= `${firstName}.${lastName}@mail.example.com`.toLowerCase();
+  profile.phone = `+1206555${String(1000 + id * 37).slice(-4)}`;
+  profile.city = 'Port Alder';
+  profile.country = 'United States';
+  profile.locationID ??= 1;
+  profile.referralCode = `${firstName.toUpperCase()}${id}`;
+  if (!isClient) return;
+  const height = (profile.sex === 'female' ? 158 : 171) + (id % 17);
+  profile.height = height;
+  profile.activeLevel = role === Offline ? 'lightlyActive' : 'moderatelyActive';
+  profile.settings = { enableSignin: role !== Offline, enableMessage: role === FullAccess, trainingPlanVisibleDay: 14 };
+  profile.waterUnit = 'ml';
+  const isCoached = role !== Basic && profile.status === 'active';
+  business.clientSummaries[id] = {
+    workoutsTotal: isCoached ? 12 + ((id * 13) % 140) : 0,
+    cardioTotal: isCoached ? (id * 7) % 60 : 0,
+    ...(isCoached && { lastWeight: height - 102 + ((id * 11) % 13), lastWeightDate: daysAgo(id % 9) }),
+  };
+};
+
+/** Beside the people who can sign in: the clients whom the studio's trainers work with. */
+export const seedUser: Seed = (business) => {
+  business.businessOf = Object.fromEntries(business.accounts.map(({ id, groupID }) => [id, groupID]));
+  business.clientSummaries = {};
+  for (const { id, key, email } of business.accounts) {
+    const profile = business.profiles[id];
+    Object.assign(profile, { email, latestSignedIn: daysAgo(id % 3), setup: { joinedDate: daysAgo(400 + id) } });
+    complete(business, profile, faces[key as PersonKey]);
+  }
+  business.profiles[tara].certificates = ['Personal trainer', 'First aid'];
+
+  clients.forEach(([name, face, birthDate, trainerID, role, tags, daysSinceSignIn, status = 'active'], index) => {
+    const [firstName, lastName] = name.split(' ');
+    const id = 101 + index;
+    const profile: UserProfile & { id: number } = {
+      id,
+      type: 'client',
+      firstName,
+      lastName,
+      sex: face.includes('woman') ? 'female' : 'male',
+      birthDate,
+      trainerID,
+      role,
+      status,
+      locationID: index % 4 === 3 ? 4 : 1,
+      tags: { user: tags, system: [] },
+      setup: { joinedDate: daysAgo(2 + index * 19) },
+      ...(daysSinceSignIn !== undefined && {
+        latestSignedIn: daysAgo(daysSinceSignIn),
+        latestMessageDate: daysAgo(daysSinceSignIn + 1),
+      }),
+    };
+    business.profiles[id] = profile;
+    business.businessOf[id] = 10;
+    business.userSettings[id] = {
+      unitWeight: 'lbs',
+      unitDistance: 'miles',
+      unitBodystat: 'inches',
+      email: { newMessage: true, reminders: true, trainerUpdates: true },
+      trainerID,
+    };
+    complete(business, profile, face);
+  });
+
+  business.consultations = {
+    [people.fullClient.profile.id]: {
+      goal: 'Run ten kilometres by the summer',
+      experience: 'Danced until school ended, little since',
+      injuries: 'Left ankle, sprained last winter',
+      daysPerWeek: 3,
+    },
+    101: { goal: 'Feel strong again after a year at the desk', injuries: '', daysPerWeek: 2 },
+  };
+  business.dashTiles = {};
+  business.referralCredit = { [olive]: 120, [tara]: 40, [people.clubClient.profile.id]: 25 };
+  business.threadNotifications = {};
+  business.userGroups = [
+    { id: 1, name: 'Sunrise runners', icon: 'ql-emoji-star', threadID: 901, members: [tara, 11, 103, 105, 113, 119] },
+    { id: 2, name: 'Strong together', icon: 'ql-emoji-lion', threadID: 902, members: [tara, sam, 106, 110, 120, 126] },
+  ];
+  business.emails = [];
+};
