@@ -6,6 +6,7 @@ import { updateBranding } from '@/common/whiteLabel/actions';
 import { clearData } from '@/core/appEvents/actions';
 import { fullRefreshApp } from '@/core/appState/actions';
 import { loginSuccess } from '@/feature/login/actions';
+import { loginSequenceCompleted } from '@/feature/loginSequence/actions';
 import { sandbox } from '@/platform/sandbox/sandbox';
 import { store } from '@/root/store';
 
@@ -29,6 +30,7 @@ export const enterDemo = async (key: string) => {
     userProfileAction(userid, profile),
     updateBranding(),
     loginSuccess(signIn),
+    loginSequenceCompleted(),
     fullRefreshApp(),
   ];
   for (const action of actions) store.dispatch(action);
@@ -36,3 +38,6 @@ export const enterDemo = async (key: string) => {
   asked.delete('enter');
   globalThis.history?.replaceState(null, '', `/?${asked}`);
 };
+
+/** Journeys read the store, and dispatch what no screen does yet. */
+if (sandbox) Object.assign(globalThis, { quillmoorStore: store });

@@ -21,6 +21,17 @@ import { checkUserSessionCount, npsRatingEpic } from '@/core/sessionCount/epics'
 import type { Epic } from '@/core/store/epics';
 import { uploadQueueEpic } from '@/core/uploads/epics';
 import { usageEpic } from '@/core/usage/epics';
+import { enterpriseLoginEpics } from '@/feature/enterprise/epics';
+import { businessLookupEpic } from '@/feature/login/epics/businessLookup';
+import { loginEpics, onLoginEvent } from '@/feature/login/epics/signIn';
+import { logoutEpics } from '@/feature/login/epics/signOut';
+import { firstTimeEpic } from '@/feature/loginSequence/epics/setUp';
+import { loginSequenceEpics } from '@/feature/loginSequence/epics/steps';
+import { profileIconEpics } from '@/feature/profile/epics/profileIcon';
+import { prospectSignUpEpics } from '@/feature/prospectSignUp/epics';
+import { resetPasswordEpics } from '@/feature/resetPassword/epics';
+import { receiveDeepLinkEpic } from '@/root/links/epics';
+import { openTabEpics } from '@/root/main/epics';
 
 /** A place whose feature isn't built yet, or that is free. */
 const none = undefined;
@@ -30,16 +41,16 @@ const none = undefined;
  * a new epic takes the place that is kept for its feature, or a free one, and never moves the others.
  */
 const places: [serves: string, epic: Epic | undefined][] = [
-  ['sign-out', none], // 1
-  ['password reset', none], // 2
+  ['sign-out', logoutEpics], // 1
+  ['password reset', resetPasswordEpics], // 2
   ['information and prompt dialogs', infoEpic], // 3
   ['whose requests are measured', httpMetricsUserEpic], // 4
-  ['sign-in and the token refresh', none], // 5
+  ['sign-in and the token refresh', loginEpics], // 5
   ['business settings', getSettingsEpic], // 6
-  ['the businesses of an e-mail', none], // 7
+  ['the businesses of an e-mail', businessLookupEpic], // 7
   ['the upload queue', uploadQueueEpic], // 8
   ['branding', brandingEpics], // 9
-  ['the enterprise login', none], // 10
+  ['the enterprise login', enterpriseLoginEpics], // 10
   ['file downloads through the offline queue', downloadFileEpic], // 11
   ['workflow memory', workflowEpic], // 12
   ['profile pictures through the offline queue', downloadProfileImageEpic], // 13
@@ -63,7 +74,7 @@ const places: [serves: string, epic: Epic | undefined][] = [
   ['trainers by location', none], // 31
   ['units', updateUnitsRequestService], // 32
   ['cardio', none], // 33
-  ['the signed-in event', none], // 34
+  ['the signed-in event', onLoginEvent], // 34
   ['user groups', none], // 35
   ['completion summaries', none], // 36
   ['the client context', none], // 37
@@ -83,12 +94,12 @@ const places: [serves: string, epic: Epic | undefined][] = [
   ['the client list', none], // 51
   ['its filter', none], // 52
   ['reminders', none], // 53
-  ['free', none], // 54
-  ['free', none], // 55
-  ['opening the main tabs', none], // 56
+  ['the set-up after signing in', firstTimeEpic], // 54
+  ['the first steps after signing in', loginSequenceEpics], // 55
+  ['opening the main tabs', openTabEpics], // 56
   ['foreground and background', appStateEpics], // 57
   ['payment information', none], // 58
-  ['free', none], // 59
+  ['the profile picture', profileIconEpics], // 59
   ['the real-time socket', none], // 60
   ['free', none], // 61
   ['the automatic message', none], // 62
@@ -109,7 +120,7 @@ const places: [serves: string, epic: Epic | undefined][] = [
   ['the workout builder', none], // 77
   ['dashboard tiles', none], // 78
   ['the support e-mail', none], // 79
-  ['links', none], // 80
+  ['links', receiveDeepLinkEpic], // 80
   ['usage events', usageEpic], // 81
   ['recovery after a crash', errorRecoveryEpic], // 82
   ['free', none], // 83
@@ -145,7 +156,7 @@ const places: [serves: string, epic: Epic | undefined][] = [
   ['the club shop', none], // 113
   ['free', none], // 114
   ['the in-app banner', none], // 115
-  ['guest sign-up', none], // 116
+  ['guest sign-up', prospectSignUpEpics], // 116
   ['converting a guest', none], // 117
   ['class booking in the redesigned look', none], // 118
   ['things to do', none], // 119

@@ -15,6 +15,7 @@ import { createBrandingImageCache } from '@/common/whiteLabel/brandingImageCache
 import * as WhiteLabel from '@/common/whiteLabel/selectors';
 import { appStateHelper } from '@/core/appState/appStateHelper';
 import { FileService } from '@/core/files/fileService';
+import { UriParser } from '@/core/links/uriParser';
 import * as PerformanceMetrics from '@/core/performanceMetrics/performanceMetrics';
 import { handleNetworkResult } from '@/core/queues/networkQueueHandler';
 import * as Sync from '@/core/queues/sync';
@@ -25,7 +26,12 @@ import type { Services } from '@/core/store/state';
 import { QlUsage } from '@/core/usage/qlUsage';
 import { QlUsageService } from '@/core/usage/service';
 import * as ClientFilter from '@/feature/clients/selectors/clientList';
+import { Enterprise } from '@/feature/login/enterprise';
+import { LoginService } from '@/feature/login/service/loginService';
 import { OAuth2Service } from '@/feature/login/service/oAuth2Service';
+import { MessengerService } from '@/feature/messenger/service';
+import { PushNotifications } from '@/feature/notifications/pushNotifications';
+import { ProspectSignUpService } from '@/feature/prospectSignUp/service';
 import { uploadActions } from '@/root/uploadActions';
 import { infoBlock } from '@/ui/appoverlay/infoBlock';
 import { ImageCache } from '@/ui/image/ImageCache';
@@ -35,6 +41,7 @@ export const services: Omit<Services, 'persistor'> = {
   AppState: appStateHelper,
   ClientFilter,
   DateHelper: { getTimeStamp },
+  Enterprise,
   extensionService: new AppStoreService(requestService),
   FeatureFlagService: new FeatureFlagService(requestService),
   FetchStatus,
@@ -45,11 +52,15 @@ export const services: Omit<Services, 'persistor'> = {
   ImageCache,
   InfoBlock: infoBlock,
   locationService: new LocationService(requestService),
+  loginService: new LoginService(requestService),
+  messengerService: new MessengerService(requestService),
   NavigationService,
   networkQueueHandler: handleNetworkResult,
   oAuth2Service: new OAuth2Service(requestService),
   PEKSplashModule: createBrandingImageCache(ImageCache),
   PerformanceMetrics,
+  prospectSignUpService: new ProspectSignUpService(requestService),
+  PushNotifications,
   QlUsage,
   QlUsageService: new QlUsageService(requestService),
   RequestService: requestService,
@@ -59,6 +70,7 @@ export const services: Omit<Services, 'persistor'> = {
   Sync,
   Units,
   uploadActions,
+  UriParser,
   User,
   userService: new UserService(requestService),
   WhiteLabel,

@@ -28,6 +28,10 @@ import { clientContextReducer, persist as persistClientContext } from '@/feature
 import { persist as persistSession, sessionReducer } from '@/feature/clients/reducer/session';
 import { persist as persistHealthData } from '@/feature/healthSync/persist';
 import { healthDataReducer } from '@/feature/healthSync/reducer';
+import { loginReducer, persist as persistLogin } from '@/feature/login/reducer';
+import { loginSequenceReducer, persist as persistLoginSequence } from '@/feature/loginSequence/reducer';
+import { deviceReducer } from '@/feature/notifications/reducer';
+import { persist as persistProspectSignUp, prospectSignUpReducer } from '@/feature/prospectSignUp/reducer';
 import { guideReducer } from '@/ui/guide/reducer';
 
 type Slice<State> = { reducer: Reducer<State>; persist?: SlicePersistence<any> };
@@ -40,14 +44,18 @@ const table = {
   clientContext: { reducer: clientContextReducer, persist: persistClientContext },
   connectionType: { reducer: connectionTypeReducer, persist: persistConnectivity },
   connectivityState: { reducer: connectivityStateReducer, persist: persistConnectivity },
+  device: { reducer: deviceReducer },
   extensions: { reducer: extensionsReducer, persist: persistExtensions },
   featureFlags: { reducer: featureFlagsReducer },
   groupSettings: { reducer: groupSettingsReducer },
   guide: { reducer: guideReducer },
   healthData: { reducer: healthDataReducer, persist: persistHealthData },
   location: { reducer: locationReducer },
+  login: { reducer: loginReducer, persist: persistLogin },
+  loginSequence: { reducer: loginSequenceReducer, persist: persistLoginSequence },
   navBar: { reducer: navBarReducer, persist: persistNavBar },
   networkQueue: { reducer: networkQueueReducer, persist: persistNetworkQueue },
+  prospectSignUp: { reducer: prospectSignUpReducer, persist: persistProspectSignUp },
   readiness: { reducer: readinessReducer, persist: persistReadiness },
   runtimeState: { reducer: runtimeStateReducer, persist: persistRuntimeState },
   session: { reducer: sessionReducer, persist: persistSession },

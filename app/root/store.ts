@@ -11,7 +11,10 @@ import { epics } from '@/root/epics';
 import { services } from '@/root/services';
 import { persistence, reducers } from '@/root/slices';
 
-const epicMiddleware = createEpicMiddleware({ ...services, persistor: { flush: () => persistor.flush() } });
+const epicMiddleware = createEpicMiddleware({
+  ...services,
+  persistor: { flush: () => persistor.flush(), purge: () => persistor.purge() },
+});
 
 export const store = createStore(
   combineReducers(createPersistedReducers(reducers, persistence)),

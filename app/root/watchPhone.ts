@@ -6,9 +6,10 @@ import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { appState } from '@/platform/appState/appState';
 import { installGlobalErrorHandler } from '@/platform/errorHandler/errorHandler';
 import { restart } from '@/platform/restart/restart';
+import { followLinks } from '@/root/links/followLinks';
 import { persistor, store } from '@/root/store';
 
-/** Tells the store what the phone reports: crashes, and the app's way between foreground and background. */
+/** Tells the store what the phone reports: crashes, links, and the app's way between foreground and background. */
 export const watchPhone = () => {
   installGlobalErrorHandler(
     appErrorHandler(store, persistor, {
@@ -20,4 +21,5 @@ export const watchPhone = () => {
     store.dispatch(appStateChanged(state));
     if (state === 'background') persistor.flush();
   });
+  followLinks(store);
 };

@@ -128,6 +128,7 @@ export type GroupSettings = {
     fitness?: Switch;
     basicMember?: Switch;
     habits?: Switch;
+    mealPlanner?: Switch;
     fms?: boolean;
     healthKitActivitySync?: Switch;
     healthConnectActivitySync?: Switch;

@@ -16,6 +16,8 @@ const optionsOf = ({ type, modal, disableGesture }: Transition, isMotionReduced:
   return {
     ...TransitionPresets.SlideFromRightIOS,
     headerShown: false,
+    // In the browser a long screen would grow beyond the window, and its list would draw every row.
+    cardStyle: { flex: 1 },
     presentation: modal ? 'transparentModal' : 'card',
     animation: isStill || isMotionReduced ? 'none' : 'default',
     cardStyleInterpolator: getInterpolator(type),

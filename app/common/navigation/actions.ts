@@ -65,3 +65,12 @@ export type NavigationAction = ReturnType<
 export const calendarActionsVisible = createAction('CALENDAR_ACTIONS_VISIBLE', (calendarActions: boolean) => ({
   payload: { calendarActions },
 }));
+
+/** Shows a tab of the client's main screen, also where a trainer is in a client's session; `closePopups` brings it to the front. */
+export const openTab = createAction('OPEN_TAB', (tabName: string, closePopups?: boolean) => ({
+  payload: { tabName, closePopups },
+}));
+/** The same for the trainer's own main screen. */
+export const openTabTrainer = createAction('OPEN_TAB_TRAINER', (tabName: string, closePopups?: boolean) => ({
+  payload: { tabName, closePopups },
+}));

@@ -175,6 +175,7 @@ export const RouteNames = {
   RecentRecipe: 'RecentRecipe',
   RecurringCheckoutScreen: 'RecurringCheckoutScreen',
   RecurringCheckoutScreenReimagine: 'RecurringCheckoutScreenReimagine',
+  RedesignSet: 'RedesignSet',
   RemindMeAt: 'RemindMeAt',
   RemindMeAtReimagine: 'RemindMeAtReimagine',
   RenameGroup: 'RenameGroup',

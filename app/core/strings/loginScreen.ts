@@ -3,6 +3,13 @@ import type { TextPart } from './types';
 
 export const loginScreen = {
   title: 'Sign In',
+  emailHint: 'Email',
+  passwordHint: 'Password',
+  chooseBusiness: 'Choose your business',
+  changeBusiness: 'Change',
+  signInButton: 'SIGN IN',
+  agree: 'Agree',
+  disagree: 'Disagree',
   forgotPasswordButton: 'Forgot password?',
   signUp: {
     isCoach: 'Are you a coach?',

@@ -1,4 +1,6 @@
 export const onboarding = {
   title: 'See how it works',
   skipButton: 'Skip',
+  next: 'Next',
+  settingUp: 'Getting your account ready',
 };

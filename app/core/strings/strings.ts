@@ -56,6 +56,7 @@ import { infoBlock } from './infoBlock';
 import { inputValidation } from './inputValidation';
 import { liveFeed } from './liveFeed';
 import { loginScreen } from './loginScreen';
+import { mainScreen } from './mainScreen';
 import { manageExercise } from './manageExercise';
 import { mealPlannerStrings } from './mealPlannerStrings';
 import { meals } from './meals';
@@ -67,6 +68,7 @@ import { membershipPlanManagement } from './membershipPlanManagement';
 import { messenger } from './messenger';
 import { messengerReactionView } from './messengerReactionView';
 import { messengerTile } from './messengerTile';
+import { missingScreen } from './missingScreen';
 import { moreMenu } from './moreMenu';
 import { moveItem } from './moveItem';
 import { msgrNewBtn } from './msgrNewBtn';
@@ -188,6 +190,7 @@ const sections = {
   liveFeed,
   loginScreen,
   manageExercise,
+  mainScreen,
   mealPlannerStrings,
   meals,
   mealsDetail,
@@ -198,6 +201,7 @@ const sections = {
   messenger,
   messengerReactionView,
   messengerTile,
+  missingScreen,
   moreMenu,
   moveItem,
   msgrNewBtn,

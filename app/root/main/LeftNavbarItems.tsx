@@ -57,11 +57,11 @@ export const LeftNavbarItems = ({ onPress }: { onPress: () => void }) => {
   );
   const isDashFocused = useNavigationListen(selectors.isMainTabNameFocused('Dash', false));
 
-  if (isLiteApp) return null;
   if (isRedesigned) {
-    const openMore = () => dispatch(navigateTo(RouteNames.MoreReimagine));
+    const openMore = () => dispatch(navigateTo(isLiteApp ? RouteNames.LiteAppMore : RouteNames.MoreReimagine));
     return <ProfileButton hint={GUIDE_DASHBOARD_PROFILE_IMAGE} onPress={openMore} />;
   }
+  if (isLiteApp) return null;
   if (isInClientSession) return <ProfileButton hint={GUIDE_TRAINER_SESSION} onPress={onPress} />;
   if (!hasPass || !isDashFocused) return null;
   return (

@@ -1,0 +1,146 @@
+import { applyMiddleware, createStore } from 'redux';
+import { selectors } from '@/common/navigation/navigationService';
+import { inSessionOf, stateOf } from '@/common/testing/people';
+import * as User from '@/common/user/selectors';
+import { clearData } from '@/core/appEvents/actions';
+import { deepLinkReceive } from '@/core/links/actions';
+import { UriParser } from '@/core/links/uriParser';
+import type { Action } from '@/core/store/action';
+import { createEpicMiddleware } from '@/core/store/epics';
+import type { RootState, Services } from '@/core/store/state';
+import { alert } from '@/platform/alert/alert';
+import { receiveDeepLinkEpic } from '@/root/links/epics';
+
+jest.mock('@/platform/alert/alert', () => ({ alert: { show: jest.fn() } }));
+
+const signedOut = { ...stateOf('fullClient'), user: {} } as RootState;
+const client = stateOf('fullClient');
+const trainer = stateOf('trainer');
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date('2024-05-01T12:00:00') });
+  jest.restoreAllMocks();
+  jest.mocked(alert.show).mockClear();
+});
+
+/** Opens the link, and gives what follows from it. */
+const open = (state: RootState, link: string) => {
+  const seen: Action[] = [];
+  const middleware = createEpicMiddleware({ User, UriParser } as Services);
+  const store = createStore((current: any = state, action: any) => {
+    seen.push(action);
+    return clearData.match(action) ? signedOut : current;
+  }, applyMiddleware(middleware));
+  middleware.run(receiveDeepLinkEpic);
+  seen.length = 0;
+  store.dispatch(deepLinkReceive(link));
+  return { store, followed: () => seen.slice(1).map(({ type, payload }) => [type.split('@').pop(), payload]) };
+};
+
+const dash = ['OPEN_TAB', { tabName: 'Dash', closePopups: true }];
+const appts = ['OPEN_TAB_TRAINER', { tabName: 'Appts', closePopups: true }];
+const event = (eventAction: string, extraParams?: object) => ['QL_USAGE_THROW_EVENT', { eventAction, extraParams }];
+const tracksWith = (nutritionTrackingPerference: string) => ({
+  ...client,
+  userSettings: { 11: { nutritionTrackingPerference } },
+});
+
+test.each<[string, string, RootState, unknown[]]>([
+  [
+    'a guest',
+    'prospect_sign_up?email=a@b.c&authKey=k',
+    signedOut,
+    [['OPEN_PROSPECT_SET_UP', { email: 'a@b.c', authKey: 'k' }]],
+  ],
+  ['a guest without a key', 'prospect_sign_up?email=a@b.c', signedOut, []],
+  ['a signed-out user', 'widget.dash.open', signedOut, []],
+  ['a signed-out user', 'login/token', signedOut, []],
+  [
+    'a signed-out user',
+    '?action=login&loginToken=t&userID=3',
+    signedOut,
+    [['AUTHORIZE_SSO_LOGIN', { loginToken: 't', userID: 3 }]],
+  ],
+  ['a client', 'action=oAuth.link&result=garminSuccess', client, [['CONNECT_APP_SUCCESS', {}]]],
+  ['a client', '/?action=oAuth.link&result=failed#_=_', client, [['CONNECT_APP_CANCEL', {}]]],
+  ['a client', 'perkville?code=1', client, [['HANDLE_PARTNER_LINK', { url: 'quillmoor://perkville?code=1' }]]],
+  [
+    'a client',
+    'widget.meal.open',
+    client,
+    [dash, event('Widget add meal'), ['OPEN_ADD_MEAL_TABS', { date: ['2024-05-01'] }]],
+  ],
+  [
+    'a client of a partner',
+    'widget.meal.open',
+    tracksWith('trackWithMFP'),
+    [dash, event('Widget add meal'), ['OPEN_MFP', undefined]],
+  ],
+  ['a client', 'widget.calendar_item.open?id=7', client, [dash]],
+  [
+    'a client',
+    'widget.calendar_item.open?id=7&type=appointmentV2',
+    client,
+    [
+      dash,
+      ['OPEN_CALENDAR_APPOINTMENT', { id: '7', date: '2024-05-01' }],
+      event('Widget things to do', { type: 'appointmentV2' }),
+    ],
+  ],
+  ['a client', 'widget.messenger.open', client, []],
+  ['a trainer', 'widget.dash.open', trainer, []],
+  [
+    'a trainer',
+    'widget.appointment.open?id=7',
+    trainer,
+    [appts, ['OPEN_APPOINTMENT', { id: 7, date: '2024-05-01' }], event('Widget things to do', { type: 'appointment' })],
+  ],
+  ['a trainer', 'widget.appointment.open?id=x', trainer, [appts]],
+  [
+    'a trainer',
+    'message/9',
+    trainer,
+    [
+      [
+        'NAVIGATE_TO_ROUTE',
+        { name: 'MessengerThreadV4', params: { threadId: 9 }, key: 'messenger/thread/9', merge: true },
+      ],
+    ],
+  ],
+  ['a trainer', 'message/nine', trainer, []],
+  ['a trainer', '?action=constructor', trainer, []],
+])('%s opens %s', (_, link, state, actions) => {
+  expect(open(state, `quillmoor://${link}`).followed()).toEqual(actions);
+});
+
+test.each([
+  ['a cardio session', 'CardioTimerTracker', undefined, true],
+  ['a workout that is edited', 'WorkoutTracker', { workoutId: 4 }, true],
+  ['a workout that is only looked at', 'WorkoutTracker', { workoutId: 5 }, false],
+  ['a movement screen that is edited', 'FMS', { edit: true }, true],
+  ['a finished movement screen', 'FMS', {}, false],
+])('a widget link over %s', (_, screen, params, isHeldBack) => {
+  jest.spyOn(selectors, 'currentScreenName').mockReturnValue(screen);
+  jest.spyOn(selectors, 'currentScreenParams').mockReturnValue(params);
+  const state = { ...client, workout: { edit: { 4: { structural: {} } } } };
+  expect(open(state, 'quillmoor://widget.dash.open').followed()).toEqual(isHeldBack ? [] : [dash]);
+  expect(alert.show).toHaveBeenCalledTimes(isHeldBack ? 1 : 0);
+});
+
+test("a trainer in a client's session is asked first, and taken to their own screens", () => {
+  const { followed, store } = open(inSessionOf(trainer, 'fullClient'), 'quillmoor://widget.messenger.open');
+  expect(followed()).toEqual([]);
+  const [[{ buttons = [] }]] = jest.mocked(alert.show).mock.calls;
+  buttons[1].onPress?.();
+  expect(followed()).toEqual([
+    ['SAVE_SESSION_USER', { userid: undefined, type: undefined, cachedUserId: 11 }],
+    ['RESET_TO_ROUTE', { name: 'TrainerMain' }],
+    ['OPEN_TAB_TRAINER', { tabName: 'Messenger', closePopups: true }],
+  ]);
+
+  // Signed out while the question stood there.
+  store.dispatch(clearData());
+  const before = followed().length;
+  buttons[1].onPress?.();
+  expect(followed()).toHaveLength(before);
+});

@@ -1,0 +1,75 @@
+import { from, mergeMap } from 'rxjs';
+import { handlePartnerLink } from '@/common/extensions/actions';
+import { resetTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { deepLinkReceive } from '@/core/links/actions';
+import {
+  isClientLink,
+  isExternalLink,
+  isPartnersLink,
+  isProspectSignUpLink,
+  isTrainerLink,
+} from '@/core/links/linkLists';
+import { splitLink } from '@/core/links/uriParser';
+import type { Action } from '@/core/store/action';
+import { type Epic, ofType, type StoreHandle } from '@/core/store/epics';
+import type { Services } from '@/core/store/state';
+import { saveSessionUser } from '@/feature/clients/actions/session';
+import { processMessage } from '@/feature/notifications/processMessage';
+import { PUSH_ACTIONS } from '@/feature/notifications/types';
+import { openProspectSetUp } from '@/feature/prospectSignUp/actions';
+import { showClientSessionAlert, showProgressAlert } from '@/root/links/alerts';
+import { checkProgressRoute } from '@/root/links/checkProgressRoute';
+import { getClientActions, getExternalActions, getTrainerActions } from '@/root/links/linkActions';
+
+/** Unfinished work comes first: the link is dropped, and the user told why. */
+const isHeldUp = (store: StoreHandle) => {
+  const isInProgress = checkProgressRoute(store.getState());
+  if (isInProgress) showProgressAlert();
+  return isInProgress;
+};
+
+/** A trainer's widgets lead to the trainer's own screens, so a client's session has to be left for them. */
+const leaveSessionFor = (actions: Action[], { getState, dispatch }: StoreHandle, { User }: Services) =>
+  showClientSessionAlert(() => {
+    const state = getState();
+    // Nobody knows how long the question stood there.
+    if (!User.isTrainer(state)) return;
+    const leave = User.isSwitchIntoSession(state)
+      ? [saveSessionUser(undefined, undefined, state.session.cachedUserId), resetTo(RouteNames.TrainerMain)]
+      : [];
+    for (const action of [...leave, ...actions]) dispatch(action);
+  });
+
+const actionsFor = (link: string, store: StoreHandle, services: Services): Action[] => {
+  const { User, UriParser } = services;
+  const state = store.getState();
+  const { base, query } = splitLink(link);
+
+  if (!User.isSignedIn(state)) {
+    const { email, authKey, action } = query;
+    if (isProspectSignUpLink(base)) return email && authKey ? [openProspectSetUp({ email, authKey })] : [];
+    if (action !== PUSH_ACTIONS.LOGIN) return [];
+  }
+  if (isExternalLink(link)) return getExternalActions(link);
+  if (User.isTrainer(state) && isTrainerLink(base)) {
+    if (isHeldUp(store)) return [];
+    const actions = getTrainerActions(base, query);
+    if (!User.isSwitchIntoSession(state)) return actions;
+    leaveSessionFor(actions, store, services);
+    return [];
+  }
+  if (User.isClient(state) && isClientLink(base)) {
+    if (isHeldUp(store)) return [];
+    const { nutritionTrackingPerference } = User.settings(state);
+    return getClientActions(base, query, nutritionTrackingPerference, User.isBasicMember(state));
+  }
+  if (User.isClient(state) && isPartnersLink(base)) return [handlePartnerLink(link)];
+  return processMessage({ data: { action: JSON.stringify(UriParser.parse(link)) } });
+};
+
+export const receiveDeepLinkEpic: Epic = (actions, store, services) =>
+  actions.pipe(
+    ofType(deepLinkReceive),
+    mergeMap(({ payload }) => from(actionsFor(payload.url, store, services))),
+  );

@@ -1,0 +1,39 @@
+import { combineReducers, createStore } from 'redux';
+import { appRehydrateFinished, appRouterInitiated } from '@/core/appEvents/actions';
+import { readinessReducer } from '@/core/appEvents/reducer';
+import { deepLinkReceive } from '@/core/links/actions';
+import type { Action } from '@/core/store/action';
+import * as links from '@/platform/links/links';
+import { followLinks } from '@/root/links/followLinks';
+
+jest.mock('@/platform/links/links');
+
+const settled = () => new Promise(setImmediate);
+
+test('a link that starts the app waits for the stored state and the router, and is told once', async () => {
+  const told: string[] = [];
+  const store = createStore(
+    combineReducers({
+      readiness: readinessReducer,
+      told: (state = null, action: Action) => {
+        if (deepLinkReceive.match(action)) told.push(action.payload.url);
+        return state;
+      },
+    }),
+  );
+  followLinks(store as any);
+  const [[open]] = jest.mocked(links.receive).mock.calls;
+
+  open('first');
+  store.dispatch(appRehydrateFinished());
+  open('second');
+  await settled();
+  expect(told).toEqual([]);
+
+  store.dispatch(appRouterInitiated());
+  await settled();
+  store.dispatch({ type: 'ANYTHING' });
+  open('third');
+  await settled();
+  expect(told).toEqual(['first', 'second', 'third']);
+});

@@ -1,0 +1,134 @@
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { navigateTo, openTab, openTabTrainer } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import {
+  type ClientLink,
+  type ExternalLink,
+  isClientLink,
+  isExternalLink,
+  isTrainerLink,
+  type TrainerLink,
+} from '@/core/links/linkLists';
+import type { LinkQuery } from '@/core/links/uriParser';
+import type { Action } from '@/core/store/action';
+import { qlUsageThrowEvent } from '@/core/usage/actions';
+import { WIDGETS } from '@/core/usage/types';
+import { menuOpen, submenuOpen } from '@/feature/addMenu/actions';
+import { MENU_TYPE } from '@/feature/addMenu/types';
+import { openAppointment } from '@/feature/appointments/actions';
+import { EVENT_CATEGORY } from '@/feature/appointments/types';
+import { addBodyStats } from '@/feature/bodyStats/actions';
+import { getClickAction } from '@/feature/calendar/getClickAction';
+import { CalendarItemType } from '@/feature/calendar/types';
+import {
+  connectAppCancel,
+  connectAppSuccess,
+  openHealthDataGraph,
+  redirectToFitbit,
+  redirectToMFP,
+} from '@/feature/healthSync/actions';
+import { HEALTH_DATA_TYPE } from '@/feature/healthSync/types';
+import { openAddMealTabs, openNutrition } from '@/feature/mealTracker/actions';
+import { system } from '@/platform/system/system';
+
+/*
+ * What the buttons of the home-screen widgets lead to, and the pages of partners. Each brings the tab to the front that the
+ * user will come back to, and opens the rest over it.
+ */
+
+const today = () => getAPIFormattedDate();
+const home = () => openTab('Dash', true);
+
+// Clients
+
+const calendarAddHandler = () => [openTab('Calendar', true), menuOpen([today()])];
+const cardioAddHandler = () => [home(), submenuOpen(MENU_TYPE.CARDIO, undefined, [today()])];
+const workoutAddHandler = () => [home(), submenuOpen(MENU_TYPE.WORKOUT, undefined, [today()])];
+const healthKitOpenHandler = () => [home(), navigateTo(system.isIOS ? RouteNames.HealthKit : RouteNames.HealthConnect)];
+const bodyStatsAddHandler = () => [home(), addBodyStats([today()])];
+const stepsOpenHandler = () => [home(), openHealthDataGraph(HEALTH_DATA_TYPE.step)];
+const caloricBurnOpenHandler = () => [home(), openHealthDataGraph(HEALTH_DATA_TYPE.calorieOut)];
+const nutritionOpenHandler = () => [home(), openNutrition({ date: today(), openVertical: true })];
+const dashOpenHandler = () => [home()];
+
+const addMeal = (preference?: string) => {
+  if (preference === 'trackWithFitbit') return redirectToFitbit();
+  if (preference === 'trackWithMFP') return redirectToMFP();
+  return openAddMealTabs([today()]);
+};
+const mealOpenHandler = (preference?: string) => [home(), qlUsageThrowEvent(WIDGETS.ADD_MEAL), addMeal(preference)];
+
+const getCalendarItemAction = ({ id, type }: LinkQuery, isBasicMember: boolean) => {
+  if (!id || !type) return [home()];
+  const kind = type === CalendarItemType.AppointmentV2 ? CalendarItemType.Appointment : type;
+  return [
+    home(),
+    getClickAction(kind, id, today(), true, isBasicMember),
+    qlUsageThrowEvent(WIDGETS.THINGS_TO_DO, { type }),
+  ];
+};
+
+// Trainers
+
+const messengerOpenHandler = () => [openTabTrainer('Messenger', true)];
+const clientAddHandler = () => [openTabTrainer('Clients', true), navigateTo(RouteNames.AddClient)];
+const appointmentAddHandler = () => [
+  openTabTrainer('Appts', true),
+  openAppointment({ date: today(), eventCategory: EVENT_CATEGORY.APPOINTMENT }),
+];
+const appointmentOpenHandler = (query: LinkQuery) => {
+  const id = Number(query.id);
+  const appointments = openTabTrainer('Appts', true);
+  if (!id) return [appointments];
+  return [
+    appointments,
+    openAppointment({ id, date: today() }),
+    qlUsageThrowEvent(WIDGETS.THINGS_TO_DO, { type: CalendarItemType.Appointment }),
+  ];
+};
+
+// Partners
+
+const connectAppsSuccessHandler = () => [connectAppSuccess()];
+const connectAppsErrorHandler = () => [connectAppCancel()];
+
+type ClientHandler = (query: LinkQuery, preference: string | undefined, isBasicMember: boolean) => Action[];
+
+const clientHandlers: Record<ClientLink, ClientHandler> = {
+  'quillmoor://widget.calendar.add': calendarAddHandler,
+  'quillmoor://widget.cardio.add': cardioAddHandler,
+  'quillmoor://widget.workout.add': workoutAddHandler,
+  'quillmoor://widget.health_kit.open': healthKitOpenHandler,
+  'quillmoor://widget.body_stats.add': bodyStatsAddHandler,
+  'quillmoor://widget.meal.open': (_query, preference) => mealOpenHandler(preference),
+  'quillmoor://widget.steps.open': stepsOpenHandler,
+  'quillmoor://widget.caloric_burn.open': caloricBurnOpenHandler,
+  'quillmoor://widget.nutrition.open': nutritionOpenHandler,
+  'quillmoor://widget.dash.open': dashOpenHandler,
+  'quillmoor://widget.calendar_item.open': (query, _preference, isBasicMember) =>
+    getCalendarItemAction(query, isBasicMember),
+};
+
+const trainerHandlers: Record<TrainerLink, (query: LinkQuery) => Action[]> = {
+  'quillmoor://widget.messenger.open': messengerOpenHandler,
+  'quillmoor://widget.clients.add': clientAddHandler,
+  'quillmoor://widget.appointment.add': appointmentAddHandler,
+  'quillmoor://widget.appointment.open': appointmentOpenHandler,
+};
+
+const externalHandlers: Record<ExternalLink, () => Action[]> = {
+  'quillmoor://action=oAuth.link&result=garminSuccess': connectAppsSuccessHandler,
+  'quillmoor://action=oAuth.link&result=success': connectAppsSuccessHandler,
+  'quillmoor://action=oAuth.link&result=garminCancel': connectAppsErrorHandler,
+  'quillmoor:///?action=oAuth.link&result=failed#_=_': connectAppsErrorHandler,
+};
+
+export const getClientActions = (
+  base: string,
+  query: LinkQuery,
+  preference: string | undefined,
+  isBasicMember: boolean,
+) => (isClientLink(base) ? clientHandlers[base](query, preference, isBasicMember) : []);
+export const getTrainerActions = (base: string, query: LinkQuery) =>
+  isTrainerLink(base) ? trainerHandlers[base](query) : [];
+export const getExternalActions = (link: string) => (isExternalLink(link) ? externalHandlers[link]() : []);

@@ -1,0 +1,68 @@
+import { type ReactNode, useEffect } from 'react';
+import { useDispatch } from 'react-redux';
+import { tabNavigation } from '@/common/navigation/tabNavigation';
+import { FONT_FAMILIES } from '@/common/theme/fonts';
+import { qlUsageThrowEvent } from '@/core/usage/actions';
+import { EVENT_ACTION } from '@/core/usage/types';
+import { getTabBlurImages, getTabFocusImages } from '@/feature/extensions/extensionScreens';
+import { BottomTabNavigator, TabScreen } from '@/ui/tabBar/BottomTabNavigator';
+import { presentTabs } from '@/ui/tabBar/presentTabs';
+import { TabBarIcon, TabBarIconReimagine } from '@/ui/tabBar/TabBarIcon';
+import type { TabTable, UnreadCount } from '@/ui/tabBar/types';
+
+type Props = { routes: TabTable; unreadCounts?: UnreadCount[] };
+
+/** Tells which tab is in front, the first one too. */
+const FocusedTab = ({ routeName, children }: { routeName: string; children: ReactNode }) => {
+  const dispatch = useDispatch();
+  useEffect(() => {
+    tabNavigation.navigated({ routeName });
+    dispatch(qlUsageThrowEvent(`${EVENT_ACTION.MENU}.${routeName.toLowerCase()}`));
+  }, [dispatch, routeName]);
+  return children;
+};
+
+const partnerPictures = (name: string) => {
+  const focused = getTabFocusImages()[name];
+  return focused ? { focused, blurred: getTabBlurImages()[name] } : undefined;
+};
+
+const MainTabs = ({ routes, unreadCounts, labels = false }: Props & { labels?: boolean }) => {
+  const dispatch = useDispatch();
+  const getIcon = labels ? TabBarIconReimagine : TabBarIcon;
+  return (
+    <BottomTabNavigator
+      labels={labels}
+      layout={({ state, children }) => <FocusedTab routeName={state.routes[state.index].name}>{children}</FocusedTab>}
+    >
+      {presentTabs(routes).map(([name, { screen, tabBarLabel = name, navigationOptions, customAction }]) => (
+        <TabScreen
+          key={name}
+          name={name}
+          component={screen}
+          listeners={{
+            tabPress: (event) => {
+              if (!customAction) return;
+              event.preventDefault();
+              dispatch(customAction.action);
+            },
+          }}
+          options={{
+            tabBarIcon: getIcon(name, unreadCounts, partnerPictures(name)),
+            tabBarButtonTestID: navigationOptions?.tabBarTestIDProps?.testID,
+            tabBarAccessibilityLabel: tabBarLabel,
+            tabBarAllowFontScaling: false,
+            tabBarLabel,
+            // Long labels take the room that short neighbours leave.
+            tabBarLabelStyle: { fontFamily: FONT_FAMILIES.mulish.regular, marginHorizontal: -10, maxWidth: '130%' },
+          }}
+        />
+      ))}
+    </BottomTabNavigator>
+  );
+};
+
+/** The main tabs of the classic look. */
+export const MainNavigator = (props: Props) => <MainTabs {...props} />;
+/** Those of the redesigned look, which have labels. */
+export const MainNavigatorReimagine = (props: Props) => <MainTabs {...props} labels />;

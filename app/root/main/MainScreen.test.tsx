@@ -1,0 +1,63 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { setMainScreenTab } from '@/common/navigation/actions';
+import { dispatchAction, navigationRef } from '@/common/navigation/navigationService';
+import { RootStack } from '@/common/navigation/RootStack';
+import { observe, TAB_NAVIGATION } from '@/common/navigation/tabNavigation';
+import { stateOf } from '@/common/testing/people';
+import { MainScreen } from '@/root/main/MainScreen';
+import type { TabTable } from '@/ui/tabBar/types';
+import { renderIn } from '@/ui/testing/renderIn';
+
+const mockDispatch = jest.fn();
+jest.mock('react-redux', () => ({ ...jest.requireActual('react-redux'), useDispatch: () => mockDispatch }));
+
+const Screen = ({ route }: { route: { name: string } }) => <Text>{`This is ${route.name}`}</Text>;
+const routes: TabTable = {
+  Gone: null,
+  Dash: { screen: Screen },
+  Off: { screen: Screen, disable: true },
+  Plans: { screen: Screen, tabBarLabel: 'Plan' },
+  'Rewards.Points': { screen: Screen, tabBarLabel: 'Rewards', navigationOptions: { title: '3 new' } },
+  Profile: { screen: Screen, customAction: { action: { type: 'OPENED' } } },
+};
+
+const Main = () => (
+  <MainScreen renderNavBarTitleSection={(tab) => ({ navBarTitle: tab === 'Plans' ? 'Program' : '' })} routes={routes} />
+);
+
+const open = () =>
+  renderIn(
+    <NavigationContainer ref={navigationRef}>
+      <RootStack initialRouteName="Main" MissingScreen={() => null} routes={{ Main: { getComponent: () => Main } }} />
+    </NavigationContainer>,
+    { slices: { ...stateOf('fullClient'), guide: {} as any } },
+  );
+const title = () => screen.getByRole('header').props.children;
+
+test('the header follows the tab in front, which is reported once each time, the first too', () => {
+  const seen: string[] = [];
+  const stop = observe(TAB_NAVIGATION, ({ routeName }) => seen.push(routeName));
+  open();
+  expect(title()).toBe('Dash');
+  fireEvent.press(screen.getByLabelText('Plan'));
+  expect(title()).toBe('Program');
+  act(() => dispatchAction(setMainScreenTab('Rewards.Points')));
+  expect(title()).toBe('3 new');
+  expect(screen.getByText('This is Rewards.Points')).toBeVisible();
+
+  const events = mockDispatch.mock.calls.map(([{ payload }]) => payload?.eventAction).filter(Boolean);
+  expect(events).toEqual(['Menu.dash', 'Menu.plans', 'Menu.rewards.points']);
+  expect(seen).toEqual(['Dash', 'Plans', 'Rewards.Points']);
+  stop();
+});
+
+test('a tab with an action of its own does that and leaves the tab in front; what is disabled is not there', () => {
+  open();
+  fireEvent.press(screen.getByLabelText('Profile'));
+  expect(mockDispatch).toHaveBeenCalledWith({ type: 'OPENED' });
+  expect(title()).toBe('Dash');
+  expect(screen.queryByLabelText('Off')).toBeNull();
+  expect(screen.queryByLabelText('Gone')).toBeNull();
+});

@@ -1,0 +1,53 @@
+import { useEffect, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
+import { HIDE_HEADER_ICON, headerEvents, SHOW_HEADER_ICON, showSwitchIntoMenu } from '@/common/navigation/headerEvents';
+import { selectors, useNavigationListen } from '@/common/navigation/navigationService';
+import { MainNavigator, MainNavigatorReimagine } from '@/root/main/MainNavigator';
+import { MainScreenHeader } from '@/root/main/MainScreenHeader';
+import type { TitleSection } from '@/root/main/titles';
+import type { TabTable, UnreadCount } from '@/ui/tabBar/types';
+
+/** The picture in the header gives way while the drawer shows the same one. */
+const useHeaderIcon = () => {
+  const [animated] = useState(() => new Animated.Value(1));
+  useEffect(() => {
+    const go = (toValue: number) => () =>
+      Animated.timing(animated, { toValue, duration: 200, useNativeDriver: true }).start();
+    const shown = headerEvents.addListener(SHOW_HEADER_ICON, go(1));
+    const hidden = headerEvents.addListener(HIDE_HEADER_ICON, go(0));
+    return () => {
+      shown.remove();
+      hidden.remove();
+    };
+  }, [animated]);
+  return animated;
+};
+
+type Props = {
+  routes: TabTable;
+  unreadCounts?: UnreadCount[];
+  renderNavBarTitleSection: (tab?: string) => TitleSection;
+};
+
+/** A header above the main tabs. */
+export function MainScreen({ routes, unreadCounts, renderNavBarTitleSection }: Props) {
+  const { allowTotalRedesign } = useFeatureFlags();
+  const tab = useNavigationListen(selectors.mainTabsFocusedName) ?? '';
+  const animated = useHeaderIcon();
+  const section = renderNavBarTitleSection(tab);
+  const Navigator = allowTotalRedesign ? MainNavigatorReimagine : MainNavigator;
+  return (
+    <View style={styles.screen}>
+      <MainScreenHeader
+        {...section}
+        animated={animated}
+        navBarTitle={section.navBarTitle || routes[tab]?.navigationOptions?.title}
+        onPressItemLeft={showSwitchIntoMenu}
+      />
+      <Navigator routes={routes} unreadCounts={unreadCounts} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

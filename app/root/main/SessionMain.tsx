@@ -1,0 +1,20 @@
+import { useMemo } from 'react';
+import * as User from '@/common/user/selectors';
+import { ClientRole } from '@/common/user/types';
+import { useAppSelector } from '@/core/store/select';
+import { VisibleRole } from '@/feature/extensions/types';
+import { MainScreen } from '@/root/main/MainScreen';
+import { getClientSessionRoutes } from '@/root/main/tabTables';
+import { clientTitle } from '@/root/main/titles';
+import { useExtensionTabs } from '@/root/main/useExtensionTabs';
+
+/** Where a trainer works while in a client's session. */
+export function SessionMain() {
+  const disableForBasicMember = useAppSelector((state) => User.profile(state).role === ClientRole.Basic);
+  const extensions = useExtensionTabs(VisibleRole.TrainerViewClient);
+  const routes = useMemo(
+    () => getClientSessionRoutes({ disableForBasicMember, ...extensions }),
+    [disableForBasicMember, extensions],
+  );
+  return <MainScreen renderNavBarTitleSection={clientTitle} routes={routes} />;
+}

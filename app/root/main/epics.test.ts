@@ -1,0 +1,39 @@
+import { Subject } from 'rxjs';
+import * as Group from '@/common/group/selectors';
+import { openTab, openTabTrainer, popToTop, setMainScreenTab } from '@/common/navigation/actions';
+import { inSessionOf, stateOf } from '@/common/testing/people';
+import * as User from '@/common/user/selectors';
+import type { RootState } from '@/core/store/state';
+import { openTabEpics } from '@/root/main/epics';
+
+const answerTo = (state: RootState, action: unknown) => {
+  const actions = new Subject<any>();
+  const emitted: unknown[] = [];
+  const store = { getState: () => state, dispatch: jest.fn() };
+  openTabEpics(actions as any, store, { Group, User } as any).subscribe((one) => emitted.push(one));
+  actions.next(action);
+  return emitted;
+};
+
+const trainer = stateOf('trainer');
+const client = stateOf('fullClient');
+const session = inSessionOf(trainer, 'fullClient');
+
+test.each([
+  ['a client', client, ['Calendar', undefined]],
+  ["a trainer in a client's session", session, ['Calendar', undefined]],
+  ['a trainer', trainer, [undefined, 'Appts']],
+])('of the tabs that features open, %s gets those of the own main screen', (_who, state, [clientTab, trainerTab]) => {
+  const shown = (tab?: string) => (tab ? [setMainScreenTab(tab)] : []);
+  expect(answerTo(state, openTab('Calendar'))).toEqual(shown(clientTab));
+  expect(answerTo(state, openTabTrainer('Appts'))).toEqual(shown(trainerTab));
+});
+
+test('the tab comes to the front when the screens above it are to close', () => {
+  expect(answerTo(client, openTab('Plans', true))).toEqual([setMainScreenTab('Plans'), popToTop()]);
+});
+
+test('the dashboard is called "Home" in the redesigned look', () => {
+  expect(answerTo(stateOf('clubClient'), openTab('Dash'))).toEqual([setMainScreenTab('Home')]);
+  expect(answerTo(client, openTab('Dash'))).toEqual([setMainScreenTab('Dash')]);
+});

@@ -1,0 +1,161 @@
+import { strings } from '@/core/strings/strings';
+import { EVENT_FROM } from '@/core/usage/types';
+import { OPEN_MODE } from '@/feature/clients/types/session';
+import { configExtScreensToNavigationRoutes } from '@/feature/extensions/tabs';
+import { openProfile } from '@/feature/profile/actions';
+import { tabScreens } from '@/root/main/tabScreens';
+import type { TabTable } from '@/ui/tabBar/types';
+import { getTestID, TEST_ID } from '@/ui/testID/testID';
+
+/* Which tabs the main screens have, from left to right. Those of partners stand before the last one. */
+
+type Extensions = {
+  /** The partners' tabs that the user may see. */
+  enableExtensionTabs: string[];
+  /** The titles that partners' screens set for themselves. */
+  headers: Record<string, string>;
+};
+
+const { tabBarLabels, tabbedBar, messenger } = strings;
+
+const testID = (name: keyof typeof TEST_ID.NAV_ROUTES) => ({
+  navigationOptions: { tabBarTestIDProps: { testID: getTestID(TEST_ID.NAV_ROUTES[name]) } },
+});
+
+type ClientOptions = Extensions & {
+  allowTotalRedesign: boolean;
+  isLiteApp: boolean;
+  disableForBasicMember: boolean;
+  disableGoalAndHabits: boolean;
+  disableMealPlanner: boolean;
+};
+
+/** The redesigned look has no "More": the picture in the header leads there. */
+export const getClientRoutes = ({
+  allowTotalRedesign,
+  isLiteApp,
+  disableForBasicMember,
+  disableGoalAndHabits,
+  disableMealPlanner,
+  enableExtensionTabs,
+  headers,
+}: ClientOptions): TabTable => {
+  const labels = allowTotalRedesign ? tabBarLabels : tabbedBar;
+  return {
+    Home: {
+      screen: tabScreens.XolClientDashboard,
+      disable: !allowTotalRedesign,
+      tabBarLabel: tabbedBar.home,
+      ...testID('XOL_DASHBOARD'),
+    },
+    Dash: {
+      screen: isLiteApp ? tabScreens.LiteAppDashboard : tabScreens.ClientDashboard,
+      disable: allowTotalRedesign,
+      ...testID('DASHBOARD'),
+    },
+    Calendar: { screen: tabScreens.CalendarWrappedWithHooks, disable: isLiteApp, ...testID('CALENDAR') },
+    Plans: {
+      screen: tabScreens.PlanTab,
+      disable: disableForBasicMember,
+      tabBarLabel: labels.plan,
+      ...testID('PLAN'),
+    },
+    GoalsAndHabits: {
+      screen: tabScreens.GoalsHabitsList,
+      disable: disableForBasicMember || disableGoalAndHabits,
+      tabBarLabel: labels.goalsAndHabits,
+      ...testID('GOALS_HABITS'),
+    },
+    MealPlanner: {
+      screen: tabScreens.MealPlannerTab,
+      disable: disableForBasicMember || disableMealPlanner,
+      tabBarLabel: labels.mealPlanner,
+      ...testID('MEAL_PLANNER'),
+    },
+    ...configExtScreensToNavigationRoutes(enableExtensionTabs, headers),
+    More: {
+      screen: isLiteApp ? tabScreens.LiteAppMore : tabScreens.MoreClient,
+      disable: allowTotalRedesign,
+      ...testID('MORE'),
+    },
+  };
+};
+
+/** Seen by nobody: the profile opens over the main screen. */
+const StandBy = () => null;
+
+type SessionOptions = Extensions & { disableForBasicMember: boolean };
+
+export const getClientSessionRoutes = ({
+  disableForBasicMember,
+  enableExtensionTabs,
+  headers,
+}: SessionOptions): TabTable => ({
+  Dash: { screen: tabScreens.ClientDashboard, ...testID('DASHBOARD') },
+  Calendar: { screen: tabScreens.CalendarWrappedWithHooks, ...testID('CALENDAR') },
+  Plans: {
+    screen: tabScreens.PlanTab,
+    disable: disableForBasicMember,
+    tabBarLabel: tabbedBar.plan,
+    ...testID('PLAN'),
+  },
+  GoalsAndHabits: {
+    screen: tabScreens.GoalsHabitsList,
+    disable: disableForBasicMember,
+    tabBarLabel: tabbedBar.goalsAndHabits,
+    ...testID('GOALS_HABITS'),
+  },
+  MealPlanner: {
+    screen: tabScreens.MealPlannerTab,
+    disable: disableForBasicMember,
+    tabBarLabel: tabbedBar.mealPlanner,
+    ...testID('MEAL_PLANNER'),
+  },
+  ...configExtScreensToNavigationRoutes(enableExtensionTabs, headers),
+  ClientProfile: {
+    screen: StandBy,
+    disable: disableForBasicMember,
+    tabBarLabel: tabbedBar.profile,
+    customAction: {
+      action: openProfile(undefined, 'slideHorizontal', OPEN_MODE.SWITCH_INTO, EVENT_FROM.SWITCH_INTO_TAB),
+    },
+    ...testID('CLIENT_PROFILE'),
+  },
+});
+
+type TrainerOptions = Extensions & {
+  disableAppointment: boolean;
+  enableForFrontDesk: boolean;
+  isGroupInstructor: boolean;
+};
+
+export const getTrainerRoutes = ({
+  disableAppointment,
+  enableForFrontDesk,
+  isGroupInstructor,
+  enableExtensionTabs,
+  headers,
+}: TrainerOptions): TabTable => {
+  const extensions = configExtScreensToNavigationRoutes(enableExtensionTabs, headers);
+  if (enableForFrontDesk) {
+    return {
+      Appts: { screen: tabScreens.AppointmentsTimeline },
+      Clients: { screen: tabScreens.ClientList, disable: isGroupInstructor },
+      ...extensions,
+      More: { screen: tabScreens.MoreWrapperScreen },
+    };
+  }
+  return {
+    Overview: { screen: tabScreens.TimelineWithHooks, disable: isGroupInstructor, ...testID('OVERVIEW') },
+    Clients: { screen: tabScreens.ClientList, disable: isGroupInstructor, ...testID('CLIENTS') },
+    Appts: { screen: tabScreens.AppointmentsTimeline, disable: disableAppointment, ...testID('APPTS') },
+    Messenger: {
+      screen: tabScreens.MessengerTab,
+      disable: isGroupInstructor,
+      tabBarLabel: messenger.tabBarLabel,
+      ...testID('MESSENGER'),
+    },
+    ...extensions,
+    More: { screen: tabScreens.MoreWrapperScreen, ...testID('MORE') },
+  };
+};

@@ -1,0 +1,14 @@
+import { useMemo } from 'react';
+import { getExtensionConfig } from '@/common/extensions/selectors';
+import { useAppSelector } from '@/core/store/select';
+import { filterScreensByVisibleRole } from '@/feature/extensions/tabs';
+import type { VisibleRole } from '@/feature/extensions/types';
+
+/** The partners' tabs that the role may see, as the tab tables take them. */
+export const useExtensionTabs = (role: VisibleRole) => {
+  const { enabledTabs, customHeaders } = useAppSelector(getExtensionConfig);
+  return useMemo(
+    () => ({ enableExtensionTabs: filterScreensByVisibleRole(enabledTabs, role), headers: customHeaders }),
+    [enabledTabs, customHeaders, role],
+  );
+};

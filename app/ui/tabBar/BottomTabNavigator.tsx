@@ -1,0 +1,42 @@
+import {
+  type BottomTabNavigationOptions,
+  type BottomTabNavigatorProps,
+  createBottomTabNavigator,
+} from '@react-navigation/bottom-tabs';
+import { useWindowDimensions } from 'react-native';
+import { useTheme } from '@/common/theme/theme';
+
+const Tabs = createBottomTabNavigator();
+export const TabScreen = Tabs.Screen;
+
+/** On wide screens the tabs stay within reach of each other. */
+const MAX_WIDTH = 736;
+
+type Props = Omit<BottomTabNavigatorProps, 'screenOptions'> & {
+  /** The redesigned look names the tabs; the classic one has icons alone. */
+  labels?: boolean;
+  screenOptions?: BottomTabNavigationOptions;
+};
+
+/** Screens with the app's tab bar below them. */
+export const BottomTabNavigator = ({ labels = false, screenOptions, ...rest }: Props) => {
+  const { backgroundColor, button } = useTheme().bottomBar;
+  const { width } = useWindowDimensions();
+  return (
+    <Tabs.Navigator
+      {...rest}
+      screenOptions={{
+        headerShown: false,
+        lazy: true,
+        freezeOnBlur: true,
+        tabBarShowLabel: labels,
+        // Without a label this centres the icon in the bar.
+        tabBarLabelPosition: labels ? 'below-icon' : 'beside-icon',
+        tabBarActiveTintColor: button.text.color,
+        tabBarInactiveTintColor: button.text.inactiveColor,
+        tabBarStyle: { backgroundColor, paddingHorizontal: Math.max((width - MAX_WIDTH) / 2, 0) },
+        ...screenOptions,
+      }}
+    />
+  );
+};

@@ -1,0 +1,26 @@
+import { BottomTabNavigator, TabScreen } from '@/ui/tabBar/BottomTabNavigator';
+import { presentTabs } from '@/ui/tabBar/presentTabs';
+import { TabBarIcon } from '@/ui/tabBar/TabBarIcon';
+import type { TabTable } from '@/ui/tabBar/types';
+
+const SecondaryTabs = ({ tabs, params }: { tabs: TabTable; params?: object }) => (
+  <BottomTabNavigator backBehavior="none">
+    {presentTabs(tabs).map(([name, { screen, navigationOptions }]) => (
+      <TabScreen
+        key={name}
+        name={name}
+        component={screen}
+        initialParams={params}
+        options={{
+          tabBarIcon: TabBarIcon(name),
+          tabBarButtonTestID: navigationOptions?.tabBarTestIDProps?.testID,
+        }}
+      />
+    ))}
+  </BottomTabNavigator>
+);
+
+/** Makes a screen that consists of tabs. Each of them gets the screen's own parameters; going back leaves the screen. */
+export const SecondaryNavigator =
+  (tabs: TabTable) =>
+  ({ route }: { route: { params?: object } }) => <SecondaryTabs params={route.params} tabs={tabs} />;
