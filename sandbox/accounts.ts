@@ -1,4 +1,6 @@
 import { randomBytes } from 'node:crypto';
+import type { GroupSettings } from '@/common/group/types';
+import type { SignIn } from '@/common/user/types';
 
 declare module './business' {
   interface Business {
@@ -17,7 +19,19 @@ export type Account = {
   password: string;
   groupID: number;
   accounttype: number;
+  /** The terms are new to this person, who can't sign in before agreeing. */
+  mustAcceptTos?: boolean;
 };
+
+/** What the server tells of somebody who has signed in. */
+export const signInOf = ({ id, accounttype, groupID }: Account, group: GroupSettings, token: Token): SignIn => ({
+  token,
+  userid: id,
+  accounttype,
+  groupID,
+  groupname: group.groupName ?? '',
+  groupurl: `https://${group.subdomain}.example.com`,
+});
 
 export type Token = { token_type: 'Bearer'; access_token: string; refresh_token: string; expires_in: number };
 
@@ -25,6 +39,7 @@ export type Token = { token_type: 'Bearer'; access_token: string; refresh_token:
 export class Tokens {
   private access = new Map<string, number>();
   private refresh = new Map<string, number>();
+  private login = new Map<string, number>();
 
   issue(userID: number): Token {
     const token: Token = {
@@ -43,6 +58,19 @@ export class Tokens {
     if (this.refresh.get(refreshToken) !== userID) return undefined;
     this.refresh.delete(refreshToken);
     return this.issue(userID);
+  }
+
+  /** Signs somebody in once, without a password. */
+  issueLogin(userID: number): string {
+    const token = randomBytes(16).toString('hex');
+    this.login.set(token, userID);
+    return token;
+  }
+
+  takeLogin(loginToken: string): number | undefined {
+    const userID = this.login.get(loginToken);
+    this.login.delete(loginToken);
+    return userID;
   }
 
   owner(accessToken: string): number | undefined {

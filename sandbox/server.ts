@@ -5,8 +5,7 @@ import websocket from '@fastify/websocket';
 import Fastify, { type FastifyReply, type FastifyRequest } from 'fastify';
 import type { WebSocket } from 'ws';
 import { groupSettingsFor } from '@/common/testing/people';
-import type { SignIn } from '@/common/user/types';
-import { Tokens } from './accounts';
+import { signInOf, Tokens } from './accounts';
 import { type Call, Download, Refusal } from './api';
 import { api, createBusiness } from './world';
 
@@ -15,6 +14,9 @@ export type SandboxOptions = {
   /** Where the built app lies, or the address of a development server that builds it on demand. */
   app: string;
   os?: 'ios' | 'android';
+  /** The edition that the app passes as, and its bundle id: those of the build when left out. */
+  appType?: string;
+  bundleId?: string;
 };
 
 /** What a test can make go wrong. */
@@ -43,7 +45,7 @@ const sendFile = (reply: FastifyReply, { type, content }: Download, range = '') 
 const version = /^v[\w.]+\/|^apims\//;
 
 /** A stand-in for the business's server, with a business of its own that lives as long as it does. */
-export async function startSandbox({ port = 0, app, os = 'ios' }: SandboxOptions) {
+export async function startSandbox({ port = 0, app, os = 'ios', ...edition }: SandboxOptions) {
   const server = Fastify({ bodyLimit: 200 * 1024 * 1024, forceCloseConnections: true });
   const business = createBusiness();
   const tokens = new Tokens();
@@ -135,21 +137,18 @@ export async function startSandbox({ port = 0, app, os = 'ios' }: SandboxOptions
     if (look) group.permission = { ...group.permission, allowTotalRedesign: look === 'redesigned' };
     const profile = business.profiles[account.id];
     const settings = business.userSettings[account.id];
-    const signIn: SignIn = {
-      token: tokens.issue(account.id),
-      userid: account.id,
-      accounttype: account.accounttype,
-      groupID: account.groupID,
-      groupname: group.groupName ?? '',
-      groupurl: `https://${group.subdomain}.example.com`,
-    };
+    const signIn = signInOf(account, group, tokens.issue(account.id));
     return { signIn, profile, settings, groupSettings: groupSettingsFor({ business: group, profile, settings }) };
   });
 
   /** The page says how the app is to behave; a development server also builds any other entry of the app's folder. */
   const page = (html: string, query: unknown) => {
-    const { os: told, entry } = query as { os?: string; entry?: string };
-    const settings = JSON.stringify({ os: told === 'android' || told === 'ios' ? told : os });
+    const { os: told, entry, appType, bundleId } = query as Record<string, string | undefined>;
+    const settings = JSON.stringify({
+      os: told === 'android' || told === 'ios' ? told : os,
+      appType: appType ?? edition.appType,
+      bundleId: bundleId ?? edition.bundleId,
+    }).replaceAll('<', '\\u003c');
     return html
       .replace('<head>', `<head><script>window.quillmoorSandbox = ${settings}</script>`)
       .replace('/index.ts.bundle', `/${entry ?? 'index.ts'}.bundle`);

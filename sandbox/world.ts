@@ -6,7 +6,9 @@ import { groupApi } from './api/group';
 import { locationsApi } from './api/locations';
 import { loginApi } from './api/login';
 import { mediaApi } from './api/media';
+import { messengerApi } from './api/messenger';
 import { pagesApi } from './api/pages';
+import { prospectSignUpApi } from './api/prospectSignUp';
 import { usageApi } from './api/usage';
 import { userApi } from './api/user';
 import type { Business, Seed } from './business';
@@ -15,7 +17,9 @@ import { seedExtensions } from './seed/extensions';
 import { seedFeatureFlags } from './seed/featureFlags';
 import { seedFiles } from './seed/files';
 import { seedLocations } from './seed/locations';
+import { seedLogin } from './seed/login';
 import { seedPeople } from './seed/people';
+import { seedProspectSignUp } from './seed/prospectSignUp';
 import { seedUser } from './seed/user';
 
 /** Every path that the sandbox answers, by feature. */
@@ -27,12 +31,24 @@ export const api: Api = {
   ...locationsApi,
   ...loginApi,
   ...mediaApi,
+  ...messengerApi,
   ...pagesApi,
+  ...prospectSignUpApi,
   ...usageApi,
   ...userApi,
 };
 
-const seeds: Seed[] = [seedPeople, seedFiles, seedLocations, seedFeatureFlags, seedExtensions, seedBranding, seedUser];
+const seeds: Seed[] = [
+  seedPeople,
+  seedFiles,
+  seedLocations,
+  seedProspectSignUp,
+  seedFeatureFlags,
+  seedExtensions,
+  seedBranding,
+  seedUser,
+  seedLogin,
+];
 
 export function createBusiness(): Business {
   const business = {} as Business;

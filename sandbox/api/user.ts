@@ -310,7 +310,7 @@ export const userApi: Api = {
     if (!barcode) throw new Refusal(404, 'You have no access card', 404);
     return Buffer.from(JSON.stringify({ barcode, name: `${firstName} ${lastName}` })).toString('base64');
   },
-  [userPaths.getLoginToken]: () => ({ token: randomBytes(16).toString('hex') }),
+  [userPaths.getLoginToken]: ({ tokens, account }) => ({ token: tokens.issueLogin(account.id) }),
 
   /** The app has forgotten its access token by then. */
   [userPaths.logout]: { open: true, handle: ({ tokens, body }) => tokens.revoke(body.refreshTokens) },

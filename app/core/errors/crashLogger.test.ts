@@ -1,7 +1,9 @@
 import { crashLogger } from '@/core/errors/crashLogger';
 import { crashReporter } from '@/platform/crashReporter/crashReporter';
 
-jest.mock('@/platform/crashReporter/crashReporter');
+jest.mock('@/platform/crashReporter/crashReporter', () => ({
+  crashReporter: { recordError: jest.fn(), setUserId: jest.fn(), setAttribute: jest.fn(async () => undefined) },
+}));
 const reporter = jest.mocked(crashReporter);
 
 test.each([

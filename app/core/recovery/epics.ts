@@ -44,6 +44,6 @@ export const errorRecoveryEpic: Epic = (actions, _, { persistor }) => {
 
 declare module '@/core/store/state' {
   interface Services {
-    persistor: Pick<Persistor, 'flush'>;
+    persistor: Pick<Persistor, 'flush' | 'purge'>;
   }
 }

@@ -1,3 +1,13 @@
+/** The kinds of health data that have a graph of their own. */
+export const HEALTH_DATA_TYPE = {
+  step: 'step',
+  restingHeartRate: 'restingHeartRate',
+  bloodPressure: 'bloodPressure',
+  calorieOut: 'calorieOut',
+  sleep: 'sleep',
+} as const;
+export type HealthDataType = (typeof HEALTH_DATA_TYPE)[keyof typeof HEALTH_DATA_TYPE];
+
 /** A record of the phone's health store that the server is still to get. */
 export type HealthQueueItem = {
   id: string;

@@ -1,7 +1,7 @@
 import type { GroupListItem } from '@/common/group/types';
 import type { SignIn } from '@/common/user/types';
 import { createAction } from '@/core/store/action';
-import type { DirectLogin, LoginForm, TosRequest } from '@/feature/login/types';
+import type { Credentials, DirectLogin, LoginForm, TosRequest } from '@/feature/login/types';
 
 /*
  * Signing in and out. Some of these carry passwords: whoever logs actions logs nothing but their types.
@@ -11,11 +11,11 @@ export const loginUser = createAction<LoginForm>('LOGIN_USER');
 /** Signs in with an account of the club firm. */
 export const authorizeDirectLogin = createAction<DirectLogin>('AUTHORIZE_DIRECT_LOGIN');
 /** Signs in with the token of a push notification or a link. Ignored while somebody is signed in. */
-export const authorizeSSOLogin = createAction('AUTHORIZE_SSO_LOGIN', (loginToken: string, userID: number) => ({
+export const authorizeSSOLogin = createAction('AUTHORIZE_SSO_LOGIN', (loginToken: string, userID?: number) => ({
   payload: { loginToken, userID },
 }));
 /** Signs in with whatever the server's login takes. */
-export const authorize = createAction<Partial<DirectLogin>>('AUTHORIZE_USER');
+export const authorize = createAction<Credentials>('AUTHORIZE_USER');
 
 export const showProgress = createAction('LOGIN_PROGRESS', (inProgress: boolean) => ({ payload: { inProgress } }));
 export const loginFailed = createAction('LOGIN_FAILED', (payload: { code?: number; message?: string } = {}) => ({

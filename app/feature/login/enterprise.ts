@@ -1,5 +1,6 @@
 import { RouteNames } from '@/common/navigation/routeNames';
 import * as WhiteLabel from '@/common/whiteLabel/selectors';
+import { EXTERNAL_ACCOUNT } from '@/feature/login/types';
 import { system } from '@/platform/system/system';
 
 /** The editions that belong to a firm with accounts of its own, by their bundle ids. */
@@ -7,10 +8,10 @@ const List = { harbrook: 'com.harbrook.clubs' } as const;
 
 /** What the club firm's edition needs to know of the firm. */
 const Harbrook = {
-  TYPE: { MEMBER: 'externalMember', TRAINER: 'externalEmployee' },
+  TYPE: EXTERNAL_ACCOUNT,
   choices: [
-    { id: 'externalMember', text: 'Member' },
-    { id: 'externalEmployee', text: 'Trainer' },
+    { id: EXTERNAL_ACCOUNT.MEMBER, text: 'Member' },
+    { id: EXTERNAL_ACCOUNT.TRAINER, text: 'Trainer' },
   ],
   /** Asks the firm's member app to sign its member in here. */
   openLink: 'harbrookmember://open?action=quillmoorSignIn',

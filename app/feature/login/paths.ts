@@ -4,3 +4,9 @@ export const oAuth2Paths = {
   expireAccessToken: '/oAuth2/expireAccessToken',
   migrateToken: 'oAuth2/migrateToken',
 } as const;
+
+export const loginPaths = {
+  authorize: 'login/authorize',
+  getTos: 'login/getTos',
+  acceptTos: 'login/acceptTos',
+} as const;

@@ -3,8 +3,17 @@ import type { GroupListItem } from '@/common/group/types';
 /** What the login form holds. Without a chosen business the server takes the only one of the e-mail. */
 export type LoginForm = { email: string; password: string; groupId: number | null };
 
+/** The kinds of account that people have at the club firm. */
+export const EXTERNAL_ACCOUNT = { MEMBER: 'externalMember', TRAINER: 'externalEmployee' } as const;
+
 /** A sign-in with an account of the club firm: its kind, and the app that asks. */
 export type DirectLogin = LoginForm & { mode: string; appCode: string };
+
+/** The token of a notification stands for e-mail and password. The server says whom it belongs to. */
+export type LoginToken = { loginToken: string; userID?: number };
+
+/** All that the server signs somebody in by. */
+export type Credentials = LoginForm | DirectLogin | LoginToken;
 
 /** The terms are asked for at sign-in, or of somebody who has been signed in for long. */
 export type TosRequest = { fromResume: boolean };

@@ -4,7 +4,7 @@ import type { PickedFile } from '@/feature/loginSequence/types';
 // The session's set-up
 
 /** Loads all that a fresh session needs. */
-export const startFirstTimeExpirience = createAction<unknown>('START_FIRST_TIME_EXPIRIENCE');
+export const startFirstTimeExpirience = createAction<object | undefined>('START_FIRST_TIME_EXPIRIENCE');
 export const setupConfigComplete = createAction('SETUP_CONFIG_COMPLETE');
 export const setupFailed = createAction('SETUP_FAILED');
 /** The settings of user and business, the own profile and the branding are in the store. */
@@ -15,7 +15,7 @@ export const downloadInitData = createAction('DOWNLOAD_INIT_DATA');
 // The steps
 
 /** Opens the walk through the first steps. */
-export const openLoginSequence = createAction<unknown>('OPEN_LOGIN_SEQUENCE');
+export const openLoginSequence = createAction<object | undefined>('OPEN_LOGIN_SEQUENCE');
 export const loginSequenceCompleted = createAction('LOGIN_SEQUENCE_COMPLETED');
 export const welcomeVideoWatchedEvent = createAction('WELCOME_VIDEO_WATCHED');
 /** Turns all e-mail notifications off. */

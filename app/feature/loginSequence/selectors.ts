@@ -1,3 +1,5 @@
+import type { RouteName } from '@/common/navigation/routeNames';
+import * as User from '@/common/user/selectors';
 import type { RootState } from '@/core/store/state';
 import { SetUp } from '@/feature/loginSequence/types';
 
@@ -12,3 +14,6 @@ export const isSetUpFailed = ({ loginSequence }: RootState) => loginSequence.set
 export const isPushAllowed = ({ loginSequence }: RootState) => loginSequence.permissions;
 export const isIconSet = ({ loginSequence }: RootState) => loginSequence.iconSet;
 export const isProfileImageSet = ({ loginSequence }: RootState) => loginSequence.profileImageSet;
+
+/** Where the sequence ends: the main tabs of the user's role. */
+export const homeRoute = (state: RootState): RouteName => (User.isTrainer(state) ? 'TrainerMain' : 'Main');

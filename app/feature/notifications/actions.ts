@@ -7,3 +7,5 @@ export const devicePing = createAction('DEVICE_PING');
 
 /** Opens the list of what the server has to tell the user. */
 export const openNotificationCenter = createAction('OPEN_NOTIFICATION_CENTER');
+
+export const savePushToken = createAction<string>('SAVE_PUSH_TOKEN');

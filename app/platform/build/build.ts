@@ -1,3 +1,5 @@
+import { sandbox } from '@/platform/sandbox/sandbox';
+
 /**
  * What is fixed when the app is built. Each is an environment variable of the build; the values here are those of a
  * plain developer build.
@@ -8,7 +10,7 @@ export const build = {
   /** The name of the environment that the server addresses are made of. */
   apiEndpoint: process.env.EXPO_PUBLIC_API_ENDPOINT ?? 'quillmoor',
   /** The edition: the maker's own app, or that of one business. */
-  whiteLabelAppType: process.env.EXPO_PUBLIC_APP_TYPE ?? '',
+  whiteLabelAppType: sandbox?.appType ?? process.env.EXPO_PUBLIC_APP_TYPE ?? '',
   /** The number of the update that was sent over the air, when there is one. */
   codePushVersion: process.env.EXPO_PUBLIC_CODE_PUSH_VERSION ?? '',
   /** A theme of the edition's own, as JSON. */

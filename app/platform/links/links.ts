@@ -23,3 +23,9 @@ export const openPage = async (link: string): Promise<void> => {
   if (!(await hasBrowserInApp())) return open(link);
   await openBrowserAsync(withPlainScheme(link), { presentationStyle: WebBrowserPresentationStyle.OVER_FULL_SCREEN });
 };
+
+/** Hands over the link that started the app, and then each one that comes while it runs. */
+export const receive = (listener: (link: string) => void) => {
+  Linking.getInitialURL().then((link) => link && listener(link));
+  Linking.addEventListener('url', ({ url }) => listener(url));
+};

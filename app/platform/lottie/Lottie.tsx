@@ -1,7 +1,21 @@
 import LottieView from 'lottie-react-native';
+import { useEffect, useRef } from 'react';
 import type { LottieProps } from './types';
 
-/** A vector animation, which plays over and over. */
-export const Lottie = ({ source, size }: LottieProps) => (
-  <LottieView autoPlay loop source={source as never} style={{ width: size, height: size }} />
-);
+/** A vector animation. */
+export const Lottie = ({ source, size, frames, isLooping = true }: LottieProps) => {
+  const view = useRef<LottieView>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what had come to its end begins anew when it is to loop
+  useEffect(() => {
+    if (frames) view.current?.play(frames.start, frames.end);
+  }, [frames, isLooping]);
+  return (
+    <LottieView
+      ref={view}
+      autoPlay={!frames}
+      loop={isLooping}
+      source={source as never}
+      style={{ width: size, height: size }}
+    />
+  );
+};

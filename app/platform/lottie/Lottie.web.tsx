@@ -1,16 +1,24 @@
-import lottie from 'lottie-web/build/player/lottie_light';
+import lottie, { type AnimationItem } from 'lottie-web/build/player/lottie_light';
 import { useEffect, useRef } from 'react';
 import type { LottieProps } from './types';
 
-/** A vector animation, which plays over and over. */
-export const Lottie = ({ source, size }: LottieProps) => {
+/** A vector animation. */
+export const Lottie = ({ source, size, frames, isLooping = true }: LottieProps) => {
   const element = useRef<HTMLDivElement>(null);
+  const animation = useRef<AnimationItem>(undefined);
   useEffect(() => {
     if (!element.current) return;
     // The player writes into what it is given.
     const animationData = structuredClone(source);
-    const animation = lottie.loadAnimation({ container: element.current, renderer: 'svg', animationData });
-    return () => animation.destroy();
+    const loaded = lottie.loadAnimation({ container: element.current, renderer: 'svg', animationData });
+    animation.current = loaded;
+    return () => loaded.destroy();
   }, [source]);
+  useEffect(() => {
+    const loaded = animation.current;
+    if (!loaded) return;
+    loaded.loop = isLooping;
+    if (frames) loaded.playSegments([frames.start, frames.end], true);
+  }, [frames, isLooping]);
   return <div ref={element} style={{ width: size, height: size }} />;
 };

@@ -6,6 +6,9 @@ export type Sandbox = {
   origin: string;
   /** Which phone the browser passes as. */
   os: 'ios' | 'android';
+  /** The edition and the bundle id that the browser passes as, in place of the build's own. */
+  appType?: string;
+  bundleId?: string;
 };
 
 const setting = process.env.EXPO_PUBLIC_SANDBOX;

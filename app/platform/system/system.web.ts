@@ -16,6 +16,6 @@ export const system: System = {
   appName: Constants.expoConfig?.name ?? '',
   appVersion: Constants.expoConfig?.version ?? '',
   buildNumber: '1',
-  bundleId: Constants.expoConfig?.ios?.bundleIdentifier ?? '',
+  bundleId: sandbox?.bundleId ?? Constants.expoConfig?.ios?.bundleIdentifier ?? '',
   model: 'Browser',
 };

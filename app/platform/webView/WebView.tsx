@@ -1,10 +1,21 @@
 import { useRef } from 'react';
 import { WebView as PhoneWebView, type WebViewMessageEvent } from 'react-native-webview';
 import { originOf } from './origin';
-import type { WebViewProps } from './types';
+import type { HtmlText, WebPage, WebViewProps } from './types';
 
-/** Shows a web page in the space that it is given. */
-export function WebView({ uri, onMessage }: WebViewProps) {
+/** Shows a web page, or a text in HTML, in the space that it is given. */
+export const WebView = (props: WebViewProps) => ('html' in props ? <Text {...props} /> : <Page {...props} />);
+
+const Text = ({ html }: HtmlText) => (
+  <PhoneWebView
+    allowFileAccess={false}
+    javaScriptEnabled={false}
+    originWhitelist={[]}
+    source={{ html: `<meta name="viewport" content="width=device-width, initial-scale=1">${html}` }}
+  />
+);
+
+function Page({ uri, onMessage }: WebPage) {
   const page = useRef<PhoneWebView>(null);
   const origin = originOf(uri);
 

@@ -1,9 +1,20 @@
 import { useEffect, useRef } from 'react';
 import { originOf } from './origin';
-import type { WebViewProps } from './types';
+import type { HtmlText, WebPage, WebViewProps } from './types';
 
-/** Shows a web page in the space that it is given. */
-export function WebView({ uri, onMessage }: WebViewProps) {
+/** Shows a web page, or a text in HTML, in the space that it is given. */
+export const WebView = (props: WebViewProps) => ('html' in props ? <Text {...props} /> : <Page {...props} />);
+
+const Text = ({ html }: HtmlText) => (
+  <iframe
+    sandbox="allow-popups allow-popups-to-escape-sandbox"
+    srcDoc={`<base target="_blank">${html}`}
+    style={{ flex: 1, border: 0 }}
+    title="Text"
+  />
+);
+
+function Page({ uri, onMessage }: WebPage) {
   const frame = useRef<HTMLIFrameElement>(null);
   const origin = originOf(uri) ?? '';
   // The sandbox serves its pages from the app's own origin. They get none, or they could reach into the app.

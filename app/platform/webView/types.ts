@@ -1,7 +1,7 @@
 /** Sends a text back to the page that asked; it comes as a "message" event. */
 export type Answer = (text: string) => void;
 
-export type WebViewProps = {
+export type WebPage = {
   /** The page's address, as `reach` gives it. */
   uri: string;
   /**
@@ -10,3 +10,8 @@ export type WebViewProps = {
    */
   onMessage?: (text: string, answer: Answer) => void;
 };
+
+/** A text that came from outside. No script in it runs, it reaches no files, and its links open outside the app. */
+export type HtmlText = { html: string };
+
+export type WebViewProps = WebPage | HtmlText;

@@ -102,6 +102,13 @@ export const ImageCache = {
     if (keys.delete(idOf(source))) writeKeys();
     if (await files.exists(path)) await files.remove(path);
   },
+  /** Drops all pictures: the next user mustn't find those of the last one. */
+  clear: () => {
+    opened.clear();
+    keys.clear();
+    keysReady = keysReady.then(() => files.remove(FOLDER)).catch(ignore);
+    return keysReady;
+  },
   exists: files.exists,
   /** What to call a copy of a kept picture, for the user to find among other files. */
   getFileName: (address: string) => {

@@ -60,6 +60,16 @@ test('a file of the server lies where it is wanted, until it is dropped', async 
   expect(await ImageCache.exists(path)).toBe(false);
 });
 
+test('clearing leaves no picture, and none that is known by its key', async () => {
+  serve(200);
+  const address = await get({ ...clara, key: 'photo-12' });
+  await ImageCache.clear();
+  expect(await ImageCache.exists(address)).toBe(false);
+  expect(ImageCache.pick('photo-12')).toBe(false);
+  expect(await get({ ...clara, key: 'photo-12' })).toBe(address);
+  expect(download$).toHaveBeenCalledTimes(2);
+});
+
 test('a row that is used again never shows the picture of before', async () => {
   render(<Image defaultSource={1} source={clara} />);
   await loaded();

@@ -1,0 +1,9 @@
+import { createAction } from '@/core/store/action';
+import type { MenuType } from '@/feature/addMenu/types';
+
+/** Opens the add menu for these days, or for today. */
+export const menuOpen = createAction('OPEN_ADD_MENU', (dates?: string[]) => ({ payload: { dates } }));
+/** Opens one of its pages, also while the menu is closed. */
+export const submenuOpen = createAction('OPEN_SUB_MENU', (type: MenuType, data?: object, dates?: string[]) => ({
+  payload: { type, data, dates },
+}));

@@ -1,0 +1,39 @@
+import { useState } from 'react';
+import { Item } from '@/feature/developerTools/components/Item';
+import { alert } from '@/platform/alert/alert';
+import { GeneralActionSheet } from '@/ui/listSheets/GeneralActionSheet';
+import { MultiSelectActionSheet } from '@/ui/listSheets/MultiSelectActionSheet';
+import { SheetItem } from '@/ui/sheet/SheetItem';
+import { SheetTitle } from '@/ui/sheet/SheetTitle';
+
+const meals = ['Breakfast', 'Lunch', 'Dinner', 'Snack'].map((name, id) => ({ id, name }));
+const renderName = ({ name }: { name: string }) => <SheetTitle>{name}</SheetTitle>;
+
+/** The sheets that screens draw themselves, each with a row that opens it. */
+export const ListSheets = () => {
+  const [open, setOpen] = useState<'general' | 'multiSelect'>();
+  const close = () => setOpen(undefined);
+  return (
+    <>
+      <Item onPress={() => setOpen('general')} title="General sheet" />
+      <Item onPress={() => setOpen('multiSelect')} title="Multi-select sheet" />
+      <GeneralActionSheet
+        data={meals}
+        headTitle="Meals"
+        keyExtractor={({ name }) => name}
+        onApply={() => alert.show({ title: 'Applied' })}
+        onCloseActionSheet={close}
+        renderRow={(meal) => <SheetItem>{renderName(meal)}</SheetItem>}
+        visible={open === 'general'}
+      />
+      <MultiSelectActionSheet
+        data={meals}
+        headTitle="Meals"
+        onApply={(ids) => alert.show({ title: `Selected ids are ${JSON.stringify(ids)}` })}
+        onCloseActionSheet={close}
+        renderRow={renderName}
+        visible={open === 'multiSelect'}
+      />
+    </>
+  );
+};

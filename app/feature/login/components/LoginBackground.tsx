@@ -1,0 +1,16 @@
+import type { ReactNode } from 'react';
+import { ImageBackground, StatusBar, StyleSheet } from 'react-native';
+import { useTheme } from '@/common/theme/theme';
+
+/** Fills the screen with the edition's splash picture. The maker's own app has none, and stays white. */
+export function LoginBackground({ children }: { children: ReactNode }) {
+  const { assets, backgroundColor, topBarColor, type } = useTheme();
+  return (
+    <ImageBackground resizeMode="cover" source={assets.splashScreenUrl} style={[styles.screen, { backgroundColor }]}>
+      <StatusBar backgroundColor={topBarColor ?? undefined} barStyle={type} />
+      {children}
+    </ImageBackground>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

@@ -1,0 +1,72 @@
+import { catchError, concat, defer, EMPTY, ignoreElements, mergeMap, of } from 'rxjs';
+import { resetTo } from '@/common/navigation/actions';
+import { appLoggedOut, clearData } from '@/core/appEvents/actions';
+import { mediaFileCache } from '@/core/files/mediaFileCache';
+import { PERFORMANCE_METRIC_SOURCES } from '@/core/performanceMetrics/types';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { removeAllEventsFromPhoneCalendar, updateCalendarSyncedStatus } from '@/feature/calendarSync/actions';
+import { disconnectHC, disconnectHealthKit } from '@/feature/healthSync/actions';
+import { logoutClearUserData, logoutUser } from '@/feature/login/actions';
+import { webSocketDisconnect } from '@/feature/messenger/actions';
+import { removeAll } from '@/feature/reminders/actions';
+import { ImageCache } from '@/ui/image/ImageCache';
+
+const ignore = () => undefined;
+
+/** What the phone keeps is found through the store, so it goes before the store is emptied. */
+const clearPhone = [removeAllEventsFromPhoneCalendar(), removeAll(), clearData()];
+
+const logoutEpic: Epic = (
+  actions,
+  { getState },
+  { Enterprise, PEKSplashModule, PerformanceMetrics, RequestService, SharedGroupPrefs, User, userService },
+) =>
+  actions.pipe(
+    ofType(logoutUser),
+    mergeMap(() =>
+      // Whoever can't be read can't keep the user from signing out.
+      defer(() => SharedGroupPrefs.getTokens()).pipe(catchError(() => of<string[]>([]))),
+    ),
+    mergeMap((sharedTokens) => {
+      const state = getState();
+      const session = {
+        userID: User.id(state, true),
+        refreshTokens: [User.refreshToken(state) ?? '', ...sharedTokens].filter(Boolean),
+        pushToken: state.device.token || null,
+      };
+      SharedGroupPrefs.clear();
+      RequestService.removeHeader('Authorization');
+      ImageCache.clear();
+      mediaFileCache.clearCache();
+      PEKSplashModule.invalidateSplashImages().catch(ignore);
+      PerformanceMetrics.epicStartPerformanceMetric({ source: PERFORMANCE_METRIC_SOURCES.logout.epicAction });
+      return concat(
+        of(
+          webSocketDisconnect(),
+          ...clearPhone,
+          disconnectHealthKit(),
+          resetTo(Enterprise.Routes.loginScreen()),
+          updateCalendarSyncedStatus('Inactive'),
+          disconnectHC(),
+        ),
+        defer(() => userService.logout$(session)).pipe(
+          ignoreElements(),
+          catchError(() => EMPTY),
+        ),
+        // The server may be slow, and the next user signed in before it answers.
+        defer(() => (User.isSignedIn(getState()) ? EMPTY : of(appLoggedOut()))),
+      );
+    }),
+  );
+
+const logoutClearUserDataEpic: Epic = (actions, _store, { Enterprise }) =>
+  actions.pipe(
+    ofType(logoutClearUserData),
+    mergeMap(() => {
+      ImageCache.clear();
+      mediaFileCache.clearCache();
+      return [...clearPhone, resetTo(Enterprise.Routes.loginScreen()), updateCalendarSyncedStatus('Inactive')];
+    }),
+  );
+
+export const logoutEpics = combineEpics(logoutEpic, logoutClearUserDataEpic);

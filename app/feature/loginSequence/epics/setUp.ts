@@ -1,0 +1,120 @@
+import { catchError, concat, forkJoin, map, mergeMap, of, takeUntil } from 'rxjs';
+import { getExtToken, updateExtensionsConfig } from '@/common/extensions/actions';
+import { getFeatureFlag, groupSettingsDocument, loadingGroupSettings } from '@/common/group/actions';
+import type { GroupSettings } from '@/common/group/types';
+import { getLocation } from '@/common/locations/actions';
+import { saveClientsList, userProfileAction, userSettingsDocument } from '@/common/user/actions';
+import { getUserLocations, getUserProfiles } from '@/common/user/requests/actions';
+import type { ProfilesAnswer } from '@/common/user/requests/types';
+import { sortContactByName } from '@/common/user/sortContactByName';
+import type { ClientListUser, UserProfile, UserSettings } from '@/common/user/types';
+import { updateBranding } from '@/common/whiteLabel/actions';
+import { userSettingsChanged } from '@/core/appEvents/actions';
+import { NO_OP } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import { type Epic, ofType } from '@/core/store/epics';
+import { getTrainers } from '@/feature/clients/actions/trainers';
+import { logoutClearUserData, logoutUser } from '@/feature/login/actions';
+import {
+  settingsSetupComplete,
+  setupFailed,
+  startFirstTimeExpirience,
+  updatePermissions,
+} from '@/feature/loginSequence/actions';
+import { fetchThreadList } from '@/feature/messenger/actions';
+import { devicePing } from '@/feature/notifications/actions';
+import { getClientSummary } from '@/feature/profile/actions';
+import { checkProspectExpirationStatus } from '@/feature/prospectSignUp/actions';
+import { userGroupGetList } from '@/feature/usergroups/actions';
+
+type Loaded = {
+  settings: UserSettings;
+  groupSettings: GroupSettings;
+  permissions: boolean;
+  trainer?: UserProfile;
+  clients: ClientListUser[];
+};
+
+const firstProfile = ({ usrProfile }: ProfilesAnswer): UserProfile | undefined => {
+  if (!usrProfile) throw new Error('The answer holds no profiles');
+  return usrProfile[0];
+};
+
+/** In this order: what is listed before the set-up's completion is in the store when that is told. */
+const buildBatch = (
+  userid: number,
+  isTrainer: boolean,
+  profile: UserProfile | undefined,
+  { settings, groupSettings, permissions, trainer, clients }: Loaded,
+): Action[] => [
+  userSettingsDocument(userid, settings),
+  userSettingsChanged(),
+  groupSettingsDocument(userid, groupSettings),
+  profile ? userProfileAction(userid, profile) : NO_OP,
+  updateExtensionsConfig(groupSettings),
+  updateBranding(),
+  updatePermissions(permissions),
+  saveClientsList(clients),
+  isTrainer ? getUserLocations() : getLocation(),
+  isTrainer ? NO_OP : getClientSummary(userid),
+  getUserProfiles(clients.map(({ id }) => id)),
+  settingsSetupComplete(),
+  trainer && profile?.trainerID ? userProfileAction(profile.trainerID, trainer) : NO_OP,
+  isTrainer ? getTrainers() : NO_OP,
+  devicePing(),
+  fetchThreadList(),
+  userGroupGetList(),
+  getExtToken(),
+  checkProspectExpirationStatus(),
+  getFeatureFlag(),
+];
+
+/** Loads all that a fresh session needs, and stores it at once: a session is set up whole or not at all. */
+export const firstTimeEpic: Epic = (
+  actions,
+  { getState },
+  { User, userService, groupService, messengerService, PushNotifications },
+) =>
+  actions.pipe(
+    ofType(startFirstTimeExpirience),
+    mergeMap(() => {
+      const state = getState();
+      if (!User.isSignedIn(state)) return of(setupFailed());
+      const isTrainer = User.isTrainer(state);
+      const userid = User.id(state, true);
+
+      const load$ = (trainerID?: number) =>
+        forkJoin({
+          settings: userService.getUserSettings$(userid).pipe(map(({ data }) => data.stats)),
+          groupSettings: groupService.getSettings$(User.groupID(state)).pipe(map(({ data }) => data)),
+          permissions: PushNotifications.checkPermissions(),
+          trainer: trainerID
+            ? userService.getProfile$(trainerID).pipe(map(({ data }) => firstProfile(data)))
+            : of(undefined),
+          thread: trainerID
+            ? messengerService.getThread({ recipients: [trainerID], userID: userid, view: 'userList' })
+            : of(undefined),
+          clients: isTrainer
+            ? userService
+                .getClientsList$({ view: 'allActive' })
+                .pipe(map(({ users }) => sortContactByName(users, true)))
+            : of([]),
+        });
+
+      return userService.getProfile$(userid).pipe(
+        map(({ data }) => firstProfile(data)),
+        mergeMap((profile) =>
+          concat(
+            load$(profile?.trainerID).pipe(
+              mergeMap((loaded) => buildBatch(userid, isTrainer, profile, loaded)),
+              catchError(() => of(setupFailed())),
+            ),
+            of(loadingGroupSettings(true)),
+          ),
+        ),
+        catchError(() => of(setupFailed())),
+        // The next session must not get what was loaded for this one.
+        takeUntil(actions.pipe(ofType(logoutUser, logoutClearUserData))),
+      );
+    }),
+  );

@@ -1,0 +1,6 @@
+export const images = {
+  play: require('@/assets/made/loginSequence/icPlay.png'),
+  phone: require('@/assets/made/loginSequence/iphone.png'),
+  profilePictureMale: require('@/assets/made/loginSequence/profilePictureMale.png'),
+  profilePictureFemale: require('@/assets/made/loginSequence/profilePictureFemale.png'),
+};

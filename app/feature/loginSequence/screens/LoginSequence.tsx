@@ -1,0 +1,198 @@
+import { useState } from 'react';
+import { StatusBar, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import * as Group from '@/common/group/selectors';
+import { ThemeProvider } from '@/common/theme/ThemeProvider';
+import { useTheme } from '@/common/theme/theme';
+import { changeFeatureFlag } from '@/common/user/requests/actions';
+import * as User from '@/common/user/selectors';
+import { finishSpecificWorkflow, updateWorkflowState } from '@/common/workflow/actions';
+import { workflowStateSelectors } from '@/common/workflow/selectors';
+import { getConnectivityInfo } from '@/core/connectivity/selectors';
+import { crashLogger } from '@/core/errors/crashLogger';
+import { devicePermissions } from '@/core/permissions/devicePermissions';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { logoutUser } from '@/feature/login/actions';
+import {
+  downloadInitData,
+  emailNotificationEvent,
+  loginSequenceCompleted,
+  openImageCropper,
+  startFirstTimeExpirience,
+  updateIcon,
+  updatePermissions,
+} from '@/feature/loginSequence/actions';
+import { getUri, Onboarding } from '@/feature/loginSequence/components/Onboarding';
+import { StepPage } from '@/feature/loginSequence/components/StepPage';
+import { useSequenceTheme } from '@/feature/loginSequence/components/useSequenceTheme';
+import { changeAppIcon } from '@/feature/loginSequence/screens/changeAppIcon';
+import { getSettings, type StepTexts } from '@/feature/loginSequence/screens/settings';
+import {
+  businessIcon,
+  GUIDE_WATCHED,
+  nextScreen,
+  STEPS,
+  type Step,
+  selectScreens,
+} from '@/feature/loginSequence/screens/steps';
+import { isProfileImageSet, isSetUpFailed, setUpProgress } from '@/feature/loginSequence/selectors';
+import { requestPushToken } from '@/feature/notifications/actions';
+import { alert } from '@/platform/alert/alert';
+import { launchImageLibrary, PHOTO_OPTIONS } from '@/platform/photoLibrary/photoLibrary';
+import { useActionSheet } from '@/ui/actionsheet/ActionSheetProvider';
+import { buildActionSheet } from '@/ui/actionsheet/buildActionSheet';
+import { requestCameraPermission } from '@/ui/camera/requestCameraPermission';
+import { AnimatedBox, zoom } from '@/ui/dialogs/AnimatedBox';
+
+const { PERMISSION_LIST, RESULTS } = devicePermissions;
+/** Under it, the step in front is remembered for the case that the app is killed. */
+const WORKFLOW = 'loginSequence';
+
+/** What the main button of each step does. It ends with `leave`, unless something else takes the user on. */
+const useSubmit = (leave: () => void): Partial<Record<Step, () => void>> => {
+  const dispatch = useDispatch();
+  const showActionSheetWithOptions = useActionSheet();
+  const userID = useAppSelector((state) => User.id(state, true));
+  const icon = useAppSelector(businessIcon);
+
+  const pickPhoto = async () => {
+    const { data } = await launchImageLibrary(PHOTO_OPTIONS);
+    if (data?.uri) dispatch(openImageCropper(userID, data.uri));
+  };
+  const { takeAPhoto, pickFromLibrary } = strings.profile.moreMenu;
+
+  const turnOnNotifications = async () => {
+    const name = PERMISSION_LIST.NOTIFICATION;
+    if ((await devicePermissions.check(name)) === RESULTS.BLOCKED) return devicePermissions.openSettings(name);
+    await devicePermissions.requestMultiple([name], (statuses) => {
+      const isGranted = statuses[name] === RESULTS.GRANTED;
+      leave();
+      dispatch(updatePermissions(isGranted));
+      if (isGranted) dispatch(requestPushToken());
+    });
+  };
+
+  return {
+    [STEPS.APP_ICON]: () =>
+      changeAppIcon(icon, (hasChanged) => {
+        leave();
+        if (hasChanged) dispatch(updateIcon(true));
+      }),
+    [STEPS.PROFILE_PICTURE]: buildActionSheet(
+      [
+        { option: takeAPhoto, action: () => requestCameraPermission(() => dispatch(openImageCropper(userID))) },
+        { option: pickFromLibrary, action: pickPhoto },
+        { option: strings.moreMenu.cancel },
+      ],
+      showActionSheetWithOptions,
+      '',
+    ),
+    [STEPS.NOTIFICATIONS]: () => turnOnNotifications().catch(crashLogger.recordError),
+    [STEPS.EMAIL_NOTIFICATIONS]: () => {
+      leave();
+      dispatch(emailNotificationEvent());
+    },
+  };
+};
+
+/** The texts of a set-up that has failed, with "try again" and "sign out" for buttons. */
+const useFailure = (): StepTexts => {
+  const isConnected = useAppSelector(getConnectivityInfo);
+  const { title, description } = strings.nullScreen.somethingWentWrong;
+  return {
+    title,
+    description: isConnected ? description : strings.dialogs.errorNoConnection,
+    submitText: strings.dialogs.tryAgain.toUpperCase(),
+    showSkip: true,
+    showProgressbar: false,
+  };
+};
+
+function Walk() {
+  const dispatch = useDispatch();
+  const { backgroundColor, type } = useTheme();
+  const progress = useAppSelector(setUpProgress);
+  const hasFailed = useAppSelector(isSetUpFailed);
+  const screens = useAppSelector(selectScreens);
+  const remembered = useAppSelector((state): Step | undefined => workflowStateSelectors.state(state, WORKFLOW));
+  const hasPicture = useAppSelector(isProfileImageSet);
+  const isConnected = useAppSelector(getConnectivityInfo);
+  const groupName = useAppSelector((state) => state.user.groupname ?? '');
+  const isAddToWalletAllowed = useAppSelector(Group.isAddToWalletAllowed);
+  const guide = useAppSelector(getUri);
+
+  /** After the set-up a walk that was cut off goes on where it was. */
+  const after = (step: Step) => {
+    if (step === STEPS.SETTING_UP && remembered && screens.includes(remembered)) return remembered;
+    return nextScreen(step, screens);
+  };
+  const [current, setCurrent] = useState<Step>(() =>
+    progress === 1 ? (after(STEPS.SETTING_UP) ?? STEPS.SETTING_UP) : STEPS.SETTING_UP,
+  );
+  /** The step that the user has left. What a step does late must not take the next one away. */
+  const [left, setLeft] = useState<Step>();
+  const isLeaving =
+    left === current ||
+    (current === STEPS.SETTING_UP && progress === 1) ||
+    (current === STEPS.PROFILE_PICTURE && hasPicture);
+
+  const goOn = () => {
+    const next = after(current);
+    if (next) {
+      setCurrent(next);
+      dispatch(updateWorkflowState(next, WORKFLOW));
+    } else {
+      dispatch(finishSpecificWorkflow(WORKFLOW));
+      dispatch(loginSequenceCompleted());
+    }
+  };
+  const leave = () => setLeft(current);
+  const submit = useSubmit(leave);
+
+  const setUp = () => {
+    dispatch(startFirstTimeExpirience());
+    dispatch(downloadInitData());
+  };
+  const leaveVideo = () => {
+    if (!isConnected) return alert.show({ message: strings.dialogs.errorNoConnection });
+    goOn();
+    dispatch(changeFeatureFlag(GUIDE_WATCHED, true));
+  };
+
+  const failure = useFailure();
+  const isBroken = current === STEPS.SETTING_UP && hasFailed;
+  const texts = isBroken ? failure : getSettings(current, groupName, isAddToWalletAllowed);
+  return (
+    <View style={[styles.screen, { backgroundColor }]}>
+      <StatusBar barStyle={type} />
+      {texts && (
+        <StepPage
+          isLeaving={isLeaving}
+          onEntered={() => current === STEPS.SETTING_UP && setUp()}
+          onGone={goOn}
+          onSkip={isBroken ? () => dispatch(logoutUser()) : leave}
+          onSubmit={() => (isBroken ? setUp() : submit[current]?.())}
+          progress={progress}
+          skipText={isBroken ? strings.moreMenu.signOut : undefined}
+          step={current}
+          texts={texts}
+        />
+      )}
+      <AnimatedBox styleBuilder={zoom} style={StyleSheet.absoluteFill} visible={current === STEPS.ONBOARDING_VIDEO}>
+        <Onboarding onSkip={leaveVideo} uri={guide} />
+      </AnimatedBox>
+    </View>
+  );
+}
+
+/** Takes the user from the sign-in to the home screen: sets the session up, then goes through the first steps. */
+export function LoginSequence() {
+  return (
+    <ThemeProvider overlayTheme={useSequenceTheme()}>
+      <Walk />
+    </ThemeProvider>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

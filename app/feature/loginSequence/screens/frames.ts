@@ -1,0 +1,26 @@
+export type Frames = { start: number; end: number };
+
+export const FRAMES_A_SECOND = 30;
+
+/** Where each step lies in the step animation, which `tools/animations` draws by this table. */
+export const FRAMES = {
+  settingUp: { entry: { start: 0, end: 30 }, middle: { start: 30, end: 120 }, leave: { start: 120, end: 132 } },
+  appIcon: { entry: { start: 150, end: 210 }, leave: { start: 210, end: 222 } },
+  profilePicture: {
+    entry: { start: 225, end: 255 },
+    middle: { start: 255, end: 285 },
+    leave: { start: 285, end: 297 },
+  },
+  notifications: { entry: { start: 300, end: 375 }, leave: { start: 375, end: 387 } },
+  emailNotifications: { entry: { start: 390, end: 450 }, leave: { start: 450, end: 462 } },
+  calendarSync: { entry: { start: 465, end: 535 }, leave: { start: 535, end: 547 } },
+  appleWatchConnections: { entry: { start: 550, end: 625 }, leave: { start: 625, end: 637 } },
+} satisfies Record<string, { entry: Frames; middle?: Frames; leave: Frames }>;
+export type AnimatedStep = keyof typeof FRAMES;
+
+/** Nothing for a step that isn't part of the animation. */
+export const getFrames = (step: string, part: 'entry' | 'leave'): Frames | undefined =>
+  FRAMES[step as AnimatedStep]?.[part];
+
+/** In milliseconds. */
+export const getDuration = (start: number, end: number) => ((end - start) / FRAMES_A_SECOND) * 1000;

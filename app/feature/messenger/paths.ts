@@ -1,0 +1,1 @@
+export const messengerPaths = { getThread: 'messenger/getThread' } as const;

@@ -1,0 +1,42 @@
+import { navigateTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { crashLogger } from '@/core/errors/crashLogger';
+import type { Action } from '@/core/store/action';
+import { authorizeSSOLogin } from '@/feature/login/actions';
+import { PUSH_ACTIONS } from '@/feature/notifications/types';
+
+const { GroupThreadV4, MessengerThreadV4, WorkoutTracker } = RouteNames;
+
+/** What a notification tells, read from JSON. Links carry their ids as texts, and anyone can write a link. */
+type PushRecord = Record<string, string | number | undefined>;
+
+const open = (record: PushRecord): Action[] => {
+  const id = (name: string) => Number(record[name]) || undefined;
+  switch (record.action) {
+    case PUSH_ACTIONS.DAILYWORKOUT_OPEN: {
+      const workoutId = id('dailyWorkoutID');
+      return workoutId ? [navigateTo(WorkoutTracker, { workoutId }, `${workoutId}_workoutTracker`)] : [];
+    }
+    case PUSH_ACTIONS.MSG_OPEN: {
+      const threadId = id('threadID');
+      const groupId = id('userGroupID');
+      if (groupId) return [navigateTo(GroupThreadV4, { threadId, groupId }, `messenger/group/${groupId}`)];
+      return threadId ? [navigateTo(MessengerThreadV4, { threadId }, `messenger/thread/${threadId}`)] : [];
+    }
+    case PUSH_ACTIONS.LOGIN:
+      return record.loginToken ? [authorizeSSOLogin(String(record.loginToken), id('userID'))] : [];
+    default:
+      return [];
+  }
+};
+
+/** The actions that opening a notification leads to. Its `action` is the JSON text of a record. */
+export const processMessage = ({ data }: { data: { action: string } }): Action[] => {
+  try {
+    return open(JSON.parse(data.action));
+  } catch (error) {
+    crashLogger.log('Failed to parse notification during processMessage');
+    crashLogger.recordError(error);
+    return [];
+  }
+};

@@ -1,0 +1,16 @@
+import { permissions } from '@/platform/permissions/permissions';
+import { PERMISSION_LIST, type PermissionStatus, RESULTS } from '@/platform/permissions/types';
+
+const ALLOWED: (PermissionStatus | undefined)[] = [RESULTS.GRANTED, RESULTS.LIMITED];
+
+/** What the phone does with notifications. */
+export const PushNotifications = {
+  /** May the app show notifications, if only quietly? */
+  checkPermissions: async () => ALLOWED.includes(await permissions[PERMISSION_LIST.NOTIFICATION]?.check()),
+};
+
+declare module '@/core/store/state' {
+  interface Services {
+    PushNotifications: typeof PushNotifications;
+  }
+}

@@ -1,0 +1,9 @@
+import { createReducer } from '@reduxjs/toolkit';
+import { savePushToken } from '@/feature/notifications/actions';
+import type { DeviceState } from '@/feature/notifications/types';
+
+const initialState: DeviceState = { token: '' };
+
+export const deviceReducer = createReducer(initialState, (on) => {
+  on.addCase(savePushToken, (_, { payload }) => ({ token: payload }));
+});

@@ -1,0 +1,18 @@
+import { StyleSheet } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+import type { Theme } from '@/common/theme/types';
+
+const { black, white2 } = colorTable.colors;
+
+/** The redesigned guest screens: a rounded sheet on the colour of the app bar. */
+export const commonThemedStyle = ({ appBar }: Theme) =>
+  StyleSheet.create({
+    primaryColorContainer: { flex: 1, backgroundColor: appBar?.backgroundColor ?? black },
+    roundedContainer: {
+      flex: 1,
+      overflow: 'hidden',
+      borderTopLeftRadius: 24,
+      borderTopRightRadius: 24,
+      backgroundColor: white2,
+    },
+  });

@@ -1,0 +1,19 @@
+import type { Insets } from 'react-native';
+import { useTheme } from '@/common/theme/theme';
+import { ImageButton } from '@/ui/buttons/ImageButton';
+import { buttonIcons } from '@/ui/buttons/images';
+import { getButtonColor } from '@/ui/navbar/themeColorGetters';
+
+type Props = { isChosen: boolean; onPress: () => void; hitSlop: Insets | number; testID: string };
+
+/** A circle that is filled with a tick once it is chosen. */
+export const ChoiceMark = ({ isChosen, ...rest }: Props) => {
+  const tintColor = getButtonColor(useTheme());
+  return (
+    <ImageButton
+      {...rest}
+      icon={isChosen ? buttonIcons.checkFilled : buttonIcons.checkCircleUnchecked}
+      style={{ width: 24, height: 24, tintColor }}
+    />
+  );
+};

@@ -1,0 +1,16 @@
+import { colorTable } from '@/common/theme/colorTable';
+import { useTheme } from '@/common/theme/theme';
+import { StyledButton } from '@/ui/buttons/StyledButton';
+
+/** The outlined button of the screens that stand on the splash picture. */
+export function SecondaryButton({ text, onPress }: { text: string; onPress: () => void }) {
+  const { backgroundColor, text: label } = useTheme().buttons.secondary;
+  return (
+    <StyledButton
+      buttonStyle={{ width: 300, height: 48, borderWidth: 1, borderColor: colorTable.colors.white, backgroundColor }}
+      onPress={onPress}
+      text={text}
+      textStyle={{ color: label.color, fontWeight: '500' }}
+    />
+  );
+}

@@ -1,0 +1,241 @@
+import {
+  catchError,
+  EMPTY,
+  exhaustMap,
+  filter,
+  from,
+  ignoreElements,
+  map,
+  merge,
+  mergeMap,
+  type Observable,
+  of,
+  shareReplay,
+  switchMap,
+  take,
+  takeUntil,
+} from 'rxjs';
+import { navigateBack, navigateTo } from '@/common/navigation/actions';
+import { TRANSITION_TYPES } from '@/common/navigation/types';
+import { showInfo } from '@/core/requests/actions';
+import { startWithEndWith } from '@/core/requests/helpers';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { strings } from '@/core/strings/strings';
+import { qlUsageThrowEvent } from '@/core/usage/actions';
+import { loginSuccess, logoutClearUserData, logoutUser } from '@/feature/login/actions';
+import { loginSequenceCompleted } from '@/feature/loginSequence/actions';
+import { isLoginSequenceOpen } from '@/feature/loginSequence/selectors';
+import {
+  checkProspectExpirationStatus,
+  checkProspectSignUpStatus,
+  checkProspectStatus,
+  deleteProspect,
+  fetchProspectClubTerms,
+  getClubOnlineCampaigns,
+  getProspectLocations,
+  openProspectSetUp,
+  setClubOnlineCampaignsLoading,
+  setProspectCampaigns,
+  setProspectClubTerms,
+  setProspectExpirationStatus,
+  setProspectLocations,
+  setProspectLocationsLoading,
+  setProspectSetUpSubmitProgress,
+  setProspectSignUpCredentials,
+  setProspectSignUpPreset,
+  setProspectSignUpStatus,
+  submitProspectUserDetails,
+} from '@/feature/prospectSignUp/actions';
+import { formatXolPhoneNumber } from '@/feature/prospectSignUp/details';
+import { prospectSignUpSelectors } from '@/feature/prospectSignUp/selectors';
+import { isEmail } from '@/ui/inputs/inputValidators';
+
+export const checkStatusEpic: Epic = (actions, _store, { prospectSignUpService, WhiteLabel }) =>
+  actions.pipe(
+    ofType(checkProspectSignUpStatus),
+    mergeMap(() =>
+      prospectSignUpService.checkStatus$(WhiteLabel.appCode()).pipe(
+        mergeMap(({ prospectSignupEnabled, featurePreset }) => [
+          setProspectSignUpStatus(prospectSignupEnabled),
+          setProspectSignUpPreset(featurePreset),
+        ]),
+        catchError(() => of(setProspectSignUpStatus(false))),
+      ),
+    ),
+  );
+
+export const openProspectSetUpEpic: Epic = (actions, _store, { prospectSignUpService, RouteNames, WhiteLabel }) => {
+  // A link that starts the app comes before the server has said whether guests may sign up.
+  const isOffered = actions.pipe(
+    ofType(setProspectSignUpStatus),
+    map(({ payload }) => payload.isProspectSignUpEnabled),
+    shareReplay(1),
+  );
+  const verify = ({ email, authKey }: ReturnType<typeof openProspectSetUp>['payload']) =>
+    prospectSignUpService.verifyEmail$({ email, authKey, appCode: WhiteLabel.appCode() }).pipe(
+      mergeMap(() => [
+        setProspectSignUpCredentials({ email, authKey }),
+        navigateTo(RouteNames.ProspectFindClub),
+        // The screen may be open already, and then doesn't load them itself.
+        getProspectLocations(),
+      ]),
+      catchError(() => of(setProspectLocationsLoading(false))),
+      startWithEndWith(setProspectLocationsLoading(true)),
+    );
+  return merge(
+    isOffered.pipe(ignoreElements()),
+    actions.pipe(
+      ofType(openProspectSetUp),
+      filter(({ payload }) => isEmail(payload.email)),
+      switchMap(({ payload }) =>
+        isOffered.pipe(
+          take(1),
+          filter(Boolean),
+          mergeMap(() => verify(payload)),
+          takeUntil(actions.pipe(ofType(loginSuccess))),
+        ),
+      ),
+    ),
+  );
+};
+
+export const submitProspectUserDetailsEpic: Epic = (
+  actions,
+  { getState },
+  { prospectSignUpService, QlUsage, RouteNames },
+) =>
+  actions.pipe(
+    ofType(submitProspectUserDetails),
+    exhaustMap(({ payload: { phoneNumber, sourceOfAcquaintance, ...details } }) => {
+      const campaigns = prospectSignUpSelectors.getCampaigns(getState());
+      const description = {
+        ...details,
+        phone: formatXolPhoneNumber(phoneNumber),
+        onlineCampaignID: campaigns.find(({ name }) => name === sourceOfAcquaintance)?.id,
+      };
+      const { title, text } = strings.prospectSignUp.checkEmailBox;
+      return prospectSignUpService.submitUserDescription$(description).pipe(
+        mergeMap(() => [
+          qlUsageThrowEvent(QlUsage.EVENT_ACTION.ABANDON_PROSPECT_SIGN_UP_SEND_EMAIL),
+          navigateBack(),
+          showInfo(title, text),
+          navigateTo(RouteNames.ProspectSignUpLogin),
+        ]),
+        catchError(() => EMPTY),
+        startWithEndWith(setProspectSetUpSubmitProgress(true), setProspectSetUpSubmitProgress(false)),
+      );
+    }),
+  );
+
+export const getProspectLocationsEpic: Epic = (actions, _store, { prospectSignUpService, WhiteLabel }) =>
+  actions.pipe(
+    ofType(getProspectLocations),
+    // The clubs are asked for again once the position is known: a late first answer must not take the distances away.
+    switchMap(({ payload: position }) => {
+      const place = { appCode: WhiteLabel.appCode() };
+      const latlng = position && `${position.latitude},${position.longitude}`;
+      return prospectSignUpService.getConnectedLocationsPublic$(latlng ? { ...place, latlng } : place).pipe(
+        map(({ distanceUnitName, locations }) => setProspectLocations(distanceUnitName, locations)),
+        catchError(() => EMPTY),
+        startWithEndWith(undefined, setProspectLocationsLoading(false)),
+      );
+    }),
+  );
+
+export const getClubOnlineCampaignsEpic: Epic = (actions, { getState }, { prospectSignUpService, RouteNames }) =>
+  actions.pipe(
+    ofType(getClubOnlineCampaigns),
+    exhaustMap(({ payload: { externalApplicationID, email, locationID } }) =>
+      prospectSignUpService.getClubOnlineCampaigns$({ externalApplicationID }).pipe(
+        mergeMap(({ campaigns }) => [
+          setProspectCampaigns(campaigns),
+          prospectSignUpSelectors.isProspectFeaturePresetRedesigned(getState())
+            ? navigateTo(RouteNames.ProspectUserSetupReImagine, { externalApplicationID, email, locationID })
+            : navigateTo(RouteNames.ProspectUserSetup, { externalApplicationID, email }),
+        ]),
+        catchError(() => EMPTY),
+        startWithEndWith(setClubOnlineCampaignsLoading(true), setClubOnlineCampaignsLoading(false)),
+      ),
+    ),
+  );
+
+export const fetchProspectClubTermsEpic: Epic = (actions, _store, { prospectSignUpService }) =>
+  actions.pipe(
+    ofType(fetchProspectClubTerms),
+    mergeMap(({ payload }) =>
+      prospectSignUpService.getProspectClubTerms$(payload.externalApplicationID).pipe(
+        map(({ terms }) => setProspectClubTerms(terms)),
+        catchError(() => {
+          const { unableToLoad, checkYourInternetConnection } = strings.messenger;
+          return of(showInfo(unableToLoad, checkYourInternetConnection));
+        }),
+      ),
+    ),
+  );
+
+export const deleteProspectEpic: Epic = (actions, _store, { prospectSignUpService }) =>
+  actions.pipe(
+    ofType(deleteProspect),
+    mergeMap(() =>
+      prospectSignUpService.deleteProspect$().pipe(
+        map(() => logoutUser()),
+        catchError(() => EMPTY),
+      ),
+    ),
+  );
+
+export const fetchIfProspectExpiredEpic: Epic = (actions, { getState }, { prospectSignUpService, User }) =>
+  actions.pipe(
+    ofType(checkProspectExpirationStatus),
+    filter(() => User.isProspectUser(getState())),
+    exhaustMap(() =>
+      prospectSignUpService.checkIfProspectExpired$().pipe(
+        mergeMap((answer) => [
+          setProspectExpirationStatus(answer.isProspectExpired),
+          checkProspectStatus(answer.isProspectInAppExperienceEnabled, answer.isConvertProspectToMemberEnabled),
+        ]),
+        catchError(() => EMPTY),
+      ),
+    ),
+  );
+
+export const checkProspectStatusEpic: Epic = (actions, { getState }, { Group, RouteNames }) =>
+  actions.pipe(
+    ofType(checkProspectStatus),
+    mergeMap(({ payload: { isProspectInAppExperienceEnabled, isConvertProspectToMemberEnabled } }) => {
+      const state = getState();
+      const { titles, messages } = strings.prospectSignUp.errors;
+      if (!isProspectInAppExperienceEnabled) {
+        return from([showInfo('', messages.inAppExperienceDisabled), logoutUser()]);
+      }
+      if (!prospectSignUpSelectors.getProspectExpirationStatus(state)) return EMPTY;
+      if (!isConvertProspectToMemberEnabled) {
+        return from([showInfo(titles.trialEnded, messages.trialEnded), logoutUser()]);
+      }
+      const plans = Group.allowTotalRedesign(state)
+        ? RouteNames.ShowMembershipPlanScreenReimagine
+        : RouteNames.ShowMembershipPlansScreen;
+      // The sequence closes everything at its end, and would take the plans along.
+      const isReady: Observable<unknown> = isLoginSequenceOpen(state)
+        ? actions.pipe(
+            ofType(loginSequenceCompleted),
+            take(1),
+            takeUntil(actions.pipe(ofType(logoutUser, logoutClearUserData))),
+          )
+        : of(true);
+      const transition = { type: TRANSITION_TYPES.SLIDE_HORIZONTAL, disableGesture: true };
+      return isReady.pipe(map(() => navigateTo(plans, { transition })));
+    }),
+  );
+
+export const prospectSignUpEpics = combineEpics(
+  checkStatusEpic,
+  openProspectSetUpEpic,
+  submitProspectUserDetailsEpic,
+  getProspectLocationsEpic,
+  getClubOnlineCampaignsEpic,
+  fetchProspectClubTermsEpic,
+  deleteProspectEpic,
+  fetchIfProspectExpiredEpic,
+  checkProspectStatusEpic,
+);

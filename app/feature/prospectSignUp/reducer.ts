@@ -1,0 +1,51 @@
+import { createReducer, isAnyOf } from '@reduxjs/toolkit';
+import type { SlicePersistence } from '@/core/persistence/types';
+import {
+  setClubOnlineCampaignsLoading,
+  setProspectCampaigns,
+  setProspectClubTerms,
+  setProspectExpirationStatus,
+  setProspectLocations,
+  setProspectLocationsLoading,
+  setProspectSetUpSubmitProgress,
+  setProspectSignUpCredentials,
+  setProspectSignUpPreset,
+  setProspectSignUpStatus,
+  showProspectSignUpProgress,
+} from '@/feature/prospectSignUp/actions';
+import type { ProspectSignUpState } from '@/feature/prospectSignUp/types';
+
+/** The key of the guest link opens an account. */
+export const persist: SlicePersistence<ProspectSignUpState> = {
+  blacklist: ['authKey', 'inProgress', 'locationsLoading', 'campaignsLoading', 'userDescriptionSubmitProgress'],
+};
+
+const initialState: ProspectSignUpState = {
+  isProspectSignUpEnabled: false,
+  inProgress: false,
+  locationsLoading: false,
+  locations: [],
+  campaigns: [],
+  campaignsLoading: false,
+  userDescriptionSubmitProgress: false,
+  prospectClubTermsObj: null,
+  isProspectExpired: false,
+};
+
+const isChange = isAnyOf(
+  setProspectSignUpStatus,
+  showProspectSignUpProgress,
+  setProspectSignUpCredentials,
+  setProspectLocationsLoading,
+  setProspectLocations,
+  setProspectCampaigns,
+  setClubOnlineCampaignsLoading,
+  setProspectSetUpSubmitProgress,
+  setProspectExpirationStatus,
+  setProspectClubTerms,
+  setProspectSignUpPreset,
+);
+
+export const prospectSignUpReducer = createReducer(initialState, (on) => {
+  on.addMatcher(isChange, (state, { payload }) => ({ ...state, ...payload }));
+});

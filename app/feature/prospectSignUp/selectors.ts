@@ -1,0 +1,20 @@
+import { FeaturePresets } from '@/common/group/types';
+import type { RootState } from '@/core/store/state';
+
+export const prospectSignUpSelectors = {
+  checkProspectSignUpEnabled: ({ prospectSignUp }: RootState) => prospectSignUp.isProspectSignUpEnabled,
+  checkProspectSignUpProgress: ({ prospectSignUp }: RootState) => prospectSignUp.inProgress,
+  getProspectSignUpEmail: ({ prospectSignUp }: RootState) => prospectSignUp.email,
+  getProspectSignUpAuthKey: ({ prospectSignUp }: RootState) => prospectSignUp.authKey,
+  checkProspectSetUpSubmitProgress: ({ prospectSignUp }: RootState) => prospectSignUp.userDescriptionSubmitProgress,
+  checkProspectLocationsLoading: ({ prospectSignUp }: RootState) => prospectSignUp.locationsLoading,
+  getProspectLocations: ({ prospectSignUp }: RootState) => prospectSignUp.locations,
+  getProspectDistanceUnitName: ({ prospectSignUp }: RootState) => prospectSignUp.distanceUnitName,
+  getCampaigns: ({ prospectSignUp }: RootState) => prospectSignUp.campaigns,
+  checkCampaignsLoading: ({ prospectSignUp }: RootState) => prospectSignUp.campaignsLoading,
+  getProspectClubTerms: ({ prospectSignUp }: RootState) => prospectSignUp.prospectClubTermsObj,
+  getProspectExpirationStatus: ({ prospectSignUp }: RootState) => prospectSignUp.isProspectExpired,
+  /** The business's guests sign up in the redesigned look. */
+  isProspectFeaturePresetRedesigned: ({ prospectSignUp }: RootState) =>
+    prospectSignUp.featurePreset === FeaturePresets.XolConnect,
+};

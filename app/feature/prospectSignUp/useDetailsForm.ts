@@ -1,0 +1,42 @@
+import { useState } from 'react';
+import { useDispatch } from 'react-redux';
+import { submitProspectUserDetails } from '@/feature/prospectSignUp/actions';
+import { validateForm } from '@/feature/prospectSignUp/details';
+import type { ProspectDetails } from '@/feature/prospectSignUp/types';
+
+/** What a guest has filled in so far. It can be sent once every field is valid and the terms are accepted. */
+export function useDetailsForm({ externalApplicationID, email }: { externalApplicationID: string; email: string }) {
+  const dispatch = useDispatch();
+  const [profileInfoForm, setForm] = useState<ProspectDetails>({
+    firstName: '',
+    lastName: '',
+    email,
+    phoneNumber: '',
+    sourceOfAcquaintance: '',
+  });
+  const [isTermsAndConditionsSelect, setTermsSelect] = useState(false);
+  const [isCallsAndMessagesAgreementSelect, setCallsSelect] = useState(false);
+  const invalid = validateForm(profileInfoForm);
+
+  return {
+    externalApplicationID,
+    profileInfoForm,
+    invalid,
+    change: (changes: Partial<ProspectDetails>) => setForm((form) => ({ ...form, ...changes })),
+    isTermsAndConditionsSelect,
+    toggleTerms: () => setTermsSelect((isSelected) => !isSelected),
+    isCallsAndMessagesAgreementSelect,
+    toggleCalls: () => setCallsSelect((isSelected) => !isSelected),
+    canSubmit: Object.keys(invalid).length === 0 && isTermsAndConditionsSelect,
+    submit: () =>
+      dispatch(
+        submitProspectUserDetails({
+          ...profileInfoForm,
+          externalApplicationID,
+          marketingPreferences: isCallsAndMessagesAgreementSelect,
+        }),
+      ),
+  };
+}
+
+export type DetailsForm = ReturnType<typeof useDetailsForm>;

@@ -1,0 +1,43 @@
+import { catchError, defer, map, mergeMap, of } from 'rxjs';
+import { navigateBack } from '@/common/navigation/actions';
+import { showInfo } from '@/core/requests/actions';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { strings } from '@/core/strings/strings';
+import { resetFailed, resetGroupData, resetPassword, resetSuccess, updateGroups } from '@/feature/login/actions';
+import { isEmail, isNotEmpty } from '@/ui/inputs/inputValidators';
+
+const texts = strings.resetPasswordScreen;
+const SENT = 1;
+
+const resetPasswordEpic: Epic = (actions, _store, { userService }) =>
+  actions.pipe(
+    ofType(resetPassword),
+    mergeMap(({ payload: { email, groupID } }) => {
+      if (!isNotEmpty(email)) return of(showInfo(texts.errorEmptyTitle, texts.errorEmptyText));
+      if (!isEmail(email)) return of(showInfo(texts.errorNotEmailTitle, texts.errorNotEmailText));
+      return defer(() => userService.retreivePassword(email, groupID)).pipe(
+        map(({ code }) => (code === SENT ? resetSuccess() : resetFailed())),
+        catchError(() => of(resetFailed())),
+      );
+    }),
+  );
+
+const success: Epic = (actions, { dispatch }) =>
+  actions.pipe(
+    ofType(resetSuccess),
+    map(() => showInfo(texts.successTitle, texts.successText, () => dispatch(resetGroupData()))),
+  );
+
+const fail: Epic = (actions) =>
+  actions.pipe(
+    ofType(resetFailed),
+    map(() => showInfo('', texts.genericError)),
+  );
+
+const resetGroup: Epic = (actions) =>
+  actions.pipe(
+    ofType(resetGroupData),
+    mergeMap(() => of(updateGroups([]), navigateBack())),
+  );
+
+export const resetPasswordEpics = combineEpics(resetPasswordEpic, success, fail, resetGroup);

@@ -1,0 +1,82 @@
+import { CameraView } from 'expo-camera';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import { keepFile } from './keepFile';
+import { toCameraError } from './toCameraError';
+import type { CameraProps, Flash } from './types';
+
+const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+
+/** The live picture of a camera, which takes photos, records videos and reads codes. */
+export const Camera = ({
+  ref,
+  facing,
+  mode,
+  hasTorch = false,
+  hasWideLens = false,
+  followsDevice = false,
+  codeTypes,
+  onCode,
+  onReady,
+  onError,
+  style,
+}: CameraProps) => {
+  const view = useRef<CameraView>(null);
+  const [flash, setFlash] = useState<Flash>('off');
+  const [isReady, setReady] = useState(false);
+  const [lens, setLens] = useState<string>();
+
+  useImperativeHandle(ref, () => ({
+    takePhoto: async (wanted) => {
+      try {
+        if (wanted !== flash) {
+          setFlash(wanted);
+          // The camera is told with the next drawing.
+          await pause(100);
+        }
+        const photo = await view.current?.takePictureAsync({ quality: 0.9 });
+        if (!photo) throw new Error('The camera was closed');
+        return { ...(await keepFile(photo.uri, 'jpg')), width: photo.width, height: photo.height };
+      } catch (error) {
+        throw await toCameraError(error);
+      }
+    },
+    record: async (onStart) => {
+      try {
+        const recording = view.current?.recordAsync();
+        onStart();
+        const video = await recording;
+        if (!video) throw new Error('The camera was closed');
+        return await keepFile(video.uri, 'mp4');
+      } catch (error) {
+        throw await toCameraError(error, true);
+      }
+    },
+    stopRecording: () => view.current?.stopRecording(),
+  }));
+
+  // Nobody says whether there is a flash, and phones have it at the back.
+  const tell = useEffectEvent(() => onReady?.({ hasFlash: facing === 'back' }));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the other camera is ready as soon as it is chosen
+  useEffect(() => {
+    if (isReady) tell();
+  }, [isReady, facing]);
+
+  return (
+    <CameraView
+      barcodeScannerSettings={codeTypes && { barcodeTypes: codeTypes }}
+      enableTorch={hasTorch}
+      facing={facing}
+      flash={flash}
+      mode={mode === 'video' ? 'video' : 'picture'}
+      // Lenses go by their names in the phone's language, of which this part stays the same.
+      onAvailableLensesChanged={({ lenses }) => setLens(lenses.find((name) => /ultra/i.test(name)))}
+      onBarcodeScanned={codeTypes && (({ data }) => onCode?.(data))}
+      onCameraReady={() => setReady(true)}
+      onMountError={(error) => toCameraError(error).then(onError)}
+      ref={view}
+      responsiveOrientationWhenOrientationLocked={followsDevice}
+      selectedLens={hasWideLens ? lens : undefined}
+      style={style}
+    />
+  );
+};

@@ -1,0 +1,13 @@
+import { permissions } from '@/platform/permissions/permissions';
+import { RESULTS } from '@/platform/permissions/types';
+import { type CameraError, PERMISSION_DENIED } from './types';
+
+const isRefused = async (name: 'camera' | 'microphone') => (await permissions[name]?.check()) !== RESULTS.GRANTED;
+
+/** The systems word their errors differently, so that a missing permission is only found by looking for it. */
+export const toCameraError = async (error: unknown, usesMicrophone = false): Promise<CameraError> => {
+  const message = (error as Partial<Error> | null)?.message ?? String(error);
+  if (await isRefused('camera')) return { code: PERMISSION_DENIED.CAMERA, message };
+  if (usesMicrophone && (await isRefused('microphone'))) return { code: PERMISSION_DENIED.MICROPHONE, message };
+  return { code: 'unknown', message };
+};

@@ -1,0 +1,7 @@
+import { File, Paths } from 'expo-file-system';
+import { readAsStringAsync } from 'expo-file-system/legacy';
+import { system } from '@/platform/system/system';
+
+/** The text of an animation file as it was installed with the app. Android knows such files without their ending. */
+export const readLottie = async (name: string): Promise<string> =>
+  system.isIOS ? new File(Paths.bundle, name).text() : readAsStringAsync(name.replace(/\.json$/, ''));

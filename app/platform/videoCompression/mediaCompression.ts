@@ -1,0 +1,20 @@
+import { requireNativeModule } from 'expo';
+import type { CompressedFile, CompressionOptions, MediaCompression } from './types';
+
+type MediaTransformer = Pick<MediaCompression, 'compressFile' | 'getVideoInfo'> & {
+  compressFileToQuality: (
+    file: Parameters<MediaCompression['compressFile']>[0],
+    options: CompressionOptions,
+    quality: 'medium',
+  ) => Promise<CompressedFile>;
+};
+
+/** Asked for at the call: a build without the module starts all the same, and the call rejects. */
+const transformer = async () => requireNativeModule<MediaTransformer>('MediaTransformerModule');
+
+export const mediaCompression: MediaCompression = {
+  compressFile: async (file, options) => (await transformer()).compressFile(file, options),
+  compressFileToMediumQuality: async (file, options) =>
+    (await transformer()).compressFileToQuality(file, options, 'medium'),
+  getVideoInfo: async (file) => (await transformer()).getVideoInfo(file),
+};

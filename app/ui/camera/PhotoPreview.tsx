@@ -1,0 +1,14 @@
+import { Image, StyleSheet } from 'react-native';
+import { PhotoStage } from '@/ui/camera/PhotoStage';
+import { useFileAddress } from '@/ui/camera/useFileAddress';
+
+type Props = { uri: string; onCancel: () => void; onRetake: () => void; onPick: () => void };
+
+/** Shows a photo that was just taken, for the user to decide about. */
+export const PhotoPreview = ({ uri, ...actions }: Props) => (
+  <PhotoStage {...actions}>
+    <Image resizeMode="contain" source={{ uri: useFileAddress(uri) }} style={styles.photo} />
+  </PhotoStage>
+);
+
+const styles = StyleSheet.create({ photo: { width: '100%', height: '100%' } });

@@ -1,0 +1,47 @@
+import type { ReactNode } from 'react';
+import { useDispatch } from 'react-redux';
+import { navigateTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { strings } from '@/core/strings/strings';
+import { launchImageLibrary, PHOTO_OPTIONS } from '@/platform/photoLibrary/photoLibrary';
+import { useActionSheet } from '@/ui/actionsheet/ActionSheetProvider';
+import { buildActionSheet } from '@/ui/actionsheet/buildActionSheet';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { requestCameraPermission } from '@/ui/camera/requestCameraPermission';
+
+/** Without a picture's address, the user takes one there. */
+export const openImageCropper = (id: number, uri?: string) =>
+  navigateTo(RouteNames.ImageCropper, { id, uri, transition: { type: 'none' } });
+
+type Props = {
+  /** The user whose picture it is. */
+  id: number;
+  disabled?: boolean;
+  children: ReactNode;
+};
+
+/** Makes a profile picture the way to a new one. */
+export const ProfileImageButtonWrapper = ({ id, disabled = false, children }: Props) => {
+  const dispatch = useDispatch();
+  const showActionSheetWithOptions = useActionSheet();
+
+  const takePhoto = () => requestCameraPermission(() => dispatch(openImageCropper(id)));
+  const pickPhoto = async () => {
+    const { data } = await launchImageLibrary(PHOTO_OPTIONS);
+    if (data?.uri) dispatch(openImageCropper(id, data.uri));
+  };
+  const { takeAPhoto, pickFromLibrary } = strings.profile.moreMenu;
+  const choose = buildActionSheet(
+    [
+      { option: takeAPhoto, action: takePhoto },
+      { option: pickFromLibrary, action: pickPhoto },
+      { option: strings.moreMenu.cancel },
+    ],
+    showActionSheetWithOptions,
+  );
+  return (
+    <Touchable disabled={disabled} onPress={choose}>
+      {children}
+    </Touchable>
+  );
+};

@@ -1,0 +1,112 @@
+import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import * as redux from 'react-redux';
+import { devicePermissions } from '@/core/permissions/devicePermissions';
+import { alert } from '@/platform/alert/alert';
+import { cropToSquare } from '@/platform/camera/cropToSquare';
+import { permissions } from '@/platform/permissions/permissions';
+import type { PermissionStatus } from '@/platform/permissions/types';
+import { launchImageLibrary } from '@/platform/photoLibrary/photoLibrary';
+import { type PickedFile, STATUS } from '@/platform/photoLibrary/types';
+import { ActionSheetContext } from '@/ui/actionsheet/ActionSheetProvider';
+import { coverSize, limitPlacing, squareInFrame } from '@/ui/camera/cropArea';
+import { getCroppedPhoto } from '@/ui/camera/getCroppedPhoto';
+import { openImageCropper, ProfileImageButtonWrapper } from '@/ui/camera/ProfileImageButtonWrapper';
+import { requestCameraVideoPermissions } from '@/ui/camera/requestCameraPermission';
+import { runtimeErrorHandler } from '@/ui/camera/runtimeErrorHandler';
+import { useMaxVideoDuration } from '@/ui/camera/useMaxVideoDuration';
+import { renderIn } from '@/ui/testing/renderIn';
+
+jest.mock('@/platform/permissions/permissions', () => ({ permissions: {}, openSettings: jest.fn() }));
+jest.mock('@/platform/camera/cropToSquare', () => ({ cropToSquare: jest.fn() }));
+jest.mock('@/platform/photoLibrary/photoLibrary', () => ({ launchImageLibrary: jest.fn() }));
+
+const photo = { path: '/a.jpg', uri: 'file:///a.jpg', width: 400, height: 300 };
+const allow = (name: 'camera' | 'microphone', status: PermissionStatus) => {
+  const ask = jest.fn(async () => status);
+  permissions[name] = { check: ask, request: ask };
+  return ask;
+};
+
+test('a video needs the camera, and only then the microphone', async () => {
+  const callback = jest.fn();
+  const ask = allow('microphone', 'granted');
+  allow('camera', 'denied');
+  await requestCameraVideoPermissions(callback);
+  expect(ask).not.toHaveBeenCalled();
+  allow('camera', 'granted');
+  await requestCameraVideoPermissions(callback);
+  await act(async () => {});
+  const granted = { cameraPermissionStatus: 'granted', microphonePermissionStatus: 'granted' };
+  expect(callback.mock.calls).toEqual([[granted]]);
+});
+
+test('an error leads to the settings where those help', () => {
+  const openSettings = jest.spyOn(devicePermissions, 'openSettings').mockReturnValue();
+  const show = jest.spyOn(alert, 'show').mockReturnValue();
+  const message = () => show.mock.lastCall?.[0].message;
+  runtimeErrorHandler({ code: 'permission/microphone-permission-denied' });
+  expect(message()).toMatch(/microphone/);
+  runtimeErrorHandler({ code: 'permission/camera-permission-denied' });
+  expect(message()).toMatch(/camera/);
+  runtimeErrorHandler({ code: 'session/unknown' });
+  expect(message()).toBe('Camera runtime error occurred');
+  openSettings.mockRestore();
+});
+
+test('a recording has one limit, which goes with it', () => {
+  jest.useFakeTimers();
+  const { result, unmount } = renderHook(useMaxVideoDuration);
+  const stops = [jest.fn(), jest.fn(), jest.fn()];
+  result.current.maxDurationFinish();
+  result.current.maxDurationStart(1, stops[0]);
+  result.current.maxDurationStart(2, stops[1]);
+  jest.advanceTimersByTime(2000);
+  result.current.maxDurationStart(1, stops[2]);
+  unmount();
+  jest.advanceTimersByTime(2000);
+  expect(stops.map((stop) => stop.mock.calls.length)).toEqual([0, 1, 0]);
+  jest.useRealTimers();
+});
+
+test('a photo that can’t be cropped is an answer, and no exception', async () => {
+  const crop = jest.mocked(cropToSquare);
+  crop.mockRejectedValueOnce(new Error('no room')).mockRejectedValueOnce('odd');
+  expect(await getCroppedPhoto(photo)).toEqual({ status: 'error', error: { code: 'unknown', message: 'no room' } });
+  expect(await getCroppedPhoto(photo)).toMatchObject({ error: { message: 'Camera image cropper error' } });
+});
+
+test('the part in the frame is cropped, and the frame stays full', () => {
+  const frame = 300;
+  const cover = coverSize(photo, frame);
+  expect(cover).toEqual({ width: 400, height: 300 });
+  expect(squareInFrame(photo, frame, { x: 0, y: 0, scale: 1 })).toEqual({ x: 50, y: 0, side: 300 });
+  const corner = limitPlacing({ x: 999, y: 999, scale: 2 }, cover, frame);
+  expect(squareInFrame(photo, frame, corner)).toEqual({ x: 0, y: 0, side: 150 });
+  const other = limitPlacing({ x: -999, y: -999, scale: 2 }, cover, frame);
+  expect(squareInFrame(photo, frame, other)).toEqual({ x: 250, y: 150, side: 150 });
+});
+
+test('a new profile picture is picked, or nothing happens', async () => {
+  const dispatch = jest.fn();
+  jest.spyOn(redux, 'useDispatch').mockReturnValue(dispatch);
+  const showActionSheetWithOptions = jest.fn();
+  renderIn(
+    <ActionSheetContext value={{ showActionSheetWithOptions }}>
+      <ProfileImageButtonWrapper id={7}>
+        <Text>photo</Text>
+      </ProfileImageButtonWrapper>
+    </ActionSheetContext>,
+  );
+  fireEvent.press(screen.getByText('photo'));
+  const [{ cancelButtonIndex }, choose] = showActionSheetWithOptions.mock.calls[0];
+  expect(cancelButtonIndex).toBe(2);
+  const pick = (data: PickedFile) => {
+    jest.mocked(launchImageLibrary).mockResolvedValueOnce({ status: STATUS.SUCCESS, data });
+    return act(async () => choose(1));
+  };
+  await pick({ ...photo, uri: '' });
+  expect(dispatch).not.toHaveBeenCalled();
+  await pick(photo);
+  expect(dispatch).toHaveBeenCalledWith(openImageCropper(7, photo.uri));
+});

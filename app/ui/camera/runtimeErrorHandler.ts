@@ -1,0 +1,13 @@
+import { devicePermissions } from '@/core/permissions/devicePermissions';
+import { strings } from '@/core/strings/strings';
+import { alert } from '@/platform/alert/alert';
+import { PERMISSION_DENIED } from '@/platform/camera/types';
+
+const { PERMISSION_LIST, openSettings } = devicePermissions;
+
+/** Tells the user what went wrong while the camera ran, and leads to the settings where those help. */
+export const runtimeErrorHandler = ({ code }: { code?: string }) => {
+  if (code === PERMISSION_DENIED.CAMERA) openSettings(PERMISSION_LIST.CAMERA);
+  else if (code === PERMISSION_DENIED.MICROPHONE) openSettings(PERMISSION_LIST.MICROPHONE);
+  else alert.show({ title: strings.camera.title, message: strings.camera.runtimeErrorText });
+};

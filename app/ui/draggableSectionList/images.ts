@@ -1,0 +1,1 @@
+export const draggableSectionListImages = { menu: require('@/assets/made/draggableSectionList/icMenu.png') };

@@ -1,0 +1,39 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import { closeBrowser, type Journey, journey } from './journey';
+
+after(closeBrowser);
+
+/** Starts the app anew, as the phone does for a link when the app isn't running. */
+const startWith = async ({ page, sandbox }: Journey, link: string) => {
+  await page.goto(`${sandbox.url}/?link=${encodeURIComponent(link)}`);
+};
+const openWhileRunning = ({ page }: Journey, link: string) =>
+  page.evaluate((detail) => window.dispatchEvent(new CustomEvent('quillmoor-link', { detail })), link);
+const title = ({ page }: Journey, text: string) => page.getByText(text, { exact: true }).first();
+/** What has been dispatched is on the device after a second. */
+const enter = async ({ page, open }: Journey, account: string) => {
+  await open(account);
+  await page.waitForTimeout(2000);
+};
+
+test("a client's links open their screens, from a cold start and while the app runs", () =>
+  journey(async (app) => {
+    await enter(app, 'fullClient');
+    await startWith(app, 'quillmoor://widget.health_kit.open');
+    await title(app, 'Health kit').waitFor();
+    await openWhileRunning(app, 'quillmoor://message/9');
+    await title(app, 'Messenger thread').waitFor();
+  }));
+
+test("a trainer's widget opens the trainer's screen, and does nothing while nobody is signed in", () =>
+  journey(async (app) => {
+    const link = 'quillmoor://widget.clients.add';
+    await startWith(app, link);
+    await app.page.waitForTimeout(2000);
+    assert.equal(await title(app, 'Add client').count(), 0);
+    await enter(app, 'trainer');
+    assert.equal(await title(app, 'Add client').count(), 0);
+    await openWhileRunning(app, link);
+    await title(app, 'Add client').waitFor();
+  }));
