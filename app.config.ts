@@ -64,6 +64,8 @@ const config: ExpoConfig = {
     'expo-screen-orientation',
     'expo-video',
     'expo-font',
+    // The phone's players open these from its own package, not through the bundler.
+    ['expo-asset', { assets: ['./app/assets/animations'] }],
     'expo-image',
     // The app speaks English only, and its menus and hints place themselves by left and right.
     ['expo-localization', { supportsRTL: false }],

@@ -14,7 +14,7 @@ export type SandboxOptions = {
   /** Where the built app lies, or the address of a development server that builds it on demand. */
   app: string;
   os?: 'ios' | 'android';
-  /** The edition that the app passes as, and its bundle id: those of the build when left out. */
+  /** The edition that the app passes as, that of the build when left out, and its bundle id. */
   appType?: string;
   bundleId?: string;
 };
@@ -45,7 +45,13 @@ const sendFile = (reply: FastifyReply, { type, content }: Download, range = '') 
 const version = /^v[\w.]+\/|^apims\//;
 
 /** A stand-in for the business's server, with a business of its own that lives as long as it does. */
-export async function startSandbox({ port = 0, app, os = 'ios', ...edition }: SandboxOptions) {
+export async function startSandbox({
+  port = 0,
+  app,
+  os = 'ios',
+  bundleId = 'com.quillmoor.app',
+  appType,
+}: SandboxOptions) {
   const server = Fastify({ bodyLimit: 200 * 1024 * 1024, forceCloseConnections: true });
   const business = createBusiness();
   const tokens = new Tokens();
@@ -143,11 +149,11 @@ export async function startSandbox({ port = 0, app, os = 'ios', ...edition }: Sa
 
   /** The page says how the app is to behave; a development server also builds any other entry of the app's folder. */
   const page = (html: string, query: unknown) => {
-    const { os: told, entry, appType, bundleId } = query as Record<string, string | undefined>;
+    const { os: told, entry, ...edition } = query as Record<string, string | undefined>;
     const settings = JSON.stringify({
       os: told === 'android' || told === 'ios' ? told : os,
-      appType: appType ?? edition.appType,
-      bundleId: bundleId ?? edition.bundleId,
+      appType: edition.appType ?? appType,
+      bundleId: edition.bundleId ?? bundleId,
     }).replaceAll('<', '\\u003c');
     return html
       .replace('<head>', `<head><script>window.quillmoorSandbox = ${settings}</script>`)

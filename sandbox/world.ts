@@ -1,4 +1,6 @@
 import type { Api } from './api';
+import { appointmentsApi } from './api/appointments';
+import { calendarApi } from './api/calendar';
 import { extensionsApi } from './api/extensions';
 import { featureFlagsApi } from './api/featureFlags';
 import { filesApi } from './api/files';
@@ -9,10 +11,14 @@ import { mediaApi } from './api/media';
 import { messengerApi } from './api/messenger';
 import { pagesApi } from './api/pages';
 import { prospectSignUpApi } from './api/prospectSignUp';
+import { termsApi } from './api/terms';
 import { usageApi } from './api/usage';
 import { userApi } from './api/user';
+import { workoutsApi } from './api/workouts';
 import type { Business, Seed } from './business';
+import { seedAppointments } from './seed/appointments';
 import { seedBranding } from './seed/branding';
+import { seedCalendar } from './seed/calendar';
 import { seedExtensions } from './seed/extensions';
 import { seedFeatureFlags } from './seed/featureFlags';
 import { seedFiles } from './seed/files';
@@ -24,6 +30,8 @@ import { seedUser } from './seed/user';
 
 /** Every path that the sandbox answers, by feature. */
 export const api: Api = {
+  ...appointmentsApi,
+  ...calendarApi,
   ...extensionsApi,
   ...featureFlagsApi,
   ...filesApi,
@@ -34,8 +42,10 @@ export const api: Api = {
   ...messengerApi,
   ...pagesApi,
   ...prospectSignUpApi,
+  ...termsApi,
   ...usageApi,
   ...userApi,
+  ...workoutsApi,
 };
 
 const seeds: Seed[] = [
@@ -48,6 +58,8 @@ const seeds: Seed[] = [
   seedBranding,
   seedUser,
   seedLogin,
+  seedCalendar,
+  seedAppointments,
 ];
 
 export function createBusiness(): Business {

@@ -4,6 +4,7 @@ import { RootStack } from '@/common/navigation/RootStack';
 import { ConnectivityChange } from '@/core/connectivity/ConnectivityChange';
 import { AppPerformanceMetricsRoot } from '@/core/performanceMetrics/AppPerformanceMetricsRoot';
 import { CrashBoundary } from '@/core/recovery/CrashBoundary';
+import { withAddButtonAndMenu } from '@/feature/addMenu/components/withAddButtonAndMenu';
 import { loadFonts } from '@/platform/fonts/fonts';
 import { asked, enterDemo } from '@/root/demo';
 import { firstRoute } from '@/root/firstRoute';
@@ -15,6 +16,8 @@ import { watchPhone } from '@/root/watchPhone';
 import { NPS } from '@/ui/nps/NPS';
 import { PEKSplash } from '@/ui/splash/PEKSplash';
 import { splashController } from '@/ui/splash/splashController';
+
+const ScreensWithMenu = withAddButtonAndMenu(RootStack);
 
 const demo = asked.get('enter') ?? (asked.has('catalogue') ? 'fullClient' : undefined);
 const started = Promise.all([start().then(() => (demo ? enterDemo(demo) : undefined)), loadFonts()]);
@@ -45,7 +48,7 @@ export function Root() {
 function Screens() {
   return (
     <AppNavigationContainer>
-      <RootStack routes={routes} initialRouteName={firstRoute(store.getState())} MissingScreen={MissingScreen} />
+      <ScreensWithMenu routes={routes} initialRouteName={firstRoute(store.getState())} MissingScreen={MissingScreen} />
       <ConnectivityChange />
     </AppNavigationContainer>
   );

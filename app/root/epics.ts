@@ -21,15 +21,35 @@ import { checkUserSessionCount, npsRatingEpic } from '@/core/sessionCount/epics'
 import type { Epic } from '@/core/store/epics';
 import { uploadQueueEpic } from '@/core/uploads/epics';
 import { usageEpic } from '@/core/usage/epics';
+import { addMenuEpics } from '@/feature/addMenu/epics';
+import { appointmentEpics } from '@/feature/appointments/epics';
+import { bodyStatsRootEpic } from '@/feature/bodyStats/epics';
+import { calendarEpics } from '@/feature/calendar/epics/calendarEpics';
+import { moveItem } from '@/feature/calendar/epics/move';
+import { phoneCalendarSyncEpics } from '@/feature/calendarSync/epics';
+import { cardioEpics } from '@/feature/cardio/epics';
+import { contactListEpic } from '@/feature/clients/epics/contactList';
+import { customFormEpics } from '@/feature/customForm/epics';
+import { clearAndReloadEpic } from '@/feature/developerTools/epics';
 import { enterpriseLoginEpics } from '@/feature/enterprise/epics';
+import { fmsRootEpic } from '@/feature/fms/epics';
+import { habitsEpic } from '@/feature/habits/epics';
 import { businessLookupEpic } from '@/feature/login/epics/businessLookup';
 import { loginEpics, onLoginEvent } from '@/feature/login/epics/signIn';
 import { logoutEpics } from '@/feature/login/epics/signOut';
 import { firstTimeEpic } from '@/feature/loginSequence/epics/setUp';
 import { loginSequenceEpics } from '@/feature/loginSequence/epics/steps';
+import { openMealPlannerRecipeEpic } from '@/feature/mealPlanner/epics';
+import { openAddMealTabsEpic } from '@/feature/mealTracker/epics';
+import { photosEpics } from '@/feature/photos/epics';
+import { planWorkoutsEpics } from '@/feature/planWorkouts/epics';
 import { profileIconEpics } from '@/feature/profile/epics/profileIcon';
 import { prospectSignUpEpics } from '@/feature/prospectSignUp/epics';
+import { reminderEpics } from '@/feature/reminders/epics';
 import { resetPasswordEpics } from '@/feature/resetPassword/epics';
+import { openWODEpic } from '@/feature/workoutBuilder/epics';
+import { fetchLibraryEpic } from '@/feature/workoutLibrary/epics';
+import { dailyWorkoutRootEpic } from '@/feature/workoutTracker/epics';
 import { receiveDeepLinkEpic } from '@/root/links/epics';
 import { openTabEpics } from '@/root/main/epics';
 
@@ -56,34 +76,34 @@ const places: [serves: string, epic: Epic | undefined][] = [
   ['profile pictures through the offline queue', downloadProfileImageEpic], // 13
   ['the offline request queue', networkQueueEpic], // 14
   ['the sync queue', syncQueueEpic], // 15
-  ['body stats', none], // 16
-  ['daily workouts', none], // 17
-  ['the calendar', none], // 18
-  ['the phone calendar', none], // 19
+  ['body stats', bodyStatsRootEpic], // 16
+  ['daily workouts', dailyWorkoutRootEpic], // 17
+  ['the calendar', calendarEpics], // 18
+  ['the phone calendar', phoneCalendarSyncEpics], // 19
   ['best and past stats', none], // 20
-  ['the movement screen', none], // 21
-  ['training plans', none], // 22
-  ['moving a calendar item', none], // 23
+  ['the movement screen', fmsRootEpic], // 21
+  ['training plans', planWorkoutsEpics], // 22
+  ['moving a calendar item', moveItem], // 23
   ['daily nutrition', none], // 24
   ['goals', none], // 25
-  ['habits', none], // 26
+  ['habits', habitsEpic], // 26
   ["the phone's health store", none], // 27
   ['partner extensions', extensionEpics], // 28
   ["the user's requests", userEpics], // 29
   ['the session count', checkUserSessionCount], // 30
   ['trainers by location', none], // 31
   ['units', updateUnitsRequestService], // 32
-  ['cardio', none], // 33
+  ['cardio', cardioEpics], // 33
   ['the signed-in event', onLoginEvent], // 34
   ['user groups', none], // 35
   ['completion summaries', none], // 36
   ['the client context', none], // 37
   ["the client context's requests", none], // 38
-  ["a trainer's appointments", none], // 39
+  ["a trainer's appointments", appointmentEpics], // 39
   ["the club's appointments", none], // 40
   ['class offerings', none], // 41
   ['video calls', none], // 42
-  ['progress photos', none], // 43
+  ['progress photos', photosEpics], // 43
   ['exercise details', none], // 44
   ['the push token and device', none], // 45
   ['measured screens', performanceMetricsEpic], // 46
@@ -91,9 +111,9 @@ const places: [serves: string, epic: Epic | undefined][] = [
   ['client files', none], // 48
   ["naming a client's file", none], // 49
   ['trainer notes', none], // 50
-  ['the client list', none], // 51
+  ['the client list', contactListEpic], // 51
   ['its filter', none], // 52
-  ['reminders', none], // 53
+  ['reminders', reminderEpics], // 53
   ['the set-up after signing in', firstTimeEpic], // 54
   ['the first steps after signing in', loginSequenceEpics], // 55
   ['opening the main tabs', openTabEpics], // 56
@@ -101,7 +121,7 @@ const places: [serves: string, epic: Epic | undefined][] = [
   ['payment information', none], // 58
   ['the profile picture', profileIconEpics], // 59
   ['the real-time socket', none], // 60
-  ['free', none], // 61
+  ['the workout library', fetchLibraryEpic], // 61
   ['the automatic message', none], // 62
   ['push notifications', none], // 63
   ['partner apps', none], // 64
@@ -117,7 +137,7 @@ const places: [serves: string, epic: Epic | undefined][] = [
   ['the notification centre', none], // 74
   ['perceived exertion', none], // 75
   ['an item that is gone', errorItemNotFoundEpic], // 76
-  ['the workout builder', none], // 77
+  ['the workout builder', openWODEpic], // 77
   ['dashboard tiles', none], // 78
   ['the support e-mail', none], // 79
   ['links', receiveDeepLinkEpic], // 80
@@ -134,15 +154,15 @@ const places: [serves: string, epic: Epic | undefined][] = [
   ['digital passes', none], // 91
   ['member roles', none], // 92
   ['free', none], // 93
-  ['the meal tracker', none], // 94
+  ['the meal tracker', openAddMealTabsEpic], // 94
   ['widgets at sign-in and sign-out', none], // 95
   ['finding a class', none], // 96
-  ['the add menu', none], // 97
+  ['the add menu', addMenuEpics], // 97
   ['membership', none], // 98
   ['custom links', none], // 99
   ['the side panel', none], // 100
   ['free', none], // 101
-  ['meal plans', none], // 102
+  ['meal plans', openMealPlannerRecipeEpic], // 102
   ['Garmin', none], // 103
   ['the rating prompt', npsRatingEpic], // 104
   ['discovering meals', none], // 105
@@ -160,9 +180,9 @@ const places: [serves: string, epic: Epic | undefined][] = [
   ['converting a guest', none], // 117
   ['class booking in the redesigned look', none], // 118
   ['things to do', none], // 119
-  ['custom forms', none], // 120
+  ['custom forms', customFormEpics], // 120
   ['feature flags', getFeatureFlagEpic], // 121
-  ['free', none], // 122
+  ['developer tools', clearAndReloadEpic], // 122
 ];
 
 export const epics = places.flatMap(([, epic]) => epic ?? []);

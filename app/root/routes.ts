@@ -1,4 +1,5 @@
 import type { RouteTable } from '@/common/navigation/types';
+import { routes as calendarSync } from '@/feature/calendarSync/routes';
 import { routes as developerTools } from '@/feature/developerTools/routes';
 import { routes as enterprise } from '@/feature/enterprise/routes';
 import { routes as extensions } from '@/feature/extensions/routes';
@@ -6,12 +7,13 @@ import { routes as login } from '@/feature/login/routes';
 import { routes as loginSequence } from '@/feature/loginSequence/routes';
 import { routes as more } from '@/feature/more/routes';
 import { routes as profile } from '@/feature/profile/routes';
-import { prospectSignUpRoutes as prospectSignUp } from '@/feature/prospectSignUp/routes';
+import { routes as prospectSignUp } from '@/feature/prospectSignUp/routes';
 import { routes as resetPassword } from '@/feature/resetPassword/routes';
 import { routes as main } from '@/root/main/routes';
 
 /** The screens of all features. A name that isn't here is answered by `MissingScreen`. */
 export const routes: RouteTable = {
+  ...calendarSync,
   ...developerTools,
   ...enterprise,
   ...extensions,

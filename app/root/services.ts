@@ -25,30 +25,54 @@ import { SharedGroupPrefs } from '@/core/sharedGroupPrefs/sharedGroupPrefs';
 import type { Services } from '@/core/store/state';
 import { QlUsage } from '@/core/usage/qlUsage';
 import { QlUsageService } from '@/core/usage/service';
+import { AppointmentsService } from '@/feature/appointments/service';
+import { BodyStatsService } from '@/feature/bodyStats/service';
+import { Calendar } from '@/feature/calendar/calendar';
+import { CalendarService } from '@/feature/calendar/service';
+import { CardioService } from '@/feature/cardio/service';
 import * as ClientFilter from '@/feature/clients/selectors/clientList';
+import { CustomFormService } from '@/feature/customForm/service';
+import { FmsService } from '@/feature/fms/service';
+import { HabitsService } from '@/feature/habits/service';
 import { Enterprise } from '@/feature/login/enterprise';
 import { LoginService } from '@/feature/login/service/loginService';
 import { OAuth2Service } from '@/feature/login/service/oAuth2Service';
 import { MessengerService } from '@/feature/messenger/service';
 import { PushNotifications } from '@/feature/notifications/pushNotifications';
+import { PhotoService } from '@/feature/photos/service';
+import { TrainingPlanService } from '@/feature/planWorkouts/service';
 import { ProspectSignUpService } from '@/feature/prospectSignUp/service';
+import { Reminder } from '@/feature/reminders/reminder';
+import { ReminderService } from '@/feature/reminders/service';
+import { ProgramService } from '@/feature/userPrograms/service';
+import { WorkoutDefService } from '@/feature/workoutLibrary/service';
+import { DailyWorkoutService } from '@/feature/workoutTracker/service';
 import { uploadActions } from '@/root/uploadActions';
 import { infoBlock } from '@/ui/appoverlay/infoBlock';
 import { ImageCache } from '@/ui/image/ImageCache';
 
 /** What every epic is handed: the feature services, and the sets of functions that epics share. */
 export const services: Omit<Services, 'persistor'> = {
+  appointmentsService: new AppointmentsService(requestService),
   AppState: appStateHelper,
+  bodyStatsService: new BodyStatsService(requestService),
+  Calendar,
+  calendarService: new CalendarService(requestService),
+  cardioService: new CardioService(requestService),
   ClientFilter,
+  customFormService: new CustomFormService(requestService),
+  dailyWorkoutService: new DailyWorkoutService(requestService),
   DateHelper: { getTimeStamp },
   Enterprise,
   extensionService: new AppStoreService(requestService),
   FeatureFlagService: new FeatureFlagService(requestService),
   FetchStatus,
   fileService: new FileService(requestService),
+  fmsService: new FmsService(requestService),
   getFontScaleValue,
   Group,
   groupService: new GroupService(requestService),
+  habitsService: new HabitsService(requestService),
   ImageCache,
   InfoBlock: infoBlock,
   locationService: new LocationService(requestService),
@@ -59,19 +83,25 @@ export const services: Omit<Services, 'persistor'> = {
   oAuth2Service: new OAuth2Service(requestService),
   PEKSplashModule: createBrandingImageCache(ImageCache),
   PerformanceMetrics,
+  PhotoService: new PhotoService(requestService),
+  programService: new ProgramService(requestService),
   prospectSignUpService: new ProspectSignUpService(requestService),
   PushNotifications,
   QlUsage,
   QlUsageService: new QlUsageService(requestService),
+  Reminder,
+  ReminderService: new ReminderService(requestService),
   RequestService: requestService,
   RouteNames,
   Shared: { util: { datetime } },
   SharedGroupPrefs,
   Sync,
+  trainingPlanService: new TrainingPlanService(requestService),
   Units,
   uploadActions,
   UriParser,
   User,
   userService: new UserService(requestService),
   WhiteLabel,
+  workoutDefService: new WorkoutDefService(requestService),
 };

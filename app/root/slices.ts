@@ -24,6 +24,10 @@ import { syncQueueReducer } from '@/core/queues/reducer/syncQueue';
 import { sessionCountReducer } from '@/core/sessionCount/reducer';
 import type { RootState } from '@/core/store/state';
 import { persist as persistUploader, uploaderReducer } from '@/core/uploads/reducer';
+import { menuReducer, persist as persistMenu } from '@/feature/addMenu/reducer';
+import { appointmentsRootReducer } from '@/feature/appointments/reducer';
+import { calendarReducer, persist as persistCalendar } from '@/feature/calendar/reducer';
+import { calendarSyncReducer, persist as persistCalendarSync } from '@/feature/calendarSync/reducer';
 import { clientContextReducer, persist as persistClientContext } from '@/feature/clients/reducer/clientContext';
 import { persist as persistSession, sessionReducer } from '@/feature/clients/reducer/session';
 import { persist as persistHealthData } from '@/feature/healthSync/persist';
@@ -31,16 +35,23 @@ import { healthDataReducer } from '@/feature/healthSync/reducer';
 import { loginReducer, persist as persistLogin } from '@/feature/login/reducer';
 import { loginSequenceReducer, persist as persistLoginSequence } from '@/feature/loginSequence/reducer';
 import { deviceReducer } from '@/feature/notifications/reducer';
+import { planWorkoutsReducer } from '@/feature/planWorkouts/reducer';
 import { persist as persistProspectSignUp, prospectSignUpReducer } from '@/feature/prospectSignUp/reducer';
+import { reminderReducer } from '@/feature/reminders/reducer';
+import { persist as persistUserPrograms, userProgramsReducer } from '@/feature/userPrograms/reducer';
+import { persist as persistWorkoutLibrary, workoutLibraryReducer } from '@/feature/workoutLibrary/reducer';
 import { guideReducer } from '@/ui/guide/reducer';
 
 type Slice<State> = { reducer: Reducer<State>; persist?: SlicePersistence<any> };
 
 /** The whole state tree: each slice's reducer, and what of it is kept on the device (all, when nothing is said). */
 const table = {
+  appointments: { reducer: appointmentsRootReducer },
   appState: { reducer: appStateReducer },
   appUpdate: { reducer: appUpdateReducer, persist: persistAppUpdate },
   brandingSettings: { reducer: brandingReducer },
+  calendar: { reducer: calendarReducer, persist: persistCalendar },
+  calendarSync: { reducer: calendarSyncReducer, persist: persistCalendarSync },
   clientContext: { reducer: clientContextReducer, persist: persistClientContext },
   connectionType: { reducer: connectionTypeReducer, persist: persistConnectivity },
   connectivityState: { reducer: connectivityStateReducer, persist: persistConnectivity },
@@ -53,10 +64,13 @@ const table = {
   location: { reducer: locationReducer },
   login: { reducer: loginReducer, persist: persistLogin },
   loginSequence: { reducer: loginSequenceReducer, persist: persistLoginSequence },
+  menu: { reducer: menuReducer, persist: persistMenu },
   navBar: { reducer: navBarReducer, persist: persistNavBar },
   networkQueue: { reducer: networkQueueReducer, persist: persistNetworkQueue },
+  planWorkouts: { reducer: planWorkoutsReducer },
   prospectSignUp: { reducer: prospectSignUpReducer, persist: persistProspectSignUp },
   readiness: { reducer: readinessReducer, persist: persistReadiness },
+  reminder: { reducer: reminderReducer },
   runtimeState: { reducer: runtimeStateReducer, persist: persistRuntimeState },
   session: { reducer: sessionReducer, persist: persistSession },
   sessionCount: { reducer: sessionCountReducer },
@@ -64,8 +78,10 @@ const table = {
   uploader: { reducer: uploaderReducer, persist: persistUploader },
   user: { reducer: userReducer, persist: persistUser },
   userProfile: { reducer: userProfileReducer, persist: persistUserProfile },
+  userPrograms: { reducer: userProgramsReducer, persist: persistUserPrograms },
   userSettings: { reducer: userSettingsReducer, persist: persistUserSettings },
   workflowState: { reducer: workflowReducer, persist: persistWorkflow },
+  workoutLibrary: { reducer: workoutLibraryReducer, persist: persistWorkoutLibrary },
 } satisfies { [Key in keyof RootState]: Slice<RootState[Key]> };
 
 const rows = Object.entries(table) as [string, Slice<any>][];

@@ -8,6 +8,7 @@ import { installGlobalErrorHandler } from '@/platform/errorHandler/errorHandler'
 import { restart } from '@/platform/restart/restart';
 import { followLinks } from '@/root/links/followLinks';
 import { persistor, store } from '@/root/store';
+import { setToDefaultOrientation } from '@/ui/screen/orientation';
 
 /** Tells the store what the phone reports: crashes, links, and the app's way between foreground and background. */
 export const watchPhone = () => {
@@ -22,4 +23,5 @@ export const watchPhone = () => {
     if (state === 'background') persistor.flush();
   });
   followLinks(store);
+  setToDefaultOrientation();
 };

@@ -49,7 +49,7 @@ const find = (call: Call, userID: number) => {
   if (!isKnown(call, userID)) throw new Refusal(404, 'This user is not known', 404);
   return call.business.profiles[userID];
 };
-const findManaged = (call: Call, userID: number) => {
+export const findManaged = (call: Call, userID: number) => {
   const user = find(call, userID);
   if (!mayManage(call, user)) throw new Refusal(403, 'No privilege to manage user', 403);
   return user;

@@ -60,5 +60,6 @@ export const LoginTheme: OverlayTheme = {
     },
     secondary: { backgroundColor: transparent, text: { color: white, disabledColor: whiteDisabled } },
   },
+  progressBar: { barColor: white },
   assets,
 };

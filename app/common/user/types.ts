@@ -177,8 +177,10 @@ export type UserSettings = {
     zapierEvents?: boolean;
   };
   notification?: { reminders?: boolean; [kind: string]: unknown };
-  reminderTime?: unknown;
-  appointmentReminder?: unknown;
+  /** When the phone reminds of the day's plan, in minutes after midnight. 0: it doesn't. */
+  reminderTime?: number;
+  /** How many minutes before an appointment the phone reminds of it. -1: it doesn't. */
+  appointmentReminder?: number;
   timeline?: { showMissWorkout?: boolean; [filter: string]: unknown };
   nutritionTrackingPerference?: string;
   nutritionTrackingWorkflow?: unknown;

@@ -1,4 +1,5 @@
 export const mealTrackerStrings = {
+  onlyClientsTrackMeals: 'Only clients can track meals.',
   caloriesShortenText: 'Cal',
   min: 'min',
   clientRecipesTab: {

@@ -1,3 +1,4 @@
+import { addMenu } from './addMenu';
 import { addons } from './addons';
 import { addToWalletButton } from './addToWalletButton';
 import { allNotesStrings } from './allNotesStrings';
@@ -11,10 +12,12 @@ import { autoFillWorkoutStat } from './autoFillWorkoutStat';
 import { bannerStrings } from './bannerStrings';
 import { bodyStats } from './bodyStats';
 import { buttons } from './buttons';
+import { calendar } from './calendar';
 import { calendarSync } from './calendarSync';
 import { camera } from './camera';
 import { cameraControls } from './cameraControls';
 import { cardio } from './cardio';
+import { cardioActivityTitleNames } from './cardioActivityTitleNames';
 import { cardioDetails } from './cardioDetails';
 import { classList } from './classList';
 import { classListReimagine } from './classListReimagine';
@@ -94,6 +97,7 @@ import { profileVideo } from './profileVideo';
 import { prospectSignUp } from './prospectSignUp';
 import { purchase } from './purchase';
 import { rangePicker } from './rangePicker';
+import { reminders } from './reminders';
 import { removeFilter } from './removeFilter';
 import { resetPasswordScreen } from './resetPasswordScreen';
 import { session } from './session';
@@ -131,6 +135,7 @@ import { zendeskEmail } from './zendeskEmail';
 type Table<T> = T extends (...args: never[]) => unknown ? T : { readonly [Key in keyof T]: Table<T[Key]> };
 
 const sections = {
+  addMenu,
   addons,
   addToWalletButton,
   allNotesStrings,
@@ -144,10 +149,12 @@ const sections = {
   bannerStrings,
   bodyStats,
   buttons,
+  calendar,
   calendarSync,
   camera,
   cameraControls,
   cardio,
+  cardioActivityTitleNames,
   cardioDetails,
   classList,
   classListReimagine,
@@ -227,6 +234,7 @@ const sections = {
   prospectSignUp,
   purchase,
   rangePicker,
+  reminders,
   removeFilter,
   resetPasswordScreen,
   session,

@@ -1,3 +1,6 @@
+import type { AppointmentCalendarDetail } from '@/feature/appointments/types';
+import type { CardioTarget } from '@/feature/cardio/types';
+
 /** The kinds of what a day of the calendar can hold. */
 export const CalendarItemType = {
   WorkoutRegular: 'workoutRegular',
@@ -18,6 +21,161 @@ export const CalendarItemType = {
   Nutrition: 'nutrition',
 } as const;
 export type CalendarItemType = (typeof CalendarItemType)[keyof typeof CalendarItemType];
+
+export const WORKOUT_KINDS = [
+  CalendarItemType.WorkoutRegular,
+  CalendarItemType.WorkoutInterval,
+  CalendarItemType.WorkoutCircuit,
+  CalendarItemType.WorkoutVideo,
+] as const;
+export type WorkoutKind = (typeof WORKOUT_KINDS)[number];
+
+/** Planned, done, or attended. An item that was attended is done too. */
+export type CalendarItemStatus = 'scheduled' | 'tracked' | 'checkedIn';
+
+/** What an item of each kind carries beside the fields that all have, as far as the calendar reads it. */
+export type CalendarItemDetails = Record<WorkoutKind, { workoutID: number; rpe?: number }> & {
+  cardio: {
+    exerciseID: number;
+    targetDetail?: CardioTarget;
+    distance?: number;
+    /** Seconds. */
+    time?: number;
+  };
+  /** The stored picture of each pose that was taken. */
+  photo: { front?: number; side?: number; back?: number };
+  nutrition: {
+    calories: number;
+    proteinGrams: number;
+    carbsGrams: number;
+    fatGrams: number;
+    mealPhoto?: { id: number };
+    meals?: { mealGuid: string; modifiedAt: string; hasImage: boolean }[];
+  };
+  /** Without a type it is a habit of the client's own. */
+  habit: { type?: string };
+  appointment: AppointmentCalendarDetail;
+  appointmentV2: AppointmentCalendarDetail;
+};
+type DetailOf<Kind> = Kind extends keyof CalendarItemDetails
+  ? { detail: CalendarItemDetails[Kind] }
+  : { detail?: Record<string, never> };
+
+type ItemOf<Kind extends CalendarItemType> = Kind extends unknown
+  ? {
+      /** Unique among the items of the same kind only. */
+      id: number;
+      type: Kind;
+      status: CalendarItemStatus;
+      title?: string;
+      /** The place within the day. Items without one, such as appointments, come last. */
+      sort?: number;
+      /** It came with a training program. */
+      fromProgram: boolean;
+      userProgramID?: number | null;
+      /** Who planned it. */
+      createdBy?: { id: number };
+      numberOfComments?: number;
+    } & DetailOf<Kind>
+  : never;
+
+/** One entry of a day. It is found by its kind and its id together: a workout and a cardio activity can share an id. */
+export type CalendarItem<Kind extends CalendarItemType = CalendarItemType> = ItemOf<Kind>;
+
+export type CalendarDay = {
+  /** The local day, "YYYY-MM-DD". */
+  date: string;
+  items: CalendarItem[];
+};
+
+/**
+ * The days of the user whose data is on screen, from `startDate` to `endDate`: both empty until the first load has come.
+ * The calendar's epics fill it. Every load replaces the days and the range; removing or moving an item changes the days
+ * at once, before the server knows. No day is there twice and one without items may be missing. They are in order, but
+ * for a day that a moved item has added at the end: look days up by their date.
+ */
+export type CalendarState = {
+  data: CalendarDay[];
+  startDate: string;
+  endDate: string;
+  /** Progress of a load of the whole range, of one that adds earlier days, and of one that adds later ones. */
+  isLoading: boolean;
+  isLoadingUp: boolean;
+  isLoadingDown: boolean;
+  /** Rises when the list has to be drawn again from these days though they haven't changed: a dragged row goes back. */
+  forceReload: number;
+};
+
+declare module '@/core/store/state' {
+  interface RootState {
+    calendar: CalendarState;
+  }
+}
+
+/** How far ahead a client sees what others have planned. */
+export const CalendarVisibleType = {
+  FollowTrainingPlanVisiableDay: 'FollowTrainingPlanVisiableDay',
+  FollowTrainingPhase: 'FollowTrainingPhase',
+  FullVisibility: 'FullVisibility',
+} as const;
+export type CalendarVisibleType = (typeof CalendarVisibleType)[keyof typeof CalendarVisibleType];
+
+/** Where a load shows its progress: in the middle of the list, above it, or below it. */
+export const IndicatorPosition = { Center: 'Center', Up: 'Up', Down: 'Down' } as const;
+export type IndicatorPosition = (typeof IndicatorPosition)[keyof typeof IndicatorPosition];
+
+/** From which screen an item was opened or deleted. */
+export const CalendarItemSources = {
+  CLIENT_THINGS_TODO: 'ClientThingsTodo',
+  CLIENT_CALENDAR: 'ClientCalendar',
+} as const;
+export type CalendarItemSource = (typeof CalendarItemSources)[keyof typeof CalendarItemSources];
+
+export type CalendarRange = { startDate: string; endDate: string };
+
+/** What a basic member doesn't see. Planned photos, nutrition, movement screens and appointments stay. */
+export const basicMemberItemTypeBlackList: readonly string[] = [
+  'cardio',
+  'workoutRegular',
+  'workoutCircuit',
+  'workoutTimed',
+  'workoutInterval',
+  'workoutVideo',
+  'textGoal',
+  'weightGoal',
+  'nutritionGoal',
+  'fitnessGoal',
+  'habitGoal',
+  'customHabit',
+  'eatProtein',
+  'eatGoodFat',
+  'eatComplexCarb',
+  'eatVeggie',
+  'followPortionGuide',
+  'practiceEatingSlowly',
+  'eatUntilAlmostFull',
+  'prepareYourOwnMeal',
+  'drinkOnlyZeroCalorieDrink',
+  'abstainFromAlcohol',
+  'takeAMoreActiveRoute',
+  'makeItEasierToWorkout',
+  'doAnEnjoyableActivity',
+  'recruitSocialSupport',
+  'rewardYourselfAfterAWorkout',
+  'prioritizeSelfCare',
+  'celebrateAWin',
+  'digitalDetoxOneHourBeforeBed',
+  'practiceBedtimeRitual',
+  'getYourStepsIn',
+  'keepHydrated',
+  'practiceMindfulness',
+  'journal',
+  'mealPrep',
+  'photo',
+  'bodyStat',
+  'habit',
+  'customForm',
+];
 
 /** An item is found by its kind and its id together. The rows of a screen carry the id as a text. */
 export type ItemToMove = { type: CalendarItemType; id: number | string; date: string };

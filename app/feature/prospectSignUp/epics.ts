@@ -75,8 +75,8 @@ export const openProspectSetUpEpic: Epic = (actions, _store, { prospectSignUpSer
     prospectSignUpService.verifyEmail$({ email, authKey, appCode: WhiteLabel.appCode() }).pipe(
       mergeMap(() => [
         setProspectSignUpCredentials({ email, authKey }),
-        navigateTo(RouteNames.ProspectFindClub),
-        // The screen may be open already, and then doesn't load them itself.
+        // The screen may be open already: for an address that was typed, and with the clubs of that time.
+        navigateTo(RouteNames.ProspectFindClub, { email: undefined }),
         getProspectLocations(),
       ]),
       catchError(() => of(setProspectLocationsLoading(false))),

@@ -1,17 +1,17 @@
+import { BarcodeDetector, prepareZXingModule } from 'barcode-detector';
 import { Asset } from 'expo-asset';
 import { CameraView } from 'expo-camera';
-import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
 import { keepFile } from './keepFile';
 import { toCameraError } from './toCameraError';
 import type { CameraProps } from './types';
 
-/** The reader of codes would be fetched from a foreign server otherwise. */
-const prepareCodeReader = async () => {
-  const { prepareZXingModule } = await import('barcode-detector');
-  const { uri } = Asset.fromModule(require('zxing-wasm/reader/zxing_reader.wasm'));
-  prepareZXingModule({ overrides: { locateFile: () => uri } });
-};
+// Few browsers read codes by themselves. The reader would fetch its other half from a foreign server.
+Object.assign(globalThis, { BarcodeDetector: Object(globalThis).BarcodeDetector ?? BarcodeDetector });
+prepareZXingModule({
+  overrides: { locateFile: () => Asset.fromModule(require('zxing-wasm/reader/zxing_reader.wasm')).uri },
+});
 
 const videoType = () =>
   ['video/mp4;codecs=avc1,mp4a.40.2', 'video/mp4'].find((type) => MediaRecorder.isTypeSupported(type)) ?? 'video/webm';
@@ -34,7 +34,6 @@ export const Camera = ({ ref, facing, hasTorch = false, codeTypes, onCode, onRea
   const frame = useRef<View>(null);
   const view = useRef<CameraView>(null);
   const stopRecorder = useRef<() => void>(undefined);
-  const [canRead, setCanRead] = useState(false);
 
   const stream = () =>
     (frame.current as unknown as HTMLElement | null)?.querySelector('video')?.srcObject as MediaStream | null;
@@ -85,15 +84,10 @@ export const Camera = ({ ref, facing, hasTorch = false, codeTypes, onCode, onRea
     return () => element.removeEventListener('canplaythrough', hear, true);
   }, []);
 
-  const readsCodes = !!codeTypes;
-  useEffect(() => {
-    if (readsCodes) prepareCodeReader().then(() => setCanRead(true));
-  }, [readsCodes]);
-
   return (
     <View ref={frame} style={style}>
       <CameraView
-        barcodeScannerSettings={codeTypes && canRead ? { barcodeTypes: codeTypes } : undefined}
+        barcodeScannerSettings={codeTypes && { barcodeTypes: codeTypes }}
         enableTorch={hasTorch}
         facing={facing}
         onBarcodeScanned={codeTypes && (({ data }) => onCode?.(data))}

@@ -29,6 +29,8 @@ const onPhones = (question: string): Permission => {
     check: async () => status,
     request: () =>
       new Promise((resolve) => {
+        // Like a phone, it asks no second time for what was granted.
+        if (status === RESULTS.GRANTED) return resolve(status);
         const answer = (text: string, result: PermissionStatus) => ({
           text,
           onPress: () => {

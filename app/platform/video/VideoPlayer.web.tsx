@@ -1,10 +1,11 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
+import { useFileAddress } from '@/platform/files/useFileAddress';
 import type { VideoPlayerProps } from './types';
 
 /** Plays a video file in the whole of its parent. */
 export const VideoPlayer = ({
   ref,
-  uri,
+  uri: source,
   isPaused,
   startAt = 0,
   isMuted = false,
@@ -20,6 +21,7 @@ export const VideoPlayer = ({
   onProgress,
   onFullScreen,
 }: VideoPlayerProps) => {
+  const uri = useFileAddress(source);
   const element = useRef<HTMLVideoElement>(null);
   const seek = (seconds: number) => {
     if (element.current) element.current.currentTime = seconds;

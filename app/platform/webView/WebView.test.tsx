@@ -40,3 +40,7 @@ test('only the page itself is heard and answered', () => {
   expect(heardBy('https://partner.example.com', script)).toEqual(['"hello"\n']);
   expect(heardBy('https://evil.example', script)).toEqual([]);
 });
+test('a text that came from outside runs no scripts and reaches no files', () => {
+  render(<WebView html="<p>Terms</p><script>steal()</script>" />);
+  expect(screen.getByTestId('page').props).toMatchObject({ javaScriptEnabled: false, allowFileAccess: false });
+});

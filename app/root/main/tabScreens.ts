@@ -8,7 +8,7 @@ const more: GetComponent = () => require('@/feature/more/screens/MoreTab').MoreT
 
 const screens = {
   AppointmentsTimeline: missing,
-  CalendarWrappedWithHooks: missing,
+  CalendarWrappedWithHooks: () => require('@/feature/calendar/screens/CalendarWrapped').CalendarWrapped,
   ClientDashboard: missing,
   ClientList: missing,
   GoalsHabitsList: missing,

@@ -5,10 +5,10 @@ import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-na
 import { colorTable } from '@/common/theme/colorTable';
 import { cropToSquare } from '@/platform/camera/cropToSquare';
 import type { Photo } from '@/platform/camera/types';
+import { useFileAddress } from '@/platform/files/useFileAddress';
 import { coverSize, limitPlacing, type Placing, type Size, squareInFrame } from '@/ui/camera/cropArea';
 import { PhotoStage } from '@/ui/camera/PhotoStage';
 import { runtimeErrorHandler } from '@/ui/camera/runtimeErrorHandler';
-import { useFileAddress } from '@/ui/camera/useFileAddress';
 import { CameraControlsWithHooks } from '@/ui/cameraControls/CameraControlsWithHooks';
 import { CONTROLS_MEDIA_TYPE } from '@/ui/cameraControls/types';
 

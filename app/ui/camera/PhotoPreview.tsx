@@ -1,6 +1,6 @@
 import { Image, StyleSheet } from 'react-native';
+import { useFileAddress } from '@/platform/files/useFileAddress';
 import { PhotoStage } from '@/ui/camera/PhotoStage';
-import { useFileAddress } from '@/ui/camera/useFileAddress';
 
 type Props = { uri: string; onCancel: () => void; onRetake: () => void; onPick: () => void };
 

@@ -1,15 +1,15 @@
 import { Portal } from '@gorhom/portal';
-import { type ReactElement, type ReactNode, useRef, useState } from 'react';
+import { type ReactElement, type ReactNode, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { urlScheme } from '@/core/server/endpoints';
 import { reach } from '@/core/server/reach';
+import { useFileAddress } from '@/platform/files/useFileAddress';
 import { VideoPlayer } from '@/platform/video/VideoPlayer';
 import { LinkButton } from '@/ui/buttons/LinkButton';
-import { CameraConstants, CameraView, type CameraViewHandle } from '@/ui/camera/CameraView';
+import { CameraConstants, CameraView } from '@/ui/camera/CameraView';
 import { ImageCropper } from '@/ui/camera/ImageCropper';
 import { PhotoPreview } from '@/ui/camera/PhotoPreview';
 import { ProfileImageButtonWrapper } from '@/ui/camera/ProfileImageButtonWrapper';
-import { useFileAddress } from '@/ui/camera/useFileAddress';
 import { CameraControlsWithHooks } from '@/ui/cameraControls/CameraControlsWithHooks';
 import { ControlsPanelWithHooks } from '@/ui/cameraControls/ControlsPanelWithHooks';
 import { FlashControls } from '@/ui/cameraControls/FlashControls';
@@ -77,7 +77,6 @@ const Screens = () => {
 };
 
 const Scanner = () => {
-  const camera = useRef<CameraViewHandle>(null);
   const [isOn, setOn] = useState(false);
   const [code, setCode] = useState<string>();
   return (
@@ -87,7 +86,6 @@ const Scanner = () => {
         <CameraView
           codeScannerTypes={CameraConstants.CODE_SCANNER_TYPES.BARCODE}
           onCodeScanned={([first]) => setCode(first.value)}
-          ref={camera}
           style={styles.taken}
           type={CameraConstants.CAMERA_TYPE.BACK}
         />

@@ -5,7 +5,7 @@ import { audioSession } from '@/platform/audioSession/audioSession';
 import type { VideoPlayerHandle } from '@/platform/video/types';
 import { VideoPlayer } from '@/platform/video/VideoPlayer';
 import { ImageButton } from '@/ui/buttons/ImageButton';
-import { useFileAddress } from '@/ui/camera/useFileAddress';
+import { useFileAddress } from '@/platform/files/useFileAddress';
 import { cameraControlsImages } from '@/ui/cameraControls/images';
 import type { VideoState } from '@/ui/video/types';
 

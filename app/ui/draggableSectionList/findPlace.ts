@@ -29,3 +29,14 @@ export const findPlace = (
   while (place > from ? isAbove(top + height, place) : isAbove(top, place - 1)) place -= 1;
   return place;
 };
+
+/** The list scrolls while a row is held this near to its edge, the faster the nearer. */
+const EDGE = 72;
+const TOP_SPEED = 0.9;
+
+/** In points a millisecond. */
+export const getScrollSpeed = (y: number, height: number) => {
+  const edge = Math.min(EDGE, height / 4);
+  const depth = Math.max(0, y - (height - edge)) - Math.max(0, edge - y);
+  return Math.max(-1, Math.min(1, depth / edge)) * TOP_SPEED;
+};

@@ -83,6 +83,7 @@ const isRemote = (uri: string) => /^https?:/.test(uri);
 export const ImageCache = {
   /** Emits the address to draw the picture from. One that lies on the device already has its own. */
   get: (source: CachedSource): Observable<string> => {
+    if (source.uri?.startsWith('file:')) return defer(() => files.uri(source.uri as string));
     if (source.uri && !isRemote(source.uri)) return of(source.uri);
     const address = opened.get(idOf(source));
     return address ? of(address) : keep$(source, (path) => download$(source, path));

@@ -10,5 +10,5 @@ export const OnBoardingDescription = ({ text, textColor = colorTable.colors.gray
 
 const styles = StyleSheet.create({
   text: { fontSize: 16, lineHeight: 23 },
-  box: { maxWidth: 300, paddingTop: 16 },
+  box: { maxWidth: 346, paddingTop: 16 },
 });

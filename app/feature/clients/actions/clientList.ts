@@ -1,4 +1,6 @@
+import type { TransitionType } from '@/common/navigation/types';
 import { createAction } from '@/core/store/action';
+import type { PhoneContact } from '@/platform/contacts/types';
 
 /** What a pull on the trainer's client list does. The user actions have one of the same name, which it leads to. */
 export const refreshClientList = createAction('CLIENT_LIST_REFRESH');
@@ -12,3 +14,9 @@ export const hideLoading = createAction('CLIENT_LIST_HIDE_LOADING');
 export const showProgress = createAction('CLIENT_LIST_SHOW_PROGRESS', (inProgress: boolean) => ({
   payload: { inProgress },
 }));
+
+/** Shows the contacts of the trainer's phone, to make clients of them. */
+export const openContactList = createAction(
+  'OPEN_CONTACT_LIST',
+  (contactList: PhoneContact[], transitionType?: TransitionType) => ({ payload: { contactList, transitionType } }),
+);

@@ -53,6 +53,6 @@ function Content() {
 const styles = StyleSheet.create({
   title: { alignItems: 'center', gap: 24 },
   /** The tabs are drawn for light pictures, and the edition's may be dark. */
-  plate: { borderRadius: 6, backgroundColor: white },
+  plate: { borderRadius: 6, overflow: 'hidden', backgroundColor: white },
   logo: { width: 300, height: 78 },
 });

@@ -12,6 +12,7 @@ import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { PickerListWithHooks } from '@/ui/picker/PickerListWithHooks';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
+const { dark, lightBlue, white } = colorTable.colors;
 const choices = endpoints.map((name) => ({ value: name, label: name }));
 
 /** Where developers choose the server that their build talks to. */
@@ -41,7 +42,7 @@ export function ConfigSelector({ onDone }: { onDone: () => void }) {
             onSave={choose}
             touchable={false}
           >
-            <LinkButton text={endpoint} textStyle={styles.label} />
+            <LinkButton linkColors={{ textColor: lightBlue }} text={endpoint} textStyle={styles.label} />
           </PickerListWithHooks>
         </View>
         <PrimaryButton buttonStyle={styles.apply} onPress={apply} text="Apply" />
@@ -49,8 +50,6 @@ export function ConfigSelector({ onDone }: { onDone: () => void }) {
     </View>
   );
 }
-
-const { dark, lightBlue, white } = colorTable.colors;
 
 const styles = StyleSheet.create({
   overlay: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', backgroundColor: '#FFFFFFB3' },

@@ -6,11 +6,16 @@ import { useTheme } from '@/common/theme/theme';
 export function LoginBackground({ children }: { children: ReactNode }) {
   const { assets, backgroundColor, topBarColor, type } = useTheme();
   return (
-    <ImageBackground resizeMode="cover" source={assets.splashScreenUrl} style={[styles.screen, { backgroundColor }]}>
+    <ImageBackground
+      imageStyle={styles.picture}
+      resizeMode="cover"
+      source={assets.splashScreenUrl}
+      style={[styles.screen, { backgroundColor }]}
+    >
       <StatusBar backgroundColor={topBarColor ?? undefined} barStyle={type} />
       {children}
     </ImageBackground>
   );
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1 } });
+const styles = StyleSheet.create({ screen: { flex: 1 }, picture: { width: '100%', height: '100%' } });

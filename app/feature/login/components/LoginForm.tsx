@@ -44,16 +44,17 @@ export function LoginForm({
   const [chosenId, setChosenId] = useState<number | null>(null);
   const passwordInput = useRef<TextInput>(null);
 
-  // Another e-mail may belong to other businesses.
   const business = groups.find(({ id }) => id === chosenId);
   const groupId = business?.id ?? null;
+  // Another e-mail may belong to other businesses. The choice is forgotten, also for when the first e-mail comes back.
+  if (chosenId !== groupId) setChosenId(groupId);
   const report = useEffectEvent(onFormChange);
   useEffect(() => report({ email, password, groupId }), [email, password, groupId]);
 
   const field = {
     autoCapitalize: 'none',
     autoCorrect: false,
-    placeholderTextColor: input.color && changeOpacity(input.color, 0.7),
+    ...(input.color && { placeholderTextColor: changeOpacity(input.color, 0.7) }),
     style: styles.input,
   } as const;
 
@@ -134,9 +135,9 @@ const buildStyles = (theme: Theme) => {
       borderColor: input.border.borderColor,
       backgroundColor: input.backgroundColor ?? white,
     },
-    row: { flexDirection: 'row', alignItems: 'center', height: 52, paddingLeft: 14, paddingRight: 12, gap: 12 },
+    row: { flexDirection: 'row', alignItems: 'center', height: 52, paddingLeft: 14, paddingRight: 8, gap: 10 },
     line: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: formDivivder },
-    icon: { width: 20, height: 20, tintColor: input.color ?? gray },
+    icon: { width: 18, height: 18, tintColor: input.color ?? gray },
     input: { ...text, minWidth: 0, height: '100%', padding: 0, color: input.color ?? dark },
     business: { ...text, color: input.color ?? dark },
     choose: { ...text, color: linkColor },

@@ -31,8 +31,10 @@ export function LoginIntro({ children }: { children: ReactNode }) {
       <View pointerEvents="none" style={styles.middle}>
         <Animated.Image resizeMode="contain" source={assets.tallLogoUrl} style={[styles.logo, styleOf(logo)]} />
       </View>
-      <Animated.View style={[styles.form, styleOf(form)]}>{children}</Animated.View>
       <TOSButton anchorBottom />
+      <Animated.View pointerEvents="box-none" style={[styles.form, styleOf(form)]}>
+        {children}
+      </Animated.View>
     </LoginBackground>
   );
 }

@@ -1,5 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { Animated, Keyboard, ScrollView, StyleSheet, View } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+import * as WhiteLabel from '@/common/whiteLabel/selectors';
 import { isSpecialLogin } from '@/core/server/endpoints';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
@@ -26,6 +28,8 @@ type Props = {
   children?: ReactNode;
 };
 
+/** On the splash picture, a white one would glare. */
+const overlayColor = WhiteLabel.isCustomThemedApp ? colorTable.colors.modalBackground : undefined;
 const { emailHint, forgotPasswordButton, passwordHint, signInButton } = strings.loginScreen;
 
 /** What the login screens of all editions have in common. It keeps clear of the keyboard and of the terms notice. */
@@ -61,7 +65,8 @@ export function LoginPanel({
   };
 
   return (
-    <View style={styles.panel}>
+    // The terms notice lies below, and can be pressed until the loader covers it.
+    <View pointerEvents="box-none" style={styles.panel}>
       <Animated.View style={[styles.panel, { marginBottom }]}>
         <ScrollView contentContainerStyle={styles.column} keyboardShouldPersistTaps="handled">
           {title}
@@ -81,7 +86,7 @@ export function LoginPanel({
           {children}
         </ScrollView>
       </Animated.View>
-      <FullScreenLoader inProgress={inProgress} />
+      <FullScreenLoader inProgress={inProgress} overlayColor={overlayColor} />
       {isChoosingServer && <ConfigSelector onDone={() => setChoosingServer(false)} />}
     </View>
   );

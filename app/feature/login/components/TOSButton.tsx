@@ -10,8 +10,8 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 const LINE = 18;
 const MARGIN = 32;
 
-/** How much of a screen's bottom the anchored notice takes on a phone. */
-export const useNoticeHeight = () => useSafeAreaInsets().bottom + MARGIN + 3 * LINE;
+/** How much of a screen's bottom the anchored notice takes on a phone, with some room above it. */
+export const useNoticeHeight = () => useSafeAreaInsets().bottom + MARGIN + 3 * LINE + 12;
 
 /** Says which terms hold for whoever signs in. Anchored, it lies over the bottom of the screen. */
 export function TOSButton({ anchorBottom = false }: { anchorBottom?: boolean }) {

@@ -9,8 +9,8 @@ import { TOSButton } from '@/feature/login/components/TOSButton';
 export const Login = () => (
   <PerformanceMetricsView componentName={PERFORMANCE_METRIC_DESTINATIONS.login}>
     <SafeAreaView edges={['top']} style={styles.screen}>
-      <LoginWrapper />
       <TOSButton anchorBottom />
+      <LoginWrapper />
     </SafeAreaView>
   </PerformanceMetricsView>
 );

@@ -13,7 +13,7 @@ import { Lottie } from '@/platform/lottie/Lottie';
 import { LottieFiles } from '@/platform/lottie/lottieFiles';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import { StyledButton } from '@/ui/buttons/StyledButton';
-import { getButtonColor } from '@/ui/navbar/themeColorGetters';
+import { getButtonLinkTextColor } from '@/ui/navbar/themeColorGetters';
 import { OnBoardingContent } from '@/ui/onboarding/OnBoardingContent';
 import { OnBoardingDescription } from '@/ui/onboarding/OnBoardingDescription';
 import { FOOTER_HEIGHT, OnBoardingFooter } from '@/ui/onboarding/OnBoardingFooter';
@@ -49,6 +49,8 @@ export const StepPage = ({ step, texts, skipText, progress, isLeaving, onSubmit,
     theme.type === 'light-content' ? LottieFiles.OnboardingDark : LottieFiles.OnboardingLight,
   );
   const { playing, isReady, position, controls, portrait } = useStepMotion(step, isLeaving, events);
+  // The buttons' own colour is too bright for a text in the redesigned look.
+  const linkColor = getButtonLinkTextColor(theme);
   const translateX = position.interpolate({ inputRange: [-1, 1], outputRange: [-width, width] });
 
   return (
@@ -94,7 +96,7 @@ export const StepPage = ({ step, texts, skipText, progress, isLeaving, onSubmit,
               <LinkButton
                 disabled={!texts.showSkip || !isReady}
                 linkButtonStyle={styles.link}
-                linkColors={{ textColor: getButtonColor(theme), disabledColor: getButtonColor(theme) }}
+                linkColors={{ textColor: linkColor, disabledColor: linkColor }}
                 onPress={onSkip}
                 testID={TEST_ID.LOGIN_SEQ.SKIP}
                 text={texts.showSkip ? (skipText ?? strings.onboarding.next) : ' '}

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
+import { shallowEqual, useDispatch } from 'react-redux';
 import * as Group from '@/common/group/selectors';
 import { ThemeProvider } from '@/common/theme/ThemeProvider';
 import { useTheme } from '@/common/theme/theme';
@@ -114,7 +114,7 @@ function Walk() {
   const { backgroundColor, type } = useTheme();
   const progress = useAppSelector(setUpProgress);
   const hasFailed = useAppSelector(isSetUpFailed);
-  const screens = useAppSelector(selectScreens);
+  const screens = useAppSelector(selectScreens, shallowEqual);
   const remembered = useAppSelector((state): Step | undefined => workflowStateSelectors.state(state, WORKFLOW));
   const hasPicture = useAppSelector(isProfileImageSet);
   const isConnected = useAppSelector(getConnectivityInfo);

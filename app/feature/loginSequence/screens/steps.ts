@@ -1,7 +1,6 @@
 import * as Group from '@/common/group/selectors';
 import * as User from '@/common/user/selectors';
 import * as WhiteLabel from '@/common/whiteLabel/selectors';
-import { createDeepEqualSelector } from '@/core/store/select';
 import type { RootState } from '@/core/store/state';
 import { isIconSet, isProfileImageSet, isPushAllowed } from '@/feature/loginSequence/selectors';
 import { appIcon } from '@/platform/appIcon/appIcon';
@@ -39,11 +38,8 @@ const applies: Partial<Record<Step, (state: RootState) => boolean>> = {
   [STEPS.ONBOARDING_VIDEO]: (state) => !User.featureSettings(state)[GUIDE_WATCHED] && !Group.isLiteApp(state),
 };
 
-/** The steps that there are for the signed-in user, in order. */
-export const selectScreens = createDeepEqualSelector(
-  (state: RootState) => initialScreens.filter((step) => applies[step]?.(state)),
-  (screens) => screens,
-);
+/** The steps that there are for the signed-in user, in order; a new list each time. */
+export const selectScreens = (state: RootState) => initialScreens.filter((step) => applies[step]?.(state));
 
 /** What follows a step, also when it has just stopped to be one of the user's. Nothing after the last. */
 export const nextScreen = (current: Step, screens: readonly Step[], all = initialScreens): Step | undefined => {

@@ -1,6 +1,28 @@
-import type { TextInputProps } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
 import { StyledTextInput } from '@/ui/inputs/StyledTextInput';
+import { searchBarImages } from '@/ui/searchBar/images';
+import { type SearchBarProps, SearchField } from '@/ui/searchBar/SearchField';
 
-export const ProspectSearchBar = (props: TextInputProps) => (
-  <StyledTextInput {...props} style={{ height: 40, borderWidth: 1, borderRadius: 20, paddingHorizontal: 12 }} />
+const { gray7, gray18, graphListText, grayAluminium, lightGray4, white } = colorTable.colors;
+
+/** The search field of the redesigned guest sign-up, which has a border. */
+export const ProspectSearchBar = (props: SearchBarProps) => (
+  <SearchField
+    {...props}
+    followsValue
+    look={{
+      Input: StyledTextInput,
+      images: searchBarImages,
+      iconColor: grayAluminium,
+      placeholderColor: props.dark ? gray7 : grayAluminium,
+      frameStyle: {
+        height: 40,
+        borderWidth: 1,
+        borderRadius: 20,
+        borderColor: gray18,
+        backgroundColor: props.dark ? graphListText : lightGray4,
+      },
+      inputStyle: { fontSize: 17, color: props.dark ? white : grayAluminium },
+    }}
+  />
 );

@@ -7,11 +7,11 @@ import { WebView } from '@/platform/webView/WebView';
 
 /** The terms of the club that a guest has chosen. */
 export function AgreementsScreen() {
-  const terms = useAppSelector(prospectSignUpSelectors.getProspectClubTerms) ?? [];
+  const terms = useAppSelector(prospectSignUpSelectors.getProspectClubTerms);
   return (
     <View style={styles.screen}>
       <GuestHeader />
-      <WebView html={terms.map(({ Term }) => Term).join('')} />
+      {terms && <WebView html={terms.map(({ Term }) => Term).join('')} />}
     </View>
   );
 }

@@ -5,10 +5,10 @@ import { AbandonedByBack } from '@/feature/prospectSignUp/components/AbandonedBy
 import { ClubChoice } from '@/feature/prospectSignUp/components/ClubChoice';
 import { GuestHeader } from '@/feature/prospectSignUp/components/GuestHeader';
 import { LocationItem } from '@/feature/prospectSignUp/components/LocationItem';
-import { ProspectSearchBar as SearchBar } from '@/feature/prospectSignUp/components/ProspectSearchBar';
 import { useClubChoice } from '@/feature/prospectSignUp/useClubChoice';
 import { StyledButton } from '@/ui/buttons/StyledButton';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { SearchBar } from '@/ui/searchBar/SearchBar';
 
 type Props = { route: { params?: { email?: string } } };
 

@@ -1,0 +1,72 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import * as Group from '@/common/group/selectors';
+import { AppointmentSource } from '@/common/group/types';
+import { isMainTabName, selectors, useNavigationListen } from '@/common/navigation/navigationService';
+import * as User from '@/common/user/selectors';
+import { useAppSelector } from '@/core/store/select';
+import type { RootState } from '@/core/store/state';
+import { strings } from '@/core/strings/strings';
+import { menuClose, menuOpen } from '@/feature/addMenu/actions';
+import { FloatingButton } from '@/feature/addMenu/components/FloatingButton';
+import { useShowForAttachment } from '@/feature/addMenu/components/itemMenu/useShowFor';
+import { OpenMenu } from '@/feature/addMenu/components/OpenMenu';
+import { Overlay } from '@/feature/addMenu/components/Overlay';
+import { TabBarSpace } from '@/feature/addMenu/components/TabBarSpace';
+import { addMenuImages } from '@/feature/addMenu/images';
+import { isMenuOpen } from '@/feature/addMenu/selectors';
+import { TEST_ID } from '@/ui/testID/testID';
+
+/** Basic members add nothing but appointments, where the business lets them. */
+const mayAdd = (state: RootState) => {
+  if (!User.isBasicMember(state)) return true;
+  switch (Group.getAppointmentSource(state)) {
+    case AppointmentSource.xol:
+      return !User.isTrainer(state) && Group.allowClientSelfbooking(state);
+    case AppointmentSource.quillmoor:
+      return User.isTrainer(state) ? Group.allowAppointmentAction(state) : Group.showClientSelfBookButton(state);
+    default:
+      return false;
+  }
+};
+
+const isMainScreen = () => isMainTabName(selectors.currentScreenName() ?? '');
+
+type Props = { visible: boolean; isQrCodeVisible: boolean };
+
+/**
+ * The add button, and the menu that it opens. The button lies over the main tabs and a client's files; other screens can
+ * still open the menu, to book a time for example.
+ */
+export const ButtonWithMenu = ({ visible, isQrCodeVisible }: Props) => {
+  const dispatch = useDispatch();
+  const isOpen = useAppSelector(isMenuOpen);
+  const isAllowed = useAppSelector(mayAdd);
+  const isAttachments = useShowForAttachment();
+  const hasButton = useNavigationListen(isMainScreen) || isAttachments;
+  if (!visible) return null;
+  return (
+    <>
+      <Overlay closeMenu={() => dispatch(menuClose())} isButtonActivated={isOpen} />
+      {isOpen && <OpenMenu />}
+      {!isOpen && hasButton && isAllowed && (
+        <View pointerEvents="box-none" style={styles.layer}>
+          <FloatingButton
+            icon={addMenuImages.plusIcon}
+            label={strings.addMenu.add}
+            onPress={() => dispatch(menuOpen())}
+            style={isQrCodeVisible ? styles.overQrCode : styles.button}
+            testID={TEST_ID.ADD_MENU.ADD}
+          />
+          <TabBarSpace />
+        </View>
+      )}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, alignItems: 'flex-end', justifyContent: 'flex-end' },
+  button: { marginBottom: 16 },
+  overQrCode: { marginBottom: 88 },
+});

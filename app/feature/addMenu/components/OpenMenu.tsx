@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import { useDispatch } from 'react-redux';
+import { useAppSelector } from '@/core/store/select';
+import { menuClose, submenuClose } from '@/feature/addMenu/actions';
+import { AppointmentAddMenu } from '@/feature/addMenu/components/itemMenu/AppointmentAddMenu';
+import { ClientListAddMenu } from '@/feature/addMenu/components/itemMenu/ClientListAddMenu';
+import { useShowForAppointments, useShowForClientList } from '@/feature/addMenu/components/itemMenu/useShowFor';
+import { AddMenu } from '@/feature/addMenu/components/mainMenu/AddMenu';
+import { shownPage } from '@/feature/addMenu/selectors';
+import { menuDates } from '@/feature/addMenu/sliceActions';
+import { MENU_TYPE } from '@/feature/addMenu/types';
+import { DATE_PICKER_MODE } from '@/feature/calendar/types';
+import { CalendarPicker } from '@/ui/calendar/CalendarPicker';
+import { DatePickerContext, defaultDatePicker } from '@/ui/repeatOptions/DatePickerContext';
+import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
+
+/** The open menu: the one of the screen in front, and the picker of its days. */
+export const OpenMenu = () => {
+  const dispatch = useDispatch();
+  const page = useAppSelector(shownPage);
+  const dates = useAppSelector(({ menu }) => menu.dates);
+  const [isDatePickerOpen, setDatePickerOpen] = useState(false);
+  const [options, saveRepeatOptions] = useState(defaultDatePicker.options);
+  const isMainPage = page?.type === MENU_TYPE.ADD_MENU;
+  const isClientList = useShowForClientList() && isMainPage;
+  const isAppointments = useShowForAppointments() && isMainPage;
+
+  const closeMenu = () => dispatch(menuClose());
+  /** Who was sent to a page from elsewhere goes back there, and not through the menu. */
+  const isForced = page && 'forceClose' in page.data && page.data.forceClose === true;
+  const goBack = () => {
+    dispatch(isForced ? menuClose() : submenuClose());
+    return true;
+  };
+  // A repeat gives its days by weekday, and on a short month the same one twice.
+  const pickDates = (days: string[]) => dispatch(menuDates([...new Set(days)].sort()));
+
+  const drawMenu = () => {
+    if (isClientList) return <ClientListAddMenu closeMenu={closeMenu} />;
+    if (isAppointments) return <AppointmentAddMenu closeMenu={closeMenu} />;
+    return (
+      <AddMenu goBack={goBack} isDatePickerOpen={isDatePickerOpen} openDatePicker={() => setDatePickerOpen(true)} />
+    );
+  };
+  const picker = {
+    visible: isDatePickerOpen,
+    onRequestClose: () => setDatePickerOpen(false),
+    dates,
+    onDatesPicked: pickDates,
+  };
+  return (
+    <DatePickerContext value={{ options, saveRepeatOptions }}>
+      <BackHardwareHandler onBack={goBack} />
+      {drawMenu()}
+      {page?.data.datePickerMode === DATE_PICKER_MODE.select ? (
+        <CalendarPicker {...picker} mode={DATE_PICKER_MODE.select} />
+      ) : (
+        <CalendarPicker {...picker} enableRepeat mode={DATE_PICKER_MODE.pick} />
+      )}
+    </DatePickerContext>
+  );
+};

@@ -1,0 +1,91 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
+import * as Group from '@/common/group/selectors';
+import { AppointmentSource } from '@/common/group/types';
+import { colorTable } from '@/common/theme/colorTable';
+import * as User from '@/common/user/selectors';
+import { ClientRole } from '@/common/user/types';
+import type { Action } from '@/core/store/action';
+import { useAppSelector } from '@/core/store/select';
+import type { RootState } from '@/core/store/state';
+import { strings } from '@/core/strings/strings';
+import { menuClose, submenuOpen } from '@/feature/addMenu/actions';
+import { type AddMenuItem, buildAddMenu } from '@/feature/addMenu/components/itemMenu/buildAddMenu';
+import { MenuItem } from '@/feature/addMenu/components/itemMenu/MenuItem';
+import { useAppointmentPress } from '@/feature/addMenu/components/mainMenu/useAppointmentPress';
+import { useMealsPress } from '@/feature/addMenu/components/mainMenu/useMealsPress';
+import { addMenuImages, addMenuImagesReimagine } from '@/feature/addMenu/images';
+import { menuDates } from '@/feature/addMenu/selectors';
+import { MENU_TYPE } from '@/feature/addMenu/types';
+import { addBodyStats } from '@/feature/bodyStats/actions';
+import { addFMS } from '@/feature/fms/actions';
+import { schedulePhoto } from '@/feature/photos/actions';
+import { TEST_ID } from '@/ui/testID/testID';
+
+type Entry = keyof typeof addMenuImages & keyof typeof addMenuImagesReimagine;
+
+const { blue2, dark, green2, green3, lightBlue, orange1, pink, red3, white } = colorTable.colors;
+const texts = strings.addMenu;
+
+/** Basic members have nothing but appointments in their calendar. */
+const hasCalendar = (state: RootState) => User.isClientSession(state) && User.profile(state).role !== ClientRole.Basic;
+const canBook = (state: RootState) =>
+  User.isTrainer(state)
+    ? Group.allowAppointmentAction(state) && Group.getAppointmentSource(state) === AppointmentSource.quillmoor
+    : Group.showClientSelfBookButton(state);
+
+/** What can be added to the chosen days. */
+export const PrimaryAddMenu = () => {
+  const dispatch = useDispatch();
+  const { allowTotalRedesign } = useFeatureFlags();
+  const dates = useAppSelector(menuDates);
+  const isPlanning = useAppSelector(hasCalendar);
+  const isBooking = useAppSelector(canBook);
+  const isTrainer = useAppSelector(User.isTrainer);
+  const isTraining = useAppSelector(Group.isFitnesEnabled) && isPlanning;
+  const addMeal = useMealsPress();
+  const addAppointment = useAppointmentPress();
+
+  const leaveTo = (action: Action) => () => {
+    dispatch(menuClose());
+    dispatch(action);
+  };
+  const entry = (name: Entry, circleColor: string, item: Partial<AddMenuItem>) => ({
+    name: texts[name],
+    ...(allowTotalRedesign
+      ? { icon: addMenuImagesReimagine[name], circleColor: white, iconStyle: { tintColor: dark } }
+      : { icon: addMenuImages[name], circleColor }),
+    ...item,
+  });
+
+  const items = buildAddMenu([
+    entry('workout', lightBlue, { onPress: () => dispatch(submenuOpen(MENU_TYPE.WORKOUT)), hide: !isTraining }),
+    entry('cardio', red3, { onPress: () => dispatch(submenuOpen(MENU_TYPE.CARDIO)), hide: !isTraining }),
+    entry('meals', green3, { onPress: addMeal, hide: !isPlanning }),
+    entry('bodyStats', blue2, { onPress: leaveTo(addBodyStats(dates)), hide: !isPlanning }),
+    // Trainers score the movements of their clients.
+    entry('fms', green2, { onPress: leaveTo(addFMS(dates)), hide: !isPlanning || !isTrainer }),
+    entry('photos', pink, { onPress: leaveTo(schedulePhoto(dates)), hide: !isPlanning }),
+    entry('appointment', orange1, { onPress: addAppointment, hide: !isBooking }),
+    {
+      testID: TEST_ID.ADD_MENU.CLOSE,
+      icon: addMenuImages.plusIcon,
+      iconStyle: styles.cross,
+      onPress: () => dispatch(menuClose()),
+    },
+  ]);
+  return (
+    <ScrollView contentContainerStyle={styles.entries} showsVerticalScrollIndicator={false}>
+      {items.map((item) => (
+        <MenuItem item={item} key={item.key} visible />
+      ))}
+    </ScrollView>
+  );
+};
+
+const styles = StyleSheet.create({
+  // The cross lies where the add button was.
+  entries: { flexGrow: 1, alignItems: 'flex-end', justifyContent: 'flex-end', paddingBottom: 59 },
+  cross: { transform: [{ rotate: '45deg' }] },
+});

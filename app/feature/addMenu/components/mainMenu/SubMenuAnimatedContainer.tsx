@@ -1,0 +1,27 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useAppSelector } from '@/core/store/select';
+import type { MenuPageProps } from '@/feature/addMenu/pages';
+import { AnimatedBox, type AnimatedStyleBuilder } from '@/ui/dialogs/AnimatedBox';
+
+type Props = MenuPageProps & { children: ReactNode };
+
+/** Brings a page in from the right edge. One that is shown again, since the page over it has gone, is there at once. */
+export const SubMenuAnimatedContainer = ({ menuLayout: { height }, children }: Props) => {
+  const { width } = useWindowDimensions();
+  const isBack = useAppSelector(({ menu }) => menu.perviousIndex > menu.currentStackIndex);
+  const [from] = useState(isBack ? 0 : width);
+  const slideIn: AnimatedStyleBuilder = (value) => ({
+    transform: [{ translateX: value.interpolate({ inputRange: [0, 1], outputRange: [from, 0] }) }],
+  });
+  return (
+    <AnimatedBox style={[styles.box, { width, height }]} styleBuilder={slideIn} visible>
+      <View style={[styles.page, { height }]}>{children}</View>
+    </AnimatedBox>
+  );
+};
+
+const styles = StyleSheet.create({
+  box: { position: 'absolute', top: 0 },
+  page: { alignSelf: 'center', width: '100%', maxWidth: 560 },
+});

@@ -1,0 +1,73 @@
+import { use } from 'react';
+import { useDispatch } from 'react-redux';
+import * as User from '@/common/user/selectors';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { qlUsageThrowEvent } from '@/core/usage/actions';
+import { EVENT_ACTION } from '@/core/usage/types';
+import { menuClose } from '@/feature/addMenu/actions';
+import { menuDates } from '@/feature/addMenu/selectors';
+import { redirectToFitbit, redirectToMFP } from '@/feature/healthSync/actions';
+import { openAddMealTabs } from '@/feature/mealTracker/actions';
+import { onlyClientsTrackMealAlert } from '@/feature/mealTracker/onlyClientsTrackMealAlert';
+import { alert } from '@/platform/alert/alert';
+import { useActionSheet } from '@/ui/actionsheet/ActionSheetProvider';
+import { DatePickerContext } from '@/ui/repeatOptions/DatePickerContext';
+
+const { dialog, fitbit, myFitnessPal, trackFitbit, trackMFP, trackWithQM } = strings.connectApps;
+
+const partners = {
+  [trackMFP]: { name: myFitnessPal, redirect: redirectToMFP },
+  [trackFitbit]: { name: fitbit, redirect: redirectToFitbit },
+};
+
+/** Meals are added where the client tracks them: in this app or in a partner's, which is connected first. */
+export const useMealsPress = () => {
+  const dispatch = useDispatch();
+  const showActionSheet = useActionSheet();
+  const dates = useAppSelector(menuDates);
+  const isTrainer = useAppSelector(User.isTrainer);
+  const { nutritionTrackingPerference: preference } = useAppSelector((state) => User.settings(state));
+  const { options } = use(DatePickerContext);
+  const closeMenu = () => dispatch(menuClose());
+
+  const promptConnectApp = (key: keyof typeof partners) => {
+    const { name, redirect } = partners[key];
+    const connect = () => {
+      closeMenu();
+      dispatch(redirect());
+    };
+    alert.show({
+      title: dialog.syncTitle(name),
+      message: dialog.syncMessage(name),
+      buttons: [
+        { text: dialog.notNow, style: 'cancel', onPress: closeMenu },
+        { text: dialog.goToSetting, onPress: connect },
+      ],
+      cancelable: false,
+    });
+  };
+
+  return () => {
+    if (isTrainer) return onlyClientsTrackMealAlert();
+    dispatch(qlUsageThrowEvent(EVENT_ACTION.MENU_ADD_MEAL));
+    if (preference === trackFitbit || preference === trackMFP) {
+      closeMenu();
+      dispatch(partners[preference].redirect());
+    } else if (preference === trackWithQM) {
+      closeMenu();
+      dispatch(openAddMealTabs(dates, options));
+    } else {
+      const apps = [trackMFP, trackFitbit] as const;
+      showActionSheet(
+        {
+          title: dialog.selectAppTitle,
+          options: [myFitnessPal, fitbit, strings.moreMenu.cancel],
+          cancelButtonIndex: apps.length,
+        },
+        (index) => (apps[index] ? promptConnectApp(apps[index]) : closeMenu()),
+        closeMenu,
+      );
+    }
+  };
+};

@@ -1,0 +1,31 @@
+import * as User from '@/common/user/selectors';
+import { useAppSelector } from '@/core/store/select';
+import type { RootState } from '@/core/store/state';
+import { strings } from '@/core/strings/strings';
+import { menuDates } from '@/feature/addMenu/selectors';
+import { DurationType, type TrainingPlanPhase } from '@/feature/userPrograms/types';
+
+const getPhases = ({ userPrograms: { trainingPlans } }: RootState, userID: number, userProgramID: number | null) =>
+  (userProgramID ? trainingPlans.byUserProgramID[userProgramID] : trainingPlans.byUserID[userID])?.data ?? [];
+
+/** A phase without dates always holds; one with a single date begins or ends there. */
+const holds = ({ startDate, endDate }: TrainingPlanPhase, day: string) =>
+  (!startDate || startDate <= day) && (!endDate || day <= endDate);
+
+/** The programs of the user whose calendar is shown. */
+export const useGetUserPrograms = () => useAppSelector((state) => state.userPrograms.programs[User.id(state)]);
+
+/** The phase of a program that the first chosen day lies in. */
+export const useGetPhaseByDate = (userProgramID: number | null) => {
+  const [day = ''] = useAppSelector(menuDates);
+  const phase = useAppSelector((state) =>
+    getPhases(state, User.id(state), userProgramID).find((one) => holds(one, day)),
+  );
+  if (!phase) return;
+  const phaseName = phase.name === DurationType.OnDemand ? strings.addMenu.onDemand : phase.name;
+  return { selectedPhaseID: phase.id, phaseName };
+};
+
+/** What is loaded of a phase's workouts. */
+export const useGetWorkoutPlan = (planID?: number) =>
+  useAppSelector(({ planWorkouts }) => (planID === undefined ? undefined : planWorkouts.byId[planID]));

@@ -1,0 +1,18 @@
+import type { ComponentType } from 'react';
+import type { MenuType } from '@/feature/addMenu/types';
+
+export type MenuPageProps = {
+  /** The room that the menu gives its pages. */
+  menuLayout: { height: number };
+};
+
+/** The page of each kind. Its code is evaluated when it is first opened. */
+export const pages: { [Type in MenuType]?: () => ComponentType<MenuPageProps> } = {
+  ADD_MENU: () => require('./components/mainMenu/PrimaryAddMenu').PrimaryAddMenu,
+  WORKOUT: () => require('./components/mainMenu/AddWorkoutMenu').AddWorkoutMenu,
+  WORKOUT_SUB_MENU: () => require('./components/mainMenu/WorkoutSubMenu').WorkoutSubMenu,
+  CARDIO: () => require('./components/mainMenu/CardioSubMenu').CardioSubMenu,
+  IMPORT_MASTER_WORKOUTS: () =>
+    require('./components/mainMenu/ImportMasterWorkoutsSubMenu').ImportMasterWorkoutsSubMenu,
+  IMPORT_MASTER_WORKOUTS_SUB_VIEW: () => require('./components/mainMenu/ImportWorkoutsSubMenu').ImportWorkoutsSubMenu,
+};

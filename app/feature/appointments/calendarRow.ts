@@ -1,0 +1,74 @@
+import { getFormatTimeOnly } from '@/common/dates/dateHelpers';
+import { AppointmentSource } from '@/common/group/types';
+import { strings } from '@/core/strings/strings';
+import {
+  type AppointmentAttendee,
+  type AppointmentCalendarDetail,
+  EVENT_CATEGORY,
+  type EventCategory,
+} from '@/feature/appointments/types';
+import { calendarImages } from '@/feature/calendar/images';
+import { getLabel } from '@/feature/calendar/rows/texts';
+import type { CalendarRow, ItemRow } from '@/feature/calendar/rows/types';
+import { CalendarItemType } from '@/feature/calendar/types';
+import { prepareSource } from '@/ui/image/prepareSource';
+
+type Rights = {
+  allowManageAppointment: boolean;
+  isTrainer: boolean;
+  hasPrivilegeManager: boolean;
+  currentUserID: number;
+  item: { detail: AppointmentCalendarDetail };
+};
+
+/** Appointments of other systems are cancelled there; trainers cancel their own, managers everyone's. */
+export const allowDeleteAppointment = ({
+  allowManageAppointment,
+  isTrainer,
+  hasPrivilegeManager,
+  currentUserID,
+  item: { detail },
+}: Rights) =>
+  allowManageAppointment &&
+  isTrainer &&
+  detail.appointmentSource === AppointmentSource.quillmoor &&
+  (detail.trainerID === currentUserID || hasPrivilegeManager);
+
+type PictureRule = (category?: EventCategory) => number;
+const { appointment, groupClass, externalBooking, appointmentRedesign, classRedesign } = calendarImages;
+
+export const getImageSource: PictureRule = (category) => {
+  if (category === EVENT_CATEGORY.CLASS) return groupClass.icon;
+  return category === EVENT_CATEGORY.EXTERNAL_BOOKING ? externalBooking.icon : appointment.icon;
+};
+export const getNewImageSourceForTotal: PictureRule = (category) => {
+  if (category === EVENT_CATEGORY.CLASS) return classRedesign.icon;
+  return category === EVENT_CATEGORY.EXTERNAL_BOOKING ? externalBooking.icon : appointmentRedesign.icon;
+};
+
+const shortName = ({ firstName = '', lastName = '' }: AppointmentAttendee) => `${firstName} ${lastName[0] ?? ''}`;
+
+/** With whom it is. */
+const getPeople = ({ trainerName, attendents, isGroupAppointment }: AppointmentCalendarDetail) => {
+  if (trainerName) return trainerName;
+  const names = attendents.map(shortName);
+  if (!names.length && !isGroupAppointment) return strings.appt.errorMissingClient;
+  if (names.length > 2) return strings.calendar.attendees(names[0], names.length - 1);
+  return names
+    .map((name) => ` ${name}. `)
+    .join('')
+    .trim();
+};
+
+/** Makes the row of an appointment tell when and with whom it is. Other rows stay as they are. */
+export const prepareAppointmentTitle = (row: CalendarRow, getPicture: PictureRule, targetIcon?: number): CalendarRow =>
+  row.type === CalendarItemType.Appointment
+    ? {
+        ...(row as ItemRow<'appointment'>),
+        title: `${getFormatTimeOnly(row.detail.startDate)} ${row.title || '-'}`,
+        subtitle: [getPeople(row.detail)],
+        icon: prepareSource({ source: getPicture(row.detail.eventCategory), resizeMode: 'contain' }),
+        targetIcon: targetIcon === undefined ? undefined : prepareSource({ source: targetIcon, resizeMode: 'contain' }),
+        label: getLabel(row),
+      }
+    : row;

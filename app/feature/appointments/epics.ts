@@ -1,0 +1,134 @@
+import { catchError, from, map, mergeMap, type Observable, of } from 'rxjs';
+import { APIDateTimeFormat } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+import { navigateTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { TRANSITION_TYPES } from '@/common/navigation/types';
+import { showInfo, showPromt } from '@/core/requests/actions';
+import { getErrorResponseData } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { strings } from '@/core/strings/strings';
+import { qlUsageThrowEvent } from '@/core/usage/actions';
+import { menuOpen, submenuOpen } from '@/feature/addMenu/actions';
+import { MENU_TYPE } from '@/feature/addMenu/types';
+import {
+  moveAppointment,
+  openAppointment,
+  openBasicMemberAppointment,
+  openCalendarAppointment,
+  removeAppointment,
+  removeAppt,
+  showRefundDialog,
+} from '@/feature/appointments/actions';
+import { EVENT_CATEGORY } from '@/feature/appointments/types';
+import { refreshCalendar } from '@/feature/calendar/actions';
+import { moveOnServer } from '@/feature/calendar/serverChange';
+import { CalendarItemType } from '@/feature/calendar/types';
+
+const texts = strings.appt;
+
+export const openCalendarAppointmentEpic: Epic = (actions, { getState }, { Calendar }) =>
+  actions.pipe(
+    ofType(openCalendarAppointment),
+    map(({ payload: { id, date } }) => {
+      const item = Calendar.calendarItem(getState().calendar, date, id, CalendarItemType.Appointment);
+      if (item?.type === CalendarItemType.Appointment && !item.detail.canView) {
+        return showInfo(texts.unableToViewAppointment, texts.noPrivilegeToAccessThisAppointmentData);
+      }
+      const transition = { type: TRANSITION_TYPES.SLIDE_VERTICAL };
+      return navigateTo(RouteNames.Appointment, { id: Number(id), date, transition });
+    }),
+  );
+
+export const open: Epic = (actions, _store, { QlUsage }) =>
+  actions.pipe(
+    ofType(openAppointment),
+    mergeMap(({ payload }): Action[] => {
+      if (!payload.id && !payload.eventCategory) {
+        return [menuOpen(), qlUsageThrowEvent(QlUsage.EVENT_ACTION.START_MENU_OPEN)];
+      }
+      return [
+        navigateTo(RouteNames.Appointment, { ...payload, transition: { type: TRANSITION_TYPES.SLIDE_VERTICAL } }),
+      ];
+    }),
+  );
+
+export const openBasicMemberAppointmentEpic: Epic = (actions, { getState }, { Group, User }) =>
+  actions.pipe(
+    ofType(openBasicMemberAppointment),
+    mergeMap(({ payload: date }): Action[] => {
+      const state = getState();
+      if (!Group.isAllowManageAppointment(state)) return [];
+      if (User.isTrainer(state)) return [openAppointment({ date, eventCategory: EVENT_CATEGORY.APPOINTMENT })];
+      if (!Group.allowClientSelfbooking(state)) return [];
+      return [submenuOpen(MENU_TYPE.APPOINTMENT_TYPE_PICKER, undefined, [date])];
+    }),
+  );
+
+/** An appointment keeps its time of day and its length. */
+export const move: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(moveAppointment),
+    mergeMap(({ payload }): Observable<Action> | Action[] => {
+      const { appointmentsService, Calendar } = services;
+      const { id, newDate } = payload;
+      const item = Calendar.calendarItem(getState().calendar, newDate, id, CalendarItemType.Appointment);
+      if (item?.type !== CalendarItemType.Appointment) return [refreshCalendar()];
+      const { startDate, endDate } = item.detail;
+      const start = dayjs(`${newDate} ${startDate.split(' ')[1]}`);
+      const end = start.add(dayjs(endDate).diff(startDate, 'minute'), 'minute');
+      const request = () =>
+        appointmentsService.updateAppointment$({
+          id: item.id,
+          startDate: start.format(APIDateTimeFormat),
+          endDate: end.format(APIDateTimeFormat),
+        });
+      return moveOnServer(payload, request, services, texts.errorMove);
+    }),
+  );
+
+const IN_PROGRESS = 2104;
+const explain = (failure: unknown) => {
+  const reasons: Record<number, string> = {
+    403: texts.errorDeleteEventPermission,
+    [IN_PROGRESS]: texts.errorDeleteEventInProgress,
+  };
+  return showInfo(texts.errorDeleteEvent, reasons[getErrorResponseData(failure)?.code ?? 0]);
+};
+
+export const remove: Epic = (actions, _store, { appointmentsService }) =>
+  actions.pipe(
+    ofType(removeAppointment),
+    mergeMap(({ payload: { id, restoreSessionCredits } }) =>
+      appointmentsService.removeAppointment$(Number(id), restoreSessionCredits).pipe(
+        mergeMap(({ deletedIDs }): Action[] => [removeAppt(deletedIDs), refreshCalendar()]),
+        catchError((failure) => from([refreshCalendar(), explain(failure)])),
+      ),
+    ),
+  );
+
+export const showRefundDialogEpic: Epic = (actions, { dispatch }) =>
+  actions.pipe(
+    ofType(showRefundDialog),
+    mergeMap(({ payload: { apptInfo } }) => {
+      const category = apptInfo.appointmentType?.eventCategory ?? EVENT_CATEGORY.APPOINTMENT;
+      const removeWith = (restoreSessionCredits: boolean) => () =>
+        dispatch(removeAppointment({ id: apptInfo.id, restoreSessionCredits }));
+      return of(
+        showPromt(texts.refundTitle[category], texts.refundDescription[category], [
+          { text: texts.refund, style: 'cancel', onPress: removeWith(true) },
+          { text: texts.doNotRefund, onPress: removeWith(false) },
+        ]),
+      );
+    }),
+  );
+
+export const appointmentEpics = combineEpics(
+  open,
+  openCalendarAppointmentEpic,
+  openBasicMemberAppointmentEpic,
+  remove,
+  move,
+  showRefundDialogEpic,
+);

@@ -1,0 +1,5 @@
+export const bodyStatsPaths = {
+  add: 'bodystats/add',
+  set: 'bodystats/set',
+  delete: 'bodystats/delete',
+} as const;

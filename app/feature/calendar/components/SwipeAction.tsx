@@ -1,0 +1,26 @@
+import { Image, type ImageSourcePropType, StyleSheet } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+import { Touchable } from '@/ui/buttons/Touchable';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+const { gray7, white } = colorTable.colors;
+
+type Props = { text: string; icon: ImageSourcePropType; color: string; disabled?: boolean; onPress: () => void };
+
+/** A named control behind a row. */
+export const SwipeAction = ({ text, icon, color, disabled, onPress }: Props) => (
+  <Touchable
+    disabled={disabled}
+    onPress={onPress}
+    style={[styles.action, { backgroundColor: disabled ? gray7 : color }]}
+  >
+    <Image resizeMode="contain" source={icon} style={styles.icon} />
+    <AnimatedLabel style={styles.text}>{text}</AnimatedLabel>
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  action: { width: 84, alignItems: 'center', justifyContent: 'center', gap: 4 },
+  icon: { width: 22, height: 22, tintColor: white },
+  text: { fontSize: 13, color: white },
+});

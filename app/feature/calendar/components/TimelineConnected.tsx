@@ -1,0 +1,107 @@
+import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
+import { useDispatch } from 'react-redux';
+import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
+import * as Group from '@/common/group/selectors';
+import { AppointmentSource } from '@/common/group/types';
+import { headerEvents, MOVE_TO_TODAY } from '@/common/navigation/headerEvents';
+import * as User from '@/common/user/selectors';
+import { epicStartPerformanceMetric } from '@/core/performanceMetrics/performanceMetrics';
+import { PERFORMANCE_METRIC_SOURCES } from '@/core/performanceMetrics/types';
+import type { Action } from '@/core/store/action';
+import { useAppSelector } from '@/core/store/select';
+import type { RootState } from '@/core/store/state';
+import { getGoogleCalendarConnection } from '@/feature/appointments/actions';
+import {
+  completeCalendarItem,
+  moveItem,
+  refreshDownCalendar,
+  refreshUpCalendar,
+  removeCalendarItemWithDaily,
+} from '@/feature/calendar/actions';
+import {
+  type GuideTarget,
+  TimelineComponent,
+  type TimelineHandle,
+} from '@/feature/calendar/components/TimelineComponent';
+import { buildData } from '@/feature/calendar/rows/buildData';
+import { createCalendarBuilder } from '@/feature/calendar/rows/builder';
+import type { CalendarRow } from '@/feature/calendar/rows/types';
+import { CalendarItemSources, CalendarItemType } from '@/feature/calendar/types';
+
+const isToday = (row: CalendarRow) => row.type === 'header' && row.isToday;
+
+/** Basic members book for themselves only where the business has its own appointments and lets them. */
+const canAddToDay = (state: RootState) =>
+  !User.isBasicMember(state) ||
+  (!Group.isXolBusiness(state) &&
+    Group.getAppointmentSource(state) !== AppointmentSource.mbo &&
+    Group.allowClientSelfbooking(state));
+
+type Props = {
+  /** What a tap on a row leads to. */
+  getClickAction: (type: string, id: string, date: string, isBasicMember: boolean) => Action;
+  onGuideShow?: (target: GuideTarget) => void;
+};
+
+/** The calendar of the user whose data is on screen. It opens on today. */
+export const TimelineConnected = ({ getClickAction, onGuideShow }: Props) => {
+  const dispatch = useDispatch();
+  const { allowTotalRedesign } = useFeatureFlags();
+  const selectRows = useMemo(() => buildData(createCalendarBuilder(), allowTotalRedesign), [allowTotalRedesign]);
+  const rows = useAppSelector(selectRows);
+  const { isLoading, isLoadingUp, isLoadingDown, forceReload } = useAppSelector(({ calendar }) => calendar);
+  const isTrainer = useAppSelector(User.isTrainer);
+  const isBasicMember = useAppSelector(User.isBasicMember);
+  const allowManageAppointments = useAppSelector(User.allowManageAppointment);
+  const isAddingAllowed = useAppSelector(canAddToDay);
+  const appointmentSource = useAppSelector(Group.getAppointmentSource);
+
+  const list = useRef<TimelineHandle>(null);
+  const [initialIndex] = useState(() => rows.findIndex(isToday));
+
+  const mounted = useEffectEvent(() => {
+    if (isTrainer && appointmentSource === AppointmentSource.quillmoor) dispatch(getGoogleCalendarConnection());
+  });
+  const moveToToday = useEffectEvent(() => {
+    const index = rows.findIndex(isToday);
+    if (index >= 0) list.current?.scrollToIndex(index, true);
+  });
+  useEffect(() => {
+    mounted();
+    const subscription = headerEvents.addListener(MOVE_TO_TODAY, () => moveToToday());
+    return () => subscription.remove();
+  }, []);
+
+  const open = ({ type, id, date }: CalendarRow) => {
+    if (type === 'header' && !isAddingAllowed) return;
+    if (type === CalendarItemType.Nutrition) {
+      epicStartPerformanceMetric({ source: PERFORMANCE_METRIC_SOURCES.calendar.nutritionPress });
+    }
+    dispatch(getClickAction(type, id, date, isBasicMember));
+  };
+
+  return (
+    <TimelineComponent
+      allowManageAppointments={allowManageAppointments}
+      data={rows}
+      forceReload={forceReload}
+      initialIndex={initialIndex}
+      isTrainer={isTrainer}
+      onCompleteItem={({ id, type, date }) => dispatch(completeCalendarItem(id, type, date))}
+      onDeleteItem={({ id, type, date }) =>
+        dispatch(removeCalendarItemWithDaily(id, type, date, CalendarItemSources.CLIENT_CALENDAR))
+      }
+      onEndReached={() => dispatch(refreshDownCalendar())}
+      onGuideShow={onGuideShow}
+      onItemClick={open}
+      onMovedItem={({ id, type, date }, newDate) =>
+        dispatch(moveItem({ id, type, date, newDate, showInfoBlock: false }))
+      }
+      onStartReached={() => dispatch(refreshUpCalendar())}
+      ref={list}
+      refreshing={isLoading}
+      refreshingDown={isLoadingDown}
+      refreshingUp={isLoadingUp}
+    />
+  );
+};

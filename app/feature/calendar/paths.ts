@@ -1,0 +1,1 @@
+export const calendarPaths = { getList: 'calendar/getList' } as const;

@@ -1,0 +1,70 @@
+import { dayjs } from '@/common/dates/dayjs';
+import { getCurrentDate } from '@/common/dates/timeHelpers';
+import * as Units from '@/common/units/units';
+import * as User from '@/common/user/selectors';
+import { createDeepEqualSelector } from '@/core/store/select';
+import type { RootState } from '@/core/store/state';
+import { getImageSource, getNewImageSourceForTotal, prepareAppointmentTitle } from '@/feature/appointments/calendarRow';
+import { calendarImages } from '@/feature/calendar/images';
+import type { createCalendarBuilder } from '@/feature/calendar/rows/builder';
+import { prepareDeleteOptions } from '@/feature/calendar/rows/deleteOptions';
+import {
+  getNewIconForTotal,
+  getNewTargetImageSourceForTotal,
+  getTargetIcon,
+  pickIcon,
+  prepareIconProps,
+} from '@/feature/calendar/rows/pictures';
+import { basicMemberItemTypeBlackList, CalendarItemType } from '@/feature/calendar/types';
+import { buildMealSource } from '@/feature/mealTracker/mealPhotos';
+import { buildSourceFromParts } from '@/feature/photos/photoSource';
+
+const selectRights = (state: RootState) => ({
+  isTrainer: User.isTrainer(state),
+  isBasicMember: User.isBasicMember(state),
+  currentUserID: User.id(state, true),
+  hasPrivilegeManager: User.hasPrivilegeManager(state, true),
+  allowClientDeleteScheduled: User.allowClientDeleteScheduled(state),
+  allowManageAppointment: User.allowManageAppointment(state),
+});
+
+/** Selects the rows of the calendar's list, as this user sees them. */
+export const buildData = (build: ReturnType<typeof createCalendarBuilder>, redesigned: boolean) =>
+  createDeepEqualSelector(
+    [
+      ({ calendar }: RootState) => calendar.data,
+      ({ calendar }: RootState) => calendar.startDate,
+      ({ calendar }: RootState) => calendar.endDate,
+      getCurrentDate,
+      Units.units,
+      (state: RootState) => ({ userID: User.id(state), headers: User.buildAuthHeader(state) }),
+      selectRights,
+    ],
+    (days, startDate, endDate, today, units, photoAccess, rights) => {
+      const addPictures = prepareIconProps(
+        buildSourceFromParts(photoAccess),
+        buildMealSource(photoAccess),
+        redesigned ? getNewIconForTotal : pickIcon,
+        redesigned ? getNewTargetImageSourceForTotal : getTargetIcon,
+      );
+      const addDeleteOptions = prepareDeleteOptions(
+        rights.allowClientDeleteScheduled,
+        rights.allowManageAppointment,
+        rights.isTrainer,
+        rights.currentUserID,
+        rights.hasPrivilegeManager,
+      );
+      const getAppointmentPicture = redesigned ? getNewImageSourceForTotal : getImageSource;
+      const appointmentTarget = redesigned ? calendarImages.targetIcons.totalRedesignIcon : undefined;
+
+      return build({ days, startDate, endDate, today: dayjs(today).endOf('day'), units })
+        .filter(({ type }) => !(rights.isBasicMember && basicMemberItemTypeBlackList.includes(type)))
+        .map((row) =>
+          addDeleteOptions(
+            row.type === CalendarItemType.Appointment
+              ? prepareAppointmentTitle(row, getAppointmentPicture, appointmentTarget)
+              : addPictures(row),
+          ),
+        );
+    },
+  );

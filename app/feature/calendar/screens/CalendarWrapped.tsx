@@ -1,0 +1,34 @@
+import { useState } from 'react';
+import { useIsFocused } from '@/common/navigation/navigationService';
+import type { GuideTarget } from '@/feature/calendar/components/TimelineComponent';
+import { TimelineConnected } from '@/feature/calendar/components/TimelineConnected';
+import { getClickAction } from '@/feature/calendar/getClickAction';
+import { Card } from '@/ui/form/Card';
+import { showGuide } from '@/ui/guide/showGuide';
+import { TEST_ID } from '@/ui/testID/testID';
+
+/** The calendar tab of clients, and of trainers in a client's session. */
+export const CalendarWrapped = () => {
+  const isFocused = useIsFocused();
+  const [requestToolTip, setRequestToolTip] = useState(false);
+  const [key, setKey] = useState(0);
+  // The hints that were due behind another tab: a new list says once more where they belong.
+  if (isFocused && requestToolTip) {
+    setRequestToolTip(false);
+    setKey(key + 1);
+  }
+
+  const showOrKeep = ({ guide, triggerLayout }: GuideTarget) => {
+    if (isFocused) showGuide({ name: guide, config: { triggerLayout } });
+    else setRequestToolTip(true);
+  };
+  return (
+    <Card testID={TEST_ID.CALENDAR.VIEW}>
+      <TimelineConnected
+        getClickAction={(type, id, date, isBasicMember) => getClickAction(type, id, date, false, isBasicMember)}
+        key={key}
+        onGuideShow={showOrKeep}
+      />
+    </Card>
+  );
+};

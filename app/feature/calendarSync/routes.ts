@@ -1,0 +1,5 @@
+import type { RouteTable } from '@/common/navigation/types';
+
+export const routes: RouteTable = {
+  AppointmentSync: { getComponent: () => require('./screens/AppointmentSync').AppointmentSync },
+};

@@ -1,0 +1,4 @@
+export const customFormPaths = {
+  setDailyItem: 'customForm/setDailyItem',
+  deleteDailyItem: 'customForm/deleteDailyItem',
+} as const;

@@ -1,0 +1,4 @@
+export const habitPaths = {
+  setDailyItem: 'habits/setDailyItem',
+  deleteDailyItem: 'habits/deleteDailyItem',
+} as const;

@@ -1,0 +1,18 @@
+import { map } from 'rxjs';
+import { navigateTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { TRANSITION_TYPES } from '@/common/navigation/types';
+import { type Epic, ofType } from '@/core/store/epics';
+import { openAddMealTabs } from '@/feature/mealTracker/actions';
+
+export const openAddMealTabsEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(openAddMealTabs),
+    map(({ payload: { date } }) =>
+      navigateTo(RouteNames.MealTabs, {
+        viewedDate: date[0],
+        dates: date,
+        transition: { type: TRANSITION_TYPES.SLIDE_VERTICAL },
+      }),
+    ),
+  );

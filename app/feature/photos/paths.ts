@@ -1,0 +1,6 @@
+export const photoPaths = {
+  getPhotoListByDate: 'photos/getPhotoListByDate',
+  getThumbnailsByDate: 'photos/getThumbnailsByDate',
+  delete: 'photos/delete',
+  move: 'photos/move',
+} as const;

@@ -1,0 +1,2 @@
+/** The photos of one day: the id of each pose that was taken. */
+export type PhotoDay = { date: string; front?: number; side?: number; back?: number };

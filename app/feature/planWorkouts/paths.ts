@@ -1,0 +1,1 @@
+export const planWorkoutPaths = { getWorkoutDefList: 'trainingPlan/getWorkoutDefList' } as const;

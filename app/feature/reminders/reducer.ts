@@ -1,0 +1,9 @@
+import { createReducer } from '@reduxjs/toolkit';
+import { saveReminder } from '@/feature/reminders/actions';
+import type { ReminderState } from '@/feature/reminders/types';
+
+const initialState: ReminderState = { data: [] };
+
+export const reminderReducer = createReducer(initialState, (on) => {
+  on.addCase(saveReminder, (_state, { payload: { data } }) => ({ data }));
+});

@@ -1,0 +1,72 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { Subject } from 'rxjs';
+import { navigateBack } from '@/common/navigation/actions';
+import { showInfo } from '@/core/requests/actions';
+import type { Action } from '@/core/store/action';
+import { strings } from '@/core/strings/strings';
+import { resetGroupData, resetPassword, updateGroups } from '@/feature/login/actions';
+import { resetPasswordEpics } from '@/feature/resetPassword/epics';
+import { ResetPassword } from '@/feature/resetPassword/screens/ResetPassword';
+import { renderIn } from '@/ui/testing/renderIn';
+
+const mockDispatch = jest.fn();
+jest.mock('react-redux', () => ({ ...jest.requireActual('react-redux'), useDispatch: () => mockDispatch }));
+
+const texts = strings.resetPasswordScreen;
+const retreivePassword = jest.fn();
+const settle = () => new Promise(process.nextTick);
+
+/** Sends the action, and gives all that the epics answered to it and to their own answers. */
+const answersTo = async (action: Action) => {
+  const actions = new Subject<Action>();
+  const emitted: Action[] = [];
+  const dispatch = (one: Action) => {
+    emitted.push(one);
+    actions.next(one);
+  };
+  const services: any = { userService: { retreivePassword } };
+  resetPasswordEpics(actions as any, { dispatch, getState: jest.fn() } as any, services).subscribe(dispatch);
+  actions.next(action);
+  await settle();
+  return emitted;
+};
+
+test.each([
+  ['', texts.errorEmptyTitle],
+  ['   ', texts.errorEmptyTitle],
+  [' ann@example.com', texts.errorNotEmailTitle],
+])('"%s" is not sent', async (email, title) => {
+  const [{ payload }] = await answersTo(resetPassword(email, 10));
+  expect(payload.title).toBe(title);
+  expect(retreivePassword).not.toHaveBeenCalled();
+});
+
+test('a refusal and a failed request are told alike', async () => {
+  retreivePassword.mockResolvedValueOnce({ code: 0 }).mockRejectedValueOnce(new Error('offline'));
+  for (const _attempt of ['refused', 'failed']) {
+    expect((await answersTo(resetPassword('ann@example.com', null))).at(-1)).toEqual(showInfo('', texts.genericError));
+  }
+});
+
+test('after a success the businesses are forgotten before the login shows again', async () => {
+  retreivePassword.mockResolvedValueOnce({ code: 1 });
+  const emitted = await answersTo(resetPassword('ann@example.com', 10));
+  expect(retreivePassword).toHaveBeenLastCalledWith('ann@example.com', 10);
+  const alert = emitted.at(-1);
+  expect(alert?.payload.title).toBe(texts.successTitle);
+  alert?.payload.onPress();
+  expect(emitted.slice(-3)).toEqual([resetGroupData(), updateGroups([]), navigateBack()]);
+});
+
+test('the keyboard sends the form for the first business, where the button still waits for a choice', () => {
+  const groups = [
+    { id: 10, name: 'Northside Studio' },
+    { id: 20, name: 'Harbour Club' },
+  ];
+  const route = { params: { email: 'ann@example.com' } };
+  renderIn(<ResetPassword route={route} />, { slices: { login: { inProgress: false, groups } } });
+  fireEvent.press(screen.getByText(texts.submitButton));
+  expect(mockDispatch).not.toHaveBeenCalled();
+  fireEvent(screen.getByLabelText('Email'), 'submitEditing');
+  expect(mockDispatch.mock.calls).toEqual([[resetPassword('ann@example.com', 10)]]);
+});

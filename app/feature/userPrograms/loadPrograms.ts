@@ -1,0 +1,37 @@
+import { catchError, EMPTY, forkJoin, map, mergeMap, type Observable, of } from 'rxjs';
+import type { StoreHandle } from '@/core/store/epics';
+import type { Services } from '@/core/store/state';
+import { mergeNewPlan } from '@/feature/userPrograms/phases';
+import type { ProgramsAndPlans } from '@/feature/userPrograms/types';
+
+/** Loads the client's programs and then the phases of each. Gives nothing when the programs can't be had. */
+export const getProgramsAndPlans$ = (
+  { getState }: StoreHandle,
+  { programService, User }: Services,
+): Observable<ProgramsAndPlans> => {
+  const state = getState();
+  const userID = User.getClientContext(state);
+  const { byUserID, byUserProgramID } = state.userPrograms.trainingPlans;
+  return programService.getUserProgramList$(userID).pipe(
+    mergeMap(({ data: { programs } }) => {
+      const loaded: ProgramsAndPlans = { programs, tpsbyUserProgramID: {}, tpsByUserID: {} };
+      if (!programs.length) return of(loaded);
+      const lists = programs.map(({ userProgramID }) =>
+        programService.getUserProgramTrainingPlanListWithCatch$(userID, userProgramID ?? undefined),
+      );
+      return forkJoin(lists).pipe(
+        map((all) => {
+          all.forEach(({ plans }, index) => {
+            const { userProgramID } = programs[index];
+            if (!plans.length) return;
+            if (userProgramID) {
+              loaded.tpsbyUserProgramID[userProgramID] = mergeNewPlan(byUserProgramID[userProgramID], plans);
+            } else loaded.tpsByUserID[userID] = mergeNewPlan(byUserID[userID], plans);
+          });
+          return loaded;
+        }),
+      );
+    }),
+    catchError(() => EMPTY),
+  );
+};

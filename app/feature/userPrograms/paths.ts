@@ -1,0 +1,4 @@
+export const programPaths = {
+  getUserProgramList: 'program/getUserProgramList',
+  getUserProgramTrainingPlanList: 'program/getUserProgramTrainingPlanList',
+} as const;

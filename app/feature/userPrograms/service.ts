@@ -1,0 +1,33 @@
+import { catchError, map, of } from 'rxjs';
+import type { RequestService } from '@/core/server/RequestService';
+import { programPaths as paths } from '@/feature/userPrograms/paths';
+import type { TrainingPlanPhase, UserProgram } from '@/feature/userPrograms/types';
+
+/** The programs that a client follows. */
+export class ProgramService {
+  constructor(readonly service: RequestService) {}
+
+  getUserProgramList$(userID: number) {
+    return this.service.fetch$<{ programs: UserProgram[] }>({ url: paths.getUserProgramList, body: { userID } });
+  }
+
+  /** The phases of a program: of the client's own one without a subscription. */
+  getUserProgramTrainingPlanList$(userID: number, userProgramID?: number | null) {
+    const body = { userID, userProgramID };
+    return this.service.fetch$<{ plans: TrainingPlanPhase[] }>({ url: paths.getUserProgramTrainingPlanList, body });
+  }
+
+  /** The same, for callers who can do without the phases of a program. */
+  getUserProgramTrainingPlanListWithCatch$(userID: number, userProgramID?: number) {
+    return this.getUserProgramTrainingPlanList$(userID, userProgramID).pipe(
+      map(({ data }) => ({ plans: data.plans })),
+      catchError(() => of({ plans: [] as TrainingPlanPhase[] })),
+    );
+  }
+}
+
+declare module '@/core/store/state' {
+  interface Services {
+    programService: ProgramService;
+  }
+}

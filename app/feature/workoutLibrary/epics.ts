@@ -1,0 +1,34 @@
+import { catchError, EMPTY, exhaustMap, groupBy, map, mergeMap, of, startWith } from 'rxjs';
+import { configFetchStatus, Status } from '@/core/requests/fetchStatus';
+import { getErrorResponseData } from '@/core/requests/helpers';
+import { type Epic, ofType } from '@/core/store/epics';
+import { fetchLibrary, storeLibrary } from '@/feature/workoutLibrary/actions';
+
+export const fetchLibraryEpic: Epic = (actions, { getState }, { User, workoutDefService }) =>
+  actions.pipe(
+    ofType(fetchLibrary),
+    // One request at a time for each library.
+    groupBy(({ payload }) => payload.view),
+    mergeMap((ofView) =>
+      ofView.pipe(
+        exhaustMap(({ payload: { view, isMore } }) => {
+          const { data = [], total } = getState().workoutLibrary[view];
+          if (isMore && data.length >= total) return EMPTY;
+          const loaded = isMore ? data : [];
+          return workoutDefService.getWorkoutList$(view, User.id(getState(), true), loaded.length).pipe(
+            map((answer) =>
+              storeLibrary(view, {
+                data: [...loaded, ...answer.data.workouts],
+                total: answer.data.total,
+                status: configFetchStatus(Status.Success),
+              }),
+            ),
+            catchError((failure) =>
+              of(storeLibrary(view, { status: configFetchStatus(Status.Error, getErrorResponseData(failure)?.code) })),
+            ),
+            startWith(storeLibrary(view, { status: configFetchStatus(Status.Loading) })),
+          );
+        }),
+      ),
+    ),
+  );

@@ -1,0 +1,1 @@
+export const workoutLibraryPaths = { getList: 'workoutTemplate/getList' } as const;

@@ -1,0 +1,78 @@
+import { map, mergeMap } from 'rxjs';
+import { navigateTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { TRANSITION_TYPES } from '@/common/navigation/types';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { strings } from '@/core/strings/strings';
+import { changeOnServer, moveOnServer } from '@/feature/calendar/serverChange';
+import {
+  deleteDailyWorkoutCalendar,
+  MOVE_DAILY_WORKOUT,
+  type moveDailyWorkout,
+  openDailyWorkout,
+  openWorkoutDef,
+  setStatusDailyWorkout,
+} from '@/feature/workoutTracker/actions';
+import { FROM } from '@/feature/workoutTracker/types';
+
+const { errorDelete, errorSave } = strings.dialogs;
+
+export const openEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(openDailyWorkout),
+    map(({ payload: { id } }) =>
+      navigateTo(RouteNames.WorkoutTracker, { id, transition: { type: TRANSITION_TYPES.SLIDE_VERTICAL } }),
+    ),
+  );
+
+export const moveEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType<ReturnType<typeof moveDailyWorkout>>(MOVE_DAILY_WORKOUT),
+    mergeMap(({ kind, ...item }) => {
+      const { dailyWorkoutService, User } = services;
+      const move = () => dailyWorkoutService.moveToDate$(Number(item.id), User.id(getState()), item.newDate);
+      return moveOnServer({ ...item, type: kind }, move, services);
+    }),
+  );
+
+export const deleteFromCalendarEpic: Epic = (actions, { getState }, { dailyWorkoutService, User }) =>
+  actions.pipe(
+    ofType(deleteDailyWorkoutCalendar),
+    mergeMap(({ payload: { id } }) =>
+      changeOnServer(() => dailyWorkoutService.delete$([Number(id)], User.id(getState())), errorDelete),
+    ),
+  );
+
+export const setStatusEpic: Epic = (actions, { getState }, { dailyWorkoutService, User }) =>
+  actions.pipe(
+    ofType(setStatusDailyWorkout),
+    mergeMap(({ payload: { id, status } }) =>
+      changeOnServer(() => dailyWorkoutService.setStatus$(Number(id), User.id(getState()), status), errorSave),
+    ),
+  );
+
+export const openWorkoutDefEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(openWorkoutDef),
+    map(({ payload: { id, mode, messageID, qlUsageInfo, userProgramID, from } }) =>
+      navigateTo(RouteNames.WorkoutDef, {
+        workoutId: id,
+        dailyOrDef: 'workoutDef',
+        mode,
+        messageID,
+        qlUsageInfo: qlUsageInfo ?? {},
+        userProgramID,
+        from,
+        dates: from === FROM.FROM_PLUS_MENU ? getState().menu.dates : undefined,
+        transition: { type: TRANSITION_TYPES.SLIDE_VERTICAL },
+      }),
+    ),
+  );
+
+export const dailyWorkoutRootEpic = combineEpics(
+  openWorkoutDefEpic,
+  openEpic,
+  moveEpic,
+  deleteFromCalendarEpic,
+  setStatusEpic,
+);

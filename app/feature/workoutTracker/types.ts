@@ -1,0 +1,15 @@
+/** What can be done with a workout that isn't planned for a day yet. */
+export const MODES = { NORMAL: 'NORMAL', DISPLAY_ONLY: 'DISPLAY_ONLY', START_ONLY: 'START_ONLY' } as const;
+
+/** From the add menu, the workout is planned for the days that were chosen there. */
+export const FROM = { FROM_PLUS_MENU: 'FROM_PLUS_MENU', FROM_PLAN: 'FROM_PLAN' } as const;
+
+export type WorkoutDefToOpen = {
+  id: number;
+  mode: (typeof MODES)[keyof typeof MODES];
+  planId: number | null;
+  userProgramID: number | null;
+  messageID: number | null;
+  qlUsageInfo: { from: string } | null;
+  from: (typeof FROM)[keyof typeof FROM];
+};

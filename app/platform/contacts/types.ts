@@ -1,0 +1,13 @@
+/** One entry of the phone's address book. */
+export type PhoneContact = {
+  id: string;
+  givenName?: string;
+  familyName?: string;
+  emails: string[];
+  phoneNumbers: string[];
+};
+
+export type Contacts = {
+  /** Needs the permission for contacts. */
+  getAll: () => Promise<PhoneContact[]>;
+};

@@ -1,0 +1,24 @@
+import Picker from '@react-native-community/datetimepicker';
+import { useState } from 'react';
+import { system } from '@/platform/system/system';
+import { DateTimePickerMode, type DateTimePickerProps } from './types';
+
+export const DateTimePicker = ({ value, mode, display, onChange, onDismiss }: DateTimePickerProps) => {
+  const [day, setDay] = useState<Date>();
+  if (system.isIOS) {
+    return <Picker display="spinner" mode={mode} onValueChange={(_, date) => onChange(date)} value={value} />;
+  }
+  // Android asks for the day and the time in two dialogs.
+  const isDayNext = mode === DateTimePickerMode.DateTime && !day;
+  const part = isDayNext || mode === DateTimePickerMode.Date ? 'date' : 'time';
+  return (
+    <Picker
+      display={display}
+      key={part}
+      mode={part}
+      onDismiss={onDismiss}
+      onValueChange={(_, date) => (isDayNext ? setDay(date) : onChange(date))}
+      value={day ?? value}
+    />
+  );
+};

@@ -1,0 +1,49 @@
+import { storage } from '@/platform/storage/storage';
+import type { PhoneCalendars, PhoneEvent } from './types';
+
+const calendars = [
+  { id: '1', title: 'Home', allowsModifications: true },
+  { id: '2', title: 'Work', allowsModifications: true },
+  { id: '3', title: 'Family', allowsModifications: true },
+  { id: '4', title: 'Public holidays', allowsModifications: false },
+];
+
+/** Outlives the app's own data, as a phone's calendar does. */
+const KEY = '@phoneCalendar';
+type Events = Record<string, PhoneEvent>;
+
+const read = async (): Promise<Events> => JSON.parse((await storage.get(KEY)) ?? '{}');
+
+/** One change at a time, or the later of two would write the earlier one away. */
+let lastChange: Promise<unknown> = Promise.resolve();
+const change = (edit: (events: Events) => void) => {
+  const done = lastChange.then(async () => {
+    const events = await read();
+    edit(events);
+    await storage.set(KEY, JSON.stringify(events));
+  });
+  lastChange = done.catch(() => undefined);
+  return done;
+};
+
+/** Browsers have no calendar. This one stands in for a phone's. */
+export const phoneCalendar: PhoneCalendars = {
+  getCalendars: async () => calendars,
+  async getEvents(calendarIDs, start, end) {
+    return Object.entries(await read())
+      .filter(([, event]) => calendarIDs.includes(event.calendarID) && event.endDate >= start && event.startDate <= end)
+      .map(([id, { notes, description }]) => ({ id, notes, description }));
+  },
+  async saveEvent(event, known) {
+    let id = known ?? '';
+    await change((events) => {
+      if (!events[id]) id = String(1 + Math.max(0, ...Object.keys(events).map(Number)));
+      events[id] = event;
+    });
+    return id;
+  },
+  removeEvent: (id) =>
+    change((events) => {
+      delete events[id];
+    }),
+};

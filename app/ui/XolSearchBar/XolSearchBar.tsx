@@ -1,0 +1,29 @@
+import { colorTable } from '@/common/theme/colorTable';
+import { type SearchBarProps, SearchField } from '@/ui/searchBar/SearchField';
+import { UnderlineTextInput } from '@/ui/searchBar/UnderlineTextInput';
+import { xolSearchBarImages } from '@/ui/XolSearchBar/images';
+
+const { divider, graphListText, grayAluminium, placeholderTextColor, white } = colorTable.colors;
+
+/** The club's search field, used as `SearchBar` is. */
+export const XolSearchBar = (props: SearchBarProps) => (
+  <SearchField
+    {...props}
+    look={{
+      Input: UnderlineTextInput,
+      images: xolSearchBarImages,
+      iconColor: placeholderTextColor,
+      placeholderColor: props.dark ? grayAluminium : placeholderTextColor,
+      frameStyle: [
+        { height: 38, borderRadius: 5, borderWidth: 1, borderColor: divider },
+        props.dark && { backgroundColor: graphListText },
+      ],
+      inputStyle: {
+        borderBottomWidth: 0,
+        fontSize: 13,
+        fontWeight: '500',
+        color: props.dark ? white : placeholderTextColor,
+      },
+    }}
+  />
+);

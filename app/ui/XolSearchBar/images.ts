@@ -1,0 +1,4 @@
+export const xolSearchBarImages = {
+  search: require('@/assets/made/XolSearchBar/ic-search.png'),
+  clear: require('@/assets/made/XolSearchBar/ic-clear.png'),
+};

@@ -1,0 +1,27 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { DateTimePickerMode } from '@/platform/dateTimePicker/types';
+import { StyledButton } from '@/ui/buttons/StyledButton';
+import type { CatalogueEntry } from '@/ui/catalogue/types';
+import { DatePicker } from '@/ui/datePicker/DatePicker';
+import { picker } from '@/ui/datePicker/picker';
+
+const Modes = () => {
+  const [value, setValue] = useState<Date | string>(() => new Date());
+  return (
+    <View style={styles.column}>
+      {Object.entries(DateTimePickerMode).map(([name, mode]) => (
+        <StyledButton
+          key={mode}
+          onPress={() => picker(value, setValue, { mode, saveButtonText: 'Save', cancelButtonText: 'Cancel' })}
+          text={`${name}: ${String(value)}`}
+        />
+      ))}
+      <DatePicker />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ column: { gap: 12, padding: 16 } });
+
+export const entries: CatalogueEntry[] = [{ title: "The phone's date picker", Component: Modes }];

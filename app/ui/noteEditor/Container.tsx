@@ -1,0 +1,12 @@
+import type { ReactNode } from 'react';
+import { KeyboardAvoidingView, StyleSheet } from 'react-native';
+import { system } from '@/platform/system/system';
+
+/** Keeps the text above the keyboard. Android does so by itself. */
+export const Container = ({ children }: { children?: ReactNode }) => (
+  <KeyboardAvoidingView behavior={system.isIOS ? 'padding' : undefined} style={styles.fill}>
+    {children}
+  </KeyboardAvoidingView>
+);
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,0 +1,4 @@
+export const noteEditorImages = {
+  unflagged: require('@/assets/made/noteEditor/icUnflaged.png'),
+  flagged: require('@/assets/made/noteEditor/icFlaged.png'),
+};

@@ -1,0 +1,27 @@
+import { useState } from 'react';
+import { colorTable } from '@/common/theme/colorTable';
+import { useTheme } from '@/common/theme/theme';
+import type { BaseInputProps } from '@/ui/inputs/BaseInput';
+import { StyledTextInput } from '@/ui/inputs/StyledTextInput';
+import { getButtonLinkTextColor } from '@/ui/navbar/themeColorGetters';
+
+/** A text field on a line that takes the link colour while it has the focus. */
+export const UnderlineTextInput = ({ style, onFocus, onBlur, ...rest }: BaseInputProps) => {
+  const [isFocused, setFocused] = useState(false);
+  const linkColor = getButtonLinkTextColor(useTheme());
+  return (
+    <StyledTextInput
+      {...rest}
+      mulish
+      onBlur={(event) => {
+        setFocused(false);
+        onBlur?.(event);
+      }}
+      onFocus={(event) => {
+        setFocused(true);
+        onFocus?.(event);
+      }}
+      style={[{ borderBottomWidth: 1, borderColor: isFocused ? linkColor : colorTable.colors.gray17 }, style]}
+    />
+  );
+};

@@ -1,0 +1,35 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { colorTable } from '@/common/theme/colorTable';
+import { useTheme } from '@/common/theme/theme';
+import { getButtonLinkTextColor } from '@/ui/navbar/themeColorGetters';
+
+type Props = { number?: number; active?: number; style?: StyleProp<ViewStyle> };
+
+/** A dot for each of so many pages, the active one filled. */
+export const FooterPagination = ({ number = 0, active = 0, style }: Props) => {
+  const { bottom } = useSafeAreaInsets();
+  const color = getButtonLinkTextColor(useTheme());
+  return (
+    <View style={[styles.row, { height: 24 + bottom, paddingBottom: bottom }, style]}>
+      {Array.from({ length: number }, (_, page) => (
+        <View
+          // biome-ignore lint/suspicious/noArrayIndexKey: a dot is nothing but its place
+          key={page}
+          style={[styles.dot, { borderColor: color }, page === active && { backgroundColor: color }]}
+        />
+      ))}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    justifyContent: 'center',
+    backgroundColor: colorTable.colors.transparent,
+    pointerEvents: 'none',
+  },
+  dot: { width: 10, height: 10, marginHorizontal: 3, borderWidth: 1, borderRadius: 5 },
+});

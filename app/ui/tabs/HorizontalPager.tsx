@@ -1,0 +1,76 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { FlatList, type ListRenderItem, StyleSheet, View } from 'react-native';
+import { FooterPagination } from '@/ui/tabs/FooterPagination';
+
+export type PagerHandle = { scrollToIndex: (index: number) => void };
+
+type Props<Page> = {
+  data: readonly Page[];
+  keyExtractor: (page: Page, index: number) => string;
+  renderItem: ListRenderItem<Page>;
+  pageWidth: number;
+  hidePageIndicator?: boolean;
+  /** Told the page at every movement, also while it stays the same. */
+  onPageChange?: (index: number) => void;
+  controlRef?: Ref<PagerHandle>;
+};
+
+/** Pages side by side, one swipe apart. */
+export const HorizontalPager = <Page,>({
+  data,
+  keyExtractor,
+  renderItem,
+  pageWidth,
+  hidePageIndicator,
+  onPageChange,
+  controlRef,
+}: Props<Page>) => {
+  const list = useRef<FlatList<Page>>(null);
+  const [activePage, setActivePage] = useState(0);
+  const hasPages = data.length > 1;
+
+  useImperativeHandle(controlRef, () => ({
+    scrollToIndex: (index) => list.current?.scrollToOffset({ offset: index * pageWidth, animated: true }),
+  }));
+
+  return (
+    <View style={styles.container}>
+      <FlatList
+        data={data}
+        decelerationRate="fast"
+        disableIntervalMomentum
+        getItemLayout={(_, index) => ({ index, length: pageWidth, offset: index * pageWidth })}
+        horizontal
+        keyboardShouldPersistTaps="handled"
+        keyExtractor={keyExtractor}
+        onScroll={({ nativeEvent }) => {
+          const page = Math.round(nativeEvent.contentOffset.x / pageWidth);
+          setActivePage(page);
+          onPageChange?.(page);
+        }}
+        ref={list}
+        renderItem={(info) => <View style={[{ width: pageWidth }, snapping.page]}>{renderItem(info)}</View>}
+        scrollEnabled={hasPages}
+        scrollEventThrottle={16}
+        showsHorizontalScrollIndicator={false}
+        snapToAlignment="start"
+        snapToInterval={pageWidth}
+        style={snapping.list}
+      />
+      {hasPages && !hidePageIndicator && (
+        <FooterPagination active={activePage} number={data.length} style={styles.pages} />
+      )}
+    </View>
+  );
+};
+
+/** Browsers snap by style alone. */
+const snapping: Record<'list' | 'page', object> = {
+  list: { scrollSnapType: 'x mandatory' },
+  page: { scrollSnapAlign: 'start', scrollSnapStop: 'always' },
+};
+
+const styles = StyleSheet.create({
+  container: { flex: 1 },
+  pages: { position: 'absolute', bottom: 10, alignSelf: 'center' },
+});

@@ -1,0 +1,41 @@
+import type { LayoutChangeEvent } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+import { useTheme } from '@/common/theme/theme';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { getButtonLinkTextColor } from '@/ui/navbar/themeColorGetters';
+import { getTestID, TEST_ID } from '@/ui/testID/testID';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+const { grayAluminium, transparent } = colorTable.colors;
+
+type Props<Value> = {
+  value: Value;
+  title: string;
+  onPress: (value: Value) => void;
+  selected?: boolean;
+  disabled?: boolean;
+  onLayout?: (event: LayoutChangeEvent) => void;
+};
+
+export const TabsItem = <Value,>({ value, title, onPress, selected = false, disabled, onLayout }: Props<Value>) => {
+  const linkColor = getButtonLinkTextColor(useTheme());
+  return (
+    <Touchable
+      accessibilityRole="tab"
+      accessibilityState={{ selected, disabled }}
+      disabled={disabled}
+      onLayout={onLayout}
+      onPress={() => onPress(value)}
+      style={[styles.item, { borderColor: selected ? linkColor : transparent }]}
+      testID={getTestID(TEST_ID.TABS.ITEM, title)}
+    >
+      <AnimatedLabel style={[styles.label, { color: selected ? linkColor : grayAluminium }]}>{title}</AnimatedLabel>
+    </Touchable>
+  );
+};
+
+const styles = StyleSheet.create({
+  item: { height: '100%', paddingHorizontal: 16, alignItems: 'center', justifyContent: 'center', borderBottomWidth: 4 },
+  label: { fontSize: 15, fontWeight: '500' },
+});

@@ -1,0 +1,102 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Locator } from 'playwright-core';
+import { closeBrowser, type Journey, journey } from './journey';
+
+after(closeBrowser);
+
+type Point = { x: number; y: number };
+/** One finger, or one mouse, that goes down, moves and is let go. */
+type Pointer = {
+  down: (at: Point) => Promise<unknown>;
+  move: (to: Point) => Promise<unknown>;
+  up: () => Promise<unknown>;
+};
+
+const mouseOf = ({ page }: Journey): Pointer => ({
+  down: ({ x, y }) => page.mouse.move(x, y).then(() => page.mouse.down()),
+  move: ({ x, y }) => page.mouse.move(x, y),
+  up: () => page.mouse.up(),
+});
+
+const fingerOf = async ({ page, context }: Journey): Promise<Pointer> => {
+  const devtools = await context.newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: Point[]) =>
+    devtools.send('Input.dispatchTouchEvent', { type, touchPoints });
+  return {
+    down: (at) => touch('touchStart', at),
+    move: (to) => touch('touchMove', to),
+    up: () => touch('touchEnd'),
+  };
+};
+
+const middleOf = async (element: Locator): Promise<Point> => {
+  const box = await element.boundingBox();
+  assert.ok(box, 'it is not drawn');
+  return { x: box.x + box.width / 2, y: box.y + box.height / 2 };
+};
+
+const glide = async ({ page }: Journey, pointer: Pointer, from: Point, to: Point) => {
+  for (let step = 1; step <= 10; step += 1) {
+    await pointer.move({ x: from.x, y: from.y + ((to.y - from.y) * step) / 10 });
+    await page.waitForTimeout(20);
+  }
+};
+
+const openEntry = async ({ page, sandbox }: Journey, title: string) => {
+  await page.goto(`${sandbox.url}/?catalogue=draggableSectionList`);
+  const entry = page.getByTestId(`catalogue/${title}`);
+  await entry.scrollIntoViewIfNeeded();
+  return entry;
+};
+
+const pointers = { mouse: mouseOf, finger: fingerOf };
+
+for (const [name, pointerOf] of Object.entries(pointers)) {
+  test(`items are dragged by a ${name} between three sections, also into an empty one`, () =>
+    journey(async (it) => {
+      const entry = await openEntry(it, 'Items in sections');
+      const pointer = await pointerOf(it);
+      const drag = async (item: string, target: string, result: string) => {
+        const start = await middleOf(entry.getByLabel(`Move ${item}`, { exact: true }));
+        await pointer.down(start);
+        await glide(it, pointer, start, await middleOf(entry.getByText(target, { exact: true })));
+        await pointer.up();
+        await entry.getByText(result, { exact: true }).waitFor();
+      };
+      const emptyText = entry.getByText(/^Nothing here yet/);
+
+      await drag('Calories', 'Body weight', 'From 2.1 to 0.1');
+      await drag('Steps', 'BELOW THE FOLD', 'From 0.3 to 1.0');
+      assert.equal(await emptyText.count(), 0);
+      await drag('Steps', 'Resting heart rate', 'From 1.0 to 2.1');
+      await emptyText.waitFor();
+      assert.match(
+        await entry.innerText(),
+        /Things to do\s+Calories\s+Body weight\s+Sleep\s+BELOW.*\s+Nothing.*\s+HIDDEN\s+Resting heart rate\s+Steps\s+Blood/,
+      );
+    }));
+}
+
+test('a row is carried through a long list by holding it at the edge, and stays where it is let go', () =>
+  journey(async (it) => {
+    const entry = await openEntry(it, 'A year of days');
+    const pointer = await fingerOf(it);
+    const box = await entry.boundingBox();
+    assert.ok(box);
+    const start = await middleOf(entry.getByText('Run 1', { exact: true }));
+    const middle = { x: start.x, y: box.y + box.height / 2 };
+
+    await pointer.down(start);
+    await it.page.waitForTimeout(700);
+    await glide(it, pointer, start, { x: start.x, y: box.y + box.height - 5 });
+    // So far that the list no longer draws the place that the row comes from.
+    await entry.getByText('Day 40', { exact: true }).waitFor();
+    await pointer.move(middle);
+    await it.page.waitForTimeout(400);
+    await pointer.up();
+    await it.page.waitForTimeout(400);
+
+    const row = await middleOf(entry.getByText('Run 1', { exact: true }));
+    assert.ok(Math.abs(row.y - middle.y) < 80, `let go at ${middle.y}, it lies at ${row.y}`);
+  }));

@@ -1,0 +1,57 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import { closeBrowser, type Journey, journey } from './journey';
+
+after(closeBrowser);
+
+const openEntry = async ({ page, sandbox }: Journey, family: string, title: string) => {
+  await page.goto(`${sandbox.url}/?catalogue=${family}`);
+  return page.getByTestId(`catalogue/${title}`);
+};
+
+test('a search field filters as one types, and is cleared with the focus kept', () =>
+  journey(async (it) => {
+    const entry = await openEntry(it, 'searchBar', 'Search members');
+    const input = entry.getByTestId('test:id/search_bar_input');
+    const clear = entry.getByTestId('test:id/search_bar_clear');
+    assert.equal(await clear.count(), 0);
+
+    await input.pressSequentially('om');
+    await entry.getByText('Mia Holm').waitFor({ state: 'detached' });
+    await entry.getByText('Omar Haddad').waitFor();
+    await clear.click();
+    await entry.getByText('Mia Holm').waitFor();
+    assert.equal(await input.inputValue(), '');
+    assert.equal(await clear.count(), 0);
+  }));
+
+test('a note is saved, and one that has changed is not lost without asking', () =>
+  journey(async (it) => {
+    const { page } = it;
+    const entry = await openEntry(it, 'noteEditor', 'A note that can be pinned');
+    const old = 'Knee is fine again. Start with light squats.';
+    const input = entry.locator('textarea');
+    const save = entry.getByTestId('test:id/nav_bar_save');
+    const cancel = entry.getByTestId('test:id/nav_bar_cancel');
+    const write = () => entry.getByText('Write', { exact: true }).click();
+    const answer = (text: string) => page.getByRole('alertdialog').getByText(text, { exact: true }).click();
+
+    await write();
+    await entry.getByText('Unpinned').click();
+    await entry.getByText('Pinned', { exact: true }).waitFor();
+    await input.fill('Shoulder hurts.');
+    await cancel.click();
+    await answer('Cancel');
+    assert.equal(await input.inputValue(), 'Shoulder hurts.');
+    await page.goBack();
+    await answer('Discard');
+    await input.waitFor({ state: 'detached' });
+    await entry.getByText(old).waitFor();
+
+    await write();
+    await input.fill('Shoulder hurts.');
+    await save.click();
+    await input.waitFor({ state: 'detached' });
+    await entry.getByText('Shoulder hurts.').waitFor();
+    assert.equal(await page.getByRole('alertdialog').count(), 0);
+  }));

@@ -1,0 +1,112 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { closeBrowser, journey } from './journey';
+
+after(closeBrowser);
+
+const authorize = 'login/authorize';
+
+const fillIn = async (page: Page, email: string, password = 'demo') => {
+  await page.getByLabel(/email$/i).fill(email);
+  await page.getByLabel('Password').fill(password);
+};
+const signIn = (page: Page) => page.getByText('SIGN IN', { exact: true }).click();
+const closeAlert = (page: Page) => page.getByText('OK', { exact: true }).click();
+const isIn = (page: Page) => page.getByText('Setting up').waitFor();
+
+test('a wrong password and a lost connection are told, and the next attempt works', () =>
+  journey(async ({ page, open, sandbox }) => {
+    await open();
+    await fillIn(page, 'tara@northside.example.com', 'wrong');
+    await signIn(page);
+    await page.getByText('The email address or the password is wrong.').waitFor();
+    await closeAlert(page);
+
+    await page.getByLabel('Password').fill('demo');
+    sandbox.faults.down = true;
+    await signIn(page);
+    await page.getByText('Please check your internet connection').waitFor();
+    await closeAlert(page);
+
+    sandbox.faults.down = false;
+    await page.getByLabel('Password').press('Enter');
+    await isIn(page);
+  }));
+
+test('whose e-mail belongs to two businesses chooses one first, and chooses anew for another e-mail', () =>
+  journey(async ({ page, open, sandbox }) => {
+    await open();
+    await fillIn(page, 'robin.vale@mail.example.com');
+    await page.getByText('Choose your business').click();
+    await page.getByText('Apply').click();
+    await page.getByText('Northside Studio').waitFor();
+    await page.getByText('Change', { exact: true }).waitFor();
+
+    await page.getByLabel('Email').fill('nobody@mail.example.com');
+    await page.getByText('Northside Studio').waitFor({ state: 'hidden' });
+    await page.getByLabel('Email').fill('robin.vale@mail.example.com');
+    await page.getByText('Choose your business').click();
+    await page.getByText('Apply').click();
+    await signIn(page);
+    await isIn(page);
+    const sent = sandbox.requests.filter(({ path }) => path === authorize);
+    assert.deepEqual(
+      sent.map(({ body }) => body.groupId),
+      [10],
+    );
+  }));
+
+test('a forgotten password is reset from the e-mail that was typed', () =>
+  journey(async ({ page, open, sandbox }) => {
+    const email = 'tara@northside.example.com';
+    await open();
+    await page.getByLabel('Email').fill(email);
+    await page.getByText('Forgot password?').click();
+    await page.getByText('Reset Password').waitFor();
+    assert.equal(await page.getByLabel('Email').last().inputValue(), email);
+    await page.getByText('SEND', { exact: true }).click();
+    await page.getByText('Check your email').waitFor();
+    assert.deepEqual(sandbox.business.emails.at(-1), { to: email, about: 'new password' });
+    await closeAlert(page);
+    await page.getByText('Reset Password').waitFor({ state: 'hidden' });
+    await page.getByText('SIGN IN', { exact: true }).waitFor();
+  }));
+
+test('the terms have to be accepted; refusing them leads back to the login', () =>
+  journey(async ({ page, open }) => {
+    const reachTerms = async () => {
+      await fillIn(page, 'nora.quist@mail.example.com');
+      await signIn(page);
+      await page.frameLocator('iframe').getByText('Terms of service for clients').waitFor();
+    };
+    await open();
+    await reachTerms();
+    await page.getByText('Disagree').click();
+    await page.locator('iframe').waitFor({ state: 'detached' });
+    await reachTerms();
+    await page.getByText('Agree', { exact: true }).click();
+    await isIn(page);
+  }));
+
+test("the club firm's people sign in with the accounts that they hold there", () =>
+  journey(
+    async ({ page, open, sandbox }) => {
+      await open();
+      await page.getByLabel('Member email').waitFor();
+      await fillIn(page, 'tara@northside.example.com');
+      await signIn(page);
+      await page.getByText('The email address or the password is wrong.').waitFor();
+      await closeAlert(page);
+
+      await page.getByText('Trainer', { exact: true }).click();
+      await page.getByLabel('Employee email').waitFor();
+      await signIn(page);
+      await isIn(page);
+      const [asMember, asTrainer] = sandbox.requests.filter(({ path }) => path === authorize);
+      assert.equal(asMember.body.mode, 'externalMember');
+      assert.equal(asTrainer.body.mode, 'externalEmployee');
+      assert.equal(asTrainer.body.appCode, 'com.harbrook.clubs');
+    },
+    { appType: 'PELK_ENTERPRISE', bundleId: 'com.harbrook.clubs' },
+  ));

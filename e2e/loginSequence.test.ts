@@ -1,0 +1,78 @@
+import assert from 'node:assert/strict';
+import path from 'node:path';
+import { after, test } from 'node:test';
+import { closeBrowser, type Journey, journey } from './journey';
+
+after(closeBrowser);
+
+const SUBMIT = 'test:id/login_seq_submit';
+const picture = path.join(__dirname, '../sandbox/files/jumpingJacks.png');
+
+const signIn = async ({ page }: Journey, email: string) => {
+  const fields = page.locator('input');
+  await fields.first().fill(email);
+  await fields.nth(1).fill('demo');
+  await page.getByTestId('test:id/buttons_styled_button-SIGN_IN').click();
+};
+const title = ({ page }: Journey, text: string) => page.getByText(text, { exact: true }).waitFor();
+const next = ({ page }: Journey) => page.getByText('Next', { exact: true }).click();
+const homeTab = ({ page }: Journey, name: string) => page.getByRole('tab', { name, exact: true }).waitFor();
+
+test('a client sets a picture, turns e-mails off and comes home', () =>
+  journey(async (one) => {
+    const { page, sandbox } = one;
+    await one.open();
+    await signIn(one, 'clara@northside.example.com');
+    await title(one, "Let's take a profile picture");
+    await page.getByTestId(SUBMIT).click();
+    const choosing = page.waitForEvent('filechooser');
+    await page.getByText('Pick from library').click();
+    await (await choosing).setFiles(picture);
+    await page.getByText('Use', { exact: true }).click();
+
+    await title(one, 'Turn on in-app notifications');
+    await next(one);
+    await title(one, 'Turn off email notifications');
+    await page.getByTestId(SUBMIT).click();
+    await title(one, 'See how it works');
+    await page.getByText('Skip', { exact: true }).click();
+    await homeTab(one, 'Dash');
+
+    const { files, userSettings } = sandbox.business;
+    assert.equal(files.at(-1)?.data.attachTo, 11);
+    assert.deepEqual(userSettings[11].email, { newMessage: false, reminders: false, trainerUpdates: false });
+  }));
+
+test('a trainer whose app is killed on the way goes on at the same step', () =>
+  journey(async (one) => {
+    await one.open();
+    await signIn(one, 'tara@northside.example.com');
+    await title(one, "Let's take a profile picture");
+    await next(one);
+    await title(one, 'Turn on in-app notifications');
+    await next(one);
+    await title(one, 'Turn off email notifications');
+    // Storage is written a moment after the store has changed.
+    await one.page.waitForTimeout(1500);
+    await one.page.reload();
+    await title(one, 'Turn off email notifications');
+    await next(one);
+    await title(one, 'See how it works');
+    await one.page.getByText('Skip', { exact: true }).click();
+    await homeTab(one, 'Overview');
+  }));
+
+test('a set-up that fails can be left by signing out, or tried again', () =>
+  journey(async (one) => {
+    const { page, sandbox } = one;
+    sandbox.faults.refuse['group/getSettings'] = { status: 500, times: 2 };
+    await one.open();
+    await signIn(one, 'clara@northside.example.com');
+    await title(one, 'Something went wrong');
+    await page.getByText('Sign out', { exact: true }).click();
+
+    await signIn(one, 'clara@northside.example.com');
+    await title(one, 'Something went wrong');
+    await page.getByTestId(SUBMIT).click();
+    await title(one, "Let's take a profile picture");
+  }));

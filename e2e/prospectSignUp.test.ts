@@ -1,0 +1,79 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { closeBrowser, journey } from './journey';
+
+after(closeBrowser);
+
+/** The edition whose login screen offers the guest sign-up. */
+const edition = { appType: 'DEV_NORMAL' };
+
+const signIn = async (page: Page, email: string) => {
+  await page.getByLabel('Email', { exact: true }).last().fill(email);
+  await page.getByLabel('Password', { exact: true }).last().fill('demo');
+  await page.getByText('SIGN IN', { exact: true }).last().click();
+};
+
+const fillIn = async (page: Page) => {
+  await page.getByLabel('First name:*').fill('Nora');
+  await page.getByLabel('Last name:*').fill('Lake');
+  await page.getByLabel('Phone number:*').fill('2065550142');
+  await page.getByText('Please select').click();
+  await page.getByText('Apply', { exact: true }).click();
+  await page.getByTestId('test:id/accept terms').click();
+  await page.getByText('SUBMIT').click();
+};
+
+test('a guest who follows the guest link picks a club nearby, fills in the form and can sign in', () =>
+  journey(async ({ page, context, sandbox }) => {
+    await context.grantPermissions(['geolocation']);
+    await context.setGeolocation({ latitude: 47.655, longitude: -122.392 });
+    const email = 'nora.lake@mail.example.com';
+    const link = `quillmoor://prospect_sign_up?email=${email}&authKey=${sandbox.business.guestSignUp.linkKeys[email]}`;
+    await page.goto(`${sandbox.url}/?link=${encodeURIComponent(link)}`);
+
+    await page.getByText('0.4 miles away').waitFor();
+    await page.getByPlaceholder('Search by postal code or club name').fill('lighthouse');
+    await page.getByText('Harbour Club South Bay').waitFor({ state: 'hidden' });
+    await page.getByTestId('test:id/choose Harbour Club Lighthouse Point').click();
+    await page.getByText('CONTINUE').last().click();
+
+    assert.equal(await page.getByLabel('Email:*').inputValue(), email);
+    await fillIn(page);
+    await page.getByText('Thanks for signing up for your guest pass!').waitFor();
+    await page.getByText('OK', { exact: true }).click();
+
+    const guest = sandbox.business.accounts.find((account) => account.email === email);
+    assert.equal(sandbox.business.profiles[guest?.id ?? 0].locationID, 11);
+    await signIn(page, email);
+    await page.getByText('Setting up').waitFor();
+  }, edition));
+
+test('a guest who keeps the position private gets the same clubs, without distances', () =>
+  journey(async ({ page, open }) => {
+    await open();
+    await page.getByText('GUEST SIGN UP').click();
+    await page.getByLabel('Email', { exact: true }).last().fill('iris.vale@mail.example.com');
+    await page.getByText('CONTINUE').click();
+    await page.getByTestId('test:id/choose Harbour Club South Bay').click();
+    assert.equal(await page.getByText('miles away').count(), 0);
+    await page.getByText('CONTINUE').last().click();
+    await page.getByText('Harbour Club South Bay').last().waitFor();
+    await page.getByText('Terms and conditions').click();
+    await page.frameLocator('iframe').getByText('Guest pass of Harbour Club South Bay').waitFor();
+  }, edition));
+
+test('a guest whose pass has ended is shown the membership plans', () =>
+  journey(async ({ page, open, sandbox }) => {
+    const guest = sandbox.business.accounts.find(({ key }) => key === 'prospect');
+    assert.ok(guest);
+    sandbox.business.profiles[guest.id].prospect = { daysRemaining: 0, visitsRemaining: 0 };
+    await open();
+    await signIn(page, guest.email);
+    await page.waitForFunction(
+      () => (globalThis as any).quillmoorStore.getState().prospectSignUp.isProspectExpired === true,
+    );
+    // What the steps between here and the home screen do is another journey's affair.
+    await page.evaluate(() => (globalThis as any).quillmoorStore.dispatch({ type: 'LOGIN_SEQUENCE_COMPLETED' }));
+    await page.getByText('Show membership plan').waitFor();
+  }, edition));

@@ -1,0 +1,254 @@
+import { StaffRole } from '@/common/user/types';
+import { strings } from '@/core/strings/strings';
+import { bodyStatsPaths } from '@/feature/bodyStats/paths';
+import { calendarPaths } from '@/feature/calendar/paths';
+import type { CalendarAnswer } from '@/feature/calendar/service';
+import { type CalendarDay, type CalendarItemStatus, CalendarItemType, WORKOUT_KINDS } from '@/feature/calendar/types';
+import { cardioPaths } from '@/feature/cardio/paths';
+import { customFormPaths } from '@/feature/customForm/paths';
+import { fmsPaths } from '@/feature/fms/paths';
+import { habitPaths } from '@/feature/habits/paths';
+import { photoPaths } from '@/feature/photos/paths';
+import { reminderPaths } from '@/feature/reminders/paths';
+import { programPaths } from '@/feature/userPrograms/paths';
+import { dailyWorkoutPaths } from '@/feature/workoutTracker/paths';
+import { type Api, type Call, Refusal } from '../api';
+import { type PlannedItem, planOf } from '../seed/calendar';
+import { appointmentsOf } from './appointments';
+import { findManaged } from './user';
+
+const { BodyStat, Cardio, CustomForm, Fms, Habit, Photo, ReminderPhoto } = CalendarItemType;
+const KINDS_OF_PHOTO = [Photo, ReminderPhoto];
+
+type Kinds = readonly string[];
+const findItem = (call: Call, userID: number, kinds: Kinds, id: number) => {
+  findManaged(call, userID);
+  const item = planOf(call.business, userID).find((one) => one.id === id && kinds.includes(one.type));
+  if (!item) throw new Refusal(404, 'This entry has been deleted', 404);
+  return item;
+};
+
+const onDay = (call: Call, userID: number, kinds: Kinds, date: string) =>
+  planOf(call.business, userID).filter((one) => one.date === date && kinds.includes(one.type));
+
+const refuseSecond = (call: Call, userID: number, kinds: Kinds, date: string) => {
+  if (onDay(call, userID, kinds, date).length) throw new Refusal(406, 'This day has an entry already', 406);
+};
+
+/** Clients delete the training that others have planned for them only where the business lets them. */
+const refuseDeletion = ({ business, account }: Call, { type, createdBy }: PlannedItem) => {
+  const isTraining = [...WORKOUT_KINDS, Cardio].includes(type as typeof Cardio);
+  const isStaff = business.profiles[account.id].type === 'trainer';
+  if (!isTraining || isStaff || createdBy?.id === account.id) return;
+  if (!business.groups[account.groupID].permission?.allowClientDeleteScheduled) {
+    throw new Refusal(403, 'Scheduled by your trainer', 403);
+  }
+};
+
+const remove = (call: Call, userID: number, items: PlannedItem[]) => {
+  findManaged(call, userID);
+  for (const item of items) refuseDeletion(call, item);
+  call.business.plans[userID] = planOf(call.business, userID).filter((one) => !items.includes(one));
+};
+
+type NewItem = Pick<PlannedItem, 'type' | 'date' | 'title'> & { detail?: object; status?: CalendarItemStatus };
+const add = (call: Call, userID: number, item: NewItem) => {
+  findManaged(call, userID);
+  const { business, account } = call;
+  const plan = planOf(business, userID);
+  business.nextItemID += 1;
+  const id = business.nextItemID;
+  const sort = 1 + Math.max(0, ...plan.filter(({ date }) => date === item.date).map((one) => one.sort ?? 0));
+  const base = {
+    id,
+    sort,
+    status: 'scheduled',
+    fromProgram: false,
+    createdBy: { id: account.id },
+    numberOfComments: 0,
+  };
+  plan.push({ ...base, ...item } as PlannedItem);
+  return id;
+};
+
+/** Some requests name an item without its user. */
+const ownerOf = ({ business }: Call, kinds: Kinds, id: number) => {
+  const isIt = (one: PlannedItem) => one.id === id && kinds.includes(one.type);
+  const owner = Object.keys(business.plans).find((userID) => business.plans[Number(userID)].some(isIt));
+  if (!owner) throw new Refusal(404, 'This entry has been deleted', 404);
+  return Number(owner);
+};
+
+const getCalendar = (call: Call<{ userid: number; startDate: string; endDate: string }>): CalendarAnswer => {
+  const { userid, startDate, endDate } = call.body;
+  findManaged(call, userid);
+  const days = new Map<string, CalendarDay>();
+  for (const { date, ...item } of [...planOf(call.business, userid), ...appointmentsOf(call, userid)]) {
+    if (date < startDate || date > endDate) continue;
+    const day = days.get(date);
+    if (day) day.items.push(item);
+    else days.set(date, { date, items: [item] });
+  }
+  return { calendar: [...days.values()].sort((one, other) => (one.date < other.date ? -1 : 1)) };
+};
+
+type DailyWorkout = { id: number; userID: number; date?: string; workoutID?: number; status?: CalendarItemStatus };
+const setWorkout = (call: Call, { id, userID, date, workoutID = 0, status }: DailyWorkout) => {
+  if (id) {
+    const item = findItem(call, userID, WORKOUT_KINDS, id);
+    Object.assign(item, date && { date }, status && { status });
+    return id;
+  }
+  const known = planOf(call.business, userID).find(
+    (one) => WORKOUT_KINDS.includes(one.type as never) && (one.detail as { workoutID: number }).workoutID === workoutID,
+  );
+  const { type, title } = known ?? { type: CalendarItemType.WorkoutRegular, title: 'Workout' };
+  return add(call, userID, { type, title, date: date ?? '', detail: { workoutID }, status: status ?? 'scheduled' });
+};
+
+type CardioChange = { userID: number; id: number; date?: string; status?: CalendarItemStatus };
+
+export const calendarApi: Api = {
+  [calendarPaths.getList]: getCalendar,
+
+  [dailyWorkoutPaths.set]: (call: Call<{ dailyWorkouts: DailyWorkout[] }>) => ({
+    code: 0,
+    dailyWorkoutIDs: call.body.dailyWorkouts.map((workout) => setWorkout(call, workout)),
+  }),
+  [dailyWorkoutPaths.delete]: (call: Call<{ ids: number[]; userID: number }>) => {
+    const { ids, userID } = call.body;
+    remove(
+      call,
+      userID,
+      ids.map((id) => findItem(call, userID, WORKOUT_KINDS, id)),
+    );
+  },
+  [dailyWorkoutPaths.setStatus]: (call: Call<{ id: number; userID: number; status: CalendarItemStatus }>) => {
+    const { id, userID, status } = call.body;
+    findItem(call, userID, WORKOUT_KINDS, id).status = status;
+    return { code: 0, id };
+  },
+
+  [cardioPaths.add]: (call: Call<{ userID: number; exerciseID: number; date: string; targetDetail?: object }>) => {
+    const { userID, exerciseID, date, targetDetail } = call.body;
+    const title = strings.cardioActivityTitleNames[exerciseID] ?? 'Cardio';
+    return { code: 0, id: add(call, userID, { type: Cardio, title, date, detail: { exerciseID, targetDetail } }) };
+  },
+  [cardioPaths.set]: (call: Call<CardioChange>) => {
+    const { userID, id, date, status } = call.body;
+    Object.assign(findItem(call, userID, [Cardio], id), date && { date }, status && { status });
+    return { code: 0, id };
+  },
+  [cardioPaths.delete]: (call: Call<{ userID: number; id: number }>) =>
+    remove(call, call.body.userID, [findItem(call, call.body.userID, [Cardio], call.body.id)]),
+
+  [bodyStatsPaths.add]: (call: Call<{ userid: number; date: string }>) => {
+    const { userid, date } = call.body;
+    refuseSecond(call, userid, [BodyStat], date);
+    const bodyStatsID = add(call, userid, { type: BodyStat, title: 'Body stats', date });
+    return { code: 0, bodyStatsID, numberOfComments: 0 };
+  },
+  [bodyStatsPaths.set]: (call: Call<{ userid: number; id: number; date: string }>) => {
+    const { userid, id, date } = call.body;
+    const item = findItem(call, userid, [BodyStat], id);
+    if (item.date !== date) refuseSecond(call, userid, [BodyStat], date);
+    item.date = date;
+    return { code: 0, id };
+  },
+  [bodyStatsPaths.delete]: (call: Call<{ userid: number; date: string; id?: number }>) => {
+    const { userid, date, id } = call.body;
+    remove(call, userid, id ? [findItem(call, userid, [BodyStat], id)] : onDay(call, userid, [BodyStat], date));
+  },
+
+  [fmsPaths.add]: (call: Call<{ userid: number; date: string }>) => {
+    const { userid, date } = call.body;
+    refuseSecond(call, userid, [Fms], date);
+    return { code: 0, id: add(call, userid, { type: Fms, title: 'Movement screen', date }) };
+  },
+  [fmsPaths.set]: (call: Call<{ id: number; date: string }>) => {
+    const { id, date } = call.body;
+    const userID = ownerOf(call, [Fms], id);
+    const item = findItem(call, userID, [Fms], id);
+    if (item.date !== date) refuseSecond(call, userID, [Fms], date);
+    item.date = date;
+    return { code: 0, id };
+  },
+  [fmsPaths.delete]: (call: Call<{ id: number }>) => {
+    const userID = ownerOf(call, [Fms], call.body.id);
+    remove(call, userID, [findItem(call, userID, [Fms], call.body.id)]);
+  },
+
+  [photoPaths.getPhotoListByDate]: (call: Call<{ photoID: number }>) => {
+    const { photoID } = call.body;
+    const { date, detail } = findItem(call, ownerOf(call, [Photo], photoID), [Photo], photoID);
+    return { photos: [{ date, ...detail }] };
+  },
+  [photoPaths.getThumbnailsByDate]: (call: Call<{ userid: number; date: string }>) => {
+    findManaged(call, call.body.userid);
+    const taken = onDay(call, call.body.userid, [Photo], call.body.date);
+    return { data: taken.map(({ date, detail }) => ({ date, ...detail })) };
+  },
+  [photoPaths.delete]: (call: Call<{ userid: number; photoid: number[] }>) => {
+    const { userid, photoid } = call.body;
+    findManaged(call, userid);
+    for (const item of planOf(call.business, userid)) {
+      if (item.type !== Photo) continue;
+      const kept = Object.entries(item.detail).filter(([, id]) => !photoid.includes(id));
+      item.detail = Object.fromEntries(kept);
+      if (!kept.length) remove(call, userid, [item]);
+    }
+  },
+  [photoPaths.move]: (call: Call<{ firstPhotoID: number; date: string }>) => {
+    const { firstPhotoID, date } = call.body;
+    const userID = ownerOf(call, [Photo], firstPhotoID);
+    refuseSecond(call, userID, KINDS_OF_PHOTO, date);
+    findItem(call, userID, [Photo], firstPhotoID).date = date;
+  },
+
+  [reminderPaths.add]: (call: Call<{ userid: number; date: string }>) => {
+    const { userid, date } = call.body;
+    return { code: 0, id: add(call, userid, { type: ReminderPhoto, title: 'Progress photos', date }) };
+  },
+  [reminderPaths.set]: (call: Call<{ userid: number; id: number; date: string }>) => {
+    const { userid, id, date } = call.body;
+    refuseSecond(call, userid, KINDS_OF_PHOTO, date);
+    findItem(call, userid, [ReminderPhoto], id).date = date;
+  },
+  [reminderPaths.delete]: (call: Call<{ userid: number; id: number }>) =>
+    remove(call, call.body.userid, [findItem(call, call.body.userid, [ReminderPhoto], call.body.id)]),
+  [reminderPaths.getByDate]: (call: Call<{ userid: number; date: string }>) => {
+    findManaged(call, call.body.userid);
+    return { reminders: onDay(call, call.body.userid, [ReminderPhoto], call.body.date) };
+  },
+
+  [habitPaths.setDailyItem]: (call: Call<{ userID: number; dailyItemID: number; status: CalendarItemStatus }>) => {
+    const { userID, dailyItemID, status } = call.body;
+    findItem(call, userID, [Habit], dailyItemID).status = status;
+    return { id: dailyItemID, currentStreak: 1, longestStreak: 4, streakBroken: false };
+  },
+  [habitPaths.deleteDailyItem]: (call: Call<{ userID: number; dailyItemID: number }>) =>
+    remove(call, call.body.userID, [findItem(call, call.body.userID, [Habit], call.body.dailyItemID)]),
+
+  [customFormPaths.setDailyItem]: (call: Call<{ userID: number; dailyCustomFormId: number; formDate: string }>) => {
+    const { userID, dailyCustomFormId, formDate } = call.body;
+    findItem(call, userID, [CustomForm], dailyCustomFormId).date = formDate;
+  },
+  [customFormPaths.deleteDailyItem]: (call: Call<{ userID: number; dailyCustomFormID: number }>) => {
+    const { userID, dailyCustomFormID } = call.body;
+    if (call.business.profiles[call.account.id].role === StaffRole.GroupInstructor) {
+      throw new Refusal(403, 'No privilege to delete forms', 403);
+    }
+    remove(call, userID, [findItem(call, userID, [CustomForm], dailyCustomFormID)]);
+  },
+
+  [programPaths.getUserProgramList]: (call: Call<{ userID: number }>) => {
+    findManaged(call, call.body.userID);
+    const hasPlan = planOf(call.business, call.body.userID).length > 0;
+    return { programs: hasPlan ? call.business.programs.map(({ phases, ...program }) => program) : [] };
+  },
+  [programPaths.getUserProgramTrainingPlanList]: (call: Call<{ userID: number; userProgramID?: number }>) => {
+    findManaged(call, call.body.userID);
+    const program = call.business.programs.find(({ userProgramID }) => userProgramID === call.body.userProgramID);
+    return { plans: program?.phases ?? [] };
+  },
+};

@@ -1,0 +1,120 @@
+import { convertToUtc } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+import { AppointmentSource } from '@/common/group/types';
+import { people } from '@/common/testing/people';
+import { type Appointment, type AppointmentType, EVENT_CATEGORY } from '@/feature/appointments/types';
+import type { Business, Seed } from '../business';
+
+declare module '../business' {
+  interface Business {
+    /** Everybody's, with their times in UTC. */
+    appointments: Appointment[];
+    appointmentTypes: AppointmentType[];
+  }
+}
+
+/** Days that appointments reach back and ahead. */
+const REACH = 370;
+
+const makeType = (
+  appointmentTypeID: number,
+  name: string,
+  duration: number,
+  more: Partial<AppointmentType> = {},
+): AppointmentType => ({
+  appointmentTypeID,
+  name,
+  duration,
+  isActive: true,
+  isGroupAppointment: false,
+  numberOfAttendees: 1,
+  eventCategory: EVENT_CATEGORY.APPOINTMENT,
+  appointmentSource: AppointmentSource.quillmoor,
+  ...more,
+});
+const inGroup = { isGroupAppointment: true, numberOfAttendees: 12, eventCategory: EVENT_CATEGORY.CLASS };
+
+const [training, checkIn, consultation, openGym, morningFlow] = [
+  makeType(1, 'Personal training', 60, { isPaidSession: true }),
+  makeType(2, 'Video check-in', 30, { actionInfo: { isVideoCall: true } }),
+  makeType(3, 'Consultation', 45),
+  makeType(4, 'Small group strength', 60, inGroup),
+  makeType(5, 'Morning flow', 50, { ...inGroup, appointmentSource: AppointmentSource.xol }),
+];
+
+type Slot = [time: string, type: AppointmentType, attendees: number[]];
+const { trainer, sharedTrainer, fullClient, basicClient, clubClient, prospect } = people;
+const [clara, ben, mia, paul] = [fullClient, basicClient, clubClient, prospect].map(({ profile }) => profile.id);
+
+/** By weekday, from Sunday. */
+const weeks: { trainerID: number; days: Slot[][] }[] = [
+  {
+    trainerID: trainer.profile.id,
+    days: [
+      [],
+      [
+        ['07:30', training, [102]],
+        ['12:00', checkIn, [105]],
+        ['17:00', training, [106]],
+      ],
+      [
+        ['09:00', consultation, [103]],
+        ['18:00', openGym, [102, 103, 106, 111, 113]],
+      ],
+      [
+        ['07:30', training, [111]],
+        ['16:30', training, [119]],
+      ],
+      [
+        ['08:00', training, [113]],
+        ['17:30', training, [clara]],
+      ],
+      [
+        ['10:00', checkIn, [108]],
+        ['13:00', consultation, [ben]],
+      ],
+      [['09:30', openGym, [clara, ben, 105, 108, 119]]],
+    ],
+  },
+  {
+    trainerID: sharedTrainer.profile.id,
+    days: [[], [['08:00', training, [104]]], [], [['11:00', training, [110]]], [], [['15:00', checkIn, [120]]], []],
+  },
+  /** An instructor of the club, who isn't in the app. */
+  {
+    trainerID: 900,
+    days: [[], [], [['08:15', morningFlow, [mia, paul]]], [], [], [['08:15', morningFlow, [mia]]], []],
+  },
+];
+
+const attendeeOf = (business: Business, userID: number) => {
+  const { firstName, lastName, profileIconUrl } = business.profiles[userID] ?? {};
+  return { userID, firstName, lastName, profileIconUrl };
+};
+
+export const seedAppointments: Seed = (business) => {
+  business.appointmentTypes = [training, checkIn, consultation, openGym, morningFlow];
+  business.appointments = [];
+  const today = dayjs().startOf('day');
+  for (let offset = -REACH; offset <= REACH; offset += 1) {
+    const day = today.add(offset, 'day');
+    for (const { trainerID, days } of weeks) {
+      for (const [time, appointmentType, attendees] of days[day.day()]) {
+        const [hour, minute] = time.split(':').map(Number);
+        const start = day.hour(hour).minute(minute);
+        business.appointments.push({
+          id: 7001 + business.appointments.length,
+          userID: trainerID,
+          startDate: convertToUtc(start),
+          endDate: convertToUtc(start.add(appointmentType.duration, 'minute')),
+          appointmentType,
+          appointmentSource: appointmentType.appointmentSource ?? AppointmentSource.quillmoor,
+          eventCategory: appointmentType.eventCategory,
+          attendents: attendees.map((userID) => attendeeOf(business, userID)),
+          actionInfo: appointmentType.actionInfo,
+          locationID: appointmentType.actionInfo?.isVideoCall ? null : 1,
+        });
+      }
+    }
+  }
+};
