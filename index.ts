@@ -1,6 +1,12 @@
 // Gestures must be ready before any screen is loaded.
 import 'react-native-gesture-handler';
 import { registerRootComponent } from 'expo';
+import { AppRegistry } from 'react-native';
+import { loadFonts } from '@/platform/fonts/fonts';
 import { Root } from '@/root/Root';
 
+// The fonts are on their way while the app's own code is evaluated, which waits until it is first used.
+loadFonts();
+// The generated phone projects start "main".
 registerRootComponent(Root);
+AppRegistry.registerComponent('Quillmoor', () => Root);

@@ -1,47 +1,9 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import type { Locator } from 'playwright-core';
 import { closeBrowser, type Journey, journey } from './journey';
+import { fingerOf, glide, middleOf, mouseOf } from './pointers';
 
 after(closeBrowser);
-
-type Point = { x: number; y: number };
-/** One finger, or one mouse, that goes down, moves and is let go. */
-type Pointer = {
-  down: (at: Point) => Promise<unknown>;
-  move: (to: Point) => Promise<unknown>;
-  up: () => Promise<unknown>;
-};
-
-const mouseOf = ({ page }: Journey): Pointer => ({
-  down: ({ x, y }) => page.mouse.move(x, y).then(() => page.mouse.down()),
-  move: ({ x, y }) => page.mouse.move(x, y),
-  up: () => page.mouse.up(),
-});
-
-const fingerOf = async ({ page, context }: Journey): Promise<Pointer> => {
-  const devtools = await context.newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: Point[]) =>
-    devtools.send('Input.dispatchTouchEvent', { type, touchPoints });
-  return {
-    down: (at) => touch('touchStart', at),
-    move: (to) => touch('touchMove', to),
-    up: () => touch('touchEnd'),
-  };
-};
-
-const middleOf = async (element: Locator): Promise<Point> => {
-  const box = await element.boundingBox();
-  assert.ok(box, 'it is not drawn');
-  return { x: box.x + box.width / 2, y: box.y + box.height / 2 };
-};
-
-const glide = async ({ page }: Journey, pointer: Pointer, from: Point, to: Point) => {
-  for (let step = 1; step <= 10; step += 1) {
-    await pointer.move({ x: from.x, y: from.y + ((to.y - from.y) * step) / 10 });
-    await page.waitForTimeout(20);
-  }
-};
 
 const openEntry = async ({ page, sandbox }: Journey, title: string) => {
   await page.goto(`${sandbox.url}/?catalogue=draggableSectionList`);

@@ -39,6 +39,8 @@ export async function journey(run: (journey: Journey) => Promise<void>, { size =
   const context = await (await launch()).newContext({ viewport: sizes[size], hasTouch: true });
   const page = await context.newPage();
   page.setDefaultTimeout(15_000);
+  // A development server may have to build the app first.
+  page.setDefaultNavigationTimeout(90_000);
   const errors: string[] = [];
   page.on('pageerror', (error) => errors.push(error.message));
   page.on('console', (message) => message.type() === 'error' && errors.push(message.text()));

@@ -32,6 +32,8 @@ test('a wrong password and a lost connection are told, and the next attempt work
     sandbox.faults.down = false;
     await page.getByLabel('Password').press('Enter');
     await isIn(page);
+    // With it the widgets and the watch reach the server.
+    await page.waitForFunction(() => localStorage.getItem('@secret:@shared:auth'));
   }));
 
 test('whose e-mail belongs to two businesses chooses one first, and chooses anew for another e-mail', () =>
@@ -87,6 +89,24 @@ test('the terms have to be accepted; refusing them leads back to the login', () 
     await reachTerms();
     await page.getByText('Agree', { exact: true }).click();
     await isIn(page);
+  }));
+
+test('who is signed in already has to accept terms that have changed', () =>
+  journey(async ({ page, open, sandbox }) => {
+    const home = page.getByRole('tab', { name: 'Dash' });
+    await open('fullClient');
+    await home.waitFor();
+    const account = sandbox.business.accounts.find(({ key }) => key === 'fullClient');
+    assert.ok(account);
+    account.mustAcceptTos = true;
+    // Storage is written a moment after the store has changed.
+    await page.waitForTimeout(1500);
+    await page.reload();
+    await page.frameLocator('iframe').getByText('Terms of service for clients').waitFor();
+    await page.getByText('Agree', { exact: true }).click();
+    await page.locator('iframe').waitFor({ state: 'detached' });
+    await home.waitFor();
+    assert.equal(account.mustAcceptTos, false);
   }));
 
 test("the club firm's people sign in with the accounts that they hold there", () =>

@@ -34,6 +34,15 @@ test('a client sets a picture, turns e-mails off and comes home', () =>
     await next(one);
     await title(one, 'Turn off email notifications');
     await page.getByTestId(SUBMIT).click();
+
+    await title(one, 'Sync appointments to your calendar');
+    await page.getByTestId(SUBMIT).click();
+    await page.getByText('Allow', { exact: true }).click();
+    await page.getByText('Work', { exact: true }).click();
+    await page.getByText('Pick a calendar to sync to').waitFor({ state: 'hidden' });
+    await title(one, 'Work');
+    await page.getByTestId(SUBMIT).click();
+
     await title(one, 'See how it works');
     await page.getByText('Skip', { exact: true }).click();
     await homeTab(one, 'Dash');
@@ -47,6 +56,11 @@ test('a trainer whose app is killed on the way goes on at the same step', () =>
   journey(async (one) => {
     await one.open();
     await signIn(one, 'tara@northside.example.com');
+    await one.page.getByText('Setting up').waitFor();
+    one.sandbox.faults.delay = 10_000;
+    await one.page.waitForTimeout(3000);
+    one.sandbox.faults.delay = 0;
+    await one.page.reload();
     await title(one, "Let's take a profile picture");
     await next(one);
     await title(one, 'Turn on in-app notifications');
@@ -57,6 +71,10 @@ test('a trainer whose app is killed on the way goes on at the same step', () =>
     await one.page.reload();
     await title(one, 'Turn off email notifications');
     await next(one);
+    await title(one, 'Sync appointments to your calendar');
+    await one.page.getByTestId(SUBMIT).click();
+    await one.page.getByText('Don’t allow').click();
+    await one.page.getByText('OK', { exact: true }).click();
     await title(one, 'See how it works');
     await one.page.getByText('Skip', { exact: true }).click();
     await homeTab(one, 'Overview');
@@ -75,4 +93,57 @@ test('a set-up that fails can be left by signing out, or tried again', () =>
     await title(one, 'Something went wrong');
     await page.getByTestId(SUBMIT).click();
     await title(one, "Let's take a profile picture");
+  }));
+
+test('whose e-mail belongs to two businesses comes home to the one they pick', () =>
+  journey(async (one) => {
+    const { page } = one;
+    await one.open();
+    await page.getByLabel('Email').fill('robin.vale@mail.example.com');
+    await page.getByText('Choose your business').click();
+    await page.getByText('Harbour Club').click();
+    // The wheel turns to it.
+    await page.waitForTimeout(1000);
+    await page.getByText('Apply').click();
+    await page.getByText('Choose your business').waitFor({ state: 'hidden' });
+    await signIn(one, 'robin.vale@mail.example.com');
+    for (const step of [
+      "Let's take a profile picture",
+      'Turn on in-app notifications',
+      'Turn off email notifications',
+    ]) {
+      await title(one, step);
+      await next(one);
+    }
+    await title(one, 'Sync appointments to your calendar');
+    await page.getByTestId(SUBMIT).click();
+    await page.getByText('Allow', { exact: true }).click();
+    await page.getByText('Turn Off Sync').click();
+    await title(one, 'See how it works');
+    await page.getByText('Skip', { exact: true }).click();
+    await homeTab(one, 'Home');
+    assert.equal(await page.evaluate(() => quillmoorStore.getState().user.groupID), 20);
+  }));
+
+test('a member of a business with an app of its own comes home to its colours', () =>
+  journey(async (one) => {
+    const { page } = one;
+    await one.open();
+    await signIn(one, 'lena@corner.example.com');
+    await title(one, 'Personalizing your app icon');
+    await page.getByTestId(SUBMIT).click();
+    for (const step of [
+      "Let's take a profile picture",
+      'Turn on in-app notifications',
+      'Turn off email notifications',
+    ]) {
+      await title(one, step);
+      await next(one);
+    }
+    await homeTab(one, 'Dash');
+    const bar = await page.evaluate(() => {
+      const behind = document.elementsFromPoint(195, 5).map((element) => getComputedStyle(element).backgroundColor);
+      return behind.find((color) => color !== 'rgba(0, 0, 0, 0)');
+    });
+    assert.equal(bar, 'rgb(140, 28, 43)');
   }));

@@ -1,27 +1,25 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
+import { navigateBack, navigateTo } from '@/common/navigation/actions';
+import { updateWorkflowRoute, updateWorkflowState } from '@/common/workflow/actions';
+import type { Action } from '@/core/store/action';
 import { closeBrowser, journey } from './journey';
 
 after(closeBrowser);
 
-type Store = { dispatch: (action: object) => void; getState: () => any };
-
 const stateOf = (page: Page) =>
   page.evaluate(() => {
-    const { quillmoorStore } = globalThis as unknown as { quillmoorStore: Store };
     const { user, readiness, networkQueue } = quillmoorStore.getState();
     return { userid: user.userid, token: user.token?.access_token, readiness, queue: networkQueue.queue };
   });
-const dispatch = (page: Page, ...actions: object[]) =>
+const dispatch = (page: Page, ...actions: Action[]) =>
   page.evaluate((all) => {
-    const { quillmoorStore } = globalThis as unknown as { quillmoorStore: Store };
     for (const action of all) quillmoorStore.dispatch(action);
   }, actions);
 const isReady = (page: Page) =>
   page.waitForFunction(() => {
-    const { quillmoorStore } = globalThis as unknown as { quillmoorStore?: Store };
-    const { restored, routerReady } = quillmoorStore?.getState().readiness ?? {};
+    const { restored, routerReady } = globalThis.quillmoorStore?.getState().readiness ?? {};
     return restored && routerReady;
   });
 
@@ -37,7 +35,6 @@ test('a cold start brings the user back, and an expired token is renewed once', 
     await page.goto(sandbox.url);
     await isReady(page);
     await page.waitForFunction((old) => {
-      const { quillmoorStore } = globalThis as unknown as { quillmoorStore: Store };
       return quillmoorStore.getState().user.token?.access_token !== old;
     }, token);
     await page.waitForLoadState('networkidle');
@@ -49,6 +46,31 @@ test('a cold start brings the user back, and an expired token is renewed once', 
     assert.ok(
       requests.every(({ path, authorization }) => authorization?.startsWith('Bearer ') || path === 'oAuth2/token'),
     );
+  }));
+
+test('a form that was being filled in is in front again, with what was entered, after the app was killed', () =>
+  journey(async ({ page, context, open, sandbox }) => {
+    await open('fullClient');
+    await page.getByRole('tab', { name: 'Plan' }).click();
+    await dispatch(
+      page,
+      navigateTo('BodyStats', { entry: 'entry 7' }),
+      updateWorkflowRoute('bodyStats_route_7'),
+      updateWorkflowState({ weight: 81 }, 'bodyStats_7'),
+    );
+    await page.getByText('entry 7').waitFor();
+    // Storage is written a moment after the store has changed.
+    await page.waitForTimeout(1500);
+    await page.close();
+
+    const next = await context.newPage();
+    await next.goto(sandbox.url);
+    await next.getByText('entry 7').waitFor();
+    const entered = await next.evaluate(() => quillmoorStore.getState().workflowState.byKey);
+    assert.deepEqual(entered, { bodyStats_7: { state: { weight: 81 } } });
+
+    await dispatch(next, navigateBack());
+    await next.getByRole('tab', { name: 'Plan', selected: true }).waitFor();
   }));
 
 test('what is asked for while offline waits for the connection, over a restart too', () =>
@@ -73,7 +95,6 @@ test('what is asked for while offline waits for the connection, over a restart t
     await page.goto(sandbox.url);
     await isReady(page);
     await page.waitForFunction(() => {
-      const { quillmoorStore } = globalThis as unknown as { quillmoorStore: Store };
       return quillmoorStore.getState().networkQueue.queue.length === 0;
     });
     const asked = sandbox.requests.filter(({ path }) => path === 'file/getUrl').map(({ body }) => body.id);
@@ -96,7 +117,6 @@ test('after four fatal errors in a row the same user is signed in again on a cle
       await isReady(page);
     }
     await page.waitForFunction((id) => {
-      const { quillmoorStore } = globalThis as unknown as { quillmoorStore: Store };
       return quillmoorStore.getState().user.userid === id;
     }, userid);
     assert.equal(await page.evaluate(() => localStorage.getItem('@crashTrackingCount')), '0');

@@ -1,6 +1,7 @@
 import type { Api } from './api';
 import { appointmentsApi } from './api/appointments';
 import { calendarApi } from './api/calendar';
+import { clubAppointmentsApi } from './api/clubAppointments';
 import { extensionsApi } from './api/extensions';
 import { featureFlagsApi } from './api/featureFlags';
 import { filesApi } from './api/files';
@@ -11,6 +12,7 @@ import { mediaApi } from './api/media';
 import { messengerApi } from './api/messenger';
 import { pagesApi } from './api/pages';
 import { prospectSignUpApi } from './api/prospectSignUp';
+import { selfBookingApi } from './api/selfBooking';
 import { termsApi } from './api/terms';
 import { usageApi } from './api/usage';
 import { userApi } from './api/user';
@@ -19,6 +21,7 @@ import type { Business, Seed } from './business';
 import { seedAppointments } from './seed/appointments';
 import { seedBranding } from './seed/branding';
 import { seedCalendar } from './seed/calendar';
+import { seedClubAppointments } from './seed/clubAppointments';
 import { seedExtensions } from './seed/extensions';
 import { seedFeatureFlags } from './seed/featureFlags';
 import { seedFiles } from './seed/files';
@@ -32,6 +35,7 @@ import { seedUser } from './seed/user';
 export const api: Api = {
   ...appointmentsApi,
   ...calendarApi,
+  ...clubAppointmentsApi,
   ...extensionsApi,
   ...featureFlagsApi,
   ...filesApi,
@@ -42,6 +46,7 @@ export const api: Api = {
   ...messengerApi,
   ...pagesApi,
   ...prospectSignUpApi,
+  ...selfBookingApi,
   ...termsApi,
   ...usageApi,
   ...userApi,
@@ -60,6 +65,7 @@ const seeds: Seed[] = [
   seedLogin,
   seedCalendar,
   seedAppointments,
+  seedClubAppointments,
 ];
 
 export function createBusiness(): Business {

@@ -1,3 +1,4 @@
+import type { Store } from 'redux';
 import { groupSettingsDocument } from '@/common/group/actions';
 import type { GroupSettings } from '@/common/group/types';
 import { userDocument, userProfileAction, userSettingsDocument } from '@/common/user/actions';
@@ -5,6 +6,7 @@ import type { SignIn, UserProfile, UserSettings } from '@/common/user/types';
 import { updateBranding } from '@/common/whiteLabel/actions';
 import { clearData } from '@/core/appEvents/actions';
 import { fullRefreshApp } from '@/core/appState/actions';
+import type { RootState } from '@/core/store/state';
 import { loginSuccess } from '@/feature/login/actions';
 import { loginSequenceCompleted } from '@/feature/loginSequence/actions';
 import { sandbox } from '@/platform/sandbox/sandbox';
@@ -39,5 +41,8 @@ export const enterDemo = async (key: string) => {
   globalThis.history?.replaceState(null, '', `/?${asked}`);
 };
 
-/** Journeys read the store, and dispatch what no screen does yet. */
-if (sandbox) Object.assign(globalThis, { quillmoorStore: store });
+declare global {
+  /** Journeys read the store, and dispatch what no screen does yet. Only sandbox builds have it. */
+  var quillmoorStore: Store<RootState>;
+}
+if (sandbox) globalThis.quillmoorStore = store;

@@ -22,12 +22,14 @@ import type { Epic } from '@/core/store/epics';
 import { uploadQueueEpic } from '@/core/uploads/epics';
 import { usageEpic } from '@/core/usage/epics';
 import { addMenuEpics } from '@/feature/addMenu/epics';
-import { appointmentEpics } from '@/feature/appointments/epics';
+import { appointmentEpics } from '@/feature/appointments/epics/appointmentEpics';
+import { xolAppointmentEpics } from '@/feature/appointments/epics/club';
 import { bodyStatsRootEpic } from '@/feature/bodyStats/epics';
 import { calendarEpics } from '@/feature/calendar/epics/calendarEpics';
 import { moveItem } from '@/feature/calendar/epics/move';
 import { phoneCalendarSyncEpics } from '@/feature/calendarSync/epics';
 import { cardioEpics } from '@/feature/cardio/epics';
+import { findAClassEpics } from '@/feature/classes/epics';
 import { contactListEpic } from '@/feature/clients/epics/contactList';
 import { customFormEpics } from '@/feature/customForm/epics';
 import { clearAndReloadEpic } from '@/feature/developerTools/epics';
@@ -100,7 +102,7 @@ const places: [serves: string, epic: Epic | undefined][] = [
   ['the client context', none], // 37
   ["the client context's requests", none], // 38
   ["a trainer's appointments", appointmentEpics], // 39
-  ["the club's appointments", none], // 40
+  ["the club's appointments", xolAppointmentEpics], // 40
   ['class offerings', none], // 41
   ['video calls', none], // 42
   ['progress photos', photosEpics], // 43
@@ -156,7 +158,7 @@ const places: [serves: string, epic: Epic | undefined][] = [
   ['free', none], // 93
   ['the meal tracker', openAddMealTabsEpic], // 94
   ['widgets at sign-in and sign-out', none], // 95
-  ['finding a class', none], // 96
+  ['finding a class', findAClassEpics], // 96
   ['the add menu', addMenuEpics], // 97
   ['membership', none], // 98
   ['custom links', none], // 99

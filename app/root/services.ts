@@ -25,11 +25,12 @@ import { SharedGroupPrefs } from '@/core/sharedGroupPrefs/sharedGroupPrefs';
 import type { Services } from '@/core/store/state';
 import { QlUsage } from '@/core/usage/qlUsage';
 import { QlUsageService } from '@/core/usage/service';
-import { AppointmentsService } from '@/feature/appointments/service';
+import { AppointmentsService, AvailabilityService } from '@/feature/appointments/service';
 import { BodyStatsService } from '@/feature/bodyStats/service';
 import { Calendar } from '@/feature/calendar/calendar';
 import { CalendarService } from '@/feature/calendar/service';
 import { CardioService } from '@/feature/cardio/service';
+import { FindAClassService } from '@/feature/classes/service';
 import * as ClientFilter from '@/feature/clients/selectors/clientList';
 import { CustomFormService } from '@/feature/customForm/service';
 import { FmsService } from '@/feature/fms/service';
@@ -55,6 +56,7 @@ import { ImageCache } from '@/ui/image/ImageCache';
 export const services: Omit<Services, 'persistor'> = {
   appointmentsService: new AppointmentsService(requestService),
   AppState: appStateHelper,
+  AvailabilityService: new AvailabilityService(requestService),
   bodyStatsService: new BodyStatsService(requestService),
   Calendar,
   calendarService: new CalendarService(requestService),
@@ -68,6 +70,7 @@ export const services: Omit<Services, 'persistor'> = {
   FeatureFlagService: new FeatureFlagService(requestService),
   FetchStatus,
   fileService: new FileService(requestService),
+  findAClassService: new FindAClassService(requestService),
   fmsService: new FmsService(requestService),
   getFontScaleValue,
   Group,

@@ -25,9 +25,10 @@ import { sessionCountReducer } from '@/core/sessionCount/reducer';
 import type { RootState } from '@/core/store/state';
 import { persist as persistUploader, uploaderReducer } from '@/core/uploads/reducer';
 import { menuReducer, persist as persistMenu } from '@/feature/addMenu/reducer';
-import { appointmentsRootReducer } from '@/feature/appointments/reducer';
+import { appointmentsRootReducer, persist as persistAppointments } from '@/feature/appointments/reducer';
 import { calendarReducer, persist as persistCalendar } from '@/feature/calendar/reducer';
 import { calendarSyncReducer, persist as persistCalendarSync } from '@/feature/calendarSync/reducer';
+import { classesReducer, persist as persistClasses } from '@/feature/classes/reducer';
 import { clientContextReducer, persist as persistClientContext } from '@/feature/clients/reducer/clientContext';
 import { persist as persistSession, sessionReducer } from '@/feature/clients/reducer/session';
 import { persist as persistHealthData } from '@/feature/healthSync/persist';
@@ -40,18 +41,20 @@ import { persist as persistProspectSignUp, prospectSignUpReducer } from '@/featu
 import { reminderReducer } from '@/feature/reminders/reducer';
 import { persist as persistUserPrograms, userProgramsReducer } from '@/feature/userPrograms/reducer';
 import { persist as persistWorkoutLibrary, workoutLibraryReducer } from '@/feature/workoutLibrary/reducer';
+import { persist as persistXolShop, xolShopReducer } from '@/feature/xolShop/reducer';
 import { guideReducer } from '@/ui/guide/reducer';
 
 type Slice<State> = { reducer: Reducer<State>; persist?: SlicePersistence<any> };
 
 /** The whole state tree: each slice's reducer, and what of it is kept on the device (all, when nothing is said). */
 const table = {
-  appointments: { reducer: appointmentsRootReducer },
+  appointments: { reducer: appointmentsRootReducer, persist: persistAppointments },
   appState: { reducer: appStateReducer },
   appUpdate: { reducer: appUpdateReducer, persist: persistAppUpdate },
   brandingSettings: { reducer: brandingReducer },
   calendar: { reducer: calendarReducer, persist: persistCalendar },
   calendarSync: { reducer: calendarSyncReducer, persist: persistCalendarSync },
+  classes: { reducer: classesReducer, persist: persistClasses },
   clientContext: { reducer: clientContextReducer, persist: persistClientContext },
   connectionType: { reducer: connectionTypeReducer, persist: persistConnectivity },
   connectivityState: { reducer: connectivityStateReducer, persist: persistConnectivity },
@@ -82,6 +85,7 @@ const table = {
   userSettings: { reducer: userSettingsReducer, persist: persistUserSettings },
   workflowState: { reducer: workflowReducer, persist: persistWorkflow },
   workoutLibrary: { reducer: workoutLibraryReducer, persist: persistWorkoutLibrary },
+  xolShop: { reducer: xolShopReducer, persist: persistXolShop },
 } satisfies { [Key in keyof RootState]: Slice<RootState[Key]> };
 
 const rows = Object.entries(table) as [string, Slice<any>][];

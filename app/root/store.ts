@@ -32,13 +32,13 @@ export const updateHeader = async () => {
   );
 };
 
-/** The stored token changes at sign-in too; only the token refresh has told everyone itself by then. */
-const followToken = () => {
-  let token = store.getState().user.token;
+/** At sign-in the token is stored before its user, and the widgets need both. */
+const followSignIn = () => {
+  let { token, userid } = store.getState().user;
   store.subscribe(() => {
-    const { token: current } = store.getState().user;
-    if (current === token) return;
-    token = current;
+    const { user } = store.getState();
+    if (user.token === token && user.userid === userid) return;
+    ({ token, userid } = user);
     updateHeader();
   });
 };
@@ -49,6 +49,6 @@ export const start = async () => {
   store.dispatch(firstRun());
   await persistor.restore();
   await updateHeader();
-  followToken();
+  followSignIn();
   store.dispatch(appRehydrateFinished());
 };

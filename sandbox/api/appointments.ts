@@ -10,13 +10,18 @@ const MANAGERS: unknown[] = [StaffRole.Manager, StaffRole.Admin, StaffRole.Owner
 const mayEdit = ({ business, account }: Call, { userID, appointmentSource }: Appointment) =>
   appointmentSource === 'quillmoor' && (userID === account.id || MANAGERS.includes(business.profiles[account.id].role));
 
+/** Trainers of the clubs aren't in the app. */
+const trainerNameOf = ({ business }: Call, id: number) => {
+  const { firstName, lastName } = business.profiles[id] ?? {};
+  return firstName ? `${firstName} ${lastName}` : business.clubTrainers.find(({ trainerID }) => trainerID === id)?.name;
+};
+
 /** A client's appointments as the calendar has them: in UTC, and filed under their day there. */
 export const appointmentsOf = (call: Call, clientID: number) =>
   call.business.appointments
     .filter(({ attendents = [] }) => attendents.some(({ userID }) => userID === clientID))
     .map((appointment): CalendarItem<'appointmentV2'> & { date: string } => {
       const { id, userID, startDate, endDate, appointmentType, attendents = [], appointmentSource } = appointment;
-      const { firstName, lastName } = call.business.profiles[userID] ?? { firstName: 'Nora', lastName: 'Vale' };
       return {
         id,
         type: CalendarItemType.AppointmentV2,
@@ -28,7 +33,7 @@ export const appointmentsOf = (call: Call, clientID: number) =>
           startDate,
           endDate,
           trainerID: userID,
-          trainerName: `${firstName} ${lastName}`,
+          trainerName: trainerNameOf(call, userID),
           attendents,
           isGroupAppointment: appointmentType?.isGroupAppointment ?? false,
           canEdit: mayEdit(call, appointment),

@@ -318,7 +318,7 @@ export const userApi: Api = {
     open: true,
     handle: ({ business, body }) => {
       const account = business.accounts.find(
-        ({ email, groupID }) => email === body.email && (body.groupID ?? groupID) === groupID,
+        ({ email, groupID }) => email === body.email.toLowerCase() && (body.groupID ?? groupID) === groupID,
       );
       if (!account) return { code: 0 };
       business.emails.push({ to: account.email, about: 'new password' });

@@ -19,6 +19,16 @@ const ofPhases = [
   workout(504, 'Legs and glutes', 'workoutRegular', 50),
   workout(505, 'Push day', 'workoutRegular', 45),
 ];
+
+const parts = ['Arms', 'Back', 'Chest', 'Core', 'Full body', 'Glutes', 'Hips', 'Legs', 'Shoulders', 'Upper body'];
+/** More of them than come in one page. */
+const sessions = parts.flatMap((part, row) =>
+  [10, 20, 30].map((length, column) =>
+    workout(700 + 3 * row + column, `${part}, ${length} min`, 'workoutRegular', length),
+  ),
+);
+const ON_DEMAND_PHASE = 620;
+
 const libraries: Record<LibraryView, PlanWorkout[]> = {
   shared: [
     workout(601, 'Bodyweight basics', 'workoutCircuit', 25),
@@ -26,6 +36,7 @@ const libraries: Record<LibraryView, PlanWorkout[]> = {
     workout(603, 'Hotel room workout', 'workoutCircuit', 15),
     workout(604, 'Kettlebell ladder', 'workoutRegular', 30),
     workout(605, 'Tabata finisher', 'workoutInterval', 8),
+    ...sessions,
   ],
   mine: [workout(611, 'Sunday stretch', 'workoutRegular', 20), workout(612, 'Stair sprints', 'workoutInterval', 15)],
 };
@@ -37,6 +48,7 @@ const pageOf = (workouts: PlanWorkout[], { start, count }: Page) => ({
 });
 
 export const workoutsApi: Api = {
-  [planWorkoutPaths.getWorkoutDefList]: ({ body }: Call<Page>) => pageOf(ofPhases, body),
+  [planWorkoutPaths.getWorkoutDefList]: ({ body }: Call<Page & { planId: number }>) =>
+    pageOf(body.planId === ON_DEMAND_PHASE ? sessions : ofPhases, body),
   [workoutLibraryPaths.getList]: ({ body }: Call<Page & { view: LibraryView }>) => pageOf(libraries[body.view], body),
 };

@@ -10,8 +10,13 @@ declare module '../business' {
     /** Everybody's, with their times in UTC. */
     appointments: Appointment[];
     appointmentTypes: AppointmentType[];
+    /** When and where each trainer works. */
+    workingHours: Record<number, WorkingWeek>;
   }
 }
+
+/** Local hours, by weekday from Sunday. */
+export type WorkingWeek = { locationID: number; from: number; to: number }[][];
 
 /** Days that appointments reach back and ahead. */
 const REACH = 370;
@@ -35,8 +40,8 @@ const makeType = (
 const inGroup = { isGroupAppointment: true, numberOfAttendees: 12, eventCategory: EVENT_CATEGORY.CLASS };
 
 const [training, checkIn, consultation, openGym, morningFlow] = [
-  makeType(1, 'Personal training', 60, { isPaidSession: true }),
-  makeType(2, 'Video check-in', 30, { actionInfo: { isVideoCall: true } }),
+  makeType(1, 'Personal training', 60, { isPaidSession: true, selfCancelHours: 24 }),
+  makeType(2, 'Video check-in', 30, { actionInfo: { isVideoCall: true }, selfCancelHours: 1 }),
   makeType(3, 'Consultation', 45),
   makeType(4, 'Small group strength', 60, inGroup),
   makeType(5, 'Morning flow', 50, { ...inGroup, appointmentSource: AppointmentSource.xol }),
@@ -87,21 +92,45 @@ const weeks: { trainerID: number; days: Slot[][] }[] = [
   },
 ];
 
-const attendeeOf = (business: Business, userID: number) => {
+const day = (locationID: number, ...hours: [from: number, to: number][]) =>
+  hours.map(([from, to]) => ({ locationID, from, to }));
+const [elmStreet, riverside] = [1, 4];
+const usualWeek: WorkingWeek = [
+  [],
+  ...Array.from({ length: 5 }, () => day(elmStreet, [9, 13], [14, 18])),
+  day(elmStreet, [10, 13]),
+];
+/** Tara begins Wednesdays and Fridays at the riverside. */
+const taraWeek: WorkingWeek = [
+  [],
+  day(elmStreet, [7, 12], [15, 19]),
+  day(elmStreet, [8, 12], [13, 17]),
+  [...day(riverside, [7, 12]), ...day(elmStreet, [14, 18])],
+  day(elmStreet, [8, 13], [15, 19.5]),
+  [...day(riverside, [8, 11]), ...day(elmStreet, [12, 17])],
+  day(elmStreet, [9, 13]),
+];
+
+export const attendeeOf = (business: Business, userID: number) => {
   const { firstName, lastName, profileIconUrl } = business.profiles[userID] ?? {};
   return { userID, firstName, lastName, profileIconUrl };
 };
 
 export const seedAppointments: Seed = (business) => {
   business.appointmentTypes = [training, checkIn, consultation, openGym, morningFlow];
+  business.workingHours = Object.fromEntries(
+    Object.values(business.profiles)
+      .filter(({ type }) => type === 'trainer')
+      .map(({ id }) => [id, id === trainer.profile.id ? taraWeek : usualWeek]),
+  );
   business.appointments = [];
   const today = dayjs().startOf('day');
   for (let offset = -REACH; offset <= REACH; offset += 1) {
-    const day = today.add(offset, 'day');
+    const date = today.add(offset, 'day');
     for (const { trainerID, days } of weeks) {
-      for (const [time, appointmentType, attendees] of days[day.day()]) {
+      for (const [time, appointmentType, attendees] of days[date.day()]) {
         const [hour, minute] = time.split(':').map(Number);
-        const start = day.hour(hour).minute(minute);
+        const start = date.hour(hour).minute(minute);
         business.appointments.push({
           id: 7001 + business.appointments.length,
           userID: trainerID,

@@ -34,7 +34,7 @@ export const seedBranding: Seed = ({ files, groups }) => {
     return [name, { id: files.length }];
   });
   const gym = groups[30];
-  gym.themes = { topBarColor: RED, splashBackground: '#000' };
+  gym.themes = { topBarColor: RED, splashBackground: '#000', overlay: { opacity: 0.9 } };
   gym.addons = {
     ...gym.addons,
     whiteLabel: { status: 'published', name: 'Corner Gym', assets: Object.fromEntries(assets), assetsVersion: 1 },

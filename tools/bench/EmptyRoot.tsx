@@ -1,27 +1,48 @@
-import '@gorhom/bottom-sheet';
+// What the real app evaluates at its start, and it shows nothing before that.
 import '@gorhom/portal';
 import '@react-native-async-storage/async-storage';
 import '@react-native-community/netinfo';
-import '@react-navigation/bottom-tabs';
+import '@react-navigation/native';
 import '@react-navigation/stack';
 import '@reduxjs/toolkit';
 import 'axios';
-import 'expo-audio';
-import 'expo-camera';
+import 'dayjs';
+import 'expo-constants';
 import 'expo-font';
-import 'expo-image';
-import 'expo-notifications';
-import 'expo-video';
-import 'react-native-calendars';
+import 'expo-screen-orientation';
+import 'expo-splash-screen';
 import 'react-native-popup-menu';
 import 'react-native-reanimated';
 import 'react-native-safe-area-context';
-import 'react-native-svg';
+import 'react-native-screens';
 import 'react-redux';
+import 'reselect';
 import 'rxjs';
 import { Text } from 'react-native';
 
+/** What the real app brings along, and evaluates when it is needed. */
+export const later = () => [
+  require('@gorhom/bottom-sheet'),
+  require('@react-navigation/bottom-tabs'),
+  require('expo-audio'),
+  require('expo-calendar'),
+  require('expo-camera'),
+  require('expo-contacts'),
+  require('expo-file-system'),
+  require('expo-image'),
+  require('expo-image-manipulator'),
+  require('expo-image-picker'),
+  require('expo-location'),
+  require('expo-media-library'),
+  require('expo-notifications'),
+  require('expo-video'),
+  require('lottie-web'),
+  require('react-native-calendars'),
+  require('react-native-svg'),
+  require('zxing-wasm'),
+];
+
 /** An app of the same libraries that does nothing: what the real one's start is measured against. */
 export function Root() {
-  return <Text testID="first">Nothing</Text>;
+  return <Text>Nothing</Text>;
 }

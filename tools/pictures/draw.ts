@@ -94,7 +94,10 @@ if (process.argv.includes('--check')) {
   }
   const missing = [...asked].filter((name) => !pictures.has(name));
   const alike: Record<string, string[]> = {};
-  for (const name of pictures.keys()) (alike[after[name]] ??= []).push(name);
+  for (const name of pictures.keys()) {
+    alike[after[name]] ??= [];
+    alike[after[name]].push(name);
+  }
   const same = Object.values(alike).filter((names) => names.length > 1);
   if (missing.length) console.log(`Asked for and not drawn:\n  ${missing.join('\n  ')}`);
   if (same.length)

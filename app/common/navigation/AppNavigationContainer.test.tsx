@@ -12,6 +12,8 @@ import type { RouteTable } from '@/common/navigation/types';
 import { appRouterInitiated } from '@/core/appEvents/actions';
 import type { Action } from '@/core/store/action';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
+import { saveSessionUser, updateClientContext } from '@/feature/clients/actions/session';
+import { OPEN_MODE } from '@/feature/clients/types/session';
 
 const Tabs = createBottomTabNavigator();
 const tabScreen = (names: string[]) => () => (
@@ -48,6 +50,7 @@ const start = (
   };
   const state = {
     user: { token: token && { access_token: token } },
+    session: { inProgress: false },
     workflowState: {
       byKey: {},
       route: saved ? { allKeys: ['work'], byKey: { work: saved } } : { allKeys: [], byKey: {} },
@@ -81,6 +84,14 @@ test('work that was interrupted is on screen again, and what waited for the rout
   expect(selectors.screenParams('BodyStats')()).toEqual({ id: 7 });
   expect(screen.getByTestId('title')).toHaveTextContent('Plans');
   expect(seen).toEqual([appRouterInitiated()]);
+});
+
+test('interrupted work goes on in the account of the client that it was for', () => {
+  const session = { inProgress: false, userid: 11, type: OPEN_MODE.POP_UP };
+  const routes = [{ name: 'TrainerMain' }, { name: 'BodyStats' }];
+  const { seen } = start({ routes, session, clientContext: { clientID: 12 } }, 'token');
+  expect(inFront()).toEqual(['TrainerMain', 'BodyStats']);
+  expect(seen).toEqual([saveSessionUser(11, OPEN_MODE.POP_UP), updateClientContext(12), appRouterInitiated()]);
 });
 
 test.each([

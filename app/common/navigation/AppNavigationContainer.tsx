@@ -1,14 +1,17 @@
 import { NavigationContainer, StackActions } from '@react-navigation/native';
 import { type ReactNode, useRef } from 'react';
 import { useStore } from 'react-redux';
+import type { Store } from 'redux';
 import { restoreTo } from '@/common/navigation/actions';
 import { navigationRef } from '@/common/navigation/navigationService';
 import * as User from '@/common/user/selectors';
 import { workflowStateSelectors } from '@/common/workflow/selectors';
+import type { WorkflowRoute } from '@/common/workflow/types';
 import { appRouterInitiated } from '@/core/appEvents/actions';
 import type { RootState } from '@/core/store/state';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION } from '@/core/usage/types';
+import { saveSessionUser, updateClientContext } from '@/feature/clients/actions/session';
 import { backButton } from '@/platform/backButton/backButton';
 
 /** The screens whose opening is recorded, with what is said of them. */
@@ -16,6 +19,16 @@ const screentQlUsageEvent: Record<string, { event: string; params: { tab: string
   SidePanelProfile: { event: EVENT_ACTION.GROUPS_SIDEPANEL_MENU, params: { tab: 'summary' } },
   SidePanelClients: { event: EVENT_ACTION.GROUPS_SIDEPANEL_MENU, params: { tab: 'members' } },
   SidePanelAttachments: { event: EVENT_ACTION.GROUPS_SIDEPANEL_MENU, params: { tab: 'files' } },
+};
+
+/** Goes on with interrupted work, in the account that it was for: its screen must not write into another one. */
+const resume = (work: WorkflowRoute, { dispatch, getState }: Store<RootState>) => {
+  const { session, clientContext } = work;
+  if (session && session.userid !== getState().session.userid) {
+    dispatch(saveSessionUser(session.userid, session.type, session.cachedUserId));
+  }
+  if (clientContext?.clientID) dispatch(updateClientContext(clientContext.clientID));
+  dispatch(restoreTo(work));
 };
 
 /** The app's one navigation container. It must not be mounted before the stored state is back. */
@@ -26,7 +39,7 @@ export function AppNavigationContainer({ children }: { children: ReactNode }) {
   const onReady = () => {
     const state = store.getState();
     const unfinished = workflowStateSelectors.routeState(state);
-    if (User.accessToken(state) && unfinished) store.dispatch(restoreTo(unfinished));
+    if (User.accessToken(state) && unfinished) resume(unfinished, store);
     const follow = backButton.follow(
       () => navigationRef.getRootState()?.index ?? 0,
       (count) => navigationRef.dispatch(StackActions.pop(count)),

@@ -30,7 +30,12 @@ const studio: GroupSettings = {
   groupName: 'Northside Studio',
   subdomain: 'northside',
   clientTitle: ClientTitle.Client,
-  settings: { trainingPlanVisibleDay: 14, appointmentSource: AppointmentSource.quillmoor },
+  settings: {
+    trainingPlanVisibleDay: 14,
+    appointmentSource: AppointmentSource.quillmoor,
+    selfBookingWindowMaxDays: 60,
+    selfBookingWindowMinHours: 2,
+  },
   permission: {
     adminEditCustomExercisesEnabled: true,
     managerEditCustomExercisesEnabled: true,
@@ -42,6 +47,7 @@ const studio: GroupSettings = {
     enableClientSupport: true,
     enableTrainerSupport: true,
     showSystemMeals: true,
+    waterTrackerDisplayEnabled: true,
   },
   addons: {
     featurePreset: FeaturePresets.DefaultQuillmoor,
@@ -49,6 +55,7 @@ const studio: GroupSettings = {
     fitness: on,
     basicMember: on,
     habits: on,
+    nutrition: { waterTrackerEnabled: true },
     voiceMessages: on,
     videoCoaching: on,
   },
@@ -75,6 +82,7 @@ const club: GroupSettings = {
       convertProspectEnabled: true,
       paymentEnabled: true,
       shopServicesEnabled: true,
+      referralEnabled: true,
       referFriendEnabled: true,
       barcodeType: 'QRCode',
       addToWalletEnabled: true,

@@ -1,8 +1,8 @@
 import { colorTable } from '@/common/theme/colorTable';
 import { brandedParts, createDefaultTheme } from '@/common/theme/defaultTheme';
 import type { OverlayTheme, Theme } from '@/common/theme/types';
-import { deepMerge } from '@/common/user/deepMerge';
 import * as WhiteLabel from '@/common/whiteLabel/selectors';
+import { deepMerge } from '@/core/store/deepMerge';
 
 /*
  * The look of a business's own edition of the app. A new edition brings its colours and pictures here; the business now
@@ -38,7 +38,13 @@ export const PelkTheme: Theme = deepMerge(
     },
     { textColor: white, appThemeMode: 'light', lightButtonTextColor: white, darkButtonTextColor: white },
   ),
-  { type: 'light-content', topBarColor: NIGHT, appBar: { logo: assets.topBarLogoUrl }, assets },
+  {
+    type: 'light-content',
+    topBarColor: NIGHT,
+    appBar: { logo: assets.topBarLogoUrl },
+    assets,
+    overlay: { opacity: 0.9 },
+  },
 );
 
 /** Laid over the headers of the screens where a guest fills in their details. */

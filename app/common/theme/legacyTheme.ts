@@ -1,9 +1,9 @@
 import { colorTable } from '@/common/theme/colorTable';
 import { brandedTopBar } from '@/common/theme/themeBuilder';
 import type { OverlayTheme } from '@/common/theme/types';
-import { deepMerge } from '@/common/user/deepMerge';
 import * as WhiteLabel from '@/common/whiteLabel/selectors';
 import type { BrandingSettings } from '@/common/whiteLabel/types';
+import { deepMerge } from '@/core/store/deepMerge';
 
 /** The flat theme that the themes of older editions, given to the build as JSON, are written for. */
 export const legacyThemeColors = {

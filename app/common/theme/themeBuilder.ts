@@ -2,10 +2,10 @@ import { weakMapMemoize } from 'reselect';
 import { colorTable } from '@/common/theme/colorTable';
 import { brandedParts } from '@/common/theme/defaultTheme';
 import type { OverlayTheme, StyledTheme, StyleFunction, Theme } from '@/common/theme/types';
-import { deepMerge } from '@/common/user/deepMerge';
 import * as User from '@/common/user/selectors';
 import * as WhiteLabel from '@/common/whiteLabel/selectors';
 import type { BrandingSettings } from '@/common/whiteLabel/types';
+import { deepMerge } from '@/core/store/deepMerge';
 import { createDeepEqualSelector } from '@/core/store/select';
 import type { RootState } from '@/core/store/state';
 

@@ -67,6 +67,8 @@ export type Theme = Partial<BrandingSettings> & {
     tallLogoUrl?: ImageSourcePropType;
     topBarLogoUrl?: ImageSourcePropType;
   };
+  /** Lies over the splash picture behind the first steps, and hides it unless it is translucent. */
+  overlay?: { color?: string; opacity?: number };
   splash: { pageColor: string; groupTextColor: string };
   formDivivder: string;
   filterBadge: FilterBadgeColors;

@@ -1,4 +1,4 @@
-import type { NavigationSnapshot } from '@/common/navigation/types';
+import type { WorkflowRoute } from '@/common/workflow/types';
 import { createAction } from '@/core/store/action';
 
 /** Remembers the screen in front, to return to it should the app be killed. */
@@ -11,7 +11,7 @@ export const updateWorkflowState = createAction('UPDATE_WORKFLOW_STATE', (state:
 export const finishSpecificWorkflow = createAction('FINISH_SPECIFIC_WORKFLOW', (key: string) => ({ payload: { key } }));
 
 // Only the workflow epics send these.
-export const workflowRoute = createAction('WORKFLOW_ROUTE', (key: string, routeState: NavigationSnapshot) => ({
+export const workflowRoute = createAction('WORKFLOW_ROUTE', (key: string, routeState: WorkflowRoute) => ({
   payload: { key, routeState },
 }));
 export const workflowRouteClear = createAction('WORKFLOW_ROUTE_CLEAR', (key: string) => ({ payload: { key } }));

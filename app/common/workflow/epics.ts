@@ -18,12 +18,13 @@ const updateState: Epic = (actions) =>
     map(({ payload }) => workflowState(payload.key, payload.state)),
   );
 
-const updateRoute: Epic = (actions, _store, { NavigationService }) =>
+const updateRoute: Epic = (actions, { getState }, { NavigationService }) =>
   actions.pipe(
     ofType(updateWorkflowRoute),
     mergeMap(({ payload }) => {
       const snapshot = NavigationService.selectors.getSnapshot();
-      return snapshot ? of(workflowRoute(payload.key, snapshot)) : EMPTY;
+      const { session, clientContext } = getState();
+      return snapshot ? of(workflowRoute(payload.key, { ...snapshot, session, clientContext })) : EMPTY;
     }),
   );
 

@@ -1,4 +1,8 @@
 import type { NavigationSnapshot } from '@/common/navigation/types';
+import type { ClientContextState, SessionState } from '@/feature/clients/types/session';
+
+/** Where the user was, and on whose data: a trainer may have turned to another client since. */
+export type WorkflowRoute = NavigationSnapshot & { session?: SessionState; clientContext?: ClientContextState };
 
 /**
  * What must survive when the app is killed in the middle of the user's work. Filled by the screens that hold such work,
@@ -8,7 +12,7 @@ export type WorkflowState = {
   /** What the user has entered so far, as each screen wants it back. */
   byKey: Record<string, { state: any }>;
   /** Where the user was when each piece of work began. The next start returns to the last of `allKeys`. */
-  route: { allKeys: string[]; byKey: Record<string, NavigationSnapshot> };
+  route: { allKeys: string[]; byKey: Record<string, WorkflowRoute> };
 };
 
 declare module '@/core/store/state' {

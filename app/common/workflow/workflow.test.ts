@@ -16,7 +16,10 @@ const start = () => {
   let snapshot: NavigationSnapshot | undefined;
   const services = { NavigationService: { selectors: { getSnapshot: () => snapshot } } } as Services;
   const middleware = createEpicMiddleware(services);
-  const store = createStore(combineReducers({ workflowState: workflowReducer }), applyMiddleware(middleware));
+  const store = createStore(
+    combineReducers({ workflowState: workflowReducer, session: (session = { userid: 11 }) => session }),
+    applyMiddleware(middleware),
+  );
   middleware.run(workflowEpic);
   const state = () => store.getState() as RootState;
   return {
@@ -42,6 +45,7 @@ test('the next start returns to the work that was remembered last and is not don
   expect(returnsTo()).toBe('stats');
   open('elsewhere', 'workout');
   expect(returnsTo()).toBe('builder');
+  expect(memory().route.byKey.workout.session?.userid).toBe(11);
 
   dispatch(clearWorkflowRoute('workout'));
   expect(returnsTo()).toBe('stats');

@@ -30,7 +30,7 @@ export const groupSettingsChanged = createAction('GROUP_SETTINGS_CHANGED');
 export const userProfileChanged = createAction('USER_PROFILE_CHANGED');
 export const calendarUpdated = createAction('CALENDAR_UPDATED');
 
-/** Ends the upload under way, whichever it is. */
+/** Ends the upload of that id; without one, the upload under way. */
 export const cancelUpload = createAction<{ id: number | string } | undefined>('CANCEL_UPLOAD');
 export const retryUpload = createAction<{ id: number | string }>('RETRY_UPLOAD');
 

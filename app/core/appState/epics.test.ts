@@ -28,10 +28,10 @@ jest.mock('@/platform/secrets/secrets', () => ({ secrets: { get: jest.fn(async (
 const KEY = 'appState.backgroundTime';
 const current = jest.spyOn(appState, 'current', 'get');
 
-/** The app as a user has it open, or nobody. Dispatching gives the types of the actions that follow. */
-const run = (userid = 7) => {
+/** The app as a user has it open, or one whose token is lost. Dispatching gives the types of the actions that follow. */
+const run = (isSignedIn = true) => {
   const services: any = {
-    User: { id: () => userid },
+    User: { id: () => 7, isSignedIn: () => isSignedIn },
     AppState: appStateHelper,
     DateHelper: { getTimeStamp: () => Date.now() },
     QlUsage,
@@ -148,7 +148,7 @@ test('an interruption refreshes nothing, and neither does a record that is damag
 });
 
 test('while nobody is signed in nothing follows', async () => {
-  const send = run(0);
+  const send = run(false);
   expect(await send(firstRun(), appRehydrateFinished(), appStateChanged('background'))).toEqual([]);
   expect(await send(sessionCheckIn(), sessionCheckOut())).toEqual([]);
   expect(await stored()).toMatchObject({ currentAppState: 'active' });

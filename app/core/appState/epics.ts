@@ -52,7 +52,7 @@ export const firstRunEpic: Epic = (actions, { getState }, { User }) =>
         const payload = await restartPayload.read();
         if (payload) return [recoverFromError(payload)];
         await saveBackgroundTimeState('active');
-        return User.id(getState(), true) ? [fullRefreshApp()] : [];
+        return User.isSignedIn(getState()) ? [fullRefreshApp()] : [];
       }),
     ),
   );
@@ -67,7 +67,7 @@ const outcomes = {
 export const appStateEpic: Epic = (actions, { getState }, { User, AppState }) =>
   actions.pipe(
     ofType<ReturnType<typeof appStateChanged>>(APP_STATE_CHANGED),
-    filter(() => Boolean(User.id(getState(), true))),
+    filter(() => User.isSignedIn(getState())),
     mergeMap(({ nextAppState }) =>
       inTurn(async () => {
         const { currentAppState, backgroundTime } = await getBackgroundTimeState();
@@ -131,7 +131,7 @@ export const sessionCheckInEpic: Epic = (
 ) =>
   actions.pipe(
     ofType(sessionCheckIn),
-    filter(() => Boolean(User.id(getState(), true)) && AppState.currentAppState().includes('active')),
+    filter(() => User.isSignedIn(getState()) && AppState.currentAppState().includes('active')),
     mergeMap(() => {
       const stamp = saveSessionTimeStamp(DateHelper.getTimeStamp());
       if (secondsSince(getState().appState.sessionTimeStamp) < appConstants.SessionTimeoutSeconds) return [stamp];
@@ -153,7 +153,7 @@ export const sessionCheckInEpic: Epic = (
 export const sessionCheckOutEpic: Epic = (actions, { getState }, { User, DateHelper }) =>
   actions.pipe(
     ofType(sessionCheckOut),
-    filter(() => Boolean(User.id(getState(), true))),
+    filter(() => User.isSignedIn(getState())),
     map(() => saveSessionTimeStamp(DateHelper.getTimeStamp())),
   );
 

@@ -1,5 +1,7 @@
+import { of } from 'rxjs';
+import { appLoggedIn, clearData } from '@/core/appEvents/actions';
 import { crashLogger } from '@/core/errors/crashLogger';
-import { setUserId, setupHttpMetricCollection } from '@/core/server/httpMetrics';
+import { httpMetricsUserEpic, setUserId, setupHttpMetricCollection } from '@/core/server/httpMetrics';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer } from '@/core/server/testing/fakeServer';
 import { performanceMonitor } from '@/platform/performance/performance';
@@ -7,7 +9,7 @@ import { performanceMonitor } from '@/platform/performance/performance';
 jest.mock('@/platform/performance/performance', () => ({
   performanceMonitor: { enable: jest.fn(), httpMetric: jest.fn() },
 }));
-jest.mock('@/core/errors/crashLogger', () => ({ crashLogger: { log: jest.fn() } }));
+jest.mock('@/core/errors/crashLogger');
 
 const traced = jest.mocked(performanceMonitor.httpMetric);
 const metric = {
@@ -80,4 +82,22 @@ test('a monitor that fails never gets in the way', async () => {
   traced.mockReturnValue({ ...metric, setHttpResponseCode: traced as never });
   expect((await serviceAt('https://a.org').fetch({ url: '/a' })).data).toBe('answer');
   expect(metric.stop).toHaveBeenCalled();
+});
+
+test('traces and crash reports go under the name of whoever is signed in', async () => {
+  fakeServer(() => ({}));
+  const follow = (action: object, id: number) =>
+    httpMetricsUserEpic(
+      of(action) as any,
+      { getState: () => ({}) } as any,
+      { User: { id: () => id } } as any,
+    ).subscribe();
+
+  follow(appLoggedIn(), 7);
+  await serviceAt('https://a.org').fetch({ url: '/b' });
+  expect(metric.putAttribute).toHaveBeenCalledWith('userId', '7');
+  expect(crashLogger.setUserId).toHaveBeenCalledWith(7);
+
+  follow(clearData(), 0);
+  expect(crashLogger.clearTrackingInfo).toHaveBeenCalledTimes(1);
 });

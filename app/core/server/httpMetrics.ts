@@ -89,11 +89,16 @@ export const setupHttpMetricCollection = (hooks: Hooks) => {
   });
 };
 
-/** Keeps the traces under the name of whoever is signed in. */
+/** Keeps the traces, and what the crash reporter is told, under the name of whoever is signed in. */
 export const httpMetricsUserEpic: Epic = (actions, { getState }, { User }) =>
   actions.pipe(
     ofType(appRehydrateFinished, appLoggedIn, clearData),
-    tap(() => setUserId(User.id(getState(), true))),
+    tap(() => {
+      const id = User.id(getState(), true);
+      setUserId(id);
+      if (id) crashLogger.setUserId(id);
+      else crashLogger.clearTrackingInfo();
+    }),
     ignoreElements(),
   );
 

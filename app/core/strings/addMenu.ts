@@ -9,6 +9,7 @@ export const addMenu = {
   fms: 'Movement screen',
   photos: 'Progress photos',
   water: 'Water',
+  sleep: 'Sleep',
   digitalPass: 'Membership pass',
   buildWorkout: 'Build new workout',
   importWorkout: 'Import from library',
@@ -18,4 +19,10 @@ export const addMenu = {
   moreFor: (activity: string) => `More for ${activity}`,
   oneOnOne: '1 on 1 Appointment',
   groupClass: 'Group / Class',
+  location: 'Location',
+  trainerPickerPrompt: 'Please select',
+  termsAndConditionsPart1: 'Terms',
+  termsAndConditionsPart2: 'and Conditions',
+  clickAndConfirmTextPart1: 'By clicking confirm, you agree to the ',
+  clickAndConfirmTextPart2: ' for this appointment.',
 };

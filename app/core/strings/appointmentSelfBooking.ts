@@ -17,6 +17,7 @@ export const appointmentSelfBooking = {
   confirmBooking: 'CONFIRM',
   bookingErrTitle: (action: BookingAction) => `Unable to ${action} appointment`,
   bookingErrDescription: (action: BookingAction) => `To ${action} the appointment contact your trainer`,
+  rescheduleFailed: 'Please double check you connection and try again',
   trainer: 'Trainer',
   xolSelfCancelMinutes: (minutes: number) => `You can cancel ${minutes} minutes before the appointment starts.`,
   xolSelfCancelHours: (hours: number) =>

@@ -21,7 +21,7 @@ const setUp = (restored: UploadQueueItem[] = []) => {
     actions.pipe(
       ofType('UPLOAD_PHOTO', 'BREAK'),
       mergeMap(({ type, payload: item }) => {
-        if (type === 'BREAK') throw new Error('broken');
+        if (type === 'BREAK' || item.fileInfo.uri === 'broken') throw new Error('broken');
         begun.push(item.fileInfo.uri);
         sending.add(item.id);
         return concat(of(uploadProgress(40)), NEVER).pipe(
@@ -117,6 +117,12 @@ test('the upload in progress begins again when the epics were started anew', asy
   expect(begun).toEqual(['a', 'a']);
   expect(sending.size).toBe(1);
   expect(shown()).toEqual(['a 40%', 'b']);
+});
+
+test('an upload that breaks the epics each time fails, and makes way', async () => {
+  const { add, shown } = setUp();
+  await add('broken', 'b');
+  expect(shown()).toEqual(['broken failed', 'b 40%']);
 });
 
 test('signing out stops what is being sent and empties the queue', async () => {

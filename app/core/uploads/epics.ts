@@ -110,9 +110,21 @@ const signOutEpic: Epic = (actions) =>
     ),
   );
 
-/** When the epics are started anew, the item in progress has lost its handler. At the app's start the queue is empty. */
+let interrupted: number | undefined;
+
+/**
+ * When the epics are started anew, the item in progress has lost its handler, and is sent again. One that this happens to
+ * twice may be what broke them, and has failed. At the app's start the queue is empty.
+ */
 const resumeEpic: Epic = (_actions, { getState }) =>
-  defer(() => (getState().uploader.queue.length ? scheduled([reset()], asapScheduler) : EMPTY));
+  defer(() => {
+    const { queue, inProgressItem } = getState().uploader;
+    if (!queue.length) return EMPTY;
+    const { id } = inProgressItem;
+    const next = id === interrupted ? uploadFailed({ id }) : reset();
+    interrupted = id;
+    return scheduled([next], asapScheduler);
+  });
 
 const resetEpic: Epic = (actions) =>
   actions.pipe(

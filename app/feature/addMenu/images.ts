@@ -7,7 +7,11 @@ export const addMenuImages = {
   meals: require('@/assets/made/addMenu/icMeals.png'),
   fms: require('@/assets/made/addMenu/icFms.png'),
   appointment: require('@/assets/made/addMenu/appointments.png'),
+  videoCall: require('@/assets/made/addMenu/videoCall.png'),
+  location: require('@/assets/made/addMenu/location.png'),
+  heart: require('@/assets/made/addMenu/icHeart.png'),
   water: require('@/assets/made/addMenu/waterGlass.png'),
+  sleep: require('@/assets/made/addMenu/sleep.png'),
   plusIcon: require('@/assets/made/addMenu/ic_add.png'),
   workoutBuilder: require('@/assets/made/addMenu/workout-builder.png'),
   importFrom: require('@/assets/made/addMenu/import-from.png'),
@@ -35,4 +39,5 @@ export const addMenuImagesReimagine = {
   fms: require('@/assets/made/addMenuReimagine/fms.png'),
   appointment: require('@/assets/made/addMenuReimagine/appointments.png'),
   water: require('@/assets/made/addMenuReimagine/waterGlass.png'),
+  sleep: require('@/assets/made/addMenuReimagine/sleep.png'),
 };

@@ -1,4 +1,8 @@
-import type { AppointmentAvailabilityPickerMode } from '@/feature/addMenu/types';
+import {
+  APPOINTMENT_AVAILABILITY_PICKER_MODE,
+  type QMAvailabilityData,
+  type Reschedule,
+} from '@/feature/addMenu/types';
 import type { LibraryView } from '@/feature/workoutLibrary/types';
 
 const fieldOf = (data: object | undefined, name: string) => (data as Record<string, unknown> | undefined)?.[name];
@@ -14,27 +18,23 @@ type AppointmentMenuData = { appointmentTypeID: string; forceClose?: boolean };
 export const isAppointmentMenuData = (data?: object): data is AppointmentMenuData =>
   typeof fieldOf(data, 'appointmentTypeID') === 'string';
 
-type Reschedule = { mode: AppointmentAvailabilityPickerMode; editAppointmentID?: number; initTrainerName?: string };
-
-type AvailabilityData = Reschedule & {
+export type AvailabilityData = Reschedule & {
   appointmentTypeID: string;
-  levelID: number | string;
+  levelID: string;
   initTrainerID?: string;
   selfCancelHours?: number;
 };
 export const isAppointmentAvailabilityPickerData = (data?: object): data is AvailabilityData =>
   typeof fieldOf(data, 'appointmentTypeID') === 'string';
 
-type QMAvailabilityData = Reschedule & {
-  appointmentTypeID: number;
-  initTrainerID?: number;
-  initTrainerProfileIconUrl?: string;
-  isVirtual?: boolean;
-};
 export const isQMAppointmentAvailabilityPickerData = (data?: object): data is QMAvailabilityData =>
   typeof fieldOf(data, 'appointmentTypeID') === 'number';
 
-type TrainerPickerData = { appointmentTypeID: string; levelID: number | string };
+/** A booked appointment stays at its club. */
+export const isRescheduling = (data?: object) =>
+  fieldOf(data, 'mode') === APPOINTMENT_AVAILABILITY_PICKER_MODE.RESCHEDULE_EXISTING;
+
+type TrainerPickerData = { appointmentTypeID: string; levelID: string };
 export const isTrainerPickerDataType = (data?: object): data is TrainerPickerData =>
   data !== undefined && 'appointmentTypeID' in data && 'levelID' in data;
 

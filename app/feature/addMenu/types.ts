@@ -25,6 +25,19 @@ export const APPOINTMENT_AVAILABILITY_PICKER_MODE = {
 export type AppointmentAvailabilityPickerMode =
   (typeof APPOINTMENT_AVAILABILITY_PICKER_MODE)[keyof typeof APPOINTMENT_AVAILABILITY_PICKER_MODE];
 
+export type Reschedule = {
+  mode: AppointmentAvailabilityPickerMode;
+  editAppointmentID?: number;
+  initTrainerName?: string;
+};
+/** What the page of a trainer's free times is opened with. */
+export type QMAvailabilityData = Reschedule & {
+  appointmentTypeID: number;
+  initTrainerID?: number;
+  initTrainerProfileIconUrl?: string;
+  isVirtual?: boolean;
+};
+
 /** What a page was opened with. The guards of `pageData` tell the kinds apart. */
 export type PageData = { datePickerMode: DatePickerMode };
 export type MenuPage = { type: MenuType; data: PageData };

@@ -3,8 +3,18 @@ import { convertToUtc } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import type { RequestService } from '@/core/server/RequestService';
 import { formatDateToLocal } from '@/feature/appointments/dates';
-import { appointmentPaths as paths } from '@/feature/appointments/paths';
-import type { Appointment, EventCategory } from '@/feature/appointments/types';
+import { availabilityPaths, clubAppointmentPaths, appointmentPaths as paths } from '@/feature/appointments/paths';
+import type {
+  Appointment,
+  AppointmentType,
+  AssociatedAppointment,
+  AvailabilityRequest,
+  DailyTimeslots,
+  EventCategory,
+  SelfBookRequest,
+  XolAvailabilityRequest,
+  XolSelfBookRequest,
+} from '@/feature/appointments/types';
 
 type AppointmentChange = Pick<Appointment, 'id' | 'startDate' | 'endDate'>;
 
@@ -43,10 +53,69 @@ export class AppointmentsService {
     const body = { id, restoreSessionCredits };
     return this.service.fetch$<{ deletedIDs: number[] }>({ url: paths.remove, body }).pipe(map(({ data }) => data));
   }
+
+  // Free times stay in UTC: what was offered is what is booked.
+
+  selfBook$(body: SelfBookRequest) {
+    return this.service.fetch$({ url: paths.selfBook, body });
+  }
+
+  selfReschedule$(id: number, startTime: string) {
+    return this.service.fetch$({ url: paths.selfReschedule, body: { id, startTime } });
+  }
+
+  getAssociatedAppointments$(externalApplicationID: string, userID: number) {
+    return this.service
+      .fetch$<{ appointments: AssociatedAppointment[] }>({
+        url: clubAppointmentPaths.getAssociatedAppointments,
+        body: { externalApplicationID, userID },
+      })
+      .pipe(map(({ data }) => data.appointments));
+  }
+
+  xolSelfBook$(body: XolSelfBookRequest) {
+    return this.service.fetch$({ url: clubAppointmentPaths.selfBook, body });
+  }
+
+  xolSelfReschedule$(externalApplicationID: string, appointmentID: number, appointmentTime: string, clientID: number) {
+    const body = { externalApplicationID, appointmentID, appointmentTime, clientID };
+    return this.service.fetch$({ url: clubAppointmentPaths.selfReschedule, body });
+  }
+}
+
+type TypesAnswer = { appointmentTypes: { appointmentType: AppointmentType; isCalendarApplied: boolean }[] };
+
+/** What can be booked, and when. Its times are in UTC. */
+export class AvailabilityService {
+  constructor(readonly service: RequestService) {}
+
+  getAppointmentTypes$(trainerID: number) {
+    return this.service.fetch$<TypesAnswer>({ url: availabilityPaths.getAppointmentTypes, body: { trainerID } }).pipe(
+      map(({ data }) =>
+        data.appointmentTypes.map(({ appointmentType, isCalendarApplied }) => ({
+          ...appointmentType,
+          isCalendarApplied,
+        })),
+      ),
+    );
+  }
+
+  getAvailableTimes$(body: AvailabilityRequest) {
+    return this.service
+      .fetch$<{ dailyTimeslots?: DailyTimeslots }>({ url: availabilityPaths.getAvailableTimeslots, body })
+      .pipe(map(({ data }) => data.dailyTimeslots));
+  }
+
+  xolGetAvailableTimes$(body: XolAvailabilityRequest & { startTimeUtc: string; endTimeUtc: string }) {
+    return this.service
+      .fetch$<{ duration: number; startTimes: string[] }>({ url: clubAppointmentPaths.getAvailableTimes, body })
+      .pipe(map(({ data }) => data));
+  }
 }
 
 declare module '@/core/store/state' {
   interface Services {
     appointmentsService: AppointmentsService;
+    AvailabilityService: AvailabilityService;
   }
 }

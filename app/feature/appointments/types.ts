@@ -1,4 +1,5 @@
 import type { AppointmentSource } from '@/common/group/types';
+import type { FetchStatus } from '@/core/requests/fetchStatus';
 
 /** What can be booked. */
 export const EVENT_CATEGORY = {
@@ -36,6 +37,10 @@ export type AppointmentType = {
   actionInfo?: { isVideoCall?: boolean; isPhoneCall?: boolean };
   /** Booking it takes one of the client's session credits. */
   isPaidSession?: boolean;
+  /** How many hours before the start clients may still cancel or move it. Without them they can't. */
+  selfCancelHours?: number;
+  /** The trainer's personal calendar takes away from its free times. */
+  isCalendarApplied?: boolean;
 };
 
 export type Appointment = {
@@ -82,11 +87,107 @@ export const ALL_EVENT_CATEGORY_FILTER: readonly EventCategory[] = [
   EVENT_CATEGORY.EXTERNAL_BOOKING,
 ];
 
-/**
- * Every appointment that was loaded, by id: those of a trainer's own calendar, and each one that was opened or saved.
- * The calendar's load and the appointment epics fill it.
- */
-export type AppointmentsState = { appointmentsReducer: { data: Record<number, Appointment> } };
+/** Why the server refuses to save an appointment, or to book it for one of its clients. */
+export const addAppointmentErrorCode = {
+  trainerOverlap: 2100,
+  personalEventOverlap: 2101,
+  clientOverlap: 2103,
+  noCredit: 2106,
+} as const;
+
+// A trainer's free times
+
+export const AvailabilityStatus = {
+  available: 'available',
+  personalEvent: 'unavailable_TrainerPersonalEvent',
+  trainerEvent: 'unavailable_TrainerEvent',
+  clientEvent: 'unavailable_ClientEvent',
+  bookingWindow: 'unavailable_BookingWindow',
+} as const;
+export type AvailabilityStatus = (typeof AvailabilityStatus)[keyof typeof AvailabilityStatus];
+
+/** A time at which an appointment could start, in UTC. */
+export type Timeslot = { timeslot: string; availabilityStatus: AvailabilityStatus };
+export type DayTimeslots = { availableCount: number; timeslots: Timeslot[] };
+/** By the local day's start in UTC. */
+export type DailyTimeslots = Record<string, DayTimeslots>;
+
+/** With whom, where and for what free times are looked for. There is no location for a virtual appointment. */
+export type AvailabilityKey = { trainerID: number; locationID: number | null; appointmentTypeID: number };
+/** The times are in UTC. */
+export type AvailabilityRequest = AvailabilityKey & { clientID?: number; startTime: string; endTime: string };
+export type SelfBookRequest = AvailabilityKey & { clientID: number; appointmentTime: string };
+
+// Appointments of the club system
+
+export const AssociatedAppointmentCancelUnits = { minutes: 'minutes', hours: 'hours', days: 'days' } as const;
+export type AssociatedAppointmentCancelUnits =
+  (typeof AssociatedAppointmentCancelUnits)[keyof typeof AssociatedAppointmentCancelUnits];
+
+export type ClubTrainer = { trainerID: number; externalTrainerID: string; name: string; profileIconUrl?: string };
+
+/** What a club lets its members book. The same type is offered at several levels, each with its own trainers. */
+export type AssociatedAppointment = {
+  externalAppointmentTypeID: string;
+  eventLevelID: string;
+  eventLevelName?: string;
+  name: string;
+  /** Minutes. */
+  duration: number;
+  isVideoCall?: boolean;
+  /** The membership covers it. */
+  isFree?: boolean;
+  /** How many of them the member has paid for. */
+  sessionCount?: number;
+  termsAndConditions?: string;
+  timeBeforeEventToAllowCancelationValue?: number;
+  timeBeforeEventToAllowCancelationUnit?: AssociatedAppointmentCancelUnits;
+  trainers: ClubTrainer[];
+};
+
+export type XolAvailabilityRequest = {
+  appointmentTypeExternalID: string;
+  levelID: string;
+  externalApplicationID: string;
+  userID: number;
+  trainerExternalID: string;
+};
+export type XolSelfBookRequest = {
+  externalApplicationID: string;
+  externalTrainerID: string;
+  clientID: number;
+  externalAppointmentTypeID: string;
+  appointmentTime: string;
+  levelID: string;
+};
+
+/** What the app knows of appointments. Filled by the calendar's load and by the appointment epics. */
+export type AppointmentsState = {
+  /** Every appointment that was loaded, by id: those of a trainer's own calendar, and each that was opened or saved. */
+  appointmentsReducer: { data: Record<number, Appointment> };
+  /** What can be booked with the trainer who was last asked about. */
+  appointmentTypeReducer: { appointmentType: AppointmentType[]; isLoadingAppointmentType: boolean; error?: string };
+  /** Free times by trainer, place ("virtual" for none) and appointment type. They go when the add menu closes. */
+  qmAvailabilityReducer: {
+    fetchStatus: FetchStatus;
+    availableTimes: Record<number, Record<string, Record<number, DailyTimeslots>>>;
+  };
+  /** The free times of the club's trainer on the day that was last asked about, in UTC. */
+  appointmentAvailabilityReducer: {
+    isLoading: boolean;
+    duration: number;
+    startTimes: string[];
+    /** Only after a failure; 0 when no answer came. */
+    errorCode?: number;
+  };
+  associatedAppointmentReducer: {
+    appointments: AssociatedAppointment[];
+    isLoadingAssociatedAppointments: boolean;
+    errorCode?: number;
+    /** The trainer that the member has chosen, by club, type and level. */
+    selectedTrainerForAppointment: Record<string, ClubTrainer>;
+  };
+};
 
 declare module '@/core/store/state' {
   interface RootState {

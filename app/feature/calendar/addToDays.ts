@@ -15,7 +15,8 @@ type Addition = {
   isSame: (item: CalendarItem) => boolean;
   /** Plans the item on the server, and gives its id. */
   add: (date: string) => Observable<number>;
-  open: (id: string, date: string) => Action;
+  /** The kind is that of an item which was there before. */
+  open: (id: string, date: string, type?: string) => Action;
 };
 
 /**
@@ -32,7 +33,7 @@ export const addToDays = (
 
   const addOne = (items: CalendarItem[]) => {
     const existing = items.find(isSame);
-    if (existing) return of(open(String(existing.id), first));
+    if (existing) return of(open(String(existing.id), first, existing.type));
     return add(first).pipe(mergeMap((id) => of(open(String(id), first), refreshCalendar())));
   };
   const addAll = (taken: Set<string>) =>

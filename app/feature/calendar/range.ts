@@ -14,9 +14,14 @@ export const getDateRange = (): CalendarRange => {
   };
 };
 
-/** Every load fetches the whole range, so there is an end to its growth. */
-export const isRangeWithinYear = (startDate: string, endDate: string) =>
-  dayjs(endDate).diff(startDate, 'year', true) <= 1;
+/** Every load fetches the whole range, so its growth ends a year before and a year after the weeks that it opens on. */
+export const isRangeWithinYear = (startDate: string, endDate: string) => {
+  const opening = getDateRange();
+  return (
+    startDate >= getAPIFormattedDate(dayjs(opening.startDate).subtract(1, 'year')) &&
+    endDate <= getAPIFormattedDate(dayjs(opening.endDate).add(1, 'year'))
+  );
+};
 
 export const getEarlierDate = (date: string) => getAPIFormattedDate(dayjs(date).subtract(STEP, 'week'));
 export const getLaterDate = (date: string) => getAPIFormattedDate(dayjs(date).add(STEP, 'week'));

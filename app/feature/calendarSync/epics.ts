@@ -1,4 +1,4 @@
-import { catchError, defer, EMPTY, filter, from, map, mergeMap, type Observable, switchMap } from 'rxjs';
+import { catchError, defer, EMPTY, filter, from, map, mergeMap, type Observable, of, switchMap } from 'rxjs';
 import { dayjs } from '@/common/dates/dayjs';
 import { AppointmentSource } from '@/common/group/types';
 import { startWithEndWith } from '@/core/requests/helpers';
@@ -174,7 +174,8 @@ export const fetchCalendarListEpic: Epic = (actions) =>
         return showPicker ? [list, showCalendarPicker(true)] : [list];
       }).pipe(
         mergeMap((answers) => answers),
-        catchError(() => EMPTY),
+        // Who can't choose a calendar must still be able to go on without one.
+        catchError(() => (showPicker ? of(showCalendarPicker(true)) : EMPTY)),
         startWithEndWith(toggleCalendarListLoading(true), toggleCalendarListLoading(false)),
       ),
     ),

@@ -216,7 +216,9 @@ describe('terms that must be accepted first', () => {
   test('nobody is signed in before agreeing, which may take a second try', async () => {
     const app = askFirst();
     const actions = await app.send(form('trainer'));
-    expect(actions.at(-2)).toMatchObject({ payload: { name: 'Tos', params: { fromResume: false } } });
+    expect(actions.at(-2)).toMatchObject({
+      payload: { name: 'Tos', params: { fromResume: false, transition: { disableGesture: true } } },
+    });
     expect(app.getState()).toMatchObject({ user: { accounttype: 1 }, login: { inProgress: false } });
     expect(User.isSignedIn(app.getState())).toBe(false);
 

@@ -1,4 +1,5 @@
 export const images = {
+  calendar: require('@/assets/made/loginSequence/icCalendar.png'),
   play: require('@/assets/made/loginSequence/icPlay.png'),
   phone: require('@/assets/made/loginSequence/iphone.png'),
   profilePictureMale: require('@/assets/made/loginSequence/profilePictureMale.png'),

@@ -2,8 +2,8 @@ import { map } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
-import { type Epic, ofType } from '@/core/store/epics';
-import { openAddMealTabs } from '@/feature/mealTracker/actions';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { openAddMealTabs, openNutrition } from '@/feature/mealTracker/actions';
 
 export const openAddMealTabsEpic: Epic = (actions) =>
   actions.pipe(
@@ -16,3 +16,14 @@ export const openAddMealTabsEpic: Epic = (actions) =>
       }),
     ),
   );
+
+export const openNutritionEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(openNutrition),
+    map(({ payload: { openVertical, ...day } }) => {
+      const transition = openVertical ? { type: TRANSITION_TYPES.SLIDE_VERTICAL } : undefined;
+      return navigateTo(RouteNames.MealsScreen, { ...day, transition });
+    }),
+  );
+
+export const mealTrackerEpics = combineEpics(openAddMealTabsEpic, openNutritionEpic);

@@ -8,9 +8,10 @@ import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
+import { addToDays } from '@/feature/calendar/addToDays';
 import { changeOnServer, moveOnServer, takeBackMove } from '@/feature/calendar/serverChange';
 import { type CalendarItem, CalendarItemType } from '@/feature/calendar/types';
-import { deletePhoto, deleteTrackedPhotoCalendar, movePhoto, openPhoto } from '@/feature/photos/actions';
+import { deletePhoto, deleteTrackedPhotoCalendar, movePhoto, openPhoto, schedulePhoto } from '@/feature/photos/actions';
 import type { PhotoDay } from '@/feature/photos/types';
 
 const { errorDelete } = strings.dialogs;
@@ -87,4 +88,30 @@ export const deletePhotoFromCalendarEpic: Epic = (actions, { getState }, { Photo
     ),
   );
 
-export const photosEpics = combineEpics(openSelectedPhoto, deletePhotoEpic, deletePhotoFromCalendarEpic, movePhotoEpic);
+export const schedulePhotoEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(schedulePhoto),
+    mergeMap(({ payload: { dates } }) => {
+      const { ReminderService, User } = services;
+      const userID = User.id(getState());
+      return addToDays(
+        {
+          dates,
+          userID,
+          isSame: ({ type }) => type === CalendarItemType.Photo || type === CalendarItemType.ReminderPhoto,
+          add: (date) =>
+            ReminderService.add$(userID, date, CalendarItemType.ReminderPhoto).pipe(map(({ data }) => data.id)),
+          open: (id, date, type = CalendarItemType.ReminderPhoto) => openPhoto(id, date, type),
+        },
+        services,
+      );
+    }),
+  );
+
+export const photosEpics = combineEpics(
+  schedulePhotoEpic,
+  openSelectedPhoto,
+  deletePhotoEpic,
+  deletePhotoFromCalendarEpic,
+  movePhotoEpic,
+);

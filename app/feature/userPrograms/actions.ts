@@ -2,6 +2,9 @@ import type { FetchStatus } from '@/core/requests/fetchStatus';
 import { createAction } from '@/core/store/action';
 import type { ProgramPhaseList, UserProgram } from '@/feature/userPrograms/types';
 
+/** Loads the client's programs, with the phases of each. */
+export const refreshProgramsAndPhases = createAction('REFRESH_PROGRAMS_AND_PHASES');
+
 export const userProgramsStoreList = createAction(
   'USER_PROGRAMS_STORE_LIST',
   (userID: number, userPrograms: UserProgram[]) => ({ payload: { userID, userPrograms } }),

@@ -3,30 +3,33 @@ import { inTurn } from './inTurn';
 import type { AlertButton } from './types';
 
 const iOS = `
-  dialog.alert { width: 270px; border-radius: 14px; background: #f9f9f9f0; font: 13px/18px -apple-system, 'Helvetica Neue', Arial, sans-serif; text-align: center }
+  dialog.alert { width: 270px; border-radius: 14px; background: light-dark(#f9f9f9f0, #2c2c2ef0); backdrop-filter: blur(20px); font: 13px/18px -apple-system, 'Helvetica Neue', Arial, sans-serif; text-align: center }
   .alert h2 { margin: 0; font-size: 17px; line-height: 22px; font-weight: 600 }
   .alert .text { padding: 19px 16px }
-  .alert .buttons { display: flex; flex-wrap: wrap }
-  .alert button { flex: 1 0 50%; min-height: 44px; padding: 11px 8px; border-top: .5px solid #3c3c434a; color: #007aff; font-size: 17px; line-height: 22px }
+  .alert .buttons { display: flex; overflow: hidden }
+  .alert button { flex: 1 0 auto; min-width: 50%; max-width: 100%; min-height: 44px; padding: 11px 8px; border-top: .5px solid light-dark(#3c3c434a, #545458); color: light-dark(#007aff, #0a84ff); font-size: 17px; line-height: 22px }
   .alert.stacked button { flex-basis: 100% }
-  .alert:not(.stacked) button + button { border-left: .5px solid #3c3c434a }
+  .alert:not(.stacked) button + button { margin-left: -1px; border-left: .5px solid light-dark(#3c3c434a, #545458) }
   .alert button.cancel { font-weight: 600 }
-  .alert button.destructive { color: #ff3b30 }
-  .alert button:active, .alert button:focus-visible { background: #3c3c4326 }
+  .alert button.destructive { color: light-dark(#ff3b30, #ff453a) }
+  .alert button:active, .alert button:focus-visible { background: light-dark(#3c3c4326, #78788052) }
 `;
 
 const android = `
-  dialog.alert { width: min(560px, 100vw - 48px); border-radius: 28px; background: #f3edf7; font: 14px/20px Roboto, 'Noto Sans', Arial, sans-serif }
+  dialog.alert { width: min(560px, 100vw - 48px); border-radius: 28px; background: light-dark(#f3edf7, #2b2930); font: 14px/20px Roboto, 'Noto Sans', Arial, sans-serif }
   .alert h2 { margin: 0 0 16px; font-size: 24px; line-height: 32px; font-weight: 400 }
-  .alert .text { padding: 24px 24px 0; color: #49454f }
-  .alert .buttons { display: flex; flex-wrap: wrap; justify-content: flex-end; gap: 8px; padding: 24px }
-  .alert button { min-height: 40px; padding: 10px 12px; border-radius: 20px; color: #6750a4; font-weight: 500 }
-  .alert button:active, .alert button:focus-visible { background: #6750a41f }
+  .alert .text { padding: 24px 24px 0; color: light-dark(#49454f, #cac4d0) }
+  .alert .buttons { display: flex; justify-content: flex-end; gap: 8px; padding: 24px }
+  .alert button { min-height: 40px; padding: 10px 12px; border-radius: 20px; color: light-dark(#6750a4, #d0bcff); font-weight: 500 }
+  .alert button:active, .alert button:focus-visible { background: light-dark(#6750a41f, #d0bcff1f) }
 `;
 
 const common = `
-  dialog.alert { box-sizing: border-box; max-height: 85vh; padding: 0; border: 0; color: #1c1b1f; overflow: auto }
+  dialog.alert { box-sizing: border-box; max-height: 85vh; padding: 0; border: 0; color-scheme: light dark; color: light-dark(#1c1b1f, #f2f2f7); overflow: auto }
   dialog.alert::backdrop { background: #0006 }
+  /* Two buttons that are too long to stand side by side stack, with the way out below. */
+  .alert .buttons { flex-wrap: wrap-reverse }
+  .alert.stacked .buttons { flex-wrap: wrap }
   .alert p { margin: 0; white-space: pre-wrap; overflow-wrap: anywhere }
   .alert button { margin: 0; border: 0 solid; background: none; font: inherit; cursor: pointer; outline: 0 }
 `;

@@ -1,6 +1,6 @@
 import type { CatalogueEntry } from '@/ui/catalogue/types';
 
-/** The families of the component kit. A family's page is evaluated when it is looked at. */
+/** The colours and the families of the component kit. A page is evaluated when it is looked at. */
 export const families: Record<string, () => CatalogueEntry[]> = {
   actionButtons: () => require('@/ui/actionButtons/catalogue').entries,
   actionsheet: () => require('@/ui/actionsheet/catalogue').entries,
@@ -13,6 +13,7 @@ export const families: Record<string, () => CatalogueEntry[]> = {
   calendar: () => require('@/ui/calendar/catalogue').entries,
   calendarReimagine: () => require('@/ui/calendarReimagine/catalogue').entries,
   camera: () => require('@/ui/camera/catalogue').entries,
+  colors: () => require('@/root/catalogue/colors').entries,
   dailyScreen: () => require('@/ui/dailyScreen/catalogue').entries,
   datePicker: () => require('@/ui/datePicker/catalogue').entries,
   dayStrip: () => require('@/ui/dayStrip/catalogue').entries,
@@ -25,6 +26,7 @@ export const families: Record<string, () => CatalogueEntry[]> = {
   icon: () => require('@/ui/icon/catalogue').entries,
   image: () => require('@/ui/image/catalogue').entries,
   inputs: () => require('@/ui/inputs/catalogue').entries,
+  keyboard: () => require('@/ui/keyboard/catalogue').entries,
   list: () => require('@/ui/list/catalogue').entries,
   listReimagine: () => require('@/ui/listReimagine/catalogue').entries,
   listSheets: () => require('@/ui/listSheets/catalogue').entries,

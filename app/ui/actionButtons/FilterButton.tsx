@@ -1,11 +1,11 @@
 import { type GestureResponderEvent, Image, StyleSheet, View } from 'react-native';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { colorTable } from '@/common/theme/colorTable';
-import { checkContrastCompliance } from '@/common/theme/colorUtils';
 import { useTheme } from '@/common/theme/theme';
 import { filterButtonImages } from '@/ui/actionButtons/images';
 import { Badge } from '@/ui/badges/Badge';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { getReadable } from '@/ui/navbar/themeColorGetters';
 import { getTestID, TEST_ID } from '@/ui/testID/testID';
 
 type Props = {
@@ -22,7 +22,6 @@ type Props = {
 };
 
 const { black, blue2, white } = colorTable.colors;
-const readableOn = (fill: string) => (checkContrastCompliance(white, fill).largeText.AA ? white : black);
 
 export const FilterButton = ({ count = 0, size = 24, onPress, ...colors }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
@@ -31,7 +30,7 @@ export const FilterButton = ({ count = 0, size = 24, onPress, ...colors }: Props
     iconColor = buttons.link.text.color ?? blue2,
     color = filterBadge.backgroundColor,
     borderColor = color,
-    textColor = texts.general.color ?? readableOn(color),
+    textColor = texts.general.color ?? getReadable(color, white, black),
   } = colors;
   const { filter, filterBold } = filterButtonImages;
   return (

@@ -1,17 +1,19 @@
 import { useTheme } from '@/common/theme/theme';
 import { Badge, type BadgeProps } from '@/ui/badges/Badge';
+import { getButtonLinkTextColor, getReadable } from '@/ui/navbar/themeColorGetters';
 
 type Props = BadgeProps & { count: number; disable?: boolean };
 
 /** How many filters apply. */
 export const FilterBadge = ({ disable = false, ...rest }: Props) => {
-  const { color, disabledColor, backgroundColor, disabledBackgroundColor } = useTheme().filterBadge;
+  const theme = useTheme();
+  const { color, disabledColor, backgroundColor, disabledBackgroundColor } = theme.filterBadge;
   const fill = disable ? disabledBackgroundColor : backgroundColor;
   return (
     <Badge
       backgroundColor={fill}
       borderColor={fill}
-      color={disable ? disabledColor : color}
+      color={disable ? disabledColor : getReadable(backgroundColor, color, getButtonLinkTextColor(theme))}
       type={Badge.Type.Filter}
       {...rest}
     />

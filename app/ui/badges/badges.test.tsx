@@ -1,5 +1,6 @@
 import { screen } from '@testing-library/react-native';
 import { StyleSheet, View } from 'react-native';
+import { defaultThemeData } from '@/common/theme/defaultTheme';
 import { Badge } from '@/ui/badges/Badge';
 import { FilterBadge } from '@/ui/badges/FilterBadge';
 import { renderIn } from '@/ui/testing/renderIn';
@@ -26,4 +27,9 @@ test('a themed badge takes the colours that it is given', () => {
   renderIn(<FilterBadge backgroundColor="red" count={2} disable />, { theme: { filterBadge } });
   expect(shape()).toMatchObject({ backgroundColor: 'red', borderColor: '#000001' });
   expect(StyleSheet.flatten(screen.getByText('2').props.style).color).toBe('#000002');
+});
+
+test("a number that could not be read in the theme's colour takes that of links", () => {
+  renderIn(<FilterBadge count={2} />, { look: 'redesigned' });
+  expect(StyleSheet.flatten(screen.getByText('2').props.style).color).toBe(defaultThemeData.buttons.link.text.color);
 });

@@ -6,7 +6,9 @@ import { useTheme } from '@/common/theme/theme';
 /** The colours of a link. Those that are left out are the theme's. */
 export type LinkColors = { textColor?: string | null; pressedColor?: string | null; disabledColor?: string | null };
 
-const { lightBlue, lightBlueWithOpacity } = colorTable.colors;
+const { lightBlue, lightBlue3, lightBlueWithOpacity, white } = colorTable.colors;
+
+export const linkOnDark: LinkColors = { textColor: lightBlue3, pressedColor: white };
 
 /** An animation between colours throws on what is none, and a business's theme may hold anything. */
 export const firstColor = (...colors: (string | null | undefined)[]) =>

@@ -6,10 +6,10 @@ import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { getCurrentDate } from '@/common/dates/timeHelpers';
 import { colors } from '@/common/theme/colors';
 import { colorTable } from '@/common/theme/colorTable';
-import { changeOpacity, checkContrastCompliance } from '@/common/theme/colorUtils';
+import { changeOpacity } from '@/common/theme/colorUtils';
 import { FONT_FAMILIES } from '@/common/theme/fonts';
 import { useTheme } from '@/common/theme/theme';
-import { getButtonPrimaryBackgroundColor } from '@/ui/navbar/themeColorGetters';
+import { getButtonPrimaryBackgroundColor, getReadable } from '@/ui/navbar/themeColorGetters';
 import { SlideUpModal } from '@/ui/picker/SlideUpModal';
 import { getTestID, TEST_ID } from '@/ui/testID/testID';
 
@@ -29,10 +29,6 @@ type Props = {
 const { black, black2, calendarWeekDaysColor, datePickerDisable, white } = colorTable.colors;
 const { regular, bold } = FONT_FAMILIES.mulish;
 
-/** A business's colour may be too light to be read, or to be written on in white. */
-const readable = (color: string, background: string) =>
-  checkContrastCompliance(color, background).uiComponents.AA ? color : black2;
-
 const buildMarkedDates = (dates: readonly string[], markedDates: readonly string[], accent: string): MarkedDates => {
   const [opening] = dates;
   const today = getCurrentDate();
@@ -46,9 +42,9 @@ const buildMarkedDates = (dates: readonly string[], markedDates: readonly string
       // The number keeps its place inside the ring.
       [opening]: look(opening, { borderWidth: 2, borderColor: accent }, { marginTop: 5 }),
     }),
-    [today]: look(today, { backgroundColor: accent }, { fontFamily: bold, color: readable(white, accent) }),
+    [today]: look(today, { backgroundColor: accent }, { fontFamily: bold, color: getReadable(accent, white, black2) }),
     ...Object.fromEntries(
-      others.map((day) => [day, look(day, {}, { fontFamily: bold, color: readable(accent, white) })]),
+      others.map((day) => [day, look(day, {}, { fontFamily: bold, color: getReadable(white, accent, black2) })]),
     ),
   };
 };
@@ -107,7 +103,7 @@ export const DatePickerModal = ({ visible, dates = [], markedDates = [], maxDate
           onDayPress={selectedDates}
           style={styles.calendar}
           testID="calendar"
-          theme={buildTheme(readable(accent, white))}
+          theme={buildTheme(getReadable(white, accent, black2))}
         />
       </SafeAreaView>
     </SlideUpModal>

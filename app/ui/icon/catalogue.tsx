@@ -3,6 +3,7 @@ import { colors } from '@/common/theme/colors';
 import { icons } from '@/common/theme/icons';
 import type { CatalogueEntry } from '@/ui/catalogue/types';
 import { Icon, IconSize } from '@/ui/icon/Icon';
+import { Scp } from '@/ui/text/Typography';
 
 const Sizes = () => (
   <View style={styles.row}>
@@ -17,13 +18,20 @@ const Sizes = () => (
 const All = () => (
   <View style={styles.row}>
     {Object.entries(icons).map(([name, icon]) => (
-      <Icon icon={icon} iconSize={IconSize.Medium} key={name} />
+      <View key={name} style={styles.named}>
+        <Icon icon={icon} iconSize={IconSize.Medium} />
+        <Scp numberOfLines={2} style={styles.name}>
+          {name}
+        </Scp>
+      </View>
     ))}
   </View>
 );
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 16, paddingHorizontal: 16 },
+  named: { width: 78, height: 58, alignItems: 'center', gap: 4 },
+  name: { textAlign: 'center' },
 });
 
 export const entries: CatalogueEntry[] = [

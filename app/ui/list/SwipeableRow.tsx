@@ -1,6 +1,7 @@
 import { type ReactNode, type Ref, type RefObject, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Swipeable, { type SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSwipeable';
+import { colorTable } from '@/common/theme/colorTable';
 import { ignoreClick } from '@/ui/list/ignoreClick';
 
 /** One row at a time shows what lies behind it. */
@@ -31,6 +32,7 @@ export const SwipeableRow = ({ actions, onOpen, onClose, children, ref }: Props)
 
   return (
     <Swipeable
+      childrenContainerStyle={styles.row}
       enabled={!!actions}
       enableTrackpadTwoFingerGesture
       onSwipeableClose={onClose}
@@ -53,4 +55,8 @@ export const SwipeableRow = ({ actions, onOpen, onClose, children, ref }: Props)
   );
 };
 
-const styles = StyleSheet.create({ actions: { flexDirection: 'row' } });
+const styles = StyleSheet.create({
+  // A row that is dimmed, since it is pressed, doesn't let what lies behind it show through.
+  row: { backgroundColor: colorTable.colors.white },
+  actions: { flexDirection: 'row' },
+});

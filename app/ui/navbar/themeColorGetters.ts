@@ -1,9 +1,14 @@
 import { colorTable } from '@/common/theme/colorTable';
+import { checkContrastCompliance } from '@/common/theme/colorUtils';
 import type { OverlayTheme, Theme } from '@/common/theme/types';
 
 /*
  * The theme's colours that components share. A business's theme may lack any of them, so each has one to fall back on.
  */
+
+/** The first of the colours that can be made out on the background. A business's own may be too light or too dark. */
+export const getReadable = (background: string, ...colors: [string, ...string[]]) =>
+  colors.find((color) => checkContrastCompliance(color, background).uiComponents.AA) ?? colors[0];
 
 const { black, disabledLightBlue, lightBlue, lightBlueWithOpacity, white } = colorTable.colors;
 

@@ -2,6 +2,7 @@ import { Image, type StyleProp, StyleSheet, type TextStyle } from 'react-native'
 import { colorTable } from '@/common/theme/colorTable';
 import type { NullScreenTexts } from '@/core/strings/nullScreen';
 import { strings } from '@/core/strings/strings';
+import { linkOnDark } from '@/ui/buttons/linkColors';
 import { InfoBlock } from '@/ui/nullScreen/InfoBlock';
 import { nullScreenPictures } from '@/ui/nullScreen/images';
 import { NullScreenType } from '@/ui/nullScreen/types';
@@ -52,9 +53,8 @@ export const NullScreen = ({
 NullScreen.Type = NullScreenType;
 NullScreen.Size = Size;
 
-const { gray17, lightBlue3, white } = colorTable.colors;
+const { gray17, white } = colorTable.colors;
 
-const linkOnDark = { textColor: lightBlue3, pressedColor: white };
 const styles = StyleSheet.create({
   title: { fontWeight: '500' },
   titleOnDark: { color: white },

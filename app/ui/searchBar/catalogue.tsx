@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import type { CatalogueEntry } from '@/ui/catalogue/types';
 import { SearchBar } from '@/ui/searchBar/SearchBar';
+import type { SearchBarProps } from '@/ui/searchBar/SearchField';
 import { UnderlineTextInput } from '@/ui/searchBar/UnderlineTextInput';
 import { P } from '@/ui/text/Typography';
 import { XolSearchBar } from '@/ui/XolSearchBar/XolSearchBar';
@@ -23,12 +24,17 @@ const Members = () => {
   );
 };
 
+const Filled = ({ Bar, text, ...rest }: SearchBarProps & { Bar: typeof SearchBar; text: string }) => {
+  const [value, setValue] = useState(text);
+  return <Bar {...rest} onChangeText={setValue} value={value} />;
+};
+
 const Fields = ({ dark }: { dark?: boolean }) => (
   <View style={[styles.page, dark && styles.dark]}>
     <SearchBar dark={dark} placeholder="Search clients" />
-    <SearchBar dark={dark} value="Push day" />
+    <Filled Bar={SearchBar} dark={dark} text="Push day" />
     <XolSearchBar dark={dark} placeholder="Search classes" />
-    <XolSearchBar dark={dark} value="Vinyasa flow" />
+    <Filled Bar={XolSearchBar} dark={dark} text="Vinyasa flow" />
   </View>
 );
 

@@ -2,8 +2,10 @@ import PlatformSlider, { type SliderProps } from '@react-native-community/slider
 import { colorTable } from '@/common/theme/colorTable';
 import { sliderImages } from '@/ui/slider/images';
 
-/** Browsers draw a disc behind the thumb's picture. */
-const webProps: object = { thumbStyle: { backgroundColor: 'transparent' } };
+/** Browsers put the thumb between the tracks, smaller than its picture and on a disc. Here it lies over their ends. */
+const webProps: object = {
+  thumbStyle: { width: 28, height: 28, marginHorizontal: -4, borderRadius: 14, backgroundColor: 'transparent' },
+};
 
 export const Slider = (props: SliderProps) => (
   <PlatformSlider

@@ -32,7 +32,7 @@ const Star = ({ number, isFilled, onPress, onPulsed }: StarProps) => {
     <Pressable
       accessibilityLabel={`${number} of ${STARS.length} stars`}
       accessibilityRole="button"
-      accessibilityState={{ selected: isFilled }}
+      aria-selected={isFilled}
       onPress={press}
       style={styles.star}
       testID={getTestID(TEST_ID.STAR_RATING, String(number))}

@@ -5,6 +5,7 @@ import {
 } from '@react-navigation/bottom-tabs';
 import { useWindowDimensions } from 'react-native';
 import { useTheme } from '@/common/theme/theme';
+import { getButtonLinkTextColor, getReadable } from '@/ui/navbar/themeColorGetters';
 
 const Tabs = createBottomTabNavigator();
 export const TabScreen = Tabs.Screen;
@@ -20,7 +21,8 @@ type Props = Omit<BottomTabNavigatorProps, 'screenOptions'> & {
 
 /** Screens with the app's tab bar below them. */
 export const BottomTabNavigator = ({ labels = false, screenOptions, ...rest }: Props) => {
-  const { backgroundColor, button } = useTheme().bottomBar;
+  const theme = useTheme();
+  const { backgroundColor, button } = theme.bottomBar;
   const { width } = useWindowDimensions();
   return (
     <Tabs.Navigator
@@ -32,7 +34,7 @@ export const BottomTabNavigator = ({ labels = false, screenOptions, ...rest }: P
         tabBarShowLabel: labels,
         // Without a label this centres the icon in the bar.
         tabBarLabelPosition: labels ? 'below-icon' : 'beside-icon',
-        tabBarActiveTintColor: button.text.color,
+        tabBarActiveTintColor: getReadable(backgroundColor, button.text.color, getButtonLinkTextColor(theme)),
         tabBarInactiveTintColor: button.text.inactiveColor,
         tabBarStyle: { backgroundColor, paddingHorizontal: Math.max((width - MAX_WIDTH) / 2, 0) },
         ...screenOptions,

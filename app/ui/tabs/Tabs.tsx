@@ -41,7 +41,7 @@ export const Tabs = <Value,>({
       ref={bar}
       scrollEnabled={canScroll}
       showsHorizontalScrollIndicator={false}
-      style={[styles.bar, { backgroundColor }, disabled && styles.disabled]}
+      style={[styles.bar, { backgroundColor }]}
     >
       {data.map(({ title, value }, index) => (
         <TabsItem
@@ -63,5 +63,4 @@ export const Tabs = <Value,>({
 const styles = StyleSheet.create({
   bar: { height: 48, flexGrow: 0, flexShrink: 0 },
   row: { alignItems: 'center' },
-  disabled: { opacity: 0.5 },
 });

@@ -23,11 +23,11 @@ export const TabsItem = <Value,>({ value, title, onPress, selected = false, disa
   return (
     <Touchable
       accessibilityRole="tab"
-      accessibilityState={{ selected, disabled }}
+      aria-selected={selected}
       disabled={disabled}
       onLayout={onLayout}
       onPress={() => onPress(value)}
-      style={[styles.item, { borderColor: selected ? linkColor : transparent }]}
+      style={[styles.item, { borderColor: selected ? linkColor : transparent }, disabled && styles.disabled]}
       testID={getTestID(TEST_ID.TABS.ITEM, title)}
     >
       <AnimatedLabel style={[styles.label, { color: selected ? linkColor : grayAluminium }]}>{title}</AnimatedLabel>
@@ -37,5 +37,6 @@ export const TabsItem = <Value,>({ value, title, onPress, selected = false, disa
 
 const styles = StyleSheet.create({
   item: { height: '100%', paddingHorizontal: 16, alignItems: 'center', justifyContent: 'center', borderBottomWidth: 4 },
+  disabled: { opacity: 0.5 },
   label: { fontSize: 15, fontWeight: '500' },
 });

@@ -7,7 +7,7 @@ import { stateOf } from '@/common/testing/people';
 import { defaultThemeData, defaultThemeDataOld } from '@/common/theme/defaultTheme';
 import { ThemeContext } from '@/common/theme/theme';
 import type { OverlayTheme, Theme } from '@/common/theme/types';
-import { deepMerge } from '@/common/user/deepMerge';
+import { deepMerge } from '@/core/store/deepMerge';
 import type { RootState } from '@/core/store/state';
 
 const looks = {

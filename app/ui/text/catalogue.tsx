@@ -1,5 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { colors } from '@/common/theme/colors';
+import { FONT_FAMILIES } from '@/common/theme/fonts';
 import { FontScales } from '@/common/theme/typography';
 import type { CatalogueEntry } from '@/ui/catalogue/types';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
@@ -31,6 +32,16 @@ const Typography = () => (
     <Sp>Sp Five easy kilometres along the river</Sp>
     <Cp>Cp Five easy kilometres along the river</Cp>
     <Scp>Scp Five easy kilometres along the river</Scp>
+  </View>
+);
+
+const Figures = () => (
+  <View style={styles.column}>
+    {Object.entries(FONT_FAMILIES.numeric).map(([cut, fontFamily]) => (
+      <Text key={cut} style={{ fontFamily, fontSize: 28 }}>
+        12:34.56 kg, {cut}
+      </Text>
+    ))}
   </View>
 );
 
@@ -68,6 +79,7 @@ const styles = StyleSheet.create({ column: { paddingHorizontal: 16 } });
 export const entries: CatalogueEntry[] = [
   { title: 'Label in its weights', Component: Weights },
   { title: 'Typography', Component: Typography },
+  { title: 'Large figures', Component: Figures },
   { title: 'Section titles', Component: SectionTitles },
   { title: 'Centred text', Component: () => <StyledText text="Nothing planned today" /> },
   { title: 'Text with links', Component: Links },

@@ -7,6 +7,7 @@ import { strings } from '@/core/strings/strings';
 import { VideoPlayer } from '@/platform/video/VideoPlayer';
 import { ImageButton } from '@/ui/buttons/ImageButton';
 import { buttonIcons } from '@/ui/buttons/images';
+import { linkOnDark } from '@/ui/buttons/linkColors';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { InfoBlock, type InfoBlockProps } from '@/ui/nullScreen/InfoBlock';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
@@ -78,7 +79,13 @@ export const Video = ({
 const { black, blackWithOpacity, white } = colorTable.colors;
 
 const { button, description, title } = strings.nullScreen.somethingWentWrong;
-const texts = { text: description, textStyles: { color: white }, title, titleStyles: { color: white } };
+const texts = {
+  linkColors: linkOnDark,
+  text: description,
+  textStyles: { color: white },
+  title,
+  titleStyles: { color: white },
+};
 
 const styles = StyleSheet.create({
   screen: { ...StyleSheet.absoluteFill, justifyContent: 'center', overflow: 'hidden', backgroundColor: black },

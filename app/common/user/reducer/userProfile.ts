@@ -10,9 +10,9 @@ import {
   userProfilesUpdate,
   userProfileUpdate,
 } from '@/common/user/actions';
-import { deepMerge } from '@/common/user/deepMerge';
 import type { UserProfileState } from '@/common/user/types';
 import type { SlicePersistence } from '@/core/persistence/types';
+import { deepMerge } from '@/core/store/deepMerge';
 
 export const persist: SlicePersistence<UserProfileState> = { blacklist: ['inProgress'] };
 

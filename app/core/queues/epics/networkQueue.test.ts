@@ -24,7 +24,7 @@ const setUp = () => {
     actions.pipe(
       ofType('DOWNLOAD', 'BURST', 'BREAK'),
       mergeMap((action) => {
-        if (action.type === 'BREAK') throw new Error('broken');
+        if (action.type === 'BREAK' || action.payload === 'broken') throw new Error('broken');
         if (action.type === 'DOWNLOAD') runs.push(action as QueuedRequest);
         else for (const name of action.payload) dispatch(networkRequest(download(name)));
         return [];
@@ -136,6 +136,16 @@ test('a request runs again when the epics were started anew', async () => {
   store.dispatch({ type: 'BREAK' });
   await jest.advanceTimersByTimeAsync(0);
   expect(names()).toEqual(['a', 'a']);
+});
+
+test('a request that breaks the epics each time is given up', async () => {
+  const { store, names, queued, end } = setUp();
+  store.dispatch(networkRequest(download('broken')));
+  store.dispatch(networkRequest(download('a')));
+  await jest.advanceTimersByTimeAsync(0);
+  expect(names()).toEqual(['a']);
+  await end(0, true);
+  expect(queued()).toEqual([]);
 });
 
 test('nobody is told of a request that did not come from the queue', () => {

@@ -105,13 +105,18 @@ const connectedEpic: Epic = (actions, { getState }) =>
     map(() => networkRequestStart()),
   );
 
-/** When the epics are started anew, what was running has lost its handler. At the app's start the queue is still empty. */
+/**
+ * When the epics are started anew, what was running has lost its handler. That costs an attempt, since it may be what
+ * broke them. At the app's start the queue is still empty.
+ */
 const resumeEpic: Epic = (_actions, { getState }) =>
-  defer(() =>
-    getState().networkQueue.queue.length
-      ? scheduled([queueProgress(false), networkRequestStart()], asapScheduler)
-      : EMPTY,
-  );
+  defer(() => {
+    const { networkQueue, runtimeState } = getState();
+    const [first] = networkQueue.queue;
+    if (first === undefined) return EMPTY;
+    const next = runtimeState.queueInProgress ? networkRequestFailed(networkQueue.byId[first]) : networkRequestStart();
+    return scheduled([next], asapScheduler);
+  });
 
 export const networkQueueEpic = combineEpics(
   enqueueEpic,

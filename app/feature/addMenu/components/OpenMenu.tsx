@@ -1,18 +1,25 @@
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
+import { enumerateDaysBetweenDates } from '@/common/dates/timeHelpers';
+import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { menuClose, submenuClose } from '@/feature/addMenu/actions';
 import { AppointmentAddMenu } from '@/feature/addMenu/components/itemMenu/AppointmentAddMenu';
 import { ClientListAddMenu } from '@/feature/addMenu/components/itemMenu/ClientListAddMenu';
 import { useShowForAppointments, useShowForClientList } from '@/feature/addMenu/components/itemMenu/useShowFor';
 import { AddMenu } from '@/feature/addMenu/components/mainMenu/AddMenu';
-import { shownPage } from '@/feature/addMenu/selectors';
+import { getFreeDays, shownPage } from '@/feature/addMenu/selectors';
 import { menuDates } from '@/feature/addMenu/sliceActions';
 import { MENU_TYPE } from '@/feature/addMenu/types';
 import { DATE_PICKER_MODE } from '@/feature/calendar/types';
+import { getSelectedPhase } from '@/feature/userPrograms/selectors';
+import type { TrainingPlanPhase } from '@/feature/userPrograms/types';
 import { CalendarPicker } from '@/ui/calendar/CalendarPicker';
 import { DatePickerContext, defaultDatePicker } from '@/ui/repeatOptions/DatePickerContext';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
+
+const getDays = ({ startDate, endDate }: Partial<TrainingPlanPhase> = {}) =>
+  startDate && endDate ? enumerateDaysBetweenDates(startDate, endDate) : [];
 
 /** The open menu: the one of the screen in front, and the picker of its days. */
 export const OpenMenu = () => {
@@ -21,6 +28,8 @@ export const OpenMenu = () => {
   const dates = useAppSelector(({ menu }) => menu.dates);
   const [isDatePickerOpen, setDatePickerOpen] = useState(false);
   const [options, saveRepeatOptions] = useState(defaultDatePicker.options);
+  const freeDays = useAppSelector(getFreeDays);
+  const phase = useAppSelector((state) => getSelectedPhase(state, User.id(state)));
   const isMainPage = page?.type === MENU_TYPE.ADD_MENU;
   const isClientList = useShowForClientList() && isMainPage;
   const isAppointments = useShowForAppointments() && isMainPage;
@@ -53,9 +62,9 @@ export const OpenMenu = () => {
       <BackHardwareHandler onBack={goBack} />
       {drawMenu()}
       {page?.data.datePickerMode === DATE_PICKER_MODE.select ? (
-        <CalendarPicker {...picker} mode={DATE_PICKER_MODE.select} />
+        <CalendarPicker {...picker} markedDates={freeDays} mode={DATE_PICKER_MODE.select} />
       ) : (
-        <CalendarPicker {...picker} enableRepeat mode={DATE_PICKER_MODE.pick} />
+        <CalendarPicker {...picker} enableRepeat mode={DATE_PICKER_MODE.pick} selectableDates={getDays(phase)} />
       )}
     </DatePickerContext>
   );

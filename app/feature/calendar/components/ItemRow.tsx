@@ -78,6 +78,7 @@ export const ItemRow = memo(({ row, onPress, onComplete, onDelete, onLongPress, 
             onComplete(row);
           }}
           text={texts.complete}
+          title={title}
         />
       )}
       {canDelete && (
@@ -90,6 +91,7 @@ export const ItemRow = memo(({ row, onPress, onComplete, onDelete, onLongPress, 
             onDelete(row);
           }}
           text={texts.delete}
+          title={title}
         />
       )}
     </>

@@ -5,11 +5,20 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const { gray7, white } = colorTable.colors;
 
-type Props = { text: string; icon: ImageSourcePropType; color: string; disabled?: boolean; onPress: () => void };
+type Props = {
+  text: string;
+  /** What the row is called: each row has the same controls. */
+  title: string;
+  icon: ImageSourcePropType;
+  color: string;
+  disabled?: boolean;
+  onPress: () => void;
+};
 
 /** A named control behind a row. */
-export const SwipeAction = ({ text, icon, color, disabled, onPress }: Props) => (
+export const SwipeAction = ({ text, title, icon, color, disabled, onPress }: Props) => (
   <Touchable
+    accessibilityLabel={`${text} ${title}`}
     disabled={disabled}
     onPress={onPress}
     style={[styles.action, { backgroundColor: disabled ? gray7 : color }]}

@@ -37,6 +37,20 @@ const canAddToDay = (state: RootState) =>
     Group.getAppointmentSource(state) !== AppointmentSource.mbo &&
     Group.allowClientSelfbooking(state));
 
+/**
+ * Where the list opens, and how often it has. It opens on today, and does so again when other days have taken the place of
+ * those that it showed: at a start, and in another user's session. As the days grow it stays where it is.
+ */
+const useOpening = (rows: CalendarRow[], startDate: string) => {
+  const open = (times: number) => ({ startDate, times, index: rows.findIndex(isToday) });
+  const [opening, setOpening] = useState(() => open(0));
+  if (startDate !== opening.startDate) {
+    const isGrown = startDate && startDate < opening.startDate;
+    setOpening(isGrown ? { ...opening, startDate } : open(opening.times + 1));
+  }
+  return opening;
+};
+
 type Props = {
   /** What a tap on a row leads to. */
   getClickAction: (type: string, id: string, date: string, isBasicMember: boolean) => Action;
@@ -49,7 +63,7 @@ export const TimelineConnected = ({ getClickAction, onGuideShow }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const selectRows = useMemo(() => buildData(createCalendarBuilder(), allowTotalRedesign), [allowTotalRedesign]);
   const rows = useAppSelector(selectRows);
-  const { isLoading, isLoadingUp, isLoadingDown, forceReload } = useAppSelector(({ calendar }) => calendar);
+  const { startDate, isLoading, isLoadingUp, isLoadingDown, forceReload } = useAppSelector(({ calendar }) => calendar);
   const isTrainer = useAppSelector(User.isTrainer);
   const isBasicMember = useAppSelector(User.isBasicMember);
   const allowManageAppointments = useAppSelector(User.allowManageAppointment);
@@ -57,7 +71,7 @@ export const TimelineConnected = ({ getClickAction, onGuideShow }: Props) => {
   const appointmentSource = useAppSelector(Group.getAppointmentSource);
 
   const list = useRef<TimelineHandle>(null);
-  const [initialIndex] = useState(() => rows.findIndex(isToday));
+  const opening = useOpening(rows, startDate);
 
   const mounted = useEffectEvent(() => {
     if (isTrainer && appointmentSource === AppointmentSource.quillmoor) dispatch(getGoogleCalendarConnection());
@@ -85,8 +99,9 @@ export const TimelineConnected = ({ getClickAction, onGuideShow }: Props) => {
       allowManageAppointments={allowManageAppointments}
       data={rows}
       forceReload={forceReload}
-      initialIndex={initialIndex}
+      initialIndex={opening.index}
       isTrainer={isTrainer}
+      key={opening.times}
       onCompleteItem={({ id, type, date }) => dispatch(completeCalendarItem(id, type, date))}
       onDeleteItem={({ id, type, date }) =>
         dispatch(removeCalendarItemWithDaily(id, type, date, CalendarItemSources.CLIENT_CALENDAR))

@@ -8,7 +8,7 @@ import type { Action } from '@/core/store/action';
 import { combineEpics, createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import { QlUsage } from '@/core/usage/qlUsage';
-import { appointmentEpics } from '@/feature/appointments/epics';
+import { appointmentEpics } from '@/feature/appointments/epics/appointmentEpics';
 import { appointmentsRootReducer } from '@/feature/appointments/reducer';
 import { AppointmentsService } from '@/feature/appointments/service';
 import { bodyStatsRootEpic } from '@/feature/bodyStats/epics';

@@ -139,7 +139,9 @@ export const calendarUpdateByRangeEpic: Epic = (actions, store, services) =>
 
 /** The range on screen. It has today in it: an app that was left open for weeks begins anew. */
 const currentRange = ({ calendar: { startDate, endDate } }: RootState, { Calendar }: Services): CalendarRange =>
-  endDate >= getAPIFormattedDate() ? { startDate, endDate } : Calendar.getDateRange();
+  endDate >= getAPIFormattedDate() && Calendar.isRangeWithinYear(startDate, endDate)
+    ? { startDate, endDate }
+    : Calendar.getDateRange();
 
 const { Center, Up, Down } = IndicatorPosition;
 

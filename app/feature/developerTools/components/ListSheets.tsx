@@ -7,7 +7,11 @@ import { SheetItem } from '@/ui/sheet/SheetItem';
 import { SheetTitle } from '@/ui/sheet/SheetTitle';
 
 const meals = ['Breakfast', 'Lunch', 'Dinner', 'Snack'].map((name, id) => ({ id, name }));
-const renderName = ({ name }: { name: string }) => <SheetTitle>{name}</SheetTitle>;
+const renderMeal = ({ name }: { name: string }) => (
+  <SheetItem>
+    <SheetTitle>{name}</SheetTitle>
+  </SheetItem>
+);
 
 /** The sheets that screens draw themselves, each with a row that opens it. */
 export const ListSheets = () => {
@@ -23,7 +27,7 @@ export const ListSheets = () => {
         keyExtractor={({ name }) => name}
         onApply={() => alert.show({ title: 'Applied' })}
         onCloseActionSheet={close}
-        renderRow={(meal) => <SheetItem>{renderName(meal)}</SheetItem>}
+        renderRow={renderMeal}
         visible={open === 'general'}
       />
       <MultiSelectActionSheet
@@ -31,7 +35,7 @@ export const ListSheets = () => {
         headTitle="Meals"
         onApply={(ids) => alert.show({ title: `Selected ids are ${JSON.stringify(ids)}` })}
         onCloseActionSheet={close}
-        renderRow={renderName}
+        renderRow={renderMeal}
         visible={open === 'multiSelect'}
       />
     </>

@@ -75,7 +75,8 @@ export const onLoginEvent: Epic = (actions) =>
 const showTosEpic: Epic = (actions) =>
   actions.pipe(
     ofType(showTos),
-    map(({ payload }) => navigateTo('Tos', payload)),
+    // A swipe must not lead past the terms.
+    map(({ payload }) => navigateTo('Tos', { ...payload, transition: { disableGesture: true } })),
   );
 
 /** The terms may change while somebody stays signed in for months. */

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { Animated, Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useTheme } from '@/common/theme/theme';
 import * as User from '@/common/user/selectors';
@@ -23,6 +24,8 @@ import { TEST_ID } from '@/ui/testID/testID';
 type Props = {
   step: Step;
   texts: StepTexts;
+  /** What the user has chosen, under the title. */
+  choice?: ReactNode;
   /** The link under the main button, where the step has one. */
   skipText?: string;
   progress: number;
@@ -40,7 +43,17 @@ const useLottieSize = () => {
 };
 
 /** One step: its picture, what it says and what can be done. */
-export const StepPage = ({ step, texts, skipText, progress, isLeaving, onSubmit, onSkip, ...events }: Props) => {
+export const StepPage = ({
+  step,
+  texts,
+  choice,
+  skipText,
+  progress,
+  isLeaving,
+  onSubmit,
+  onSkip,
+  ...events
+}: Props) => {
   const theme = useTheme();
   const { width } = useWindowDimensions();
   const size = useLottieSize();
@@ -78,6 +91,7 @@ export const StepPage = ({ step, texts, skipText, progress, isLeaving, onSubmit,
           {texts.title !== '' && (
             <OnBoardingTitle text={texts.title.replace(/\r ?/, '\n')} textColor={theme.texts.title.color} />
           )}
+          {choice}
           <OnBoardingDescription text={texts.description.replace(/\s+/g, ' ')} textColor={theme.texts.p.color} />
         </Animated.View>
         <Animated.View style={[styles.controls, { opacity: controls }]}>

@@ -24,7 +24,9 @@ import {
   updatePermissions,
 } from '@/feature/loginSequence/actions';
 import { getUri, Onboarding } from '@/feature/loginSequence/components/Onboarding';
+import { SequenceBackground } from '@/feature/loginSequence/components/SequenceBackground';
 import { StepPage } from '@/feature/loginSequence/components/StepPage';
+import { useCalendarStep } from '@/feature/loginSequence/components/useCalendarStep';
 import { useSequenceTheme } from '@/feature/loginSequence/components/useSequenceTheme';
 import { changeAppIcon } from '@/feature/loginSequence/screens/changeAppIcon';
 import { getSettings, type StepTexts } from '@/feature/loginSequence/screens/settings';
@@ -148,7 +150,8 @@ function Walk() {
     }
   };
   const leave = () => setLeft(current);
-  const submit = useSubmit(leave);
+  const { turnOnCalendarSync, choice } = useCalendarStep(leave);
+  const submit = { ...useSubmit(leave), [STEPS.CALENDAR_SYNC]: turnOnCalendarSync };
 
   const setUp = () => {
     dispatch(startFirstTimeExpirience());
@@ -166,8 +169,10 @@ function Walk() {
   return (
     <View style={[styles.screen, { backgroundColor }]}>
       <StatusBar barStyle={type} />
+      <SequenceBackground step={current} />
       {texts && (
         <StepPage
+          choice={current === STEPS.CALENDAR_SYNC && choice}
           isLeaving={isLeaving}
           onEntered={() => current === STEPS.SETTING_UP && setUp()}
           onGone={goOn}

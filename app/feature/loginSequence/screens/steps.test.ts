@@ -2,7 +2,8 @@ import { type PersonKey, stateOf } from '@/common/testing/people';
 import { nextScreen, STEPS, type Step, selectScreens } from '@/feature/loginSequence/screens/steps';
 import { type LoginSequenceState, SetUp } from '@/feature/loginSequence/types';
 
-const { APP_ICON, EMAIL_NOTIFICATIONS, NOTIFICATIONS, ONBOARDING_VIDEO, PROFILE_PICTURE, SETTING_UP } = STEPS;
+const { APP_ICON, CALENDAR_SYNC, EMAIL_NOTIFICATIONS, NOTIFICATIONS, ONBOARDING_VIDEO, PROFILE_PICTURE, SETTING_UP } =
+  STEPS;
 
 test.each<[string, Step, Step[], Step | undefined]>([
   ['the one after it', SETTING_UP, [SETTING_UP, PROFILE_PICTURE, NOTIFICATIONS], PROFILE_PICTURE],
@@ -37,15 +38,17 @@ test('what is done already is left out', () => {
     PROFILE_PICTURE,
     NOTIFICATIONS,
     EMAIL_NOTIFICATIONS,
+    CALENDAR_SYNC,
     ONBOARDING_VIDEO,
   ]);
   expect(screensOf('trainer', { permissions: true, profileImageSet: true })).toEqual([
     SETTING_UP,
     EMAIL_NOTIFICATIONS,
+    CALENDAR_SYNC,
     ONBOARDING_VIDEO,
   ]);
   const state = stateOf('fullClient', walk());
   state.userSettings[11] = { email: { newMessage: false }, feature: { guideVideoWatched: true } };
-  expect(selectScreens(state)).toEqual([SETTING_UP, PROFILE_PICTURE, NOTIFICATIONS]);
+  expect(selectScreens(state)).toEqual([SETTING_UP, PROFILE_PICTURE, NOTIFICATIONS, CALENDAR_SYNC]);
   expect(selectScreens(state)).not.toContain(APP_ICON);
 });

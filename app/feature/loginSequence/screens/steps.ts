@@ -35,6 +35,7 @@ const applies: Partial<Record<Step, (state: RootState) => boolean>> = {
   [STEPS.PROFILE_PICTURE]: (state) => !isProfileImageSet(state),
   [STEPS.NOTIFICATIONS]: (state) => !isPushAllowed(state),
   [STEPS.EMAIL_NOTIFICATIONS]: (state) => !User.isEmailNotificationsTurnedOff(state),
+  [STEPS.CALENDAR_SYNC]: Group.isAppointmentEnabled,
   [STEPS.ONBOARDING_VIDEO]: (state) => !User.featureSettings(state)[GUIDE_WATCHED] && !Group.isLiteApp(state),
 };
 

@@ -1,5 +1,8 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
+import * as Group from '@/common/group/selectors';
+import { navigateTo } from '@/common/navigation/actions';
 import { colorTable } from '@/common/theme/colorTable';
 import { useTheme } from '@/common/theme/theme';
 import * as User from '@/common/user/selectors';
@@ -9,10 +12,32 @@ import { ProfilePicture } from '@/feature/messenger/components/ProfilePicture';
 import { useSignOut } from '@/feature/more/useSignOut';
 import { StyledButton } from '@/ui/buttons/StyledButton';
 import { XolStyledButton } from '@/ui/buttonsReimagine/XolStyledButton';
+import { ListDivider } from '@/ui/list/ListDivider';
+import { ListItem } from '@/ui/list/ListItem';
+import { ListItemLink } from '@/ui/list/ListItemLink';
 import { TEST_ID } from '@/ui/testID/testID';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** Who is signed in, and the way out. */
+/** For businesses that have appointments. */
+const AppointmentSyncRow = () => {
+  const dispatch = useDispatch();
+  const calendar = useAppSelector((state) => state.calendarSync.selectedCalendar.title);
+  if (!useAppSelector(Group.isAppointmentEnabled)) return null;
+  return (
+    <View style={styles.rows}>
+      <ListDivider />
+      <ListItemLink
+        onPress={() => dispatch(navigateTo('AppointmentSync'))}
+        size={ListItem.Size.Medium}
+        title={strings.moreMenu.appointmentSync}
+        value={calendar}
+      />
+      <ListDivider />
+    </View>
+  );
+};
+
+/** Who is signed in, what they can set, and the way out. */
 export const MoreTab = () => {
   const { backgroundColor } = useTheme();
   const { allowTotalRedesign } = useFeatureFlags();
@@ -24,6 +49,7 @@ export const MoreTab = () => {
       <ProfilePicture profileIconUrl={User.userImageUrl(user)} size={ProfilePicture.Size.Profile} />
       <AnimatedLabel style={styles.name}>{User.userName(user)}</AnimatedLabel>
       {!!user.email && <AnimatedLabel style={styles.email}>{user.email}</AnimatedLabel>}
+      <AppointmentSyncRow />
       <Button
         buttonStyle={styles.button}
         onPress={signOut}
@@ -40,5 +66,6 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, alignItems: 'center', paddingVertical: 48, paddingHorizontal: 24 },
   name: { marginTop: 20, color: dark, fontSize: 22, fontWeight: '700', textAlign: 'center' },
   email: { marginTop: 4, color: gray3, fontSize: 15, textAlign: 'center' },
+  rows: { alignSelf: 'stretch', marginTop: 32, marginHorizontal: -24 },
   button: { width: '100%', maxWidth: 343, marginTop: 40 },
 });

@@ -18,7 +18,7 @@ import type { LoginForm as FormRecord } from '@/feature/login/types';
 import { BackButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
-import { getButtonColor, getTextColor } from '@/ui/navbar/themeColorGetters';
+import { getButtonLinkTextColor, getTextColor } from '@/ui/navbar/themeColorGetters';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = { route?: { params?: { email?: string } } };
@@ -81,7 +81,8 @@ function ResetPanel({ email }: { email: string }) {
 const buildStyles = (theme: Theme) => {
   const color = getTextColor(theme, colorTable.colors.lightBlue);
   return StyleSheet.create({
-    back: { tintColor: getButtonColor(theme) },
+    // The buttons' own colour is lost on a dark splash picture.
+    back: { tintColor: getButtonLinkTextColor(theme) },
     panel: { flex: 1 },
     column: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 20, paddingBottom: 64 },
     title: { fontSize: 36, textAlign: 'center', color },

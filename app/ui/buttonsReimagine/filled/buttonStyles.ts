@@ -4,7 +4,7 @@ import { colorTable } from '@/common/theme/colorTable';
 import { changeOpacity, parseColor } from '@/common/theme/colorUtils';
 import type { Theme } from '@/common/theme/types';
 import type { TypographyVariant } from '@/common/theme/typography';
-import { deepMerge } from '@/common/user/deepMerge';
+import { deepMerge } from '@/core/store/deepMerge';
 import { firstColor } from '@/ui/buttons/linkColors';
 import {
   getButtonColor,

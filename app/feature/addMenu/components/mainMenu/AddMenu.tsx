@@ -5,47 +5,55 @@ import { colorTable } from '@/common/theme/colorTable';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { AddTo } from '@/feature/addMenu/components/mainMenu/AddTo';
+import { LocationButton } from '@/feature/addMenu/components/mainMenu/LocationButton';
 import { Menu } from '@/feature/addMenu/components/mainMenu/Menu';
 import { addMenuImages } from '@/feature/addMenu/images';
-import { menuDates } from '@/feature/addMenu/selectors';
+import { isRescheduling } from '@/feature/addMenu/pageData';
+import { menuDates, shownPage } from '@/feature/addMenu/selectors';
+import { MENU_TYPE, type MenuType } from '@/feature/addMenu/types';
 import { ImageButton } from '@/ui/buttons/ImageButton';
 import { TEST_ID } from '@/ui/testID/testID';
 
 type Props = { goBack: () => void; openDatePicker: () => void; isDatePickerOpen: boolean };
 
-/** The menu that adds to the calendar: its pages, and over them the way back and the days. */
-export const AddMenu = ({ goBack, openDatePicker, isDatePickerOpen }: Props) => (
-  <SafeAreaView edges={['top', 'bottom']} pointerEvents="box-none" style={styles.frame}>
-    <StatusBar barStyle="light-content" />
-    <View pointerEvents="box-none" style={styles.header}>
-      <ImageButton
-        hitSlop={12}
-        icon={addMenuImages.backArrowWhite}
-        onPress={goBack}
-        style={styles.back}
-        testID={TEST_ID.NAV_BAR.BACK}
-      />
-      <AddTo
-        isVisible={!isDatePickerOpen}
-        onPress={openDatePicker}
-        title={formatMenuAddTitle(useAppSelector(menuDates), strings.datePicker.title)}
-      />
-    </View>
-    <Menu />
-  </SafeAreaView>
-);
+const { XOL_APPOINTMENT_AVAILABILITY_PICKER, XOL_APPOINTMENT_TYPE_PICKER } = MENU_TYPE;
+const clubPages: (MenuType | undefined)[] = [XOL_APPOINTMENT_TYPE_PICKER, XOL_APPOINTMENT_AVAILABILITY_PICKER];
+
+/** The menu that adds to the calendar: its pages, and over them the way back, the club and the days. */
+export const AddMenu = ({ goBack, openDatePicker, isDatePickerOpen }: Props) => {
+  const page = useAppSelector(shownPage);
+  return (
+    <SafeAreaView edges={['top', 'bottom']} pointerEvents="box-none" style={styles.frame}>
+      <StatusBar barStyle="light-content" />
+      <View pointerEvents="box-none" style={styles.header}>
+        <ImageButton
+          hitSlop={12}
+          icon={addMenuImages.backArrowWhite}
+          onPress={goBack}
+          style={styles.back}
+          testID={TEST_ID.NAV_BAR.BACK}
+        />
+        <View pointerEvents="box-none" style={styles.choices}>
+          <AddTo
+            isVisible={!isDatePickerOpen}
+            onPress={openDatePicker}
+            title={formatMenuAddTitle(useAppSelector(menuDates), strings.datePicker.title)}
+          />
+          {clubPages.includes(page?.type) && <LocationButton disabled={isRescheduling(page?.data)} />}
+        </View>
+      </View>
+      <Menu />
+    </SafeAreaView>
+  );
+};
 
 const { black1, white } = colorTable.colors;
 
 const styles = StyleSheet.create({
   // Darker than for the short menus: longer texts lie over those of the screen.
   frame: { ...StyleSheet.absoluteFill, backgroundColor: `${black1}B3` },
-  header: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    height: 60,
-    paddingHorizontal: 16,
-  },
-  back: { width: 24, height: 24, tintColor: white },
+  header: { flexDirection: 'row', gap: 16, minHeight: 60, paddingVertical: 12, paddingHorizontal: 16 },
+  back: { width: 24, height: 24, marginVertical: 6, tintColor: white },
+  // From the right edge. Where there is no room beside the days, the club stands below them.
+  choices: { flex: 1, flexDirection: 'row-reverse', flexWrap: 'wrap', gap: 8 },
 });

@@ -1,6 +1,8 @@
+import { useEffect } from 'react';
 import { ScrollView } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { colorTable } from '@/common/theme/colorTable';
+import { Status } from '@/core/requests/fetchStatus';
 import { strings } from '@/core/strings/strings';
 import { submenuOpen } from '@/feature/addMenu/actions';
 import { SubMenuAnimatedContainer } from '@/feature/addMenu/components/mainMenu/SubMenuAnimatedContainer';
@@ -10,42 +12,56 @@ import { useGetUserPrograms } from '@/feature/addMenu/components/mainMenu/useWor
 import { addMenuImages } from '@/feature/addMenu/images';
 import type { MenuPageProps } from '@/feature/addMenu/pages';
 import { MENU_TYPE } from '@/feature/addMenu/types';
+import { refreshProgramsAndPhases } from '@/feature/userPrograms/actions';
+import { ProgressLayoutWithChildren } from '@/ui/loading/ProgressLayoutWithChildren';
+import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
+import { NullScreen } from '@/ui/nullScreen/NullScreen';
 
 const { blue2, green3, lightBlue } = colorTable.colors;
 
-/** Where a workout can come from: the user's programs, a library, or the user's own hand. */
+/** Where a workout can come from: the user's own hand, a library, or the user's programs. */
 export const AddWorkoutMenu = ({ menuLayout }: MenuPageProps) => {
   const dispatch = useDispatch();
-  const programs = useGetUserPrograms()?.data ?? [];
+  const { data: programs, status } = useGetUserPrograms() ?? {};
   const openWorkout = useSubWorkoutPress();
+  const load = () => dispatch(refreshProgramsAndPhases());
+  useEffect(() => {
+    dispatch(refreshProgramsAndPhases());
+  }, [dispatch]);
+
   return (
     <SubMenuAnimatedContainer menuLayout={menuLayout}>
-      <ScrollView>
-        {programs.map(({ id, name, userProgramID = null }) => (
+      <ProgressLayoutWithChildren refreshing={!programs && status?.status === Status.Refreshing}>
+        <ScrollView refreshControl={<RefreshTintedControl onRefresh={load} refreshing={false} />}>
           <SubMenuRow
-            circleColor={lightBlue}
-            icon={addMenuImages.plans}
-            id={id}
-            key={id}
-            onPress={() => dispatch(submenuOpen(MENU_TYPE.WORKOUT_SUB_MENU, { userProgramID }))}
-            text={name}
+            circleColor={green3}
+            icon={addMenuImages.workoutBuilder}
+            id={NEW_WORKOUT}
+            onPress={openWorkout}
+            text={strings.addMenu.buildWorkout}
           />
-        ))}
-        <SubMenuRow
-          circleColor={blue2}
-          icon={addMenuImages.importFrom}
-          id={MENU_TYPE.IMPORT_MASTER_WORKOUTS}
-          onPress={(page) => dispatch(submenuOpen(page))}
-          text={strings.addMenu.importWorkout}
-        />
-        <SubMenuRow
-          circleColor={green3}
-          icon={addMenuImages.workoutBuilder}
-          id={NEW_WORKOUT}
-          onPress={openWorkout}
-          text={strings.addMenu.buildWorkout}
-        />
-      </ScrollView>
+          <SubMenuRow
+            circleColor={blue2}
+            icon={addMenuImages.importFrom}
+            id={MENU_TYPE.IMPORT_MASTER_WORKOUTS}
+            onPress={(page) => dispatch(submenuOpen(page))}
+            text={strings.addMenu.importWorkout}
+          />
+          {programs?.map(({ id, name, userProgramID = null }) => (
+            <SubMenuRow
+              circleColor={lightBlue}
+              icon={addMenuImages.plans}
+              id={id}
+              key={id}
+              onPress={() => dispatch(submenuOpen(MENU_TYPE.WORKOUT_SUB_MENU, { userProgramID }))}
+              text={name}
+            />
+          ))}
+          {!programs && status?.status === Status.Error && (
+            <NullScreen onRetry={load} size={NullScreen.Size.Medium} type="somethingWentWrong" useDarkMode />
+          )}
+        </ScrollView>
+      </ProgressLayoutWithChildren>
     </SubMenuAnimatedContainer>
   );
 };

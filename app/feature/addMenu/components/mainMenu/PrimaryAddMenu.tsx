@@ -3,6 +3,9 @@ import { useDispatch } from 'react-redux';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import * as Group from '@/common/group/selectors';
 import { AppointmentSource } from '@/common/group/types';
+import { navigateTo } from '@/common/navigation/actions';
+import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
+import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { colorTable } from '@/common/theme/colorTable';
 import * as User from '@/common/user/selectors';
 import { ClientRole } from '@/common/user/types';
@@ -21,11 +24,12 @@ import { MENU_TYPE } from '@/feature/addMenu/types';
 import { addBodyStats } from '@/feature/bodyStats/actions';
 import { addFMS } from '@/feature/fms/actions';
 import { schedulePhoto } from '@/feature/photos/actions';
+import { isWaterTrackerEnabled } from '@/feature/waterTracker/selectors';
 import { TEST_ID } from '@/ui/testID/testID';
 
 type Entry = keyof typeof addMenuImages & keyof typeof addMenuImagesReimagine;
 
-const { blue2, dark, green2, green3, lightBlue, orange1, pink, red3, white } = colorTable.colors;
+const { blue2, blueGray, dark, green2, green3, lightBlue, lightBlue1, orange1, pink, red3, white } = colorTable.colors;
 const texts = strings.addMenu;
 
 /** Basic members have nothing but appointments in their calendar. */
@@ -43,6 +47,7 @@ export const PrimaryAddMenu = () => {
   const isPlanning = useAppSelector(hasCalendar);
   const isBooking = useAppSelector(canBook);
   const isTrainer = useAppSelector(User.isTrainer);
+  const hasWater = useAppSelector(isWaterTrackerEnabled);
   const isTraining = useAppSelector(Group.isFitnesEnabled) && isPlanning;
   const addMeal = useMealsPress();
   const addAppointment = useAppointmentPress();
@@ -51,6 +56,10 @@ export const PrimaryAddMenu = () => {
     dispatch(menuClose());
     dispatch(action);
   };
+  const [date] = dates;
+  const sleep = { type: 'sleep', addFrom: 'primaryMenu', selectedDate: date };
+  const openForm = (name: RouteName, params: object) =>
+    leaveTo(navigateTo(name, { ...params, transition: { type: TRANSITION_TYPES.SLIDE_VERTICAL } }));
   const entry = (name: Entry, circleColor: string, item: Partial<AddMenuItem>) => ({
     name: texts[name],
     ...(allowTotalRedesign
@@ -63,10 +72,12 @@ export const PrimaryAddMenu = () => {
     entry('workout', lightBlue, { onPress: () => dispatch(submenuOpen(MENU_TYPE.WORKOUT)), hide: !isTraining }),
     entry('cardio', red3, { onPress: () => dispatch(submenuOpen(MENU_TYPE.CARDIO)), hide: !isTraining }),
     entry('meals', green3, { onPress: addMeal, hide: !isPlanning }),
+    entry('water', lightBlue1, { onPress: openForm(RouteNames.WaterIntake, { date }), hide: !isPlanning || !hasWater }),
     entry('bodyStats', blue2, { onPress: leaveTo(addBodyStats(dates)), hide: !isPlanning }),
     // Trainers score the movements of their clients.
     entry('fms', green2, { onPress: leaveTo(addFMS(dates)), hide: !isPlanning || !isTrainer }),
     entry('photos', pink, { onPress: leaveTo(schedulePhoto(dates)), hide: !isPlanning }),
+    entry('sleep', blueGray, { onPress: openForm(RouteNames.AddHealthData, sleep), hide: !isPlanning }),
     entry('appointment', orange1, { onPress: addAppointment, hide: !isBooking }),
     {
       testID: TEST_ID.ADD_MENU.CLOSE,

@@ -47,5 +47,5 @@ const styles = StyleSheet.create({
   },
   circle: { borderRadius: 26, boxShadow: '0 2px 6px rgba(0, 0, 0, 0.35)' },
   icon: { width: 30, height: 30, tintColor: white },
-  text: { flex: 1, color: white, fontSize: 20 },
+  text: { flex: 1, color: white, fontSize: 20, textAlign: 'right' },
 });

@@ -20,7 +20,9 @@ type Props = {
 /** The workouts of a phase or a library. A tap opens one, to be planned for the menu's days. */
 export const WorkoutRows = ({ list, load, header }: Props) => {
   const openWorkout = useSubWorkoutPress();
-  const loadFirst = useEffectEvent(() => load(false));
+  const loadFirst = useEffectEvent(() => {
+    load(false);
+  });
   useEffect(() => loadFirst(), []);
 
   const status = list?.status?.status;

@@ -1,12 +1,9 @@
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
-import type { RootState } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { menuDates } from '@/feature/addMenu/selectors';
+import { getPlanDataStatusFromState } from '@/feature/userPrograms/selectors';
 import { DurationType, type TrainingPlanPhase } from '@/feature/userPrograms/types';
-
-const getPhases = ({ userPrograms: { trainingPlans } }: RootState, userID: number, userProgramID: number | null) =>
-  (userProgramID ? trainingPlans.byUserProgramID[userProgramID] : trainingPlans.byUserID[userID])?.data ?? [];
 
 /** A phase without dates always holds; one with a single date begins or ends there. */
 const holds = ({ startDate, endDate }: TrainingPlanPhase, day: string) =>
@@ -19,7 +16,7 @@ export const useGetUserPrograms = () => useAppSelector((state) => state.userProg
 export const useGetPhaseByDate = (userProgramID: number | null) => {
   const [day = ''] = useAppSelector(menuDates);
   const phase = useAppSelector((state) =>
-    getPhases(state, User.id(state), userProgramID).find((one) => holds(one, day)),
+    getPlanDataStatusFromState(state, User.id(state), userProgramID).data?.find((one) => holds(one, day)),
   );
   if (!phase) return;
   const phaseName = phase.name === DurationType.OnDemand ? strings.addMenu.onDemand : phase.name;

@@ -21,6 +21,7 @@ import {
   removeAppt,
   showRefundDialog,
 } from '@/feature/appointments/actions';
+import { selfBookingEpics } from '@/feature/appointments/epics/selfBooking';
 import { EVENT_CATEGORY } from '@/feature/appointments/types';
 import { refreshCalendar } from '@/feature/calendar/actions';
 import { moveOnServer } from '@/feature/calendar/serverChange';
@@ -131,4 +132,5 @@ export const appointmentEpics = combineEpics(
   remove,
   move,
   showRefundDialogEpic,
+  selfBookingEpics,
 );

@@ -1,0 +1,1 @@
+export const findAClassPaths = { getConnectedLocations: 'xolFinancial/getConnectedLocations' } as const;

@@ -1,0 +1,30 @@
+import { createReducer } from '@reduxjs/toolkit';
+import type { SlicePersistence } from '@/core/persistence/types';
+import {
+  selectLocationAction,
+  selectLocationByID,
+  setConnectedLocationsAction,
+  toggleLoadingAction,
+} from '@/feature/classes/actions';
+import type { ClassesState } from '@/feature/classes/types';
+
+export const persist: SlicePersistence<ClassesState> = { blacklist: ['inProgress'] };
+
+const initialState: ClassesState = { locations: [], inProgress: false };
+
+export const classesReducer = createReducer(initialState, (on) => {
+  on.addCase(setConnectedLocationsAction, (state, { payload }) => {
+    state.locations = payload.locations;
+  });
+  on.addCase(toggleLoadingAction, (state, { payload }) => {
+    state.inProgress = payload.inProgress;
+  });
+  on.addCase(selectLocationAction, (state, { payload }) => {
+    state.selectedLocation = payload.location;
+  });
+  on.addCase(selectLocationByID, (state, { payload }) => {
+    state.selectedLocation = state.locations.find(
+      ({ externalApplicationID }) => externalApplicationID === payload.externalApplicationID,
+    );
+  });
+});

@@ -1,0 +1,20 @@
+import { map } from 'rxjs';
+import type { RequestService } from '@/core/server/RequestService';
+import { findAClassPaths } from '@/feature/classes/paths';
+import type { ConnectedLocation } from '@/feature/classes/types';
+
+export class FindAClassService {
+  constructor(readonly service: RequestService) {}
+
+  getConnectedLocations() {
+    return this.service
+      .fetch$<{ locations: ConnectedLocation[] }>({ url: `/${findAClassPaths.getConnectedLocations}` })
+      .pipe(map(({ data }) => data));
+  }
+}
+
+declare module '@/core/store/state' {
+  interface Services {
+    findAClassService: FindAClassService;
+  }
+}

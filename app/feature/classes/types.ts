@@ -1,0 +1,21 @@
+/** A club that the member may visit, as the club system knows it. */
+export type ConnectedLocation = {
+  /** The club's id in the club system. */
+  externalApplicationID: string;
+  locationID?: number;
+  locationName: string;
+  isFavorite?: boolean;
+};
+
+/** The clubs where the member books. As long as none is chosen, the first one counts. */
+export type ClassesState = {
+  locations: ConnectedLocation[];
+  selectedLocation?: ConnectedLocation;
+  inProgress: boolean;
+};
+
+declare module '@/core/store/state' {
+  interface RootState {
+    classes: ClassesState;
+  }
+}

@@ -1,0 +1,17 @@
+import { createReducer } from '@reduxjs/toolkit';
+import type { SlicePersistence } from '@/core/persistence/types';
+import { resetXolShopServicesFilter, setXolShopServicesFilter } from '@/feature/xolShop/actions';
+import type { XolShopState } from '@/feature/xolShop/types';
+
+export const persist: SlicePersistence<XolShopState> = { notPersisted: true };
+
+const initialState: XolShopState = {};
+
+export const xolShopReducer = createReducer(initialState, (on) => {
+  on.addCase(setXolShopServicesFilter, (state, { payload }) => {
+    state.shopServicesFilter = payload.data;
+  });
+  on.addCase(resetXolShopServicesFilter, (state) => {
+    delete state.shopServicesFilter;
+  });
+});

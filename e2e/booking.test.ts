@@ -1,0 +1,121 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { convertToUtc } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+import { appointmentPaths, availabilityPaths, clubAppointmentPaths } from '@/feature/appointments/paths';
+import type { SandboxServer } from '../sandbox/server';
+import { closeBrowser, journey } from './journey';
+
+after(closeBrowser);
+
+const TARA = 5;
+/** Next week's Monday: every trainer works then, and none of its times has passed. */
+const monday = dayjs().startOf('day').add(1, 'week').day(1);
+
+const menu = (page: Page) => {
+  const item = (id: string) => page.locator(`[data-testid^="test:id/add_menu_${id}"]`);
+  const slot = (time: string) => item('time_slot').filter({ hasText: time });
+  const addButton = page.getByTestId('test:id/add_menu_add');
+  const closeHint = () =>
+    page
+      .getByText('Got it!')
+      .click({ timeout: 4000 })
+      .catch(() => undefined);
+  return {
+    addButton,
+    item,
+    slot,
+    open: async (type: string) => {
+      await addButton.waitFor();
+      await closeHint();
+      await addButton.click();
+      await page.getByRole('button', { name: 'Appointment', exact: true }).click();
+      await item('appointment_menu_item').filter({ hasText: type }).click();
+      await closeHint();
+    },
+    pickMonday: async () => {
+      await item('add_to').click();
+      await page
+        .locator(`[data-testid*="${monday.format('YYYY-MM-DD')}"]`)
+        .first()
+        .click();
+      await page.getByRole('button', { name: 'Apply' }).click();
+    },
+  };
+};
+
+const sent = ({ requests }: SandboxServer, path: string) => requests.filter((request) => request.path === path);
+
+test('a client books a free time of the trainer, after another one was taken in the meantime', () =>
+  journey(async ({ sandbox, page, open }) => {
+    await open('fullClient');
+    const { addButton, item, open: openType, pickMonday, slot } = menu(page);
+    await openType('Personal training');
+    await pickMonday();
+    await slot('9:00 AM').click();
+    assert.equal(sent(sandbox, availabilityPaths.getAvailableTimeslots).length, 2);
+
+    const nine = monday.hour(9);
+    const [other] = sandbox.business.appointments.filter(({ userID }) => userID === TARA);
+    const [startDate, endDate] = [convertToUtc(nine), convertToUtc(nine.add(1, 'hour'))];
+    sandbox.business.appointments.push({ ...other, id: 1, startDate, endDate });
+    await slot('9:00 AM').click();
+    const refusal = page.getByRole('alertdialog', { name: 'Unable to book appointment' });
+    await refusal.getByText('This time has just been taken').waitFor();
+    await refusal.getByRole('button').click();
+    await slot('9:00 AM').waitFor({ state: 'detached' });
+    assert.equal(await item('time_slot').filter({ hasText: 'CONFIRM' }).count(), 0);
+
+    sandbox.faults.delay = 400;
+    await slot('10:00 AM').click();
+    await slot('10:00 AM').evaluate((button: HTMLElement) => {
+      for (let tap = 0; tap < 3; tap += 1) button.click();
+    });
+    await addButton.waitFor();
+    assert.deepEqual(
+      sent(sandbox, appointmentPaths.selfBook).map(({ status }) => status),
+      [406, 200],
+    );
+
+    await page.getByRole('tab', { name: 'Calendar' }).click();
+    await page.getByText('10:00 AM Personal training').first().waitFor({ state: 'attached' });
+  }));
+
+test('a club member books with another trainer at another club, and pays first for what is not covered', () =>
+  journey(async ({ sandbox, page, open }) => {
+    await open('clubClient');
+    const { addButton, item, open: openType, pickMonday, slot } = menu(page);
+    const pick = (name: string) => page.getByRole('button', { name }).click();
+    await openType('Personal training');
+    await pickMonday();
+    await item('trainer_info').click();
+    await pick('Nora Vale');
+    await slot('9:30 AM').click();
+
+    await item('location').click();
+    await pick('Harbour Club Old Town');
+    await page.getByText('No trainer selected').waitFor();
+    await item('trainer_info').click();
+    await pick('Ruth Amberly');
+    await slot('9:30 AM').waitFor();
+    assert.equal(await item('time_slot').filter({ hasText: 'CONFIRM' }).count(), 0);
+    await slot('9:30 AM').click();
+    await page.getByText('By clicking confirm').waitFor();
+    await slot('9:30 AM').click();
+    await addButton.waitFor();
+    const [{ body }] = sent(sandbox, clubAppointmentPaths.selfBook);
+    assert.equal(body.externalTrainerID, 'T902');
+    assert.equal(body.appointmentTime, convertToUtc(monday.hour(9).minute(30)));
+
+    await openType('Sports massage');
+    await pickMonday();
+    await item('trainer_info').click();
+    await pick('Ruth Amberly');
+    await slot('11:00 AM').click();
+    await slot('11:00 AM').click();
+    await page.waitForFunction(
+      () => globalThis.quillmoorStore.getState().xolShop.shopServicesFilter?.serviceName === 'Sports massage',
+    );
+    assert.equal(sent(sandbox, clubAppointmentPaths.selfBook).length, 1);
+  }));

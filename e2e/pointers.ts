@@ -1,0 +1,41 @@
+import assert from 'node:assert/strict';
+import type { Locator } from 'playwright-core';
+import type { Journey } from './journey';
+
+type Point = { x: number; y: number };
+/** One finger, or one mouse, that goes down, moves and is let go. */
+export type Pointer = {
+  down: (at: Point) => Promise<unknown>;
+  move: (to: Point) => Promise<unknown>;
+  up: () => Promise<unknown>;
+};
+
+export const mouseOf = ({ page }: Journey): Pointer => ({
+  down: ({ x, y }) => page.mouse.move(x, y).then(() => page.mouse.down()),
+  move: ({ x, y }) => page.mouse.move(x, y),
+  up: () => page.mouse.up(),
+});
+
+export const fingerOf = async ({ page, context }: Journey): Promise<Pointer> => {
+  const devtools = await context.newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: Point[]) =>
+    devtools.send('Input.dispatchTouchEvent', { type, touchPoints });
+  return {
+    down: (at) => touch('touchStart', at),
+    move: (to) => touch('touchMove', to),
+    up: () => touch('touchEnd'),
+  };
+};
+
+export const middleOf = async (element: Locator): Promise<Point> => {
+  const box = await element.boundingBox();
+  assert.ok(box, 'it is not drawn');
+  return { x: box.x + box.width / 2, y: box.y + box.height / 2 };
+};
+
+export const glide = async ({ page }: Journey, pointer: Pointer, from: Point, to: Point) => {
+  for (let step = 1; step <= 10; step += 1) {
+    await pointer.move({ x: from.x + ((to.x - from.x) * step) / 10, y: from.y + ((to.y - from.y) * step) / 10 });
+    await page.waitForTimeout(20);
+  }
+};

@@ -1,0 +1,140 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import { dayjs } from '@/common/dates/dayjs';
+import { people } from '@/common/testing/people';
+import type { Action } from '@/core/store/action';
+import { refreshCalendar } from '@/feature/calendar/actions';
+import { saveSessionUser } from '@/feature/clients/actions/session';
+import { OPEN_MODE } from '@/feature/clients/types/session';
+import { logoutUser } from '@/feature/login/actions';
+import { closeBrowser, type Journey, journey } from './journey';
+
+after(closeBrowser);
+
+const client = people.fullClient.profile.id;
+
+const send = ({ page }: Journey, action: Action) =>
+  page.evaluate((sent) => void globalThis.quillmoorStore.dispatch(sent), action);
+
+/** The appointments that the phone will remind of. */
+const reminders = ({ page }: Journey) =>
+  page.evaluate(async () => {
+    const all: { data: { eventID?: number }; date: number }[] = await (
+      globalThis as any
+    ).quillmoorNotifications.getScheduled();
+    return Object.fromEntries(all.flatMap(({ data, date }) => (data.eventID ? [[data.eventID, date]] : [])));
+  });
+
+/** The appointments in the phone's calendars: where each one stands, and when it starts. */
+const events = async ({ page }: Journey) => {
+  const stored = await page.evaluate(() => localStorage.getItem('@phoneCalendar') ?? '{}');
+  const all: { calendarID: string; notes: string; startDate: string }[] = Object.values(JSON.parse(stored));
+  return Object.fromEntries(
+    all.map(({ calendarID, notes, startDate }) => [
+      Number(notes.match(/\d+/)),
+      { calendarID, start: Date.parse(startDate) },
+    ]),
+  );
+};
+
+/** What the phone keeps follows the server a moment later. */
+const until = async (isSo: () => Promise<boolean>, what: string) => {
+  for (let tries = 0; tries < 100; tries += 1) {
+    if (await isSo()) return;
+    await new Promise((resolve) => setTimeout(resolve, 100));
+  }
+  assert.fail(`Not so after ten seconds: ${what}`);
+};
+const count = async (record: Promise<object>) => Object.keys(await record).length;
+
+const untilEmpty = (journey: Journey) =>
+  until(async () => (await count(events(journey))) + (await count(reminders(journey))) === 0, 'nothing is left');
+
+const enter = async (journey: Journey, account: 'fullClient' | 'trainer') => {
+  const { id } = people[account].profile;
+  journey.sandbox.business.userSettings[id].appointmentReminder = 30;
+  await journey.open(account);
+  await journey.page.getByRole('tab').first().waitFor({ timeout: 60_000 });
+  await until(async () => (await count(reminders(journey))) > 0, 'the phone reminds of appointments');
+};
+
+const chooseCalendar = async ({ page }: Journey, name: string) => {
+  await page.getByRole('tab', { name: 'More' }).click();
+  await page.getByText('Appointment sync').click();
+  await page.getByText('Allow', { exact: true }).click();
+  await page.getByText(name, { exact: true }).click();
+};
+
+const startOf = (startDate: string) => dayjs.utc(startDate).valueOf();
+
+test("the phone's calendar and reminders follow a client's appointments until they sign out", () =>
+  journey(async (journey) => {
+    const { page, sandbox, errors } = journey;
+    const { business } = sandbox;
+    await page.clock.install();
+    await enter(journey, 'fullClient');
+    await chooseCalendar(journey, 'Work');
+
+    const tomorrow = dayjs.utc().add(1, 'day').format('YYYY-MM-DD HH:mm:ss');
+    const [moved, cancelled] = business.appointments.filter(
+      ({ startDate, attendents = [] }) => startDate > tomorrow && attendents.some(({ userID }) => userID === client),
+    );
+    await until(async () => cancelled.id in (await events(journey)), 'the appointments are in the calendar');
+
+    moved.startDate = moved.startDate.replace(/ .*/, ' 15:00:00');
+    moved.endDate = moved.endDate.replace(/ .*/, ' 16:00:00');
+    business.appointments = business.appointments.filter((one) => one !== cancelled);
+    await send(journey, refreshCalendar());
+    await until(async () => !(cancelled.id in (await events(journey))), 'the cancelled appointment is gone');
+    const start = startOf(moved.startDate);
+    assert.deepEqual((await events(journey))[moved.id], { calendarID: '2', start });
+    const left = await reminders(journey);
+    assert.equal(left[moved.id], start - 30 * 60_000);
+    assert.ok(!(cancelled.id in left));
+
+    // The list is locked while the first sync is under way, whether anybody waits for it or not.
+    const back = page.getByTestId('test:id/nav_bar_left').last();
+    const isIn = (calendarID: string) => async () => (await events(journey))[moved.id]?.calendarID === calendarID;
+    const lock = page.getByText('might take a few minutes');
+    const home = page.getByText('Home', { exact: true });
+    await lock.waitFor();
+    await page.clock.runFor('04:00');
+    await home.click({ force: true });
+    assert.ok(await isIn('2')());
+    await page.clock.runFor('01:00');
+    await lock.waitFor({ state: 'detached' });
+    await home.click();
+    await until(isIn('1'), 'the other calendar has them');
+    await lock.waitFor();
+    await back.click();
+    await page.clock.runFor('05:00');
+    await page.getByText('Appointment sync').click();
+    await page.getByText('Work', { exact: true }).click();
+    await until(isIn('2'), 'the first calendar has them again');
+
+    await back.click();
+    await page.getByText('Sign out', { exact: true }).click();
+    await page.getByText('Ok', { exact: true }).click();
+    await untilEmpty(journey);
+    assert.deepEqual(errors, []);
+  }));
+
+test("a trainer's own outlast a client's session, and go when they sign out from there", () =>
+  journey(async (journey) => {
+    const { page, errors } = journey;
+    await enter(journey, 'trainer');
+    await chooseCalendar(journey, 'Family');
+    await until(async () => (await count(events(journey))) > 0, 'the appointments are in the calendar');
+    const before = [await reminders(journey), await events(journey)];
+
+    await send(journey, saveSessionUser(client, OPEN_MODE.SWITCH_INTO, client));
+    await page.waitForFunction(() => {
+      const { calendar, reminder } = globalThis.quillmoorStore.getState();
+      return !reminder.data.length && calendar.data.some(({ items }) => items.some(({ type }) => type === 'habit'));
+    });
+    assert.deepEqual([await reminders(journey), await events(journey)], before);
+
+    await send(journey, logoutUser());
+    await untilEmpty(journey);
+    assert.deepEqual(errors, []);
+  }));

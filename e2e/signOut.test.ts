@@ -1,0 +1,63 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { userPaths } from '@/common/user/paths';
+import { getUserProfiles } from '@/common/user/requests/actions';
+import { selectCalendar } from '@/feature/calendarSync/actions';
+import { closeBrowser, journey } from './journey';
+
+after(closeBrowser);
+
+/** What the app has left on the phone: its events in the phone's calendar, and the reminders that are still to come. */
+const onPhone = (page: Page) =>
+  page.evaluate(async () => ({
+    events: Object.keys(JSON.parse(localStorage.getItem('@phoneCalendar') ?? '{}')).length,
+    reminders: (await (globalThis as any).quillmoorNotifications.getScheduled()).length,
+  }));
+const waitForPhone = async (page: Page, isThere: boolean) => {
+  for (;;) {
+    const { events, reminders } = await onPhone(page);
+    if (events > 0 === isThere && reminders > 0 === isThere) return;
+    await page.waitForTimeout(200);
+  }
+};
+
+/** The store, the storage and the screen in one text. */
+const everything = (page: Page) =>
+  page.evaluate(() => JSON.stringify([quillmoorStore.getState(), { ...localStorage }, document.body.textContent]));
+
+test('who signs out leaves nothing behind for the next user', { timeout: 120_000 }, () =>
+  journey(async ({ page, open, sandbox }) => {
+    Object.assign(sandbox.business.userSettings[11], { reminderTime: 480, appointmentReminder: 30 });
+    await open('fullClient');
+    await page.getByRole('tab', { name: 'More' }).waitFor();
+    await page.evaluate((action) => quillmoorStore.dispatch(action), selectCalendar({ id: '1', title: 'Home' }));
+    await waitForPhone(page, true);
+    assert.match(await everything(page), /Clara/);
+
+    // These answers come when somebody else has signed in.
+    sandbox.faults.delay = 6000;
+    await page.evaluate((action) => quillmoorStore.dispatch(action), getUserProfiles([11]));
+    await page.waitForTimeout(500);
+    sandbox.faults.delay = 0;
+    sandbox.requests.length = 0;
+
+    await page.getByRole('tab', { name: 'More' }).click();
+    await page.getByText('Sign out', { exact: true }).click();
+    await page.getByText('Ok', { exact: true }).click();
+    await page.getByLabel('Email').waitFor();
+    await waitForPhone(page, false);
+    // Storage is written a moment after the store has changed.
+    await page.waitForTimeout(1000);
+    assert.doesNotMatch(await everything(page), /Clara/);
+
+    await page.getByLabel('Email').fill('mia@harbour.example.com');
+    await page.getByLabel('Password').fill('demo');
+    await page.getByText('SIGN IN', { exact: true }).click();
+    await page.getByText("Let's take a profile picture").waitFor();
+    await page.waitForTimeout(5000);
+    assert.ok(sandbox.requests.some(({ path, userID }) => path === userPaths.getProfile && userID === 11));
+    assert.doesNotMatch(await everything(page), /Clara/);
+    assert.deepEqual(await onPhone(page), { events: 0, reminders: 0 });
+  }),
+);

@@ -1,0 +1,101 @@
+import { dayjs } from '@/common/dates/dayjs';
+import { AppointmentSource } from '@/common/group/types';
+import { clubAppointmentPaths } from '@/feature/appointments/paths';
+import {
+  AvailabilityStatus,
+  EVENT_CATEGORY,
+  type XolAvailabilityRequest,
+  type XolSelfBookRequest,
+} from '@/feature/appointments/types';
+import { findAClassPaths } from '@/feature/classes/paths';
+import { type Api, type Call, Refusal } from '../api';
+import { refuseTaken, timesOfDay } from '../freeTimes';
+import { attendeeOf } from '../seed/appointments';
+import { findManaged } from './user';
+
+const addMinutes = (time: string, minutes: number) =>
+  dayjs.utc(time).add(minutes, 'minute').format('YYYY-MM-DD HH:mm:ss');
+
+const findOffer = ({ business }: Call, typeID: string, levelID: string, externalTrainerID: string) => {
+  const type = business.clubAppointmentTypes.find(
+    (one) => one.externalAppointmentTypeID === typeID && one.eventLevelID === levelID,
+  );
+  const trainer = business.clubTrainers.find((one) => one.externalTrainerID === externalTrainerID);
+  if (!type || !trainer) throw new Refusal(404, 'The club does not offer this appointment any more', 404);
+  return { type, trainer };
+};
+
+type Window = { startTimeUtc: string; endTimeUtc: string };
+const getTimes = (call: Call<XolAvailabilityRequest & Window>) => {
+  const { appointmentTypeExternalID, levelID, externalApplicationID, userID, trainerExternalID } = call.body;
+  const { type, trainer } = findOffer(call, appointmentTypeExternalID, levelID, trainerExternalID);
+  const { startTimeUtc } = call.body;
+  const weekday = dayjs.utc(startTimeUtc).local().day();
+  const hours = trainer.shifts.filter(({ club, days }) => club === externalApplicationID && days.includes(weekday));
+  const wanted = { trainerID: trainer.trainerID, clientID: userID, duration: type.duration };
+  return {
+    duration: type.duration,
+    startTimes: timesOfDay(call.business, wanted, startTimeUtc, hours)
+      .filter(({ availabilityStatus }) => availabilityStatus === AvailabilityStatus.available)
+      .map(({ timeslot }) => timeslot),
+  };
+};
+
+const book = (call: Call<XolSelfBookRequest>) => {
+  const { business, body } = call;
+  const { clientID, appointmentTime, externalApplicationID } = body;
+  findManaged(call, clientID);
+  const { type, trainer } = findOffer(call, body.externalAppointmentTypeID, body.levelID, body.externalTrainerID);
+  if (!type.isFree && !type.sessions[clientID]) throw new Refusal(406, 'You have no sessions left for this.', 2106);
+  refuseTaken(business, { trainerID: trainer.trainerID, clientID, duration: type.duration }, appointmentTime);
+  if (!type.isFree) type.sessions[clientID] -= 1;
+  const appointmentSource = AppointmentSource.xol;
+  const id = 1 + Math.max(...business.appointments.map((one) => one.id));
+  business.appointments.push({
+    id,
+    userID: trainer.trainerID,
+    startDate: appointmentTime,
+    endDate: addMinutes(appointmentTime, type.duration),
+    appointmentType: {
+      appointmentTypeID: type.externalAppointmentTypeID,
+      name: type.name,
+      duration: type.duration,
+      isGroupAppointment: false,
+      eventCategory: EVENT_CATEGORY.APPOINTMENT,
+      appointmentSource,
+    },
+    appointmentSource,
+    eventCategory: EVENT_CATEGORY.APPOINTMENT,
+    attendents: [attendeeOf(business, clientID)],
+    locationID: business.connectedLocations.find((one) => one.externalApplicationID === externalApplicationID)
+      ?.locationID,
+  });
+  return { code: 0, id };
+};
+
+const reschedule = (call: Call<{ appointmentID: number; appointmentTime: string; clientID: number }>) => {
+  const { appointmentID, appointmentTime, clientID } = call.body;
+  findManaged(call, clientID);
+  const appointment = call.business.appointments.find((one) => one.id === appointmentID);
+  if (!appointment) throw new Refusal(404, 'This appointment has been cancelled', 404);
+  const duration = dayjs(appointment.endDate).diff(appointment.startDate, 'minute');
+  refuseTaken(call.business, { trainerID: appointment.userID, clientID, duration }, appointmentTime, appointmentID);
+  Object.assign(appointment, { startDate: appointmentTime, endDate: addMinutes(appointmentTime, duration) });
+  return { code: 0 };
+};
+
+export const clubAppointmentsApi: Api = {
+  [findAClassPaths.getConnectedLocations]: ({ business }) => ({ locations: business.connectedLocations }),
+  [clubAppointmentPaths.getAssociatedAppointments]: (call: Call<{ externalApplicationID: string; userID: number }>) => {
+    const { externalApplicationID, userID } = call.body;
+    findManaged(call, userID);
+    return {
+      appointments: call.business.clubAppointmentTypes
+        .filter(({ clubs }) => clubs.includes(externalApplicationID))
+        .map(({ clubs: _, sessions, ...type }) => ({ ...type, sessionCount: sessions[userID] ?? 0 })),
+    };
+  },
+  [clubAppointmentPaths.getAvailableTimes]: getTimes,
+  [clubAppointmentPaths.selfBook]: book,
+  [clubAppointmentPaths.selfReschedule]: reschedule,
+};

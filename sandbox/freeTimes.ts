@@ -1,0 +1,53 @@
+import { convertToUtc } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+import { AvailabilityStatus, addAppointmentErrorCode, type Timeslot } from '@/feature/appointments/types';
+import { Refusal } from './api';
+import type { Business } from './business';
+
+type Hours = { from: number; to: number };
+type Wanted = { trainerID: number; clientID?: number; duration: number; minHours?: number };
+
+const STEP = 30;
+
+/** Whose time is taken from `start` on, if anybody's. Another time for an appointment doesn't collide with itself. */
+const findCollision = (
+  { appointments }: Business,
+  { trainerID, clientID, duration }: Wanted,
+  start: string,
+  id = 0,
+) => {
+  const end = dayjs.utc(start).add(duration, 'minute').format('YYYY-MM-DD HH:mm:ss');
+  const others = appointments.filter((one) => one.id !== id && one.startDate < end && start < one.endDate);
+  if (others.some(({ userID }) => userID === trainerID)) return AvailabilityStatus.trainerEvent;
+  const isTheirs = others.some(({ attendents = [] }) => attendents.some(({ userID }) => userID === clientID));
+  return isTheirs ? AvailabilityStatus.clientEvent : undefined;
+};
+
+/** The times of a day at which the trainer could begin. The day is named by its start in UTC. */
+export const timesOfDay = (business: Business, wanted: Wanted, day: string, hours: Hours[]): Timeslot[] => {
+  const earliest = convertToUtc(dayjs().add(wanted.minHours ?? 1, 'hour'));
+  const morning = dayjs.utc(day).local();
+  return hours.flatMap(({ from, to }) => {
+    const count = Math.max(0, Math.floor((to * 60 - from * 60 - wanted.duration) / STEP) + 1);
+    return Array.from({ length: count }, (_, index) => {
+      const timeslot = convertToUtc(morning.add(from * 60 + index * STEP, 'minute'));
+      const availabilityStatus =
+        timeslot < earliest
+          ? AvailabilityStatus.bookingWindow
+          : (findCollision(business, wanted, timeslot) ?? AvailabilityStatus.available);
+      return { timeslot, availabilityStatus };
+    });
+  });
+};
+
+/** Refuses a time that somebody else was faster to take. */
+export const refuseTaken = (business: Business, wanted: Wanted, start: string, id?: number) => {
+  const collision = findCollision(business, wanted, start, id);
+  if (collision === AvailabilityStatus.trainerEvent) {
+    const message = 'This time has just been taken. Please choose another one.';
+    throw new Refusal(406, message, addAppointmentErrorCode.trainerOverlap);
+  }
+  if (collision) {
+    throw new Refusal(406, 'You have another appointment at this time.', addAppointmentErrorCode.clientOverlap);
+  }
+};

@@ -1,0 +1,146 @@
+/** What must stay fast, measured in one run on one machine. `npm run bench` builds what it needs first. */
+import { spawnSync } from 'node:child_process';
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import path from 'node:path';
+import type { Locator, Page } from 'playwright-core';
+import { dayjs } from '@/common/dates/dayjs';
+import type { Action } from '@/core/store/action';
+import { calendarData, calendarUpdateByRange } from '@/feature/calendar/actions';
+import { IndicatorPosition } from '@/feature/calendar/types';
+import { closeBrowser, journey } from '../../e2e/journey';
+
+const STARTS = 9;
+
+const share = (values: number[], part: number) =>
+  [...values].sort((a, b) => a - b)[Math.floor((values.length - 1) * part)];
+const median = (values: number[]) => share(values, 0.5);
+const ms = (value: number) => `${Math.round(value)} ms`;
+
+const run = (args: string[], { env = {}, quiet = 'stdout' }: { env?: Record<string, string>; quiet?: string }) => {
+  const show = (name: string) => (quiet === name ? 'ignore' : 'inherit');
+  const { status } = spawnSync('npx', ['--no-install', ...args], {
+    env: { ...process.env, ...env },
+    stdio: ['ignore', show('stdout'), show('stderr')],
+  });
+  if (status) throw new Error(`${args.join(' ')} failed`);
+};
+
+/** The time at which a text is in sight, and nothing lies over it any more. */
+const timeOf = (page: Page, text: string) =>
+  page.evaluate(async (wanted) => {
+    while (performance.now() < 60_000) {
+      const walker = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
+      while (walker.nextNode()) {
+        const element = walker.currentNode.parentElement;
+        if (walker.currentNode.nodeValue !== wanted || !element) continue;
+        const { x, y, width, height } = element.getBoundingClientRect();
+        const top = document.elementFromPoint(x + width / 2, y + height / 2);
+        if (element.contains(top)) return performance.now();
+      }
+      await new Promise(requestAnimationFrame);
+    }
+    throw new Error(`${wanted} is nowhere to be seen`);
+  }, text);
+
+/** From opening the address, with nothing cached, to the first screen. */
+const startTime = async (app: string, text: string) => {
+  let time = 0;
+  await journey(
+    async ({ page, sandbox }) => {
+      await page.goto(sandbox.url, { waitUntil: 'commit' });
+      time = await timeOf(page, text);
+    },
+    { app },
+  );
+  return time;
+};
+
+async function measureStart() {
+  const emptyApp = mkdtempSync(path.join(tmpdir(), 'quillmoor-'));
+  const env = { EMPTY_APP: '1', EXPO_PUBLIC_SANDBOX: '1' };
+  run(['expo', 'export', '--platform', 'web', '--output-dir', emptyApp], { env });
+  const times: [app: number, empty: number][] = [];
+  for (let round = 0; round < STARTS; round++) {
+    times.push([await startTime('dist', 'SIGN IN'), await startTime(emptyApp, 'Nothing')]);
+  }
+  rmSync(emptyApp, { recursive: true });
+  const [app, empty] = [median(times.map(([time]) => time)), median(times.map(([, time]) => time))];
+  console.log(
+    `A cold start to the first screen against an empty app: ${(app / empty).toFixed(2)} (${ms(app)} against ${ms(empty)}; goal at most 1.5)`,
+  );
+}
+
+/** Scrolls a list by so many points a frame, and tells how long each frame took. */
+const scroll = (list: Locator, step: number, frames: number) =>
+  list.evaluate(
+    async (element, [step, frames]) => {
+      const scroller = [element, ...element.querySelectorAll('*')].find(
+        (one) => one.scrollHeight > one.clientHeight && getComputedStyle(one).overflowY === 'auto',
+      );
+      if (!scroller) throw new Error('There is nothing to scroll');
+      const times: number[] = [];
+      let last = await new Promise(requestAnimationFrame);
+      for (let frame = 0; frame < frames; frame++) {
+        scroller.scrollTop += step;
+        const now = await new Promise(requestAnimationFrame);
+        times.push(now - last);
+        last = now;
+      }
+      return times;
+    },
+    [step, frames],
+  );
+
+const tellFrames = (what: string, times: number[]) =>
+  console.log(`${what}: ${ms(median(times))} a frame, ${ms(share(times, 0.95))} in the slowest twentieth`);
+
+const measureLongList = () =>
+  journey(
+    async ({ page, sandbox }) => {
+      await page.goto(`${sandbox.url}/?catalogue=list`);
+      const list = page.getByTestId('catalogue/2,000 rows');
+      await list.scrollIntoViewIfNeeded();
+      tellFrames('Scrolling 2,000 rows', await scroll(list, 50, 600));
+    },
+    { app: 'dist' },
+  );
+
+/** A whole year of days at once, which the app itself loads in steps. */
+const measureCalendar = () =>
+  journey(
+    async ({ page, open }) => {
+      await open('fullClient');
+      const dispatch = (action: Action) => page.evaluate((it) => globalThis.quillmoorStore.dispatch(it), action);
+      const today = dayjs();
+      const day = (offset: number) => today.add(offset, 'day').format('YYYY-MM-DD');
+      await page.getByRole('tab', { name: 'Calendar' }).click();
+      for (const hint of ['add an event', 'see its details']) {
+        await page.getByText(hint).waitFor();
+        await page.getByText('Got it!').click();
+      }
+      await dispatch(calendarData([], '', ''));
+      const range = { startDate: day(-182), endDate: day(182), indicatorPosition: IndicatorPosition.Center };
+      await dispatch(calendarUpdateByRange(range));
+      const shown = await timeOf(page, today.format('MMM D'));
+      const answered = await page.evaluate(() => {
+        const answers = performance
+          .getEntriesByType('resource')
+          .filter(({ name }) => name.includes('calendar/getList'));
+        return (answers.at(-1) as PerformanceResourceTiming).responseEnd;
+      });
+      console.log(`A reply of 365 days is on screen after ${ms(shown - answered)}`);
+      tellFrames('Scrolling half a year of days', await scroll(page.getByTestId('test:id/calendar_view'), 60, 600));
+    },
+    { app: 'dist' },
+  );
+
+async function bench() {
+  run(['jest', '--silent', '--testMatch', '**/tools/bench/*.bench.ts'], { quiet: 'stderr' });
+  await measureStart();
+  await measureLongList();
+  await measureCalendar();
+  await closeBrowser();
+}
+
+bench();
