@@ -1,38 +1,42 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import type { Page } from 'playwright-core';
 import { convertToUtc } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
+import { people } from '@/common/testing/people';
 import { appointmentPaths, availabilityPaths, clubAppointmentPaths } from '@/feature/appointments/paths';
+import { guideUpdate } from '@/ui/guide/actions';
+import * as guides from '@/ui/guide/types/names';
 import type { SandboxServer } from '../sandbox/server';
-import { closeBrowser, journey } from './journey';
+import { closeBrowser, type Journey, journey } from './journey';
 
 after(closeBrowser);
 
-const TARA = 5;
+const TARA = people.trainer.profile.id;
 /** Next week's Monday: every trainer works then, and none of its times has passed. */
 const monday = dayjs().startOf('day').add(1, 'week').day(1);
 
-const menu = (page: Page) => {
+/** Opens the app as someone who has been there before, and so sees no more hints. */
+const enter = async ({ page, open }: Journey, key: 'fullClient' | 'clubClient') => {
+  await open(key);
+  await page.getByRole('tab').first().waitFor();
+  if (key === 'clubClient') await page.getByText('Got it!').click();
+  await page.evaluate(
+    (seen) => {
+      for (const action of seen) globalThis.quillmoorStore.dispatch(action);
+    },
+    Object.values(guides).map((name) => guideUpdate(people[key].profile.id, name)),
+  );
   const item = (id: string) => page.locator(`[data-testid^="test:id/add_menu_${id}"]`);
   const slot = (time: string) => item('time_slot').filter({ hasText: time });
   const addButton = page.getByTestId('test:id/add_menu_add');
-  const closeHint = () =>
-    page
-      .getByText('Got it!')
-      .click({ timeout: 4000 })
-      .catch(() => undefined);
   return {
     addButton,
     item,
     slot,
-    open: async (type: string) => {
-      await addButton.waitFor();
-      await closeHint();
+    openType: async (type: string) => {
       await addButton.click();
       await page.getByRole('button', { name: 'Appointment', exact: true }).click();
       await item('appointment_menu_item').filter({ hasText: type }).click();
-      await closeHint();
     },
     pickMonday: async () => {
       await item('add_to').click();
@@ -48,9 +52,9 @@ const menu = (page: Page) => {
 const sent = ({ requests }: SandboxServer, path: string) => requests.filter((request) => request.path === path);
 
 test('a client books a free time of the trainer, after another one was taken in the meantime', () =>
-  journey(async ({ sandbox, page, open }) => {
-    await open('fullClient');
-    const { addButton, item, open: openType, pickMonday, slot } = menu(page);
+  journey(async (opened) => {
+    const { sandbox, page } = opened;
+    const { addButton, item, openType, pickMonday, slot } = await enter(opened, 'fullClient');
     await openType('Personal training');
     await pickMonday();
     await slot('9:00 AM').click();
@@ -83,10 +87,10 @@ test('a client books a free time of the trainer, after another one was taken in 
   }));
 
 test('a club member books with another trainer at another club, and pays first for what is not covered', () =>
-  journey(async ({ sandbox, page, open }) => {
-    await open('clubClient');
-    const { addButton, item, open: openType, pickMonday, slot } = menu(page);
-    const pick = (name: string) => page.getByRole('button', { name }).click();
+  journey(async (opened) => {
+    const { sandbox, page } = opened;
+    const { addButton, item, openType, pickMonday, slot } = await enter(opened, 'clubClient');
+    const pick = (name: string) => page.getByRole('button', { name, exact: true }).click();
     await openType('Personal training');
     await pickMonday();
     await item('trainer_info').click();
@@ -107,6 +111,9 @@ test('a club member books with another trainer at another club, and pays first f
     const [{ body }] = sent(sandbox, clubAppointmentPaths.selfBook);
     assert.equal(body.externalTrainerID, 'T902');
     assert.equal(body.appointmentTime, convertToUtc(monday.hour(9).minute(30)));
+
+    await page.getByRole('tab', { name: 'Calendar' }).click();
+    await page.getByText('9:30 AM Personal training').first().waitFor({ state: 'attached' });
 
     await openType('Sports massage');
     await pickMonday();

@@ -7,7 +7,7 @@ import { resetTo } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
 import type { Action } from '@/core/store/action';
 import { calendarPaths } from '@/feature/calendar/paths';
-import type { CalendarItem } from '@/feature/calendar/types';
+import type { CalendarState } from '@/feature/calendar/types';
 import { saveSessionUser } from '@/feature/clients/actions/session';
 import { OPEN_MODE } from '@/feature/clients/types/session';
 import { dailyWorkoutPaths } from '@/feature/workoutTracker/paths';
@@ -23,6 +23,8 @@ after(closeBrowser);
 const TARA = people.trainer.profile.id;
 const CLIENT = people.fullClient.profile.id;
 const dateOf = (offset: number) => getAPIFormattedDate(dayjs().add(offset, 'day'));
+const [today, tomorrow, inTenDays] = [dateOf(0), dateOf(1), dateOf(10)];
+const addTo = (date: string) => `Add to ${dayjs(date).format('dddd, MMM D')}`;
 
 const send = (page: Page, ...all: Action[]) =>
   page.evaluate((sent) => {
@@ -30,103 +32,170 @@ const send = (page: Page, ...all: Action[]) =>
   }, all);
 
 /** Whoever has been here before sees no hints. */
-const openAs = async ({ page, open }: Journey, key: 'fullClient' | 'trainer') => {
+const enter = async ({ page, open }: Journey, key: 'fullClient' | 'trainer') => {
   await open(key);
   await page.getByRole('tab').first().waitFor();
-  const { id } = people[key].profile;
-  await send(page, ...Object.values(guides).map((name) => guideUpdate(id, name)));
+  await send(page, ...Object.values(guides).map((name) => guideUpdate(people[key].profile.id, name)));
 };
 
-type Planned = Pick<CalendarItem, 'type' | 'title'> & { offset: number; by?: number; detail?: object };
-/** Three days in place of the client's year, and one appointment. */
-const plan = ({ sandbox: { business } }: Journey, items: Planned[]) => {
-  business.plans[CLIENT] = items.map(
-    ({ offset, by = TARA, ...item }, index) =>
-      ({
-        id: index + 1,
-        date: dateOf(offset),
-        status: 'scheduled',
-        sort: index,
-        fromProgram: false,
-        createdBy: { id: by },
-        ...item,
-      }) as PlannedItem,
-  );
-  const [appointment] = business.appointments.filter(({ userID }) => userID === TARA);
-  const start = dayjs().add(1, 'day').hour(12).minute(0).second(0);
-  const [startDate, endDate] = [convertToUtc(start), convertToUtc(start.add(1, 'hour'))];
-  business.appointments = [{ ...appointment, startDate, endDate, attendents: [attendeeOf(business, CLIENT)] }];
+/** What the client has to do in place of a year's items, and one appointment tomorrow at noon. */
+const plan = (
+  { sandbox: { business } }: Journey,
+  items: Pick<PlannedItem, 'type' | 'title' | 'date' | 'createdBy'>[],
+) => {
+  const base = { status: 'scheduled', fromProgram: false, detail: { exerciseID: 1, workoutID: 301 } };
+  business.plans[CLIENT] = items.map((item, sort) => ({ ...base, id: sort + 1, sort, ...item }) as PlannedItem);
+  const appointment = business.appointments.find(({ userID }) => userID === TARA);
+  assert.ok(appointment);
+  const noon = dayjs().add(1, 'day').startOf('day').hour(12);
+  const attendents = [attendeeOf(business, CLIENT)];
+  business.appointments = [
+    { ...appointment, startDate: convertToUtc(noon), endDate: convertToUtc(noon.add(1, 'hour')), attendents },
+  ];
 };
 
-const items = (journey: Journey, pointer: Pointer) => {
+const byHand = (journey: Journey, pointer: Pointer) => {
   const { page, sandbox } = journey;
-  const title = (text: string) => page.getByText(text, { exact: true });
+  const item = (title: string | RegExp) => page.getByText(title, { exact: true });
+  const days = () =>
+    page
+      .getByLabel(/^Add to /)
+      .evaluateAll((all) => all.map((day) => ({ label: day.ariaLabel, top: day.getBoundingClientRect().top })));
   return {
-    title,
-    planned: (text: string) => sandbox.business.plans[CLIENT].find((one) => one.title === text),
-    swipe: async (text: string) => {
-      const start = await middleOf(title(text));
+    item,
+    onServer: (title: string) => sandbox.business.plans[CLIENT].find((one) => one.title === title),
+    /** The day that an item stands below. */
+    dayOf: async (title: string | RegExp) => {
+      const { y } = await middleOf(item(title));
+      return (await days()).findLast(({ top }) => top < y)?.label;
+    },
+    swipe: async (title: string) => {
+      const start = await middleOf(item(title));
       await pointer.down(start);
       await glide(journey, pointer, start, { x: start.x - 170, y: start.y });
       await pointer.up();
     },
-    drag: async (text: string, offset: number) => {
-      const start = await middleOf(title(text));
-      const day = await middleOf(page.getByLabel(`Add to ${dayjs().add(offset, 'day').format('dddd, MMM D')}`));
+    drag: async (title: string | RegExp, date: string) => {
+      const start = await middleOf(item(title));
+      const day = await middleOf(page.getByLabel(addTo(date)));
       await pointer.down(start);
-      await page.waitForTimeout(700);
-      await glide(journey, pointer, start, { x: start.x, y: day.y + 30 });
-      await page.waitForTimeout(200);
+      await page.waitForTimeout(800);
+      await glide(journey, pointer, start, { x: start.x, y: day.y + 40 });
+      await page.waitForTimeout(300);
       await pointer.up();
     },
   };
 };
 
+const until = async (isTrue: () => unknown) => {
+  for (let tries = 0; !(await isTrue()); tries += 1) {
+    assert.ok(tries < 100, `still not so: ${isTrue}`);
+    await new Promise((resolve) => setTimeout(resolve, 100));
+  }
+};
+
 /** The first day on screen, and where it stands. */
 const firstDay = (page: Page) =>
   page.getByLabel(/^Add to /).evaluateAll((days) => {
-    const places = days.map((day) => ({ day: day.ariaLabel, top: Math.round(day.getBoundingClientRect().top) }));
+    const places = days.map((day) => ({ label: day.ariaLabel, top: Math.round(day.getBoundingClientRect().top) }));
     return places.find(({ top }) => top > 40 && top < innerHeight);
   });
 
-test('the calendar opens on today and goes a year back and ahead, while what is being read stays in its place', () =>
-  journey(async (it) => {
-    const { page, sandbox, errors } = it;
-    const range = () => page.evaluate(() => globalThis.quillmoorStore.getState().calendar);
-    await openAs(it, 'fullClient');
-    sandbox.faults.delay = 300;
-    await page.getByRole('tab', { name: 'Calendar' }).click();
-    const today = dayjs().format('dddd, MMM D');
-    await page.getByLabel(`Add to ${today}`).waitFor();
-    await page.waitForFunction(() => globalThis.quillmoorStore.getState().calendar.data.length > 0);
-    assert.equal((await firstDay(page))?.day, `Add to ${today}`);
+/** Scrolls until the calendar has grown far enough. Whenever more days are on their way, it looks whether they push. */
+const scroll = async ({ page }: Journey, step: number, isFarEnough: (calendar: CalendarState) => boolean) => {
+  const calendar = () => page.evaluate(() => globalThis.quillmoorStore.getState().calendar);
+  const isLoading = async () => {
+    const { isLoadingUp, isLoadingDown } = await calendar();
+    return isLoadingUp || isLoadingDown;
+  };
+  await page.mouse.move(200, 400);
+  while (!isFarEnough(await calendar())) {
+    await page.mouse.wheel(0, step);
+    await page.waitForTimeout(50);
+    if (!(await isLoading())) continue;
+    const place = await firstDay(page);
+    assert.ok(place, 'no day is on screen');
+    await until(async () => !(await isLoading()));
+    await page.waitForTimeout(100);
+    assert.deepEqual(await firstDay(page), place);
+  }
+};
 
-    const yearBack = getAPIFormattedDate(dayjs().subtract(1, 'year'));
-    const yearAhead = getAPIFormattedDate(dayjs().add(1, 'year'));
-    await page.mouse.move(200, 400);
-    for (const step of [-400, 400]) {
-      const isThere = async () => {
-        const { startDate, endDate } = await range();
-        return step < 0 ? startDate <= yearBack : endDate >= yearAhead;
-      };
-      while (!(await isThere())) {
-        await page.mouse.wheel(0, step);
-        await page.waitForTimeout(30);
-        const { isLoadingUp, isLoadingDown } = await range();
-        if (!isLoadingUp && !isLoadingDown) continue;
-        await page.waitForTimeout(100);
-        const place = await firstDay(page);
-        assert.ok(place, 'no day is on screen');
-        await page.waitForFunction(() => {
-          const { isLoadingUp: up, isLoadingDown: down } = globalThis.quillmoorStore.getState().calendar;
-          return !up && !down;
-        });
-        await page.waitForTimeout(100);
-        assert.deepEqual(await firstDay(page), place);
-      }
-    }
-    const loads = sandbox.requests.filter(({ path }) => path === calendarPaths.getList).map(({ body }) => body);
-    const ranges = loads.map((body) => JSON.stringify(body));
-    assert.equal(new Set(ranges).size, ranges.length, 'a range was loaded twice');
-    assert.deepEqual(errors, []);
+test('a client scrolls from today a year back and a year ahead, and what is being read stays in its place', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    sandbox.faults.delay = 300;
+    await enter(it, 'fullClient');
+    await page.getByRole('tab', { name: 'Calendar' }).click();
+    const isOnToday = async () => (await firstDay(page))?.label === addTo(today);
+    await until(isOnToday);
+
+    await scroll(it, -900, ({ startDate }) => startDate <= dateOf(-365));
+    await page.getByTestId('test:id/nav_bar_right').last().click();
+    await until(isOnToday);
+    await scroll(it, 900, ({ endDate }) => endDate >= dateOf(365));
+    const loads = sandbox.requests.filter(({ path }) => path === calendarPaths.getList);
+    const ranges = loads.map(({ body }) => JSON.stringify(body));
+    assert.equal(new Set(ranges).size, ranges.length, 'the same days were loaded twice');
   }));
+
+test('a client does, deletes and moves what the business allows, and a refused move goes back', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    plan(it, [
+      { type: 'habit', title: 'Keep hydrated', date: today, createdBy: { id: TARA } },
+      { type: 'workoutRegular', title: 'Push day', date: today, createdBy: { id: TARA } },
+      { type: 'cardio', title: 'Evening run', date: today, createdBy: { id: CLIENT } },
+      { type: 'workoutRegular', title: 'A surprise', date: inTenDays, createdBy: { id: TARA } },
+    ]);
+    await enter(it, 'fullClient');
+    await page.getByRole('tab', { name: 'Calendar' }).click();
+    const { item, onServer, dayOf, swipe, drag } = byHand(it, await fingerOf(it));
+    await item('Push day').waitFor();
+    assert.equal(await item('A surprise').count(), 0);
+
+    await swipe('Keep hydrated');
+    await page.getByLabel('Complete Keep hydrated').tap();
+    await until(() => onServer('Keep hydrated')?.status === 'tracked');
+    await swipe('Evening run');
+    await page.getByLabel('Delete Evening run').tap();
+    await item('Evening run').waitFor({ state: 'detached' });
+    await until(() => !onServer('Evening run'));
+    assert.ok(await page.getByLabel('Delete Push day').isDisabled());
+
+    await drag('Push day', tomorrow);
+    await until(() => onServer('Push day')?.date === tomorrow);
+    sandbox.faults.refuse[dailyWorkoutPaths.set] = { status: 500 };
+    await drag('Push day', today);
+    await page.getByRole('alertdialog', { name: 'Unable to move' }).getByRole('button').click();
+    await until(async () => (await dayOf('Push day')) === addTo(tomorrow));
+    // The trainer's time is not the client's to move.
+    await drag(/^12:00 PM/, today);
+    assert.equal(await dayOf(/^12:00 PM/), addTo(tomorrow));
+
+    await item('Push day').tap();
+    await item('Push day').waitFor({ state: 'hidden' });
+  }));
+
+test("a trainer sees all that a client has planned, and moves and deletes it in the client's session", () =>
+  journey(
+    async (it) => {
+      const { page, sandbox } = it;
+      plan(it, [
+        { type: 'workoutRegular', title: 'Push day', date: today, createdBy: { id: TARA } },
+        { type: 'workoutRegular', title: 'A surprise', date: inTenDays, createdBy: { id: TARA } },
+      ]);
+      await enter(it, 'trainer');
+      await send(page, saveSessionUser(CLIENT, OPEN_MODE.SWITCH_INTO, CLIENT), resetTo('SessionMain'));
+      await page.getByRole('tab', { name: 'Calendar' }).click();
+      const { item, onServer, drag } = byHand(it, mouseOf(it));
+
+      await drag(/^12:00 PM/, today);
+      await until(() => dayjs.utc(sandbox.business.appointments[0].startDate).local().format('YYYY-MM-DD') === today);
+      await page.getByLabel('Delete Push day').focus();
+      await page.keyboard.press('Enter');
+      await until(() => !onServer('Push day'));
+      await item('A surprise').waitFor();
+    },
+    { size: 'tablet' },
+  ));

@@ -43,7 +43,11 @@ export async function journey(run: (journey: Journey) => Promise<void>, { size =
   page.setDefaultNavigationTimeout(90_000);
   const errors: string[] = [];
   page.on('pageerror', (error) => errors.push(error.message));
-  page.on('console', (message) => message.type() === 'error' && errors.push(message.text()));
+  page.on('console', (message) => {
+    // A development server's page looks for sockets that only its own address has.
+    const isSocket = /\/(hot|message)' failed/.test(message.text());
+    if (message.type() === 'error' && !isSocket) errors.push(message.text());
+  });
   const open = async (account?: string) => {
     await page.goto(account ? `${sandbox.url}/?enter=${account}` : sandbox.url);
   };

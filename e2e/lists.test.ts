@@ -77,3 +77,22 @@ test('what lies behind a row is reached by mouse and by keyboard', () =>
     await entry.getByText('Blueberries').waitFor({ state: 'detached' });
     assert.equal(await entry.getByRole('button').count(), 2);
   }));
+
+test('a row says whether it is chosen, and a title whether its section is open', () =>
+  journey(async ({ page, sandbox }) => {
+    await page.goto(`${sandbox.url}/?catalogue=selectable`);
+    const row = page.getByTestId('test:id/selectable_item_button-Most_popular');
+    assert.equal(await row.getAttribute('aria-selected'), 'false');
+    await row.click();
+    assert.equal(await row.getAttribute('aria-selected'), 'true');
+
+    await page.goto(`${sandbox.url}/?catalogue=listReimagine`);
+    for (const title of [
+      page.getByTestId(/action_section_title_collapse/),
+      page.getByTestId(/expandable_menu_item-CURR/),
+    ]) {
+      assert.equal(await title.getAttribute('aria-expanded'), 'true');
+      await title.click();
+      assert.equal(await title.getAttribute('aria-expanded'), 'false');
+    }
+  }));

@@ -39,6 +39,7 @@ import { deviceReducer } from '@/feature/notifications/reducer';
 import { planWorkoutsReducer } from '@/feature/planWorkouts/reducer';
 import { persist as persistProspectSignUp, prospectSignUpReducer } from '@/feature/prospectSignUp/reducer';
 import { reminderReducer } from '@/feature/reminders/reducer';
+import { planWorkoutsPersist } from '@/feature/userPrograms/persist';
 import { persist as persistUserPrograms, userProgramsReducer } from '@/feature/userPrograms/reducer';
 import { persist as persistWorkoutLibrary, workoutLibraryReducer } from '@/feature/workoutLibrary/reducer';
 import { persist as persistXolShop, xolShopReducer } from '@/feature/xolShop/reducer';
@@ -70,7 +71,7 @@ const table = {
   menu: { reducer: menuReducer, persist: persistMenu },
   navBar: { reducer: navBarReducer, persist: persistNavBar },
   networkQueue: { reducer: networkQueueReducer, persist: persistNetworkQueue },
-  planWorkouts: { reducer: planWorkoutsReducer },
+  planWorkouts: { reducer: planWorkoutsReducer, persist: planWorkoutsPersist },
   prospectSignUp: { reducer: prospectSignUpReducer, persist: persistProspectSignUp },
   readiness: { reducer: readinessReducer, persist: persistReadiness },
   reminder: { reducer: reminderReducer },

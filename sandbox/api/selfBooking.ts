@@ -26,7 +26,8 @@ const getTimes = (call: Call<AvailabilityRequest>) => {
   const { duration } = findType(call, body.appointmentTypeID);
   const minHours = business.groups[account.groupID].settings?.selfBookingWindowMinHours;
   const dailyTimeslots: DailyTimeslots = {};
-  for (let day = body.startTime; day < body.endTime; day = addMinutes(day, 24 * 60)) {
+  // The hour that is left of a longer day is no day of its own.
+  for (let day = body.startTime; addMinutes(day, 60) < body.endTime; day = addMinutes(day, 24 * 60)) {
     const hours = business.workingHours[body.trainerID]?.[dayjs.utc(day).local().day()] ?? [];
     const here = hours.filter(({ locationID }) => body.locationID === null || locationID === body.locationID);
     const timeslots = timesOfDay(business, { ...body, duration, minHours }, day, here);

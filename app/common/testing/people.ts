@@ -15,6 +15,7 @@ import {
   type UserSettings,
   userTypes,
 } from '@/common/user/types';
+import { brandingReducer } from '@/common/whiteLabel/reducer';
 import type { RootState } from '@/core/store/state';
 import { OPEN_MODE } from '@/feature/clients/types/session';
 
@@ -204,6 +205,7 @@ export function stateOf(key: PersonKey, slices: Partial<RootState> = {}): RootSt
     location: {},
     featureFlags: { flags: {} },
     extensions: extensionsReducer(undefined, { type: '' }),
+    brandingSettings: brandingReducer(undefined, { type: '' }),
   };
   return { ...common, ...slices } as RootState;
 }

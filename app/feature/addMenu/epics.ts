@@ -5,6 +5,7 @@ import { menuClose, menuOpen, submenuClose, submenuOpen } from '@/feature/addMen
 import { addMenuToStack, removeMenuFromStack } from '@/feature/addMenu/menuStack';
 import { menuClose as menuClosed, menuStackUpdate } from '@/feature/addMenu/sliceActions';
 import { MENU_TYPE } from '@/feature/addMenu/types';
+import { partnerAppsEpic } from '@/feature/healthSync/epics';
 import { refreshProgramsAndPhasesEpic } from '@/feature/userPrograms/epics';
 
 const menuOpenEpic: Epic = (actions, store) =>
@@ -36,6 +37,7 @@ const subMenuCloseEpic: Epic = (actions, store) =>
   );
 
 export const addMenuEpics = combineEpics(
+  partnerAppsEpic,
   refreshProgramsAndPhasesEpic,
   menuOpenEpic,
   menuCloseEpic,

@@ -9,6 +9,7 @@ import { calendarData } from '@/feature/calendar/actions';
 import { calendarReducer } from '@/feature/calendar/reducer';
 import type { CalendarItem } from '@/feature/calendar/types';
 import {
+  fetchCalendarList,
   removeAllEventsFromPhoneCalendar,
   removeEventFromPhoneCalendar,
   selectCalendar,
@@ -18,6 +19,8 @@ import { phoneCalendarSyncEpics } from '@/feature/calendarSync/epics';
 import { getDateRangeToRead } from '@/feature/calendarSync/phoneEvents';
 import { calendarSyncReducer } from '@/feature/calendarSync/reducer';
 import { NO_CALENDAR } from '@/feature/calendarSync/types';
+import { permissions } from '@/platform/permissions/permissions';
+import { PERMISSION_LIST, RESULTS } from '@/platform/permissions/types';
 import { phoneCalendar } from '@/platform/phoneCalendar/phoneCalendar';
 import type { PhoneEvent } from '@/platform/phoneCalendar/types';
 import { storage } from '@/platform/storage/storage';
@@ -72,10 +75,12 @@ const start = (inSession = false) => {
     store.dispatch(calendarData(days, '2024-02-26', endDate, true));
     store.dispatch(startCalendarSync());
   };
+  const slice = () => (store.getState() as unknown as RootState).calendarSync;
   return {
     load,
     send: store.dispatch,
-    saved: () => (store.getState() as unknown as RootState).calendarSync.events.map(({ event }) => event.id),
+    slice,
+    saved: () => slice().events.map(({ event }) => event.id),
   };
 };
 
@@ -172,6 +177,15 @@ test('a phone that refuses is asked again at the next load, but never holds on t
   app.send(removeAllEventsFromPhoneCalendar());
   await settle();
   expect(app.saved()).toEqual([]);
+});
+
+test('who cannot be shown the calendars may still choose to go without one', async () => {
+  Object.assign(permissions, { [PERMISSION_LIST.CALENDAR]: { check: async () => RESULTS.GRANTED } });
+  jest.spyOn(phoneCalendar, 'getCalendars').mockRejectedValue(new Error('The phone refuses'));
+  const app = start();
+  app.send(fetchCalendarList({ showPicker: true }));
+  await settle();
+  expect(app.slice()).toMatchObject({ calendars: [], loading: false, showPicker: true });
 });
 
 test("in a client's session the trainer's calendar stays as it is", async () => {

@@ -3,7 +3,7 @@ import { groupPaths } from '@/common/group/paths';
 import { groupSettingsReducer } from '@/common/group/reducer';
 import { GroupService } from '@/common/group/service';
 import { accountTypeOf, type Person, type PersonKey, people } from '@/common/testing/people';
-import { updateToken } from '@/common/user/actions';
+import { updateToken, userDocument } from '@/common/user/actions';
 import { userPaths } from '@/common/user/paths';
 import { userReducer } from '@/common/user/reducer/user';
 import { userProfileReducer } from '@/common/user/reducer/userProfile';
@@ -173,6 +173,16 @@ test('a sign-in stores the token, then the user as the server names them, and op
     loginSequence: { isOpen: true, setUp: 'waiting' },
   });
   expect(await app.send(form('owner'))).toEqual([]);
+});
+
+test('who signs in where another user has lost their token finds nothing of theirs', async () => {
+  const app = startApp();
+  await app.send(userDocument({ ...signInOf('fullClient'), token: undefined }));
+  const actions = types(await app.send(form('trainer')));
+  expect(actions.slice(0, actions.indexOf('USER_UPDATE_TOKEN'))).toContain('CLEAR_DATA');
+  expect(app.getState().user).toMatchObject(signInOf('trainer'));
+  await app.send(updateToken(undefined));
+  expect(types(await app.send(form('trainer')))).not.toContain('CLEAR_DATA');
 });
 
 test('after a crash the token and the success alone complete a sign-in', async () => {

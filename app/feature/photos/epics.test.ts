@@ -1,11 +1,11 @@
-import { Subject } from 'rxjs';
+import { of, Subject } from 'rxjs';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
 import { type CalendarItem, CalendarItemType } from '@/feature/calendar/types';
-import { deleteTrackedPhotoCalendar, movePhoto } from '@/feature/photos/actions';
+import { deleteTrackedPhotoCalendar, movePhoto, schedulePhoto } from '@/feature/photos/actions';
 import { photosEpics } from '@/feature/photos/epics';
 import { PhotoService } from '@/feature/photos/service';
 import { ReminderService } from '@/feature/reminders/service';
@@ -18,6 +18,8 @@ const run = async (action: Action) => {
   const sent = fakeServer(({ url }) => ({ data: url.includes('List') ? { photos: [series] } : { data: [series] } }));
   const service = new RequestService('https://api.test');
   const services: any = {
+    calendarService: { getCalendarData$: () => of({ calendar: [] }) },
+    InfoBlock: { showAddedBlock: jest.fn() },
     PhotoService: new PhotoService(service),
     ReminderService: new ReminderService(service),
     User,
@@ -62,4 +64,14 @@ test('what has to give way is deleted first, and the calendar is loaded once', a
 test('all photos of a day are deleted with one of them', async () => {
   const { sent } = await run(deleteTrackedPhotoCalendar(33));
   expect(sent.at(-1)).toEqual(['photos/delete', { userid: 11, photoid: [31, 33] }]);
+});
+
+test('photos are planned for each of the days', async () => {
+  const { answers, sent } = await run(schedulePhoto(['2024-03-07', '2024-03-09']));
+  const planned = { userid: 11, type: ReminderPhoto };
+  expect(sent).toEqual([
+    ['reminder/add', { ...planned, date: '2024-03-07' }],
+    ['reminder/add', { ...planned, date: '2024-03-09' }],
+  ]);
+  expect(answers).toContain('REFRESH_CALENDAR');
 });

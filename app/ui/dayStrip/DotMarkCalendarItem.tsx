@@ -21,7 +21,7 @@ export const DotMarkCalendarItem = memo(({ date, selected, today, onPress }: Pro
   return (
     <Touchable
       accessibilityLabel={dayjs(date).format('dddd, MMMM D')}
-      accessibilityState={{ selected }}
+      aria-selected={selected}
       onPress={() => onPress(date)}
       style={[styles.cell, selected && { borderColor: accent, backgroundColor: changeOpacity(accent, 0.2) }]}
       testID={getTestID(selected ? SELECTED_DAY : DATE, getAPIFormattedDate(date))}

@@ -1,5 +1,10 @@
 import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+import { LinkButton } from '@/ui/buttons/LinkButton';
 import type { CatalogueEntry } from '@/ui/catalogue/types';
+import { DatePickerModal } from '@/ui/dayStrip/DatePickerModal';
 import { DotMarkCalendar } from '@/ui/dayStrip/DotMarkCalendar';
 
 const DayStrip = () => {
@@ -7,4 +12,33 @@ const DayStrip = () => {
   return <DotMarkCalendar onSelectDate={setDate} selectedCalendarDate={date} />;
 };
 
-export const entries: CatalogueEntry[] = [{ title: 'Day strip', Component: DayStrip }];
+const inDays = (count: number) => getAPIFormattedDate(dayjs().add(count, 'day'));
+
+const Calendar = () => {
+  const [isOpen, setOpen] = useState(false);
+  const [day, setDay] = useState(inDays(1));
+  const close = () => setOpen(false);
+  return (
+    <View style={styles.row}>
+      <LinkButton onPress={() => setOpen(true)} text={`Free slots: ${day}`} />
+      <DatePickerModal
+        dates={[day]}
+        markedDates={[2, 3, 5].map(inDays)}
+        maxDate={dayjs().add(30, 'day').toDate()}
+        onClose={close}
+        selectedDates={({ dateString }) => {
+          setDay(dateString);
+          close();
+        }}
+        visible={isOpen}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row', paddingHorizontal: 16 } });
+
+export const entries: CatalogueEntry[] = [
+  { title: 'Day strip', Component: DayStrip },
+  { title: 'A calendar with days that stand out', Component: Calendar },
+];

@@ -1,5 +1,6 @@
 import { cloneElement, isValidElement, type ReactNode, useState } from 'react';
 import { type AccessibilityState, type GestureResponderEvent, TouchableHighlight, View } from 'react-native';
+import { ariaState } from '@/ui/buttons/ariaState';
 import { getTestID } from '@/ui/testID/testID';
 
 export type RowTouchableProps = {
@@ -21,6 +22,7 @@ export const RowTouchable = ({ color, hoverColor, pressedColor, disabled, testID
       accessible={false}
       {...hover}
       {...rest}
+      {...ariaState(rest.accessibilityState)}
       disabled={disabled}
       style={{ backgroundColor: isHovered && !disabled ? hoverColor : color }}
       testID={getTestID(testID)}

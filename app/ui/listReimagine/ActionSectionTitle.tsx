@@ -30,7 +30,7 @@ export const ActionSectionTitle = ({ title = '', collapseAction, action, style }
       {collapseAction ? (
         <Pressable
           accessibilityRole="button"
-          accessibilityState={{ expanded: !collapseAction.collapse }}
+          aria-expanded={!collapseAction.collapse}
           onPress={collapseAction.onPress}
           style={styles.fold}
           testID={getTestID(IDS.COLLAPSE, name)}

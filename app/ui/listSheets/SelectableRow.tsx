@@ -23,7 +23,7 @@ export const SelectableRow = <Row extends RowInfo>({ rowInfo, selected, renderRo
   return (
     <Touchable
       accessibilityRole="checkbox"
-      accessibilityState={{ checked: selected, disabled: disable }}
+      aria-checked={selected}
       disabled={disable}
       onPress={() => onPressRow(id)}
       style={styles.row}

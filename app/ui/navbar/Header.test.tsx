@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Dimensions, Image, StatusBar, StyleSheet, Text } from 'react-native';
 import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
@@ -82,11 +82,11 @@ describe('the title', () => {
     expect(styleOf(slot(NAV_BAR.TITLE)).maxWidth).toBe(Dimensions.get('window').width - 240);
   });
 
-  it("gives way to the business's logo, unless the screen holds on to it", () => {
+  it("gives way to the business's logo, unless the screen holds on to it", async () => {
     const theme = { groupLogoUri: 'file:///logo.png', appBar: { logo: { uri: '' } } };
     show({ headerTitle: 'Leg day' }, { theme });
     expect(screen.queryByText('Leg day')).toBeNull();
-    expect(screen.UNSAFE_getByType(Image).props.source).toEqual({ uri: theme.groupLogoUri });
+    await waitFor(() => expect(screen.UNSAFE_getByType(Image).props.source).toEqual({ uri: theme.groupLogoUri }));
     show({ headerTitle: <Text>Leg day</Text>, headerTitleReplaceable: false }, { theme });
     screen.getByText('Leg day');
   });

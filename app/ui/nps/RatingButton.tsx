@@ -13,7 +13,7 @@ export const RatingButton = ({ digit, isSelected, onPress }: Props) => {
   const chosen = getButtonPrimaryBackgroundColor(theme);
   return (
     <Touchable
-      accessibilityState={{ selected: isSelected }}
+      aria-selected={isSelected}
       onPress={() => onPress(digit)}
       style={[styles.circle, isSelected && { backgroundColor: chosen, borderColor: chosen }]}
       testID={getTestID(TEST_ID.NPS_SCREEN.SELECT, String(digit))}

@@ -2,13 +2,15 @@ import { Image, type ImageSourcePropType, StyleSheet } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import type { OverlayTheme } from '@/common/theme/types';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { getButtonLinkTextColor } from '@/ui/navbar/themeColorGetters';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = { text: string; icon: ImageSourcePropType; onPress: () => void; theme?: OverlayTheme };
 
 /** Shows what has been chosen on a page, and leads to another choice. */
 export const OnBoardingExtraButton = ({ text, icon, onPress, theme }: Props) => {
-  const color = theme?.buttons?.primary?.backgroundColor ?? colorTable.colors.blue2;
+  // The buttons' own colour is too bright for a text in the redesigned look.
+  const color = getButtonLinkTextColor(theme ?? {}, colorTable.colors.blue2);
   return (
     <Touchable onPress={onPress} style={[styles.box, { borderColor: color }]}>
       <Image source={icon} style={[styles.icon, { tintColor: color }]} />

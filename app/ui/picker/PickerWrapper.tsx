@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colorTable } from '@/common/theme/colorTable';
+import { ThemeProvider } from '@/common/theme/ThemeProvider';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import type { AnimatedStyleBuilder } from '@/ui/dialogs/AnimatedBox';
 import { SlideUpModal } from '@/ui/picker/SlideUpModal';
@@ -23,6 +24,9 @@ export type PickerWrapperProps = {
 };
 
 const { blackWithOpacity, dark, white } = colorTable.colors;
+
+/** What the screen lays over the theme fits its own background, not the panel's. */
+const NOTHING = {};
 
 /** Higher than the panel. */
 const slideIn: AnimatedStyleBuilder = (value) => ({
@@ -52,21 +56,23 @@ export const PickerWrapper = ({
       visible={visible}
     >
       <View style={{ backgroundColor, paddingBottom: useSafeAreaInsets().bottom }}>
-        <View style={styles.toolbar}>
-          <LinkButton
-            onPress={onCancel}
-            testID={TEST_ID.PICKER.CANCEL}
-            text={cancelButtonText}
-            textStyle={styles.item}
-          />
-          <LinkButton
-            onPress={onSave}
-            testID={TEST_ID.PICKER.SAVE}
-            text={saveButtonText}
-            textStyle={[styles.item, styles.save]}
-          />
-        </View>
-        {children}
+        <ThemeProvider overlayTheme={NOTHING}>
+          <View style={styles.toolbar}>
+            <LinkButton
+              onPress={onCancel}
+              testID={TEST_ID.PICKER.CANCEL}
+              text={cancelButtonText}
+              textStyle={styles.item}
+            />
+            <LinkButton
+              onPress={onSave}
+              testID={TEST_ID.PICKER.SAVE}
+              text={saveButtonText}
+              textStyle={[styles.item, styles.save]}
+            />
+          </View>
+          {children}
+        </ThemeProvider>
       </View>
     </SlideUpModal>
   );

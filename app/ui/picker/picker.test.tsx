@@ -54,6 +54,20 @@ describe('on iOS', () => {
     expect(onSave.mock.calls).toEqual([[2], [4]]);
   });
 
+  test('the light texts of a screen on a dark picture stay out of the light panel', () => {
+    const white = { color: 'rgba(255, 255, 255, 1)' };
+    const theme = { buttons: { link: { text: white } } };
+    renderIn(
+      <PickerList data={choices(2)} defaultValue={1} onSave={onSave}>
+        <LinkButton text="Open" />
+      </PickerList>,
+      { theme },
+    );
+    expect(screen.getByText('Open')).toHaveStyle(white);
+    press('Open');
+    expect(screen.getByText('Apply')).not.toHaveStyle(white);
+  });
+
   test('a unit has two forms or none', () => {
     open('');
     expect(screen.queryByText('meal')).toBeNull();

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { type AccessibilityState, type StyleProp, View, type ViewStyle } from 'react-native';
+import { ariaState } from '@/ui/buttons/ariaState';
 import { Touchable } from '@/ui/buttons/Touchable';
 // These ids stay in builds that carry no others.
 import { getTestID } from '@/ui/testID/table';
@@ -15,6 +16,6 @@ export type SelectionControlProps = {
 type Props = Omit<SelectionControlProps, 'selected'> & { style: StyleProp<ViewStyle>; children: ReactNode };
 
 export const SelectionControl = ({ onPress, testID, ...rest }: Props) => {
-  const id = getTestID(testID);
-  return onPress ? <Touchable {...rest} onPress={onPress} testID={id} /> : <View {...rest} testID={id} />;
+  const control = { ...rest, ...ariaState(rest.accessibilityState), testID: getTestID(testID) };
+  return onPress ? <Touchable {...control} onPress={onPress} /> : <View {...control} />;
 };

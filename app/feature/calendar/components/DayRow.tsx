@@ -1,3 +1,4 @@
+import isEqual from 'fast-deep-equal';
 import { memo, type Ref } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
@@ -43,7 +44,7 @@ export const DayRow = memo(({ row, onPress, ref }: Props) => {
       </Touchable>
     </View>
   );
-});
+}, isEqual);
 
 const styles = StyleSheet.create({
   week: { height: WEEK_GAP, backgroundColor: lightGray4 },

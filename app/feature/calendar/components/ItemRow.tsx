@@ -1,3 +1,4 @@
+import isEqual from 'fast-deep-equal';
 import { memo, type Ref } from 'react';
 import { type ImageSourcePropType, type ImageStyle, Image as PlatformImage, StyleSheet, View } from 'react-native';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
@@ -129,7 +130,7 @@ export const ItemRow = memo(({ row, onPress, onComplete, onDelete, onLongPress, 
       </Touchable>
     </SwipeableRow>
   );
-});
+}, isEqual);
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 12, paddingHorizontal: 16, backgroundColor: white },

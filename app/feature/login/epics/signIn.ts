@@ -9,6 +9,7 @@ import type { RequestFailure } from '@/core/server/RequestService';
 import { loginSuccessInterceptEpic, logoutInterceptEpic, rehydrateInterceptEpic } from '@/core/server/tokenRefresh';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { RootState } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import {
   authorize,
@@ -23,12 +24,17 @@ import {
   showProgress,
   showTos,
 } from '@/feature/login/actions';
+import { clearUser } from '@/feature/login/epics/signOut';
 import { openLoginSequence } from '@/feature/loginSequence/actions';
 
 const tell = (failure: RequestFailure, actions?: Action[]) => {
   const { errorUnableToLoad, errorNoConnection } = strings.dialogs;
   return handleServerError(failure.response ? errorUnableToLoad : errorNoConnection, actions)(failure);
 };
+
+/** Whose token the phone has lost must sign in again. Someone else who does so instead finds nothing of theirs. */
+const clearFormerUser = ({ user }: RootState, userid: number) =>
+  user.userid && user.userid !== userid ? clearUser : [];
 
 /**
  * Who must accept the terms first isn't signed in before that: what they signed in with is kept here until they agree,
@@ -51,7 +57,12 @@ const signInEpic: Epic = (actions, { getState }, { User, loginService }) =>
             mergeMap((answer) =>
               'mustAcceptTos' in answer
                 ? [userDocument({ accounttype: answer.accounttype }), showTos({ fromResume: false })]
-                : [updateToken(answer.token), userDocument(answer), loginSuccess(answer)],
+                : [
+                    ...clearFormerUser(getState(), answer.userid),
+                    updateToken(answer.token),
+                    userDocument(answer),
+                    loginSuccess(answer),
+                  ],
             ),
             catchError((failure) => {
               const { code, message } = getErrorResponseData(failure) ?? {};

@@ -14,7 +14,7 @@ import { ImageCache } from '@/ui/image/ImageCache';
 const ignore = () => undefined;
 
 /** What the phone keeps is found through the store, so it goes before the store is emptied. */
-const clearPhone = [removeAllEventsFromPhoneCalendar(), removeAll(), clearData()];
+export const clearUser = [removeAllEventsFromPhoneCalendar(), removeAll(), clearData()];
 
 const logoutEpic: Epic = (
   actions,
@@ -43,7 +43,7 @@ const logoutEpic: Epic = (
       return concat(
         of(
           webSocketDisconnect(),
-          ...clearPhone,
+          ...clearUser,
           disconnectHealthKit(),
           resetTo(Enterprise.Routes.loginScreen()),
           updateCalendarSyncedStatus('Inactive'),
@@ -65,7 +65,7 @@ const logoutClearUserDataEpic: Epic = (actions, _store, { Enterprise }) =>
     mergeMap(() => {
       ImageCache.clear();
       mediaFileCache.clearCache();
-      return [...clearPhone, resetTo(Enterprise.Routes.loginScreen()), updateCalendarSyncedStatus('Inactive')];
+      return [...clearUser, resetTo(Enterprise.Routes.loginScreen()), updateCalendarSyncedStatus('Inactive')];
     }),
   );
 

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { FlatList } from 'react-native';
+import { FlatList, StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as Group from '@/common/group/selectors';
 import { getNonCachedUserProfiles } from '@/common/user/requests/actions';
@@ -61,6 +61,7 @@ export const AppointmentMenu = ({ menuLayout }: MenuPageProps) => {
     <SubMenuAnimatedContainer menuLayout={menuLayout}>
       <ProgressLayoutWithChildren refreshing={isLoadingAppointmentType && !types.length}>
         <FlatList
+          contentContainerStyle={!types.length && styles.empty}
           data={types}
           keyExtractor={(type) => String(type.appointmentTypeID)}
           ListEmptyComponent={drawEmpty()}
@@ -79,3 +80,5 @@ export const AppointmentMenu = ({ menuLayout }: MenuPageProps) => {
     </SubMenuAnimatedContainer>
   );
 };
+
+const styles = StyleSheet.create({ empty: { flexGrow: 1 } });

@@ -1,4 +1,4 @@
-import { FlatList } from 'react-native';
+import { FlatList, StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
@@ -45,6 +45,7 @@ export const XolAppointmentMenu = ({ menuLayout }: MenuPageProps) => {
     <SubMenuAnimatedContainer menuLayout={menuLayout}>
       <ProgressLayoutWithChildren refreshing={isLoading && !types.length}>
         <FlatList
+          contentContainerStyle={!types.length && styles.empty}
           data={types}
           keyExtractor={(one) => one.externalAppointmentTypeID + one.eventLevelID}
           ListEmptyComponent={drawEmpty()}
@@ -65,3 +66,5 @@ export const XolAppointmentMenu = ({ menuLayout }: MenuPageProps) => {
     </SubMenuAnimatedContainer>
   );
 };
+
+const styles = StyleSheet.create({ empty: { flexGrow: 1 } });

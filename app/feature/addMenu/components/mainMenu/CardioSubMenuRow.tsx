@@ -80,6 +80,6 @@ const styles = StyleSheet.create({
   optionsIcon: { width: 24, height: 24, tintColor: white },
   icon: { width: 30, height: 30, tintColor: white },
   texts: { flex: 1, marginLeft: 16 },
-  text: { color: white, fontSize: 20 },
-  subText: { color: gray18, fontSize: 14 },
+  text: { color: white, fontSize: 20, textAlign: 'right' },
+  subText: { color: gray18, fontSize: 14, textAlign: 'right' },
 });

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { Pressable, ScrollView, StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import * as Group from '@/common/group/selectors';
@@ -52,8 +52,9 @@ export const PrimaryAddMenu = () => {
   const addMeal = useMealsPress();
   const addAppointment = useAppointmentPress();
 
+  const closeMenu = () => dispatch(menuClose());
   const leaveTo = (action: Action) => () => {
-    dispatch(menuClose());
+    closeMenu();
     dispatch(action);
   };
   const [date] = dates;
@@ -83,20 +84,23 @@ export const PrimaryAddMenu = () => {
       testID: TEST_ID.ADD_MENU.CLOSE,
       icon: addMenuImages.plusIcon,
       iconStyle: styles.cross,
-      onPress: () => dispatch(menuClose()),
+      onPress: closeMenu,
     },
   ]);
   return (
-    <ScrollView contentContainerStyle={styles.entries} showsVerticalScrollIndicator={false}>
-      {items.map((item) => (
-        <MenuItem item={item} key={item.key} visible />
-      ))}
+    <ScrollView contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
+      <Pressable accessible={false} onPress={closeMenu} style={styles.entries}>
+        {items.map((item) => (
+          <MenuItem item={item} key={item.key} visible />
+        ))}
+      </Pressable>
     </ScrollView>
   );
 };
 
 const styles = StyleSheet.create({
+  content: { flexGrow: 1 },
   // The cross lies where the add button was.
-  entries: { flexGrow: 1, alignItems: 'flex-end', justifyContent: 'flex-end', paddingBottom: 59 },
+  entries: { flex: 1, alignItems: 'flex-end', justifyContent: 'flex-end', paddingBottom: 59 },
   cross: { transform: [{ rotate: '45deg' }] },
 });

@@ -1,13 +1,19 @@
 import { type ReactNode, useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useDispatch } from 'react-redux';
 import { useAppSelector } from '@/core/store/select';
+import { menuClose } from '@/feature/addMenu/actions';
 import type { MenuPageProps } from '@/feature/addMenu/pages';
 import { AnimatedBox, type AnimatedStyleBuilder } from '@/ui/dialogs/AnimatedBox';
 
 type Props = MenuPageProps & { children: ReactNode };
 
-/** Brings a page in from the right edge. One that is shown again, since the page over it has gone, is there at once. */
+/**
+ * Brings a page in from the right edge. One that is shown again, since the page over it has gone, is there at once. A tap
+ * beside it closes the menu.
+ */
 export const SubMenuAnimatedContainer = ({ menuLayout: { height }, children }: Props) => {
+  const dispatch = useDispatch();
   const { width } = useWindowDimensions();
   const isBack = useAppSelector(({ menu }) => menu.perviousIndex > menu.currentStackIndex);
   const [from] = useState(isBack ? 0 : width);
@@ -16,6 +22,7 @@ export const SubMenuAnimatedContainer = ({ menuLayout: { height }, children }: P
   });
   return (
     <AnimatedBox style={[styles.box, { width, height }]} styleBuilder={slideIn} visible>
+      <Pressable accessible={false} onPress={() => dispatch(menuClose())} style={StyleSheet.absoluteFill} />
       <View style={[styles.page, { height }]}>{children}</View>
     </AnimatedBox>
   );

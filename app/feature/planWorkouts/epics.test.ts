@@ -1,0 +1,71 @@
+import { applyMiddleware, combineReducers, createStore } from 'redux';
+import * as User from '@/common/user/selectors';
+import { RequestService } from '@/core/server/RequestService';
+import { fakeServer, later } from '@/core/server/testing/fakeServer';
+import { combineEpics, createEpicMiddleware } from '@/core/store/epics';
+import type { RootState, Services } from '@/core/store/state';
+import { fetchMorePlanWorkouts, fetchTrainingPlanWorkouts } from '@/feature/planWorkouts/actions';
+import { planWorkoutsEpics } from '@/feature/planWorkouts/epics';
+import { planWorkoutsReducer } from '@/feature/planWorkouts/reducer';
+import { TrainingPlanService } from '@/feature/planWorkouts/service';
+import { fetchLibrary } from '@/feature/workoutLibrary/actions';
+import { fetchLibraryEpic } from '@/feature/workoutLibrary/epics';
+import { workoutLibraryReducer } from '@/feature/workoutLibrary/reducer';
+import { WorkoutDefService } from '@/feature/workoutLibrary/service';
+
+const all = Array.from({ length: 45 }, (_, id) => ({ id, name: `Workout ${id}` }));
+
+const lists = [
+  ['a phase', fetchTrainingPlanWorkouts(7), fetchMorePlanWorkouts(7), (state: RootState) => state.planWorkouts.byId[7]],
+  [
+    'a library',
+    fetchLibrary('shared'),
+    fetchLibrary('shared', true),
+    (state: RootState) => state.workoutLibrary.shared,
+  ],
+] as const;
+
+test.each(lists)('%s is loaded page by page, each once, up to its end', async (_, first, more, read) => {
+  let answer = later<void>();
+  let status = 200;
+  const sent = fakeServer(async ({ body: { start, count } }) => {
+    await answer.promise;
+    return { status, data: { workouts: all.slice(start, start + count), total: all.length } };
+  });
+  const server = new RequestService('https://api.test');
+  const services = {
+    User,
+    trainingPlanService: new TrainingPlanService(server),
+    workoutDefService: new WorkoutDefService(server),
+  } as unknown as Services;
+  const middleware = createEpicMiddleware(services);
+  const user = { userid: 11 };
+  const reducers = { planWorkouts: planWorkoutsReducer, workoutLibrary: workoutLibraryReducer };
+  const store = createStore(
+    combineReducers({ ...reducers, user: () => user, session: () => ({}) }),
+    applyMiddleware(middleware),
+  );
+  middleware.run(combineEpics(planWorkoutsEpics, fetchLibraryEpic));
+  const list = () => read(store.getState() as unknown as RootState);
+  const load = async (action: { type: string }) => {
+    answer = later();
+    store.dispatch(action);
+    store.dispatch(more);
+    expect(list().status?.status).toBe('loading');
+    answer.give();
+    await new Promise((done) => setTimeout(done));
+  };
+
+  await load(first);
+  await load(more);
+  status = 500;
+  await load(more);
+  expect(list()).toMatchObject({ status: { status: 'error' } });
+  expect(list().data).toHaveLength(40);
+  status = 200;
+  await load(more);
+  expect(list().data).toEqual(all);
+
+  store.dispatch(more);
+  expect(sent.map(({ body }) => body.start)).toEqual([0, 20, 40, 40]);
+});

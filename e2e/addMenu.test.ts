@@ -1,0 +1,139 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { navigateTo } from '@/common/navigation/actions';
+import { people } from '@/common/testing/people';
+import type { Action } from '@/core/store/action';
+import { saveSessionUser } from '@/feature/clients/actions/session';
+import { guideUpdate } from '@/ui/guide/actions';
+import * as guides from '@/ui/guide/types/names';
+import { closeBrowser, type Journey, journey } from './journey';
+
+after(closeBrowser);
+
+const send = (page: Page, ...all: Action[]) =>
+  page.evaluate((sent) => {
+    for (const action of sent) quillmoorStore.dispatch(action);
+  }, all);
+const press = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click();
+const openMenu = (page: Page) => page.getByTestId('test:id/add_menu_add').click();
+const pages = (page: Page) => page.evaluate(() => quillmoorStore.getState().menu.menuStack.map(({ type }) => type));
+const waitForPages = async (page: Page, count: number) => {
+  await page.waitForFunction((expected) => quillmoorStore.getState().menu.menuStack.length === expected, count);
+};
+/** Whoever has been here before sees no hints. */
+const enter = async ({ page, open }: Journey, key: 'fullClient' | 'trainer') => {
+  await open(key);
+  await page.getByRole('tab').first().waitFor();
+  const { id } = people[key].profile;
+  await send(page, ...Object.values(guides).map((name) => guideUpdate(id, name)));
+};
+const plannedDays = ({ sandbox }: Journey, path: string) =>
+  sandbox.requests.filter((request) => request.path === path && request.status === 200).map(({ body }) => body.date);
+
+for (const size of ['phone', 'tablet'] as const) {
+  test(`a client plans an activity on every Monday and Friday, on a ${size}`, () =>
+    journey(
+      async (it) => {
+        const { page, errors } = it;
+        await enter(it, 'fullClient');
+        await openMenu(page);
+        await page.getByTestId('test:id/add_menu_add_to').click();
+        await press(page, 'Never');
+        await press(page, 'Weekly');
+        // The wheel turns to it.
+        await page.waitForTimeout(1000);
+        await press(page, 'Apply');
+        await press(page, 'Select days');
+        await press(page, 'Friday');
+        await press(page, 'Monday');
+        await press(page, 'Apply');
+        await press(page, 'Save');
+        await press(page, 'Cardio');
+        await press(page, 'Jump rope');
+
+        const days = await page.evaluate(() => quillmoorStore.getState().menu.dates);
+        assert.equal(days.length, 8);
+        assert.deepEqual(days, [...new Set(days)].sort());
+        assert.ok(days.every((day) => [1, 5].includes(new Date(day).getUTCDay())));
+        await page.waitForFunction(
+          (wanted) => {
+            const { data } = quillmoorStore.getState().calendar;
+            return wanted.every((day) =>
+              data.some(({ date, items }) => date === day && items.some(({ title }) => title === 'Jump rope')),
+            );
+          },
+          days.slice(0, 2),
+        );
+        assert.deepEqual(plannedDays(it, 'dailyCardio/add'), days);
+        await page.getByRole('tab', { name: 'Calendar' }).click();
+        await page.getByText('Jump rope').first().waitFor();
+        assert.deepEqual(errors, []);
+      },
+      { size },
+    ));
+}
+
+test('a client walks through the pages, back one at a time, and out beside them', () =>
+  journey(async ({ page, open, sandbox, errors }) => {
+    await open('fullClient');
+    await openMenu(page);
+    await press(page, 'Workout');
+    await press(page, 'Import from library');
+    await press(page, 'Shared');
+    await page.getByText('Arms, 10 min').hover();
+    // The library is longer than what comes at once.
+    while (!(await page.getByText('Upper body, 30 min').isVisible())) {
+      await page.mouse.wheel(0, 500);
+      await page.waitForTimeout(50);
+    }
+    await page.goBack();
+    await waitForPages(page, 3);
+
+    sandbox.faults.refuse['workoutTemplate/getList'] = { status: 500, times: 1 };
+    await press(page, 'Personal');
+    await press(page, 'TRY AGAIN');
+    await press(page, 'Stair sprints');
+    await page.getByText('FROM_PLUS_MENU').waitFor();
+    assert.deepEqual(await pages(page), []);
+
+    await page.goBack();
+    await openMenu(page);
+    await page.mouse.click(40, 400);
+    await waitForPages(page, 0);
+    assert.deepEqual(
+      errors.filter((error) => !error.includes('500')),
+      [],
+    );
+  }));
+
+test('a trainer adds clients, classes and, in a client’s session, photo days for the client', () =>
+  journey(async (it) => {
+    const { page, errors } = it;
+    await enter(it, 'trainer');
+    await page.getByRole('tab', { name: 'Clients' }).click();
+    await openMenu(page);
+    await press(page, 'ADD NEW CLIENT');
+    await page.getByText('profileDetail').waitFor();
+    await page.goBack();
+    await page.getByRole('tab', { name: 'Appts' }).click();
+    await openMenu(page);
+    await press(page, 'Group / Class');
+    await page.getByText('eventCategory').waitFor();
+    await page.goBack();
+
+    const clientID = people.fullClient.profile.id;
+    await send(page, saveSessionUser(clientID, 'switchInto', clientID), navigateTo('SessionMain'));
+    await page.getByRole('tab', { name: 'Meals' }).waitFor();
+    await openMenu(page);
+    await press(page, 'Meal');
+    await page.getByText('Only clients can track meals.').waitFor();
+    await press(page, 'OK');
+    await press(page, 'Progress photos');
+    await page.getByText('reminderPhoto').waitFor();
+    assert.deepEqual(
+      it.sandbox.requests.filter(({ path }) => path === 'reminder/add').map(({ body }) => body.userid),
+      [clientID],
+    );
+    assert.deepEqual(errors, []);
+  }));
