@@ -23,7 +23,7 @@ after(closeBrowser);
 const TARA = people.trainer.profile.id;
 const CLIENT = people.fullClient.profile.id;
 const dateOf = (offset: number) => getAPIFormattedDate(dayjs().add(offset, 'day'));
-const [today, tomorrow, inTenDays] = [dateOf(0), dateOf(1), dateOf(10)];
+const [today, tomorrow, later] = [dateOf(0), dateOf(1), dateOf(4)];
 const addTo = (date: string) => `Add to ${dayjs(date).format('dddd, MMM D')}`;
 
 const send = (page: Page, ...all: Action[]) =>
@@ -38,13 +38,17 @@ const enter = async ({ page, open }: Journey, key: 'fullClient' | 'trainer') => 
   await send(page, ...Object.values(guides).map((name) => guideUpdate(people[key].profile.id, name)));
 };
 
-/** What the client has to do in place of a year's items, and one appointment tomorrow at noon. */
+/**
+ * What the client has to do in place of a year's items, and one appointment tomorrow at noon. The client sees two days
+ * ahead what others have planned.
+ */
 const plan = (
   { sandbox: { business } }: Journey,
   items: Pick<PlannedItem, 'type' | 'title' | 'date' | 'createdBy'>[],
 ) => {
   const base = { status: 'scheduled', fromProgram: false, detail: { exerciseID: 1, workoutID: 301 } };
   business.plans[CLIENT] = items.map((item, sort) => ({ ...base, id: sort + 1, sort, ...item }) as PlannedItem);
+  business.profiles[CLIENT].settings = { trainingPlanVisibleDay: 2 };
   const appointment = business.appointments.find(({ userID }) => userID === TARA);
   assert.ok(appointment);
   const noon = dayjs().add(1, 'day').startOf('day').hour(12);
@@ -146,7 +150,7 @@ test('a client does, deletes and moves what the business allows, and a refused m
       { type: 'habit', title: 'Keep hydrated', date: today, createdBy: { id: TARA } },
       { type: 'workoutRegular', title: 'Push day', date: today, createdBy: { id: TARA } },
       { type: 'cardio', title: 'Evening run', date: today, createdBy: { id: CLIENT } },
-      { type: 'workoutRegular', title: 'A surprise', date: inTenDays, createdBy: { id: TARA } },
+      { type: 'workoutRegular', title: 'A surprise', date: later, createdBy: { id: TARA } },
     ]);
     await enter(it, 'fullClient');
     await page.getByRole('tab', { name: 'Calendar' }).click();
@@ -183,7 +187,7 @@ test("a trainer sees all that a client has planned, and moves and deletes it in 
       const { page, sandbox } = it;
       plan(it, [
         { type: 'workoutRegular', title: 'Push day', date: today, createdBy: { id: TARA } },
-        { type: 'workoutRegular', title: 'A surprise', date: inTenDays, createdBy: { id: TARA } },
+        { type: 'workoutRegular', title: 'A surprise', date: later, createdBy: { id: TARA } },
       ]);
       await enter(it, 'trainer');
       await send(page, saveSessionUser(CLIENT, OPEN_MODE.SWITCH_INTO, CLIENT), resetTo('SessionMain'));

@@ -105,7 +105,7 @@ const commands = {
   },
   check() {
     run('npm', ['run', '-s', 'types']);
-    npx('biome', 'ci', '.');
+    npx('biome', 'ci', '--colors=off', '.');
     npx('tsx', 'tools/pictures/draw.ts', '--check');
     npx(
       'expo',

@@ -5,8 +5,6 @@ import { menuClose, menuOpen, submenuClose, submenuOpen } from '@/feature/addMen
 import { addMenuToStack, removeMenuFromStack } from '@/feature/addMenu/menuStack';
 import { menuClose as menuClosed, menuStackUpdate } from '@/feature/addMenu/sliceActions';
 import { MENU_TYPE } from '@/feature/addMenu/types';
-import { partnerAppsEpic } from '@/feature/healthSync/epics';
-import { refreshProgramsAndPhasesEpic } from '@/feature/userPrograms/epics';
 
 const menuOpenEpic: Epic = (actions, store) =>
   actions.pipe(
@@ -36,11 +34,4 @@ const subMenuCloseEpic: Epic = (actions, store) =>
     map(() => menuStackUpdate(removeMenuFromStack(store.getState().menu))),
   );
 
-export const addMenuEpics = combineEpics(
-  partnerAppsEpic,
-  refreshProgramsAndPhasesEpic,
-  menuOpenEpic,
-  menuCloseEpic,
-  subMenuOpenEpic,
-  subMenuCloseEpic,
-);
+export const addMenuEpics = combineEpics(menuOpenEpic, menuCloseEpic, subMenuOpenEpic, subMenuCloseEpic);

@@ -16,13 +16,19 @@ const Hint = () => (
 );
 
 const Filter = () => {
-  const { backgroundColor } = useTheme().buttons.primary;
+  const { appBar, buttons } = useTheme();
+  const { backgroundColor } = buttons.primary;
   return (
-    <View style={styles.row}>
-      <FilterButton />
-      <FilterButton count={3} />
-      <FilterButton borderColor={colors.white} color={backgroundColor} count={3} />
-      <FilterButton borderColor={colors.white} color={backgroundColor} count={12} size={44} />
+    <View>
+      <View style={[styles.row, styles.header, { backgroundColor: appBar.backgroundColor }]}>
+        <FilterButton iconColor={appBar.title.color} />
+        <FilterButton count={3} iconColor={appBar.title.color} />
+      </View>
+      <View style={styles.row}>
+        <FilterButton />
+        <FilterButton borderColor={colors.white} color={backgroundColor} count={3} />
+        <FilterButton borderColor={colors.white} color={backgroundColor} count={12} size={44} />
+      </View>
     </View>
   );
 };
@@ -38,6 +44,7 @@ const Swipe = () => (
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 24, paddingHorizontal: 16 },
+  header: { height: 44, marginBottom: 16 },
   listRow: { paddingRight: 0, alignItems: 'stretch', justifyContent: 'space-between', height: 56 },
   rowTitle: { alignSelf: 'center' },
 });

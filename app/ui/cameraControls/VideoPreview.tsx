@@ -2,10 +2,10 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { audioSession } from '@/platform/audioSession/audioSession';
+import { useFileAddress } from '@/platform/files/useFileAddress';
 import type { VideoPlayerHandle } from '@/platform/video/types';
 import { VideoPlayer } from '@/platform/video/VideoPlayer';
 import { ImageButton } from '@/ui/buttons/ImageButton';
-import { useFileAddress } from '@/platform/files/useFileAddress';
 import { cameraControlsImages } from '@/ui/cameraControls/images';
 import type { VideoState } from '@/ui/video/types';
 

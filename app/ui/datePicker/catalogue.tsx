@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { dayjs } from '@/common/dates/dayjs';
 import { DateTimePickerMode } from '@/platform/dateTimePicker/types';
 import { StyledButton } from '@/ui/buttons/StyledButton';
 import type { CatalogueEntry } from '@/ui/catalogue/types';
@@ -14,7 +15,7 @@ const Modes = () => {
         <StyledButton
           key={mode}
           onPress={() => picker(value, setValue, { mode, saveButtonText: 'Save', cancelButtonText: 'Cancel' })}
-          text={`${name}: ${String(value)}`}
+          text={`${name}: ${dayjs(value).format('D MMMM YYYY, HH:mm')}`}
         />
       ))}
       <DatePicker />

@@ -1,10 +1,11 @@
 import { type ComponentProps, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import type { CatalogueEntry } from '@/ui/catalogue/types';
 import { NoteEditor } from '@/ui/noteEditor/NoteEditor';
 import { TextBoxWithCounter } from '@/ui/noteEditor/TextBoxWithCounter';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
 import { P } from '@/ui/text/Typography';
 
 type ScreenProps = Partial<ComponentProps<typeof NoteEditor>> & { note: string };
@@ -50,9 +51,9 @@ const Email = () => <Screen isEmail note="" placeholder="How can we help?" title
 const highlightMentions = (text: string) =>
   text.split(/(@\w+)/).map((part, index) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: the parts are nothing but their order
-    <Text key={index} style={part.startsWith('@') && styles.mention}>
+    <AnimatedLabel key={index} style={part.startsWith('@') && styles.mention}>
       {part}
-    </Text>
+    </AnimatedLabel>
   ));
 
 const TextBoxes = () => (

@@ -7,6 +7,10 @@ export const FILTERCLIENTTYPE = {
   ACTIVE_DIGITAL_COACHING: 'digitalClient',
 } as const;
 
+/** How much of the client list is being loaded, by the flag that says so. */
+export const LOADINGTYPE = { FULL_SCREEN: 'isLoading' } as const;
+export type LoadingType = (typeof LOADINGTYPE)[keyof typeof LOADINGTYPE];
+
 /** What is chosen of each kind of filter. A kind with an empty value counts as not chosen. */
 export type ClientFilter = Record<string, unknown>;
 

@@ -13,7 +13,8 @@ import { strings } from '@/core/strings/strings';
 import { AddMenu } from '@/feature/addMenu/components/itemMenu/AddMenu';
 import { buildAddMenu } from '@/feature/addMenu/components/itemMenu/buildAddMenu';
 import { addMenuImages } from '@/feature/addMenu/images';
-import { openContactList } from '@/feature/clients/actions/clientList';
+import { openContactList, updateLoadingByType } from '@/feature/clients/actions/clientList';
+import { LOADINGTYPE } from '@/feature/clients/types/clientList';
 import { contacts } from '@/platform/contacts/contacts';
 
 const { green2, lightBlue } = colorTable.colors;
@@ -32,11 +33,15 @@ export const ClientListAddMenu = ({ closeMenu }: { closeMenu: () => void }) => {
     dispatch(navigateTo(RouteNames.AddClient, { profileDetail, transition: { type } }));
     closeMenu();
   };
-  const readContacts = () =>
+  const setLoading = (isLoading: boolean) => dispatch(updateLoadingByType(LOADINGTYPE.FULL_SCREEN, isLoading));
+  const readContacts = () => {
+    setLoading(true);
     contacts
       .getAll()
       .then((all) => dispatch(openContactList(sortContactByName(all, false), type)))
-      .catch(crashLogger.recordError);
+      .catch(crashLogger.recordError)
+      .finally(() => setLoading(false));
+  };
   const importContacts = () => {
     closeMenu();
     devicePermissions.request(devicePermissions.PERMISSION_LIST.CONTACTS, readContacts);
