@@ -65,7 +65,14 @@ const config: ExpoConfig = {
     'expo-video',
     'expo-font',
     // The phone's players open these from its own package, not through the bundler.
-    ['expo-asset', { assets: ['./app/assets/animations'] }],
+    [
+      'expo-asset',
+      {
+        assets: ['lottie_high_five', 'lottie_thumb', 'onboarding_dark_theme', 'onboarding_light_theme'].map(
+          (name) => `./app/assets/animations/${name}.json`,
+        ),
+      },
+    ],
     'expo-image',
     // The app speaks English only, and its menus and hints place themselves by left and right.
     ['expo-localization', { supportsRTL: false }],

@@ -78,6 +78,8 @@ const byHand = (journey: Journey, pointer: Pointer) => {
       await pointer.down(start);
       await glide(journey, pointer, start, { x: start.x - 170, y: start.y });
       await pointer.up();
+      // A browser takes a touch right after a swipe for the end of that.
+      await page.waitForTimeout(400);
     },
     drag: async (title: string | RegExp, date: string) => {
       const start = await middleOf(item(title));

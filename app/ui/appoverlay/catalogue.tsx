@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
-import { AppOverlay } from '@/ui/appoverlay/AppOverlay';
 import { InfoBox } from '@/ui/appoverlay/InfoBox';
 import { infoBlock } from '@/ui/appoverlay/infoBlock';
 import { SystemSplash } from '@/ui/appoverlay/SystemSplash';
@@ -20,15 +19,11 @@ const Tiles = () => (
   </View>
 );
 
-const Overlay = () => (
-  <View style={styles.app}>
-    <AppOverlay>
-      <View style={styles.choices}>
-        <LinkButton onPress={infoBlock.showSavedBlock} text="Saved" />
-        <LinkButton onPress={() => infoBlock.showSleepAddedBlock(7)} text="Sleep added" />
-        <LinkButton onPress={infoBlock.showErrorBlock} text="Error" />
-      </View>
-    </AppOverlay>
+const Confirmations = () => (
+  <View style={styles.choices}>
+    <LinkButton onPress={infoBlock.showSavedBlock} text="Saved" />
+    <LinkButton onPress={() => infoBlock.showSleepAddedBlock(7)} text="Sleep added" />
+    <LinkButton onPress={infoBlock.showErrorBlock} text="Error" />
   </View>
 );
 
@@ -41,11 +36,11 @@ const Splash = () => (
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: 16, paddingHorizontal: 16 },
   app: { width: 320, height: 260, marginLeft: 16, borderWidth: 1, borderColor: colorTable.colors.lightGrayBorder },
-  choices: { alignItems: 'flex-start', gap: 16, padding: 16 },
+  choices: { alignItems: 'flex-start', gap: 16, paddingHorizontal: 16 },
 });
 
 export const entries: CatalogueEntry[] = [
   { title: 'Confirmation tiles', Component: Tiles },
-  { title: 'Confirmations over an app', Component: Overlay },
+  { title: 'Confirmations over the app', Component: Confirmations },
   { title: 'System splash', Component: Splash },
 ];

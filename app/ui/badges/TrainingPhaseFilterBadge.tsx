@@ -6,6 +6,8 @@ import { Badge, type BadgeProps } from '@/ui/badges/Badge';
 export const TrainingPhaseFilterBadge = (props: Omit<BadgeProps, 'color' | 'backgroundColor' | 'borderColor'>) => {
   const { text, backgroundColor } = useTheme().buttons.primary;
   return (
-    <Badge {...props} backgroundColor={backgroundColor} borderColor={colorTable.colors.white} color={text.color} />
+    <Badge {...props} backgroundColor={backgroundColor ?? blue2} borderColor={white} color={text.color ?? white} />
   );
 };
+
+const { blue2, white } = colorTable.colors;

@@ -7,7 +7,7 @@ type Props = { text: string; onPress: () => void; disabled?: boolean; icon?: Ima
 
 const TextButton = ({ disabled = false, icon, shape, ...rest }: Props & { shape: 'outlined' | 'plain' }) => {
   const { color, disabledColor } = useTheme().appBar.button.text;
-  const tint = disabled ? disabledColor : color;
+  const tint = disabled ? (disabledColor ?? whiteDisabled) : (color ?? white);
   return (
     <StyledButton
       {...rest}
@@ -23,8 +23,10 @@ const TextButton = ({ disabled = false, icon, shape, ...rest }: Props & { shape:
 export const NavbarButton = (props: Props) => <TextButton {...props} shape="outlined" />;
 export const NavbarButtonWithoutBorder = (props: Props) => <TextButton {...props} shape="plain" />;
 
+const { transparent, white, whiteDisabled } = colorTable.colors;
+
 const styles = StyleSheet.create({
-  button: { minWidth: 50, paddingVertical: 0, paddingHorizontal: 0, backgroundColor: colorTable.colors.transparent },
+  button: { minWidth: 50, paddingVertical: 0, paddingHorizontal: 0, backgroundColor: transparent },
   outlined: { height: 26, borderWidth: 1, borderRadius: 6 },
   plain: { minHeight: 26, maxHeight: 32 },
   text: { paddingHorizontal: 6, fontSize: 17, fontWeight: 'bold' },

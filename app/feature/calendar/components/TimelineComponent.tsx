@@ -87,6 +87,9 @@ export const TimelineComponent = ({
     scrollToIndex: (index, animated) => list.current?.scrollToIndex({ index, animated }),
   }));
 
+  // By then the list has scrolled to its day. At its very start it would go on waiting for that, and draw no rows there.
+  const [isOpen, setOpen] = useState(false);
+
   /** The order after a drag. It holds until the calendar has other rows, or wants these back. */
   const [dragged, setDragged] = useState<{ data: CalendarRow[]; forceReload: number; rows: CalendarRow[] }>();
   const rows = dragged?.data === data && dragged.forceReload === forceReload ? dragged.rows : data;
@@ -132,8 +135,9 @@ export const TimelineComponent = ({
         fixedRows={1}
         getItemLayout={getItemLayout}
         initialNumToRender={14}
-        initialScrollIndex={Math.max(0, initialIndex)}
+        initialScrollIndex={isOpen ? undefined : Math.max(0, initialIndex)}
         keyExtractor={keyOf}
+        onContentSizeChange={() => setOpen(true)}
         onEndReached={isLoading ? undefined : onEndReached}
         onEndReachedThreshold={1}
         onMove={move}

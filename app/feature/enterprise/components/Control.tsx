@@ -31,7 +31,7 @@ export const Control = ({
 }: Props) => (
   <Touchable
     accessibilityRole="tab"
-    accessibilityState={{ selected: isSelected, disabled }}
+    aria-selected={isSelected}
     disabled={disabled}
     onPress={onPress}
     style={[styles.segment, { minWidth, backgroundColor: btnColor }, look]}

@@ -18,7 +18,7 @@ export const TimeSlot = ({ item, isSelected, disabled = false, handleTimeSelect 
   const time = getFormatTimeOnly(item, true, DisplayTimeFormat);
   return (
     <Touchable
-      accessibilityState={{ selected: isSelected, disabled }}
+      aria-selected={isSelected}
       disabled={disabled}
       onPress={() => handleTimeSelect(item)}
       style={[styles.pill, isSelected && styles.selected, disabled && styles.disabled]}
