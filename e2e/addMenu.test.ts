@@ -81,12 +81,8 @@ test('a client walks through the pages, back one at a time, and out beside them'
     await press(page, 'Workout');
     await press(page, 'Import from library');
     await press(page, 'Shared');
-    await page.getByText('Arms, 10 min').hover();
-    // The library is longer than what comes at once.
-    while (!(await page.getByText('Upper body, 30 min').isVisible())) {
-      await page.mouse.wheel(0, 500);
-      await page.waitForTimeout(50);
-    }
+    // The last workout of each page.
+    for (const name of ['Full body, 30 min', 'Upper body, 30 min']) await page.getByText(name).scrollIntoViewIfNeeded();
     await page.goBack();
     await waitForPages(page, 3);
 

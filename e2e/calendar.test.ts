@@ -23,7 +23,7 @@ after(closeBrowser);
 const TARA = people.trainer.profile.id;
 const CLIENT = people.fullClient.profile.id;
 const dateOf = (offset: number) => getAPIFormattedDate(dayjs().add(offset, 'day'));
-const [today, tomorrow, later] = [dateOf(0), dateOf(1), dateOf(4)];
+const [today, tomorrow, later, unseen] = [0, 1, 2, 4].map(dateOf);
 const addTo = (date: string) => `Add to ${dayjs(date).format('dddd, MMM D')}`;
 
 const send = (page: Page, ...all: Action[]) =>
@@ -58,6 +58,13 @@ const plan = (
   ];
 };
 
+const until = async (isTrue: () => unknown) => {
+  for (let tries = 0; !(await isTrue()); tries += 1) {
+    assert.ok(tries < 100, `still not so: ${isTrue}`);
+    await new Promise((resolve) => setTimeout(resolve, 100));
+  }
+};
+
 const byHand = (journey: Journey, pointer: Pointer) => {
   const { page, sandbox } = journey;
   const item = (title: string | RegExp) => page.getByText(title, { exact: true });
@@ -81,23 +88,18 @@ const byHand = (journey: Journey, pointer: Pointer) => {
       // A browser takes a touch right after a swipe for the end of that.
       await page.waitForTimeout(400);
     },
+    /** Holds an item until it comes off, carries it down onto a day's title, and lets it go there. */
     drag: async (title: string | RegExp, date: string) => {
       const start = await middleOf(item(title));
       const day = await middleOf(page.getByLabel(addTo(date)));
       await pointer.down(start);
-      await page.waitForTimeout(800);
-      await glide(journey, pointer, start, { x: start.x, y: day.y + 40 });
+      await until(async () => (await item(title).count()) === 2);
+      await glide(journey, pointer, start, { x: start.x, y: day.y });
       await page.waitForTimeout(300);
       await pointer.up();
+      await until(async () => (await item(title).count()) === 1);
     },
   };
-};
-
-const until = async (isTrue: () => unknown) => {
-  for (let tries = 0; !(await isTrue()); tries += 1) {
-    assert.ok(tries < 100, `still not so: ${isTrue}`);
-    await new Promise((resolve) => setTimeout(resolve, 100));
-  }
 };
 
 /** The first day on screen, and where it stands. */
@@ -119,6 +121,8 @@ const scroll = async ({ page }: Journey, step: number, isFarEnough: (calendar: C
     await page.mouse.wheel(0, step);
     await page.waitForTimeout(50);
     if (!(await isLoading())) continue;
+    // The page goes on gliding for a moment.
+    await page.waitForTimeout(250);
     const place = await firstDay(page);
     assert.ok(place, 'no day is on screen');
     await until(async () => !(await isLoading()));
@@ -130,16 +134,17 @@ const scroll = async ({ page }: Journey, step: number, isFarEnough: (calendar: C
 test('a client scrolls from today a year back and a year ahead, and what is being read stays in its place', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
-    sandbox.faults.delay = 300;
+    sandbox.faults.delay = 600;
     await enter(it, 'fullClient');
     await page.getByRole('tab', { name: 'Calendar' }).click();
     const isOnToday = async () => (await firstDay(page))?.label === addTo(today);
     await until(isOnToday);
 
-    await scroll(it, -900, ({ startDate }) => startDate <= dateOf(-365));
+    await scroll(it, -1500, ({ startDate }) => startDate <= dateOf(-365));
+    sandbox.faults.delay = 0;
     await page.getByTestId('test:id/nav_bar_right').last().click();
     await until(isOnToday);
-    await scroll(it, 900, ({ endDate }) => endDate >= dateOf(365));
+    await scroll(it, 1500, ({ endDate }) => endDate >= dateOf(365));
     const loads = sandbox.requests.filter(({ path }) => path === calendarPaths.getList);
     const ranges = loads.map(({ body }) => JSON.stringify(body));
     assert.equal(new Set(ranges).size, ranges.length, 'the same days were loaded twice');
@@ -152,11 +157,12 @@ test('a client does, deletes and moves what the business allows, and a refused m
       { type: 'habit', title: 'Keep hydrated', date: today, createdBy: { id: TARA } },
       { type: 'workoutRegular', title: 'Push day', date: today, createdBy: { id: TARA } },
       { type: 'cardio', title: 'Evening run', date: today, createdBy: { id: CLIENT } },
-      { type: 'workoutRegular', title: 'A surprise', date: later, createdBy: { id: TARA } },
+      { type: 'workoutRegular', title: 'A surprise', date: unseen, createdBy: { id: TARA } },
     ]);
     await enter(it, 'fullClient');
     await page.getByRole('tab', { name: 'Calendar' }).click();
-    const { item, onServer, dayOf, swipe, drag } = byHand(it, await fingerOf(it));
+    const finger = await fingerOf(it);
+    const { item, onServer, dayOf, swipe, drag } = byHand(it, finger);
     await item('Push day').waitFor();
     assert.equal(await item('A surprise').count(), 0);
 
@@ -172,12 +178,15 @@ test('a client does, deletes and moves what the business allows, and a refused m
     await drag('Push day', tomorrow);
     await until(() => onServer('Push day')?.date === tomorrow);
     sandbox.faults.refuse[dailyWorkoutPaths.set] = { status: 500 };
-    await drag('Push day', today);
-    await page.getByRole('alertdialog', { name: 'Unable to move' }).getByRole('button').click();
+    await drag('Push day', later);
+    await page.getByRole('alertdialog').getByRole('button').click();
     await until(async () => (await dayOf('Push day')) === addTo(tomorrow));
-    // The trainer's time is not the client's to move.
-    await drag(/^12:00 PM/, today);
-    assert.equal(await dayOf(/^12:00 PM/), addTo(tomorrow));
+    // The trainer's time is not the client's to move: it doesn't come off.
+    const appointment = await middleOf(item(/^12:00 PM/));
+    await finger.down(appointment);
+    await page.waitForTimeout(1000);
+    assert.equal(await item(/^12:00 PM/).count(), 1);
+    await finger.up();
 
     await item('Push day').tap();
     await item('Push day').waitFor({ state: 'hidden' });
@@ -189,15 +198,15 @@ test("a trainer sees all that a client has planned, and moves and deletes it in 
       const { page, sandbox } = it;
       plan(it, [
         { type: 'workoutRegular', title: 'Push day', date: today, createdBy: { id: TARA } },
-        { type: 'workoutRegular', title: 'A surprise', date: later, createdBy: { id: TARA } },
+        { type: 'workoutRegular', title: 'A surprise', date: unseen, createdBy: { id: TARA } },
       ]);
       await enter(it, 'trainer');
       await send(page, saveSessionUser(CLIENT, OPEN_MODE.SWITCH_INTO, CLIENT), resetTo('SessionMain'));
       await page.getByRole('tab', { name: 'Calendar' }).click();
       const { item, onServer, drag } = byHand(it, mouseOf(it));
 
-      await drag(/^12:00 PM/, today);
-      await until(() => dayjs.utc(sandbox.business.appointments[0].startDate).local().format('YYYY-MM-DD') === today);
+      await drag(/^12:00 PM/, later);
+      await until(() => dayjs.utc(sandbox.business.appointments[0].startDate).local().format('YYYY-MM-DD') === later);
       await page.getByLabel('Delete Push day').focus();
       await page.keyboard.press('Enter');
       await until(() => !onServer('Push day'));

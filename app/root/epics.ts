@@ -36,6 +36,7 @@ import { clearAndReloadEpic } from '@/feature/developerTools/epics';
 import { enterpriseLoginEpics } from '@/feature/enterprise/epics';
 import { fmsRootEpic } from '@/feature/fms/epics';
 import { habitsEpic } from '@/feature/habits/epics';
+import { partnerAppsEpic } from '@/feature/healthSync/epics';
 import { businessLookupEpic } from '@/feature/login/epics/businessLookup';
 import { loginEpics, onLoginEvent } from '@/feature/login/epics/signIn';
 import { logoutEpics } from '@/feature/login/epics/signOut';
@@ -49,6 +50,7 @@ import { profileIconEpics } from '@/feature/profile/epics/profileIcon';
 import { prospectSignUpEpics } from '@/feature/prospectSignUp/epics';
 import { reminderEpics } from '@/feature/reminders/epics';
 import { resetPasswordEpics } from '@/feature/resetPassword/epics';
+import { refreshProgramsAndPhasesEpic } from '@/feature/userPrograms/epics';
 import { openWODEpic } from '@/feature/workoutBuilder/epics';
 import { fetchLibraryEpic } from '@/feature/workoutLibrary/epics';
 import { dailyWorkoutRootEpic } from '@/feature/workoutTracker/epics';
@@ -126,7 +128,7 @@ const places: [serves: string, epic: Epic | undefined][] = [
   ['the workout library', fetchLibraryEpic], // 61
   ['the automatic message', none], // 62
   ['push notifications', none], // 63
-  ['partner apps', none], // 64
+  ['partner apps', partnerAppsEpic], // 64
   ['diary sharing', none], // 65
   ['Withings', none], // 66
   ['Fitbit', none], // 67
@@ -151,7 +153,7 @@ const places: [serves: string, epic: Epic | undefined][] = [
   ['the app-support e-mail', none], // 86
   ['the rehydrate gate and the shared preferences', appEventsEpic], // 87
   ['data for widgets and the watch', none], // 88
-  ['programs and phases', none], // 89
+  ['programs and phases', refreshProgramsAndPhasesEpic], // 89
   ['accomplishments', none], // 90
   ['digital passes', none], // 91
   ['member roles', none], // 92

@@ -162,13 +162,16 @@ test('a day that has the activity planned already is passed over, one where it i
   expect(filterDatesWithExistingActivity(dates, calendar, ({ id }) => id === 1)).toEqual(['2024-03-08', '2024-03-07']);
 });
 
-test('the range begins with three whole weeks and grows to a year', () => {
+test('the range begins with three whole weeks and grows by a year each way', () => {
   expect(getDateRange()).toEqual({ startDate: '2024-02-26', endDate: '2024-03-17' });
   jest.setSystemTime(new Date('2024-03-10T12:00:00'));
   expect(getDateRange()).toEqual({ startDate: '2024-02-26', endDate: '2024-03-17' });
   expect([getEarlierDate('2024-03-05'), getLaterDate('2024-03-05')]).toEqual(['2024-02-06', '2024-04-02']);
-  expect([isRangeWithinYear('2023-03-05', '2024-03-05'), isRangeWithinYear('2023-03-04', '2024-03-05')]).toEqual([
-    true,
-    false,
-  ]);
+  // A year before the first of them, and a year after the last.
+  const ranges = [
+    ['2023-02-26', '2025-03-17'],
+    ['2023-02-25', '2024-03-17'],
+    ['2024-02-26', '2025-03-18'],
+  ];
+  expect(ranges.map(([start, end]) => isRangeWithinYear(start, end))).toEqual([true, false, false]);
 });

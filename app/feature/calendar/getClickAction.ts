@@ -18,7 +18,6 @@ import { openDailyWorkout } from '@/feature/workoutTracker/actions';
 const DATE_FORMAT = 'YYYY-MM-DD';
 const HEADER = 'header';
 
-const nothing = (message: string) => ({ ...NO_OP, meta: { message } });
 /** The id of a day's header is the day. */
 const dayOf = (headerId: string) => dayjs(headerId, 'YYYYMMDD').format(DATE_FORMAT);
 
@@ -30,6 +29,7 @@ export const getClickAction = (
   isThingToDo: boolean,
   isBasicMember: boolean,
 ): Action => {
+  const nothing = (message: string) => ({ ...NO_OP, meta: { type, id, date, message } });
   if (type === CalendarItemType.Appointment) return openCalendarAppointment(id, date);
   if (isBasicMember) {
     return type === HEADER ? openBasicMemberAppointment(dayOf(id)) : nothing('Basic member can only open appointments');

@@ -66,6 +66,7 @@ export const LeftNavbarItems = ({ onPress }: { onPress: () => void }) => {
   if (!hasPass || !isDashFocused) return null;
   return (
     <NavbarItem
+      accessibilityLabel="Membership pass"
       icon={navbarItemImages.qrCode}
       onPress={() => dispatch(openDigitalPasses())}
       style={{ width: 28, height: 28 }}

@@ -28,7 +28,7 @@ const ClientFilterItem = () => {
   const count = useAppSelector((state) => getFilterBadgeCount(appliedFilter(state)));
   return (
     <View>
-      <NavbarItem icon={navbarItemImages.btnFilter} onPress={openClientFilter} />
+      <NavbarItem accessibilityLabel="Filter" icon={navbarItemImages.btnFilter} onPress={openClientFilter} />
       {count > 0 && (
         <OnItem place={styles.count}>
           <FilterBadge count={count} />
@@ -43,7 +43,11 @@ const NotificationItem = () => {
   const hasNews = useAppSelector((state) => User.hasNewNotificationFlag(state, true));
   return (
     <View>
-      <NavbarItem icon={navbarItemImages.notificationBell} onPress={() => dispatch(openNotificationCenter())} />
+      <NavbarItem
+        accessibilityLabel="Notifications"
+        icon={navbarItemImages.notificationBell}
+        onPress={() => dispatch(openNotificationCenter())}
+      />
       {hasNews && (
         <OnItem place={styles.dot}>
           <NotificationBadge type={NotificationBadge.Type.NavBar} />
@@ -59,11 +63,17 @@ export const RightNavbarItems = () => {
   const tab = useNavigationListen(selectors.mainTabsFocusedName);
   switch (tab) {
     case 'Calendar':
-      return <NavbarItem icon={navbarItemImages.calendarToday} onPress={moveToToday} />;
+      return <NavbarItem accessibilityLabel="Today" icon={navbarItemImages.calendarToday} onPress={moveToToday} />;
     case 'Clients':
       return <ClientFilterItem />;
     case 'Messenger':
-      return <NavbarItem icon={navbarItemImages.newMessage} onPress={() => dispatch(openNewMessageCompose())} />;
+      return (
+        <NavbarItem
+          accessibilityLabel="New message"
+          icon={navbarItemImages.newMessage}
+          onPress={() => dispatch(openNewMessageCompose())}
+        />
+      );
     case 'Dash':
     case 'Home':
     case 'Overview':

@@ -1,8 +1,10 @@
 import { screen } from '@testing-library/react-native';
 import { StyleSheet, View } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
 import { defaultThemeData } from '@/common/theme/defaultTheme';
 import { Badge } from '@/ui/badges/Badge';
 import { FilterBadge } from '@/ui/badges/FilterBadge';
+import { TrainingPhaseFilterBadge } from '@/ui/badges/TrainingPhaseFilterBadge';
 import { renderIn } from '@/ui/testing/renderIn';
 
 const shape = () => StyleSheet.flatten(screen.UNSAFE_getByType(View).props.style);
@@ -32,4 +34,11 @@ test('a themed badge takes the colours that it is given', () => {
 test("a number that could not be read in the theme's colour takes that of links", () => {
   renderIn(<FilterBadge count={2} />, { look: 'redesigned' });
   expect(StyleSheet.flatten(screen.getByText('2').props.style).color).toBe(defaultThemeData.buttons.link.text.color);
+});
+
+test('a badge can be seen where the theme of a business has no colours for it', () => {
+  const theme: object = { buttons: { primary: { backgroundColor: null, text: { color: null } } } };
+  renderIn(<TrainingPhaseFilterBadge count={2} />, { theme });
+  expect(shape().backgroundColor).toBe(colorTable.colors.blue2);
+  expect(StyleSheet.flatten(screen.getByText('2').props.style).color).toBe(colorTable.colors.white);
 });

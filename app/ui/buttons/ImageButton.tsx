@@ -16,6 +16,8 @@ type Props = {
   style?: StyleProp<ImageStyle>;
   hitSlop?: Insets | number;
   onPress?: (event: GestureResponderEvent) => void;
+  /** Read out in place of the picture. */
+  accessibilityLabel?: string;
   testID?: string;
 };
 

@@ -67,6 +67,7 @@ export const ControlsPanelWithHooks = ({
       cells(
         text(cancel, onCancel),
         <ImageButton
+          accessibilityLabel={isVideo ? 'Record' : 'Take photo'}
           icon={cameraControlsImages.record}
           key="shutter"
           onPress={onTake}
@@ -74,6 +75,7 @@ export const ControlsPanelWithHooks = ({
           testID={TEST_ID.CAMERA.SHUTTER}
         />,
         <ImageButton
+          accessibilityLabel="Switch camera"
           hitSlop={16}
           icon={cameraControlsImages.rotate}
           key="switch"
@@ -87,6 +89,7 @@ export const ControlsPanelWithHooks = ({
         <RecordingRing progress={progress ?? 0} />
         <View style={styles.stop}>
           <ImageButton
+            accessibilityLabel="Stop"
             icon={cameraControlsImages.stop}
             onPress={onStop}
             style={styles.shutter}

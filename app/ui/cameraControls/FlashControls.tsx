@@ -56,7 +56,14 @@ export const FlashControls = ({
   const direction = `${screenRotated ? 'column' : 'row'}${reversed ? '-reverse' : ''}` as const;
   return (
     <View style={[styles.controls, { flexDirection: direction }]}>
-      <ImageButton hitSlop={10} icon={icons[flashMode]} onPress={toggle} style={styles.icon} testID="camera_flash" />
+      <ImageButton
+        accessibilityLabel="Flash"
+        hitSlop={10}
+        icon={icons[flashMode]}
+        onPress={toggle}
+        style={styles.icon}
+        testID="camera_flash"
+      />
       {isOpen && choice(AUTO, strings.cameraControls.flashAuto, onFlashAuto)}
       {isOpen && choice(ON, strings.cameraControls.flashOn, onFlashOn)}
       {isOpen && choice(OFF, strings.cameraControls.flashOff, onFlashOff)}

@@ -47,6 +47,7 @@ export const VideoPreview = ({ uri, playVideo, onChangeState, onPlayVideo, showP
       {showPlayButton ? (
         <View style={styles.middle}>
           <ImageButton
+            accessibilityLabel="Play"
             icon={cameraControlsImages.play}
             onPress={onPlayVideo}
             style={styles.play}
@@ -56,6 +57,7 @@ export const VideoPreview = ({ uri, playVideo, onChangeState, onPlayVideo, showP
       ) : (
         <View style={[styles.corner, { top: top + 12, left: left + 16 }]}>
           <ImageButton
+            accessibilityLabel="Back"
             hitSlop={12}
             icon={cameraControlsImages.back}
             onPress={onBack}

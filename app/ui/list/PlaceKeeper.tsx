@@ -17,7 +17,12 @@ const follow = (scroller: HTMLElement, hasHeader: boolean, isChat: boolean) => {
   };
   const restore = () => {
     const place = places.find(([row]) => row.isConnected);
-    if (place && !(isChat && scroller.scrollTop <= CHAT_START)) scroller.scrollTop += place[0].offsetTop - place[1];
+    const shift = place && !(isChat && scroller.scrollTop <= CHAT_START) ? place[0].offsetTop - place[1] : 0;
+    if (shift) {
+      scroller.scrollTop += shift;
+      // The browser tells a moment later. By then the list may have taken away the rows that it believes are out of sight.
+      scroller.dispatchEvent(new Event('scroll'));
+    }
     remember();
   };
 

@@ -24,7 +24,6 @@ type Drawn = {
 };
 type ListProps = Required<Pick<VirtualizedListProps<unknown>, 'data' | 'getItem' | 'getItemCount' | 'keyExtractor'>> & {
   renderScrollComponent?: unknown;
-  getItemLayout?: unknown;
 };
 type ListClass = { getDerivedStateFromProps: (props: ListProps, drawn: Drawn) => Drawn };
 
@@ -43,15 +42,14 @@ const countRowsBefore = (props: ListProps, { cellsAroundViewport: { first }, ren
 const List = VirtualizedList as unknown as ListClass;
 const deriveState = List.getDerivedStateFromProps;
 List.getDerivedStateFromProps = (props, drawn) => {
-  const { renderScrollComponent, data, getItemCount, getItemLayout } = props;
+  const { renderScrollComponent, data, getItemCount } = props;
   const keeps = [keepPlace, keepPlaceInChat].some((kept) => kept.renderScrollComponent === renderScrollComponent);
   if (!keeps) return deriveState(props, drawn);
   const { first, last } = drawn.cellsAroundViewport;
-  const added = countRowsBefore(props, drawn);
   const next = deriveState(props, {
     ...drawn,
-    // Where heights aren't known those that came are drawn too.
-    cellsAroundViewport: { first: getItemLayout ? first + added : first, last: last + added },
+    // Those that came are drawn too, so that their height is known.
+    cellsAroundViewport: { first, last: last + countRowsBefore(props, drawn) },
   });
   const start = next.cellsAroundViewport.first;
   return { ...next, firstKey: start < getItemCount(data) ? keyAt(props, start) : undefined };

@@ -9,7 +9,7 @@ test('the back button leaves the screen, unless it is given something else to do
     render(<BackButton onPress={onPress} />, {
       wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
     });
-    fireEvent.press(screen.getByRole('button'));
+    fireEvent.press(screen.getByRole('button', { name: 'Back' }));
   };
   press();
   expect(store.dispatch.mock.calls).toEqual([[navigateBack()]]);

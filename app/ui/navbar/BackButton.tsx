@@ -11,6 +11,7 @@ export const BackButton = ({ close = false, disabled, onPress, ...rest }: Props)
   const dispatch = useDispatch();
   return (
     <NavbarItem
+      accessibilityLabel={close ? 'Close' : 'Back'}
       {...rest}
       onPress={onPress ?? (() => dispatch(navigateBack()))}
       disableInteraction={disabled}

@@ -12,5 +12,13 @@ export const MoreButton = ({ disabled, ...rest }: Props) => {
     reportShown(true);
     return () => reportShown(false);
   }, [reportShown]);
-  return <NavbarItem {...rest} disableInteraction={disabled} icon={navbarImages.more} testID={TEST_ID.NAV_BAR.MORE} />;
+  return (
+    <NavbarItem
+      accessibilityLabel="More"
+      {...rest}
+      disableInteraction={disabled}
+      icon={navbarImages.more}
+      testID={TEST_ID.NAV_BAR.MORE}
+    />
+  );
 };

@@ -12,14 +12,30 @@ export type NavbarItemProps = {
   style?: StyleProp<ImageStyle>;
   /** Of the touchable area, such as a position that moves. */
   animationStyle?: StyleProp<ViewStyle>;
+  /** Read out in place of the picture. */
+  accessibilityLabel?: string;
   testID?: string;
 };
 
-export const NavbarItem = ({ icon, onPress, disableInteraction, style, animationStyle, testID }: NavbarItemProps) => {
+export const NavbarItem = ({
+  icon,
+  onPress,
+  disableInteraction,
+  style,
+  animationStyle,
+  accessibilityLabel,
+  testID,
+}: NavbarItemProps) => {
   const isDisabled = useDisabledInteraction(disableInteraction);
   const { color, disabledColor } = useTheme().appBar.button.text;
   return (
-    <ItemTouchable disabled={isDisabled} onPress={onPress} style={animationStyle} testID={getTestID(testID)}>
+    <ItemTouchable
+      accessibilityLabel={accessibilityLabel}
+      disabled={isDisabled}
+      onPress={onPress}
+      style={animationStyle}
+      testID={getTestID(testID)}
+    >
       <Image
         resizeMode="contain"
         source={icon}

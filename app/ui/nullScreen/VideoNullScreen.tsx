@@ -26,7 +26,12 @@ export const VideoNullScreen = ({ title, text, thumbnail, videoUrl }: Props) => 
         <View style={styles.video}>
           <Image resizeMode="contain" source={thumbnail} style={styles.thumbnail} />
           <View style={styles.centre}>
-            <ImageButton icon={videoNullScreenImages.play} onPress={() => setOpen(true)} style={styles.play} />
+            <ImageButton
+              accessibilityLabel="Play"
+              icon={videoNullScreenImages.play}
+              onPress={() => setOpen(true)}
+              style={styles.play}
+            />
           </View>
         </View>
         <View style={styles.pointer}>

@@ -22,7 +22,13 @@ export const AndroidVideoContainer = ({ videoId, onClose }: Props) => {
       <View style={styles.window}>
         <YouTubePlayer isPaused={false} videoId={videoId} />
         <View style={styles.close}>
-          <ImageButton hitSlop={16} icon={buttonIcons.closeWithoutCircle} onPress={onClose} style={styles.icon} />
+          <ImageButton
+            accessibilityLabel="Close"
+            hitSlop={16}
+            icon={buttonIcons.closeWithoutCircle}
+            onPress={onClose}
+            style={styles.icon}
+          />
         </View>
       </View>
     </Portal>

@@ -69,7 +69,13 @@ export const Video = ({
       {hasFailed && <InfoBlock {...failure} />}
       <SafeAreaView edges={['top', 'left']} style={styles.corner}>
         <View style={styles.close}>
-          <ImageButton hitSlop={16} icon={buttonIcons.closeWithoutCircle} onPress={onExit} style={styles.icon} />
+          <ImageButton
+            accessibilityLabel="Close"
+            hitSlop={16}
+            icon={buttonIcons.closeWithoutCircle}
+            onPress={onExit}
+            style={styles.icon}
+          />
         </View>
       </SafeAreaView>
     </View>

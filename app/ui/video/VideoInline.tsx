@@ -139,7 +139,12 @@ export const VideoInline = ({
         />
         {usesModal && (
           <View style={styles.corner}>
-            <ImageButton hitSlop={8} icon={videoInlineImages.fullScreen} onPress={() => turn(!isFullScreen)} />
+            <ImageButton
+              accessibilityLabel="Full screen"
+              hitSlop={8}
+              icon={videoInlineImages.fullScreen}
+              onPress={() => turn(!isFullScreen)}
+            />
           </View>
         )}
       </>
@@ -162,6 +167,7 @@ export const VideoInline = ({
       {showsVideo && !hasFailed && paused && ended && showStartButton && (
         <View style={styles.start}>
           <ImageButton
+            accessibilityLabel="Play"
             icon={isYouTube ? videoInlineImages.youtubePlay : videoInlineImages.play}
             onPress={start}
             testID={TEST_ID.VIDEO_PLAYER.PLAY_PAUSE}

@@ -115,8 +115,8 @@ export const TimelineComponent = ({
     if (row.type !== CalendarItemType.Appointment) return !STAYING.includes(row.type);
     return isTrainer && allowManageAppointments && row.detail.allowMove === true;
   };
-  const move = (moved: CalendarRow[], { from, to }: { from: number; to: number }) => {
-    const row = rows[from];
+  const move = (moved: CalendarRow[], { to }: { to: number }) => {
+    const row = moved[to];
     const day = moved.slice(0, to).findLast(({ type }) => type === 'header');
     if (row.type === 'header' || !day) return;
     setDragged({ data, forceReload, rows: updateHeaderItems(moved) });

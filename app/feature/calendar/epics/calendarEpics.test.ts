@@ -114,7 +114,7 @@ beforeEach(() => {
 });
 
 describe('loading', () => {
-  test("a client's days replace the range, grow at both ends and stop at a year", async () => {
+  test("a client's days replace the range, grow at both ends and stop a year away", async () => {
     const app = start(stateOf('fullClient'));
     expect(types(await app.send(settingsSetupComplete()))).toEqual([
       'CALENDAR_UPDATE_RANGE',
@@ -136,6 +136,18 @@ describe('loading', () => {
     const far = { startDate: '2023-01-01', endDate: '2024-04-14', indicatorPosition: 'Up' as const };
     expect(await app.send(calendar.calendarUpdateByRange(far))).toEqual([]);
     expect(app.sent()).toEqual([]);
+  });
+
+  test('a change while earlier days are on their way takes none of them back', async () => {
+    const slow = later<Answer>();
+    const answer = { data: { calendar: plan } };
+    const answers = [slow.promise, answer, answer];
+    const app = start(stateOf('fullClient'), { 'calendar/getList': () => answers.pop()! });
+    await app.send(calendar.refreshCalendar());
+    await app.send(calendar.refreshUpCalendar(), calendar.refreshCalendar());
+    slow.give(answer);
+    await app.send();
+    expect(app.calendar()).toMatchObject({ startDate: '2024-01-29', endDate: '2024-03-17' });
   });
 
   test('an app left open for weeks comes back to today', async () => {

@@ -171,16 +171,20 @@ export const refreshUpEpic: Epic = (actions, { getState }, services) =>
     }),
   );
 
+/** Days that are on their way belong to the range already: else it would shrink when they come before this answer. */
 export const refreshCalendarEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(refreshCalendar),
-    map(() =>
-      calendarUpdateByRange({
-        ...currentRange(getState(), services),
+    map(() => {
+      const { isLoadingUp, isLoadingDown } = getState().calendar;
+      const { startDate, endDate } = currentRange(getState(), services);
+      return calendarUpdateByRange({
+        startDate: isLoadingUp ? services.Calendar.getEarlierDate(startDate) : startDate,
+        endDate: isLoadingDown ? services.Calendar.getLaterDate(endDate) : endDate,
         indicatorPosition: Center,
         isFullRefresh: true,
-      }),
-    ),
+      });
+    }),
   );
 
 export const updateByTap: Epic = (actions) =>
