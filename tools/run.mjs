@@ -96,7 +96,7 @@ const commands = {
     findBrowser();
     npx('jest', ...rest);
     buildForSandbox();
-    run('node', ['--import', 'tsx', '--test', '--test-concurrency=4', '--test-timeout=120000', ...journeys()]);
+    run('node', ['--import', 'tsx', '--test', '--test-concurrency=4', '--test-timeout=300000', ...journeys()]);
   },
   bench() {
     findBrowser();

@@ -12,7 +12,7 @@ const brightness = (color: string) => {
     .replace(/^#(.)(.)(.)$/, '#$1$1$2$2$3$3')
     .match(/\w\w/g)!
     .map((part) => Number.parseInt(part, 16));
-  return (0.299 * red + 0.587 * green + 0.114 * blue) / 255;
+  return (299 * red + 587 * green + 114 * blue) / 255_000;
 };
 
 /** A thing of Fluent Emoji with its own colours replaced by tints, the darkest by the darkest. What is nearly white is white. */
