@@ -13,10 +13,15 @@ const inRoot = { cwd: root, stdio: 'inherit' };
 
 const run = (program, args, options = {}) => {
   const env = { ...process.env, ...options.env };
-  const { status, error } = spawnSync(program, args, { ...inRoot, ...options, env });
+  const { status, error, stdout } = spawnSync(program, args, { ...inRoot, ...options, env });
+  if (status === 0) return;
+  // What was kept back says why.
+  if (stdout) process.stdout.write(stdout);
   if (error) console.error(error.message);
-  if (status !== 0) process.exit(status ?? 1);
+  process.exit(status ?? 1);
 };
+/** An export lists every picture. */
+const withoutList = { stdio: ['inherit', 'pipe', 'inherit'], maxBuffer: Number.POSITIVE_INFINITY };
 const npx = (...args) => run('npx', ['--no-install', ...args]);
 
 const changed = (file) => (existsSync(file) ? statSync(file).mtimeMs : 0);
@@ -63,6 +68,7 @@ function buildForSandbox() {
   console.log('Building the app …');
   run('npx', ['--no-install', 'expo', 'export', '--platform', 'web', '--output-dir', 'dist'], {
     env: { EXPO_PUBLIC_SANDBOX: '1' },
+    ...withoutList,
   });
 }
 
@@ -107,18 +113,8 @@ const commands = {
     run('npm', ['run', '-s', 'types']);
     npx('biome', 'ci', '--colors=off', '.');
     npx('tsx', 'tools/pictures/draw.ts', '--check');
-    npx(
-      'expo',
-      'export',
-      '--platform',
-      'android',
-      '--platform',
-      'ios',
-      '--platform',
-      'web',
-      '--output-dir',
-      'dist-native',
-    );
+    const targets = ['android', 'ios', 'web'].flatMap((target) => ['--platform', target]);
+    run('npx', ['--no-install', 'expo', 'export', ...targets, '--output-dir', 'dist-native'], withoutList);
     generateNativeProjects();
   },
 };
