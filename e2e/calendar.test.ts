@@ -3,11 +3,11 @@ import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { convertToUtc, getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
-import { resetTo } from '@/common/navigation/actions';
+import { navigateBack, resetTo } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
 import type { Action } from '@/core/store/action';
 import { calendarPaths } from '@/feature/calendar/paths';
-import type { CalendarState } from '@/feature/calendar/types';
+import type { CalendarRange } from '@/feature/calendar/types';
 import { saveSessionUser } from '@/feature/clients/actions/session';
 import { OPEN_MODE } from '@/feature/clients/types/session';
 import { dailyWorkoutPaths } from '@/feature/workoutTracker/paths';
@@ -109,23 +109,26 @@ const firstDay = (page: Page) =>
     return places.find(({ top }) => top > 40 && top < innerHeight);
   });
 
+const calendar = (page: Page) =>
+  page.evaluate(() => {
+    const { startDate, endDate, isLoadingUp, isLoadingDown } = globalThis.quillmoorStore.getState().calendar;
+    return { startDate, endDate, isGrowing: isLoadingUp || isLoadingDown };
+  });
+
 /** Scrolls until the calendar has grown far enough. Whenever more days are on their way, it looks whether they push. */
-const scroll = async ({ page }: Journey, step: number, isFarEnough: (calendar: CalendarState) => boolean) => {
-  const calendar = () => page.evaluate(() => globalThis.quillmoorStore.getState().calendar);
-  const isLoading = async () => {
-    const { isLoadingUp, isLoadingDown } = await calendar();
-    return isLoadingUp || isLoadingDown;
-  };
+const scroll = async (page: Page, step: number, isFarEnough: (range: CalendarRange) => boolean) => {
   await page.mouse.move(200, 400);
-  while (!isFarEnough(await calendar())) {
-    await page.mouse.wheel(0, step);
-    await page.waitForTimeout(50);
-    if (!(await isLoading())) continue;
+  for (let now = await calendar(page); !isFarEnough(now); now = await calendar(page)) {
+    if (!now.isGrowing) {
+      await page.mouse.wheel(0, step);
+      await page.waitForTimeout(50);
+      continue;
+    }
     // The page goes on gliding for a moment.
     await page.waitForTimeout(250);
     const place = await firstDay(page);
     assert.ok(place, 'no day is on screen');
-    await until(async () => !(await isLoading()));
+    await until(async () => !(await calendar(page)).isGrowing);
     await page.waitForTimeout(100);
     assert.deepEqual(await firstDay(page), place);
   }
@@ -140,11 +143,11 @@ test('a client scrolls from today a year back and a year ahead, and what is bein
     const isOnToday = async () => (await firstDay(page))?.label === addTo(today);
     await until(isOnToday);
 
-    await scroll(it, -1500, ({ startDate }) => startDate <= dateOf(-365));
+    await scroll(page, -1500, ({ startDate }) => startDate <= dateOf(-365));
     sandbox.faults.delay = 0;
     await page.getByTestId('test:id/nav_bar_right').last().click();
     await until(isOnToday);
-    await scroll(it, 1500, ({ endDate }) => endDate >= dateOf(365));
+    await scroll(page, 1500, ({ endDate }) => endDate >= dateOf(365));
     const loads = sandbox.requests.filter(({ path }) => path === calendarPaths.getList);
     const ranges = loads.map(({ body }) => JSON.stringify(body));
     assert.equal(new Set(ranges).size, ranges.length, 'the same days were loaded twice');
@@ -188,8 +191,12 @@ test('a client does, deletes and moves what the business allows, and a refused m
     assert.equal(await item(/^12:00 PM/).count(), 1);
     await finger.up();
 
+    const place = await firstDay(page);
     await item('Push day').tap();
     await item('Push day').waitFor({ state: 'hidden' });
+    await send(page, navigateBack());
+    await item('Push day').waitFor();
+    assert.deepEqual(await firstDay(page), place);
   }));
 
 test("a trainer sees all that a client has planned, and moves and deletes it in the client's session", () =>

@@ -43,7 +43,7 @@ import { logoutEpics } from '@/feature/login/epics/signOut';
 import { firstTimeEpic } from '@/feature/loginSequence/epics/setUp';
 import { loginSequenceEpics } from '@/feature/loginSequence/epics/steps';
 import { openMealPlannerRecipeEpic } from '@/feature/mealPlanner/epics';
-import { openAddMealTabsEpic } from '@/feature/mealTracker/epics';
+import { openAddMealTabsEpic, openNutritionEpic } from '@/feature/mealTracker/epics';
 import { photosEpics } from '@/feature/photos/epics';
 import { planWorkoutsEpics } from '@/feature/planWorkouts/epics';
 import { profileIconEpics } from '@/feature/profile/epics/profileIcon';
@@ -88,7 +88,7 @@ const places: [serves: string, epic: Epic | undefined][] = [
   ['the movement screen', fmsRootEpic], // 21
   ['training plans', planWorkoutsEpics], // 22
   ['moving a calendar item', moveItem], // 23
-  ['daily nutrition', none], // 24
+  ['daily nutrition', openNutritionEpic], // 24
   ['goals', none], // 25
   ['habits', habitsEpic], // 26
   ["the phone's health store", none], // 27

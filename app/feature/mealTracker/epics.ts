@@ -2,7 +2,7 @@ import { map } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
-import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { type Epic, ofType } from '@/core/store/epics';
 import { openAddMealTabs, openNutrition } from '@/feature/mealTracker/actions';
 
 export const openAddMealTabsEpic: Epic = (actions) =>
@@ -25,5 +25,3 @@ export const openNutritionEpic: Epic = (actions) =>
       return navigateTo(RouteNames.MealsScreen, { ...day, transition });
     }),
   );
-
-export const mealTrackerEpics = combineEpics(openAddMealTabsEpic, openNutritionEpic);

@@ -8,7 +8,10 @@ export const CHAT_START = 20;
 const follow = (scroller: HTMLElement, hasHeader: boolean, isChat: boolean) => {
   const content = scroller.firstElementChild as HTMLElement;
   let places: [HTMLElement, number][] = [];
+  /** Behind another screen nothing has a place. */
+  const isHidden = () => !scroller.offsetHeight;
   const remember = () => {
+    if (isHidden()) return;
     places = ([...content.children] as HTMLElement[])
       .slice(hasHeader ? 1 : 0)
       // The gaps that stand for rows which are not drawn are empty.
@@ -16,6 +19,7 @@ const follow = (scroller: HTMLElement, hasHeader: boolean, isChat: boolean) => {
       .map((row) => [row, row.offsetTop]);
   };
   const restore = () => {
+    if (isHidden()) return;
     const place = places.find(([row]) => row.isConnected);
     const shift = place && !(isChat && scroller.scrollTop <= CHAT_START) ? place[0].offsetTop - place[1] : 0;
     if (shift) {

@@ -24,8 +24,16 @@ type Drawn = {
 };
 type ListProps = Required<Pick<VirtualizedListProps<unknown>, 'data' | 'getItem' | 'getItemCount' | 'keyExtractor'>> & {
   renderScrollComponent?: unknown;
+  getItemLayout?: unknown;
 };
-type ListClass = { getDerivedStateFromProps: (props: ListProps, drawn: Drawn) => Drawn };
+type ListClass = {
+  getDerivedStateFromProps: (props: ListProps, drawn: Drawn) => Drawn;
+  prototype: {
+    props: Pick<ListProps, 'data' | 'getItemLayout'>;
+    componentDidUpdate: (before: Pick<ListProps, 'data'>, ...rest: unknown[]) => void;
+    _maybeCallOnEdgeReached: () => void;
+  };
+};
 
 const keyAt = ({ data, getItem, keyExtractor }: ListProps, index: number) => keyExtractor(getItem(data, index), index);
 
@@ -53,4 +61,15 @@ List.getDerivedStateFromProps = (props, drawn) => {
   });
   const start = next.cellsAroundViewport.first;
   return { ...next, firstKey: start < getItemCount(data) ? keyAt(props, start) : undefined };
+};
+
+/*
+ * A list is at its edge once the last row there is drawn. Where heights are known one can be there before that, and then
+ * nothing else tells the list to look again. The phones' own list does the same. With new rows it waits for their layout.
+ */
+const didUpdate = List.prototype.componentDidUpdate;
+List.prototype.componentDidUpdate = function (before, ...rest) {
+  didUpdate.call(this, before, ...rest);
+  const { data, getItemLayout } = this.props;
+  if (getItemLayout && data === before.data) this._maybeCallOnEdgeReached();
 };

@@ -17,7 +17,12 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const { dark, gray, lightGray4, listSeparatorColor, white } = colorTable.colors;
 
-type Props = { row: HeaderRow; onPress: (row: CalendarRow) => void; ref?: Ref<View> };
+type Props = {
+  row: HeaderRow;
+  /** Left out, the user can't add anything. */
+  onPress?: (row: CalendarRow) => void;
+  ref?: Ref<View>;
+};
 
 /** The title of a day, which is pressed to add something to it. */
 export const DayRow = memo(({ row, onPress, ref }: Props) => {
@@ -27,8 +32,9 @@ export const DayRow = memo(({ row, onPress, ref }: Props) => {
     <View style={{ height: heightOf(row) }}>
       {isMonday && <View style={styles.week} />}
       <Touchable
-        accessibilityLabel={strings.calendar.addOn(`${day}, ${buttonDate}`)}
-        onPress={() => onPress(row)}
+        accessibilityLabel={onPress && strings.calendar.addOn(`${day}, ${buttonDate}`)}
+        disabled={!onPress}
+        onPress={() => onPress?.(row)}
         ref={ref}
         style={styles.day}
       >
@@ -40,7 +46,9 @@ export const DayRow = memo(({ row, onPress, ref }: Props) => {
             {buttonDate}
           </AnimatedLabel>
         </View>
-        <Image source={calendarImages.add} style={[styles.add, { tintColor: getButtonLinkTextColor(theme) }]} />
+        {onPress && (
+          <Image source={calendarImages.add} style={[styles.add, { tintColor: getButtonLinkTextColor(theme) }]} />
+        )}
       </Touchable>
     </View>
   );

@@ -56,8 +56,7 @@ type Props = {
   onPress: (row: Row) => void;
   onComplete: (row: Row) => void;
   onDelete: (row: Row) => void;
-  /** Left out, the row stays where it is. */
-  onLongPress?: () => void;
+  onLongPress: () => void;
   ref?: Ref<View>;
 };
 

@@ -32,6 +32,8 @@ type Props = {
   refreshing: boolean;
   refreshingUp: boolean;
   refreshingDown: boolean;
+  /** A day can be pressed to add something to it. */
+  isAddingAllowed: boolean;
   allowManageAppointments: boolean;
   isTrainer: boolean;
   ref?: Ref<TimelineHandle>;
@@ -54,8 +56,9 @@ const useStable = <Args extends unknown[]>(callback?: (...args: Args) => void) =
 
 type ItemCellProps = Omit<Parameters<typeof ItemRow>[0], 'onLongPress'> & { drag?: () => void };
 const ItemCell = ({ drag, ...rest }: ItemCellProps) => {
+  // A row that can't be dragged is held in vain. It mustn't open when it is let go.
   const pickUp = useStable(drag);
-  return <ItemRow {...rest} onLongPress={drag && pickUp} />;
+  return <ItemRow {...rest} onLongPress={pickUp} />;
 };
 
 /** Long enough for the list to have come to its first day. */
@@ -76,6 +79,7 @@ export const TimelineComponent = ({
   refreshing,
   refreshingUp,
   refreshingDown,
+  isAddingAllowed,
   allowManageAppointments,
   isTrainer,
   ref,
@@ -99,7 +103,7 @@ export const TimelineComponent = ({
       target?.measureInWindow((x, y, width, height) =>
         onGuideShow?.({ guide, triggerLayout: { x, y, width, height } }),
       );
-    point(GUIDE_TIMELINE_FIRST_ENTER, today.current);
+    if (isAddingAllowed) point(GUIDE_TIMELINE_FIRST_ENTER, today.current);
     point(GUIDE_TIMELINE_ITEM, firstItem.current);
   });
   useEffect(() => {
@@ -146,7 +150,7 @@ export const TimelineComponent = ({
         ref={list}
         renderItem={({ item, index, drag }) =>
           item.type === 'header' ? (
-            <DayRow onPress={press} ref={item.isToday ? today : undefined} row={item} />
+            <DayRow onPress={isAddingAllowed ? press : undefined} ref={item.isToday ? today : undefined} row={item} />
           ) : (
             <ItemCell
               drag={canMove(item) ? drag : undefined}

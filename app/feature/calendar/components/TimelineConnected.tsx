@@ -35,6 +35,7 @@ const canAddToDay = (state: RootState) =>
   !User.isBasicMember(state) ||
   (!Group.isXolBusiness(state) &&
     Group.getAppointmentSource(state) !== AppointmentSource.mbo &&
+    Group.isAllowManageAppointment(state) &&
     Group.allowClientSelfbooking(state));
 
 /**
@@ -87,7 +88,6 @@ export const TimelineConnected = ({ getClickAction, onGuideShow }: Props) => {
   }, []);
 
   const open = ({ type, id, date }: CalendarRow) => {
-    if (type === 'header' && !isAddingAllowed) return;
     if (type === CalendarItemType.Nutrition) {
       epicStartPerformanceMetric({ source: PERFORMANCE_METRIC_SOURCES.calendar.nutritionPress });
     }
@@ -100,6 +100,7 @@ export const TimelineConnected = ({ getClickAction, onGuideShow }: Props) => {
       data={rows}
       forceReload={forceReload}
       initialIndex={opening.index}
+      isAddingAllowed={isAddingAllowed}
       isTrainer={isTrainer}
       key={opening.times}
       onCompleteItem={({ id, type, date }) => dispatch(completeCalendarItem(id, type, date))}
