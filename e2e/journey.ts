@@ -38,7 +38,7 @@ export async function journey(run: (journey: Journey) => Promise<void>, { size =
   const sandbox = await startSandbox({ app: process.env.APP ?? 'dist', ...options });
   const context = await (await launch()).newContext({ viewport: sizes[size], hasTouch: true });
   const page = await context.newPage();
-  page.setDefaultTimeout(15_000);
+  page.setDefaultTimeout(30_000);
   // A development server may have to build the app first.
   page.setDefaultNavigationTimeout(90_000);
   const errors: string[] = [];

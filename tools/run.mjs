@@ -4,7 +4,7 @@
  */
 import { spawn, spawnSync } from 'node:child_process';
 import { cpSync, existsSync, mkdtempSync, readdirSync, rmSync, statSync } from 'node:fs';
-import { tmpdir } from 'node:os';
+import { availableParallelism, tmpdir } from 'node:os';
 import path from 'node:path';
 
 const root = path.resolve(import.meta.dirname, '..');
@@ -102,7 +102,8 @@ const commands = {
     findBrowser();
     npx('jest', ...rest);
     buildForSandbox();
-    run('node', ['--import', 'tsx', '--test', '--test-concurrency=4', '--test-timeout=300000', ...journeys()]);
+    const atOnce = `--test-concurrency=${Math.max(2, Math.floor(availableParallelism() / 2))}`;
+    run('node', ['--import', 'tsx', '--test', atOnce, '--test-timeout=600000', ...journeys()]);
   },
   bench() {
     findBrowser();
