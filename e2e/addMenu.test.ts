@@ -51,6 +51,10 @@ for (const size of ['phone', 'tablet'] as const) {
         await press(page, 'Save');
         await press(page, 'Cardio');
         await press(page, 'Jump rope');
+        await press(page, 'Time');
+        await page.getByLabel('Seconds').fill('90');
+        assert.equal(await page.getByLabel('Minutes').inputValue(), '1');
+        await press(page, 'Save');
 
         const days = await page.evaluate(() => quillmoorStore.getState().menu.dates);
         assert.equal(days.length, 8);
@@ -67,12 +71,28 @@ for (const size of ['phone', 'tablet'] as const) {
         );
         assert.deepEqual(plannedDays(it, 'dailyCardio/add'), days);
         await page.getByRole('tab', { name: 'Calendar' }).click();
-        await page.getByText('Jump rope').first().waitFor();
+        await page.getByText('Jump rope for 1:30').first().waitFor();
         assert.deepEqual(errors, []);
       },
       { size },
     ));
 }
+
+test('a client adds an activity that is done already', () =>
+  journey(async (it) => {
+    const { page, sandbox, errors } = it;
+    await enter(it, 'fullClient');
+    await openMenu(page);
+    await press(page, 'Cardio');
+    await press(page, 'Jump rope');
+    const saved = page.waitForResponse(/dailyCardio\/set/);
+    await press(page, 'Mark as Complete');
+    await page.getByText('Cardio inputs data').first().waitFor();
+    await saved;
+    const { path, body } = sandbox.requests.filter((request) => request.path.startsWith('dailyCardio')).at(-1) ?? {};
+    assert.deepEqual([path, body.status], ['dailyCardio/set', 'tracked']);
+    assert.deepEqual(errors, []);
+  }));
 
 test('a client walks through the pages, back one at a time, and out beside them', () =>
   journey(async ({ page, open, sandbox, errors }) => {

@@ -19,9 +19,9 @@ const send = ({ page }: Journey, action: Action) =>
 /** The appointments that the phone will remind of. */
 const reminders = ({ page }: Journey) =>
   page.evaluate(async () => {
-    const all: { data: { eventID?: number }; date: number }[] = await (
-      globalThis as any
-    ).quillmoorNotifications.getScheduled();
+    // Not there before the app first needs it.
+    const { quillmoorNotifications } = globalThis as any;
+    const all: { data: { eventID?: number }; date: number }[] = (await quillmoorNotifications?.getScheduled()) ?? [];
     return Object.fromEntries(all.flatMap(({ data, date }) => (data.eventID ? [[data.eventID, date]] : [])));
   });
 

@@ -76,6 +76,10 @@ export const selfRescheduleAppointment = createAction(
   'SELF_RESCHEDULE_APPOINTMENT',
   (appointmentID: number, startTime: string) => ({ payload: { appointmentID, startTime } }),
 );
+/** The day that the redesigned booking screens begin with. */
+export const setAppointmentSelfBookDate = createAction<{ date: string }>(
+  'appointmentSelfBook/setAppointmentSelfBookDate',
+);
 /** Opens the trainer's free times in the add menu. */
 export const openAvailabilityPicker = createAction<QMAvailabilityData>('OPEN_AVAILABILITY_PICKER');
 

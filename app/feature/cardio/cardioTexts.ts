@@ -1,6 +1,14 @@
 import { formatTime } from '@/common/dates/timeHelpers';
 import type { UnitsRecord } from '@/common/units/types';
-import { isMetricDistance, kmToMeter, METRIC_UNITS, milesToKM, shortText } from '@/common/units/units';
+import {
+  isMetricDistance,
+  kmToMeter,
+  kmToMiles,
+  METRIC_UNITS,
+  meterToKM,
+  milesToKM,
+  shortText,
+} from '@/common/units/units';
 import { strings } from '@/core/strings/strings';
 import { type CardioTarget, CardioTargetType, CardioTypes } from '@/feature/cardio/types';
 
@@ -18,6 +26,17 @@ export const cardioStats = <Stats extends { exerciseID?: number; distance?: numb
   if (!stats.distance || !isRowingOrSwimming(stats.exerciseID)) return stats;
   const km = isMetricDistance(unitDistance) ? stats.distance : milesToKM(stats.distance);
   return { ...stats, distance: Math.round(kmToMeter(km)) };
+};
+
+/** The way back: metres as entered, in the unit that the server keeps. */
+export const convertDataForRequest = <Data extends { distance?: number }>(
+  data: Data,
+  { unitDistance }: DistanceUnits,
+  exerciseID: number,
+): Data => {
+  if (!data.distance || !isRowingOrSwimming(exerciseID)) return data;
+  const km = meterToKM(data.distance);
+  return { ...data, distance: isMetricDistance(unitDistance) ? km : kmToMiles(km) };
 };
 
 /** The unit that an activity's distance is shown in. */

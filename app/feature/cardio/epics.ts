@@ -51,18 +51,20 @@ export const changeStatusEpic: Epic = (actions, { getState }, { cardioService, U
     ),
   );
 
-/** Opens the form for what the activity has brought. */
-const openInputs = (id: string, date: string) =>
+/** Marks the activity as done, and opens the form for what it has brought. */
+const complete = (id: string, date: string) => [
+  changeStatus(id, { status: 'tracked' }),
   navigateTo(RouteNames.CardioInputsData, {
     id,
     title: formatDate(date, TITLE_DATE_FORMAT),
     transition: { type: TRANSITION_TYPES.NONE },
-  });
+  }),
+];
 
 export const addCardioEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(addCardio),
-    mergeMap(({ payload: { dates, exerciseId, markAsComplete } }) => {
+    mergeMap(({ payload: { dates, exerciseId, targetDetail, markAsComplete } }) => {
       const userID = services.User.id(getState());
       const isDone = markAsComplete || (dates[0] ?? '') < getCurrentDate();
       return addToDays(
@@ -73,10 +75,14 @@ export const addCardioEpic: Epic = (actions, { getState }, services) =>
             item.type === CalendarItemType.Cardio &&
             item.status === 'scheduled' &&
             item.detail.exerciseID === exerciseId,
-          add: (date) => services.cardioService.add$(userID, exerciseId, date),
-          open: isDone ? openInputs : openCardio,
+          add: (date) => services.cardioService.add$(userID, exerciseId, date, targetDetail),
+          open: openCardio,
         },
         services,
+      ).pipe(
+        mergeMap((action) =>
+          isDone && openCardio.match(action) ? complete(action.payload.id, action.payload.date) : [action],
+        ),
       );
     }),
   );

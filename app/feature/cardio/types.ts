@@ -1,3 +1,5 @@
+import type { UnitsRecord } from '@/common/units/types';
+
 /** The app's own activities, by the id of their exercise in the exercise library. */
 export const CardioTypes = {
   elliptical: 132,
@@ -13,13 +15,14 @@ export const CardioTypes = {
 } as const;
 
 /** What an activity is to reach. */
-export const CardioTargetType = { DISTANCE_TYPE: 1, TIME_TYPE: 2, TEXT_TYPE: 10 } as const;
+export const CardioTargetType = { NONE_TYPE: 0, DISTANCE_TYPE: 1, TIME_TYPE: 2, TEXT_TYPE: 10 } as const;
 
 export type CardioTarget = {
   /** A `CardioTargetType`. */
   type?: number;
   /** In the user's unit. */
   distance?: number;
+  distanceUnit?: UnitsRecord['unitDistance'];
   /** Seconds. */
   time?: number;
   /** The target in the trainer's own words. */

@@ -93,13 +93,15 @@ const useConfirm = ({ mode, editAppointmentID, appointmentTypeID, initTrainerID 
 };
 
 const Availability = ({ data }: { data: QMAvailabilityData }) => {
-  const { appointmentTypeID, initTrainerID, initTrainerName = '', initTrainerProfileIconUrl } = data;
+  const { appointmentTypeID, initTrainerID = 0, initTrainerName = '', initTrainerProfileIconUrl } = data;
   const dispatch = useDispatch();
   const [date] = useAppSelector(menuDates);
   const type = useAppSelector(findAppointmentType(appointmentTypeID));
   const isTypeKnown = type !== undefined;
   const freeTimes = useFreeTimes(data, date);
   const confirm = useConfirm(data);
+  // The trainer's profile can come after the page was opened.
+  const loadedIconUrl = useAppSelector((state) => User.profileIconUrl(state, initTrainerID));
 
   // Who comes here from a message or an appointment hasn't seen the list of types.
   useEffect(() => {
@@ -109,7 +111,7 @@ const Availability = ({ data }: { data: QMAvailabilityData }) => {
   return (
     <>
       {type && <AvailabilityAppointmentItem duration={type.duration} isVirtual={data.isVirtual} name={type.name} />}
-      <TrainerInfo profileIconUrl={initTrainerProfileIconUrl} trainerName={initTrainerName} />
+      <TrainerInfo profileIconUrl={initTrainerProfileIconUrl ?? loadedIconUrl} trainerName={initTrainerName} />
       <TimeSlots
         {...freeTimes}
         confirm={confirm}

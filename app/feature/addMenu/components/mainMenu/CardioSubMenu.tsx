@@ -1,7 +1,10 @@
+import { useState } from 'react';
 import { FlatList } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { getCurrentDate } from '@/common/dates/timeHelpers';
 import { colorTable } from '@/common/theme/colorTable';
+import * as Units from '@/common/units/units';
+import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { menuClose } from '@/feature/addMenu/actions';
@@ -10,8 +13,9 @@ import { SubMenuAnimatedContainer } from '@/feature/addMenu/components/mainMenu/
 import type { MenuPageProps } from '@/feature/addMenu/pages';
 import { menuDates } from '@/feature/addMenu/selectors';
 import { addCardio } from '@/feature/cardio/actions';
+import { CardioTarget } from '@/feature/cardio/components/CardioTarget';
 import { calendarIcons } from '@/feature/cardio/images';
-import { CardioTypes } from '@/feature/cardio/types';
+import { CardioTypes, type CardioTarget as Target } from '@/feature/cardio/types';
 import { useActionSheet } from '@/ui/actionsheet/ActionSheetProvider';
 
 const names = strings.cardioActivityTitleNames;
@@ -26,11 +30,15 @@ export const CardioSubMenu = ({ menuLayout }: MenuPageProps) => {
   const dispatch = useDispatch();
   const showActionSheet = useActionSheet();
   const dates = useAppSelector(menuDates);
-  const isToday = dates.length === 1 && dates[0] === getCurrentDate();
+  const units = useAppSelector(Units.units);
+  const isTrainer = useAppSelector(User.isTrainer);
+  const [cardioId, setCardioId] = useState<number>();
+  const day = dates.length === 1 ? dates[0] : undefined;
+  const isToday = day === getCurrentDate();
 
-  const add = (id: number, isDone = false) => {
+  const add = (id: number, target?: Target, isDone = false) => {
     dispatch(menuClose());
-    dispatch(addCardio(dates, id, isDone));
+    dispatch(addCardio(dates, id, target, isDone));
   };
   const showOptions = (id: number) => () =>
     showActionSheet(
@@ -39,7 +47,7 @@ export const CardioSubMenu = ({ menuLayout }: MenuPageProps) => {
         options: [strings.cardio.markAsComplete, strings.moreMenu.cancel],
         cancelButtonIndex: 1,
       },
-      (index) => index === 0 && add(id, true),
+      (index) => index === 0 && add(id, undefined, true),
     );
 
   return (
@@ -54,11 +62,23 @@ export const CardioSubMenu = ({ menuLayout }: MenuPageProps) => {
             id={id}
             // Only what belongs to today can have been done just now.
             menuPress={isToday ? showOptions(id) : undefined}
-            onPress={(chosen) => add(chosen)}
+            onPress={setCardioId}
             text={names[id]}
           />
         )}
       />
+      {cardioId !== undefined && (
+        <CardioTarget
+          exerciseID={cardioId}
+          isScheduledPast={day !== undefined && day < getCurrentDate()}
+          isTrainer={isTrainer}
+          onApply={(target) => add(cardioId, target)}
+          onClose={() => setCardioId(undefined)}
+          onMarkAsComplete={isToday ? () => add(cardioId, undefined, true) : undefined}
+          title={strings.cardio.targetTitle}
+          units={units}
+        />
+      )}
     </SubMenuAnimatedContainer>
   );
 };

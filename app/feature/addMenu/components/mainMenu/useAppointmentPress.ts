@@ -11,7 +11,7 @@ import { EVENT_ACTION } from '@/core/usage/types';
 import { menuClose, submenuClose, submenuOpen } from '@/feature/addMenu/actions';
 import { menuDates } from '@/feature/addMenu/selectors';
 import { MENU_TYPE } from '@/feature/addMenu/types';
-import { openAppointment } from '@/feature/appointments/actions';
+import { openAppointment, setAppointmentSelfBookDate } from '@/feature/appointments/actions';
 import { EVENT_CATEGORY } from '@/feature/appointments/types';
 
 /** Trainers write an appointment down, clients look for a free time in the system that their business books with. */
@@ -35,6 +35,7 @@ export const useAppointmentPress = () => {
     }
     dispatch(qlUsageThrowEvent(EVENT_ACTION.START_MENU_APPOINTMENT_TYPE_PICKER));
     if (allowTotalRedesign) {
+      if (date) dispatch(setAppointmentSelfBookDate({ date }));
       dispatch(navigateTo(RouteNames.AppointmentsSelfBook, { date }));
       dispatch(menuClose());
     } else {
