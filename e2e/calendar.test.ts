@@ -15,7 +15,7 @@ import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { attendeeOf } from '../sandbox/seed/appointments';
 import type { PlannedItem } from '../sandbox/seed/calendar';
-import { closeBrowser, type Journey, journey } from './journey';
+import { closeBrowser, type Journey, journey, until } from './journey';
 import { fingerOf, glide, middleOf, mouseOf, type Pointer } from './pointers';
 
 after(closeBrowser);
@@ -56,13 +56,6 @@ const plan = (
   business.appointments = [
     { ...appointment, startDate: convertToUtc(noon), endDate: convertToUtc(noon.add(1, 'hour')), attendents },
   ];
-};
-
-const until = async (isTrue: () => unknown) => {
-  for (let tries = 0; !(await isTrue()); tries += 1) {
-    assert.ok(tries < 100, `still not so: ${isTrue}`);
-    await new Promise((resolve) => setTimeout(resolve, 100));
-  }
 };
 
 const byHand = (journey: Journey, pointer: Pointer) => {

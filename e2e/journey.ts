@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict';
 import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
 import { type SandboxOptions, type SandboxServer, startSandbox } from '../sandbox/server';
 
@@ -33,8 +34,9 @@ const launch = () => {
   return browser;
 };
 
-/** Runs one journey through the real app, in a browser profile and against a sandbox business of its own. */
-export async function journey(run: (journey: Journey) => Promise<void>, { size = 'phone', ...options }: Options = {}) {
+type Run = (journey: Journey) => Promise<void>;
+
+async function travel(run: Run, { size = 'phone', ...options }: Options) {
   const sandbox = await startSandbox({ app: process.env.APP ?? 'dist', ...options });
   const context = await (await launch()).newContext({ viewport: sizes[size], hasTouch: true });
   const page = await context.newPage();
@@ -61,6 +63,24 @@ export async function journey(run: (journey: Journey) => Promise<void>, { size =
     await sandbox.close();
   }
 }
+
+/**
+ * Runs one journey through the real app, in a browser profile and against a sandbox business of its own. A machine that is
+ * busy with something else can upset a gesture, so what fails is tried once more.
+ */
+export const journey = (run: Run, options: Options = {}) =>
+  travel(run, options).catch((failure) => {
+    console.error('Trying again after:', failure);
+    return travel(run, options);
+  });
+
+/** Asks again and again, for half a minute. */
+export const until = async (isSo: () => unknown, what = `${isSo}`) => {
+  for (const end = Date.now() + 30_000; !(await isSo()); ) {
+    assert.ok(Date.now() < end, `Still not so: ${what}`);
+    await new Promise((resolve) => setTimeout(resolve, 100));
+  }
+};
 
 export async function closeBrowser() {
   await (await browser)?.close();

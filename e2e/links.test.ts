@@ -14,6 +14,7 @@ const title = ({ page }: Journey, text: string) => page.getByText(text, { exact:
 /** What has been dispatched is on the device after a second. */
 const enter = async ({ page, open }: Journey, account: string) => {
   await open(account);
+  await page.getByRole('tab').first().waitFor();
   await page.waitForTimeout(2000);
 };
 

@@ -33,6 +33,16 @@ export const middleOf = async (element: Locator): Promise<Point> => {
   return { x: box.x + box.width / 2, y: box.y + box.height / 2 };
 };
 
+/** Where an element stands once it has come to rest. */
+export const restingMiddleOf = async (element: Locator): Promise<Point> => {
+  for (let last = await middleOf(element); ; ) {
+    await element.page().waitForTimeout(150);
+    const now = await middleOf(element);
+    if (now.x === last.x && now.y === last.y) return now;
+    last = now;
+  }
+};
+
 export const glide = async ({ page }: Journey, pointer: Pointer, from: Point, to: Point) => {
   for (let step = 1; step <= 10; step += 1) {
     await pointer.move({ x: from.x + ((to.x - from.x) * step) / 10, y: from.y + ((to.y - from.y) * step) / 10 });

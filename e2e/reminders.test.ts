@@ -7,7 +7,7 @@ import { refreshCalendar } from '@/feature/calendar/actions';
 import { saveSessionUser } from '@/feature/clients/actions/session';
 import { OPEN_MODE } from '@/feature/clients/types/session';
 import { logoutUser } from '@/feature/login/actions';
-import { closeBrowser, type Journey, journey } from './journey';
+import { closeBrowser, type Journey, journey, until } from './journey';
 
 after(closeBrowser);
 
@@ -37,14 +37,6 @@ const events = async ({ page }: Journey) => {
   );
 };
 
-/** What the phone keeps follows the server a moment later. */
-const until = async (isSo: () => Promise<boolean>, what: string) => {
-  for (let tries = 0; tries < 100; tries += 1) {
-    if (await isSo()) return;
-    await new Promise((resolve) => setTimeout(resolve, 100));
-  }
-  assert.fail(`Not so after ten seconds: ${what}`);
-};
 const count = async (record: Promise<object>) => Object.keys(await record).length;
 
 const untilEmpty = (journey: Journey) =>

@@ -1,28 +1,34 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Locator } from 'playwright-core';
-import { closeBrowser, journey } from './journey';
+import { closeBrowser, journey, until } from './journey';
+import { glide, middleOf, mouseOf, restingMiddleOf } from './pointers';
 
 after(closeBrowser);
 
 const gone = (element: Locator) => element.waitFor({ state: 'detached' });
 
 test('a sheet is dragged up to its last row and down out of sight, and the back button leaves it first', () =>
-  journey(async ({ sandbox, page }) => {
+  journey(async (it) => {
+    const { sandbox, page } = it;
     await page.goto(`${sandbox.url}/?catalogue=sheet`);
     const header = page.getByTestId('test:id/sheet_base_header_view');
+    const mouse = mouseOf(it);
     const drag = async (by: number) => {
-      await header.getByText('Choose a club').hover();
-      await page.mouse.down();
-      const { y = 0 } = (await header.boundingBox()) ?? {};
-      await page.mouse.move(195, y + 30 + by, { steps: 10 });
-      await page.mouse.up();
+      const start = await restingMiddleOf(header.getByText('Choose a club'));
+      await mouse.down(start);
+      await glide(it, mouse, start, { x: start.x, y: start.y + by });
+      await mouse.up();
     };
     const lastRow = page.getByText('30. Market Hall').last();
 
     await page.getByText('Sheet that opens half').click();
     await drag(-500);
-    await lastRow.scrollIntoViewIfNeeded();
+    await page.mouse.move(195, 500);
+    await until(async () => {
+      await page.mouse.wheel(0, 500);
+      return (await middleOf(lastRow)).y < 844;
+    });
     await lastRow.click();
     await drag(700);
     await gone(header);
