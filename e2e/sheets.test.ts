@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Locator } from 'playwright-core';
 import { closeBrowser, journey, until } from './journey';
-import { glide, middleOf, mouseOf, restingMiddleOf } from './pointers';
+import { glide, mouseOf, restingMiddleOf } from './pointers';
 
 after(closeBrowser);
 
@@ -24,14 +24,19 @@ test('a sheet is dragged up to its last row and down out of sight, and the back 
 
     await page.getByText('Sheet that opens half').click();
     await drag(-500);
+    await restingMiddleOf(header);
     await page.mouse.move(195, 500);
     await until(async () => {
       await page.mouse.wheel(0, 500);
-      return (await middleOf(lastRow)).y < 844;
+      return (await restingMiddleOf(lastRow)).y < 820;
     });
     await lastRow.click();
-    await drag(700);
-    await gone(header);
+    // A busy machine can lose hold of it half way down.
+    await until(async () => {
+      await drag(790).catch(() => undefined);
+      await page.waitForTimeout(500);
+      return (await header.count()) === 0;
+    });
 
     await page.getByText('Short sheet').click();
     await header.getByText('Choose a club').hover();

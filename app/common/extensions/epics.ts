@@ -1,4 +1,4 @@
-import { catchError, EMPTY, from, map, merge, mergeMap, of, switchMap } from 'rxjs';
+import { EMPTY, from, map, merge, mergeMap, of, switchMap } from 'rxjs';
 import {
   deleteExtensionToken,
   getExtToken,
@@ -12,6 +12,7 @@ import {
   updateExtensionsConfig,
 } from '@/common/extensions/actions';
 import { getEnabledExt, getExtensionConfig } from '@/common/extensions/selectors';
+import { catchFailure } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 
 export const updateConfigEpic: Epic = (actions, { getState }) =>
@@ -37,7 +38,7 @@ export const getTokenEpic: Epic = (actions, { getState }, { User, extensionServi
       const requests = getEnabledExt(getState()).map((extID) =>
         extensionService.getUserToken$(userID, extID).pipe(
           map(({ name, token, expiryDate }) => storeExtensionToken(extID, name, token, expiryDate)),
-          catchError(() => EMPTY),
+          catchFailure(),
         ),
       );
       return merge(...requests);
@@ -52,7 +53,7 @@ export const getClubEpic: Epic = (actions, { getState }, { User, extensionServic
       if (!locationID) return EMPTY;
       return extensionService.getJxUserClub$(locationID).pipe(
         map(({ clubNo, clubName, groupID, groupName }) => saveJxUserClub(clubNo, clubName, groupID, groupName)),
-        catchError(() => EMPTY),
+        catchFailure(),
       );
     }),
   );

@@ -1,7 +1,8 @@
-import { catchError, EMPTY, from, map, mergeMap, of, switchMap } from 'rxjs';
+import { EMPTY, from, map, mergeMap, of, switchMap } from 'rxjs';
 import { updateFeatureFlag } from '@/common/featureFlags/actions';
 import type { FlagContext } from '@/common/featureFlags/service';
 import { getFeatureFlag } from '@/common/group/actions';
+import { catchFailure } from '@/core/requests/helpers';
 import { appConstants } from '@/core/server/constants';
 import { type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -44,7 +45,7 @@ export const getFeatureFlagEpic: Epic = (actions, { getState }, services) =>
           }),
         ),
         map(updateFeatureFlag),
-        catchError(() => EMPTY),
+        catchFailure(),
       );
     }),
   );

@@ -1,8 +1,9 @@
-import { catchError, from, mergeMap, of } from 'rxjs';
+import { from, mergeMap } from 'rxjs';
 import { updateExtensionsConfig } from '@/common/extensions/actions';
 import { getGroupSettings, loadingGroupSettings, updateGroupSettings } from '@/common/group/actions';
 import { updateBranding } from '@/common/whiteLabel/actions';
 import { groupSettingsChanged } from '@/core/appEvents/actions';
+import { catchFailure } from '@/core/requests/helpers';
 import { type Epic, ofType } from '@/core/store/epics';
 
 export const getSettingsEpic: Epic = (actions, { getState }, { groupService, User }) =>
@@ -21,7 +22,7 @@ export const getSettingsEpic: Epic = (actions, { getState }, { groupService, Use
           ]),
         ),
         // A refused refresh must not hold back the update prompt.
-        catchError(() => of(loadingGroupSettings(true))),
+        catchFailure(loadingGroupSettings(true)),
       );
     }),
   );

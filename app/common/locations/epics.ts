@@ -1,12 +1,13 @@
-import { catchError, EMPTY, map, mergeMap } from 'rxjs';
+import { map, mergeMap } from 'rxjs';
 import { addLocation, getLocation, getLocationById } from '@/common/locations/actions';
+import { catchFailure } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
 
 const fetchLocation = ({ locationService }: Services, userID: number, locationID?: number) =>
   locationService.get$(locationID).pipe(
     map((location) => addLocation(userID, location)),
-    catchError(() => EMPTY),
+    catchFailure(),
   );
 
 export const getLocationEpic: Epic = (actions, { getState }, services) =>

@@ -1,7 +1,8 @@
-import { catchError, concat, defer, EMPTY, ignoreElements, merge, mergeMap, of } from 'rxjs';
+import { concat, defer, EMPTY, ignoreElements, merge, mergeMap, of } from 'rxjs';
 import { saveBrandingSettings, updateBranding, updateBrandingAssets } from '@/common/whiteLabel/actions';
 import { initialState } from '@/common/whiteLabel/reducer';
 import { BRANDING_ASSETS, type BrandingAssetName } from '@/common/whiteLabel/types';
+import { catchFailure } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 
 const { ICON, TALL_LOGO, SPLASH, TOP_BAR_LOGO } = BRANDING_ASSETS;
@@ -36,17 +37,14 @@ export const updateBrandingAssetsEpic: Epic = (
     mergeMap(() => {
       const state = getState();
       const dropSplash = defer(PEKSplashModule.invalidateSplashImages).pipe(ignoreElements());
-      if (!WhiteLabel.isPublished(state)) return dropSplash.pipe(catchError(() => EMPTY));
+      if (!WhiteLabel.isPublished(state)) return dropSplash.pipe(catchFailure());
 
       const assetsVersion = Group.assetsVersion(state) ?? null;
       /** A picture with a place of its own has the same key in every version. */
       const fetchPicture = (name: BrandingAssetName, id?: number, path?: string) => {
         if (!id) return EMPTY;
         const key = path ? name : WhiteLabel.getBrandingKey(name, id, assetsVersion);
-        return defer(() => ImageCache.getS3(id, key, path)).pipe(
-          ignoreElements(),
-          catchError(() => EMPTY),
-        );
+        return defer(() => ImageCache.getS3(id, key, path)).pipe(ignoreElements(), catchFailure());
       };
       const splash = concat(
         assetsVersion === state.brandingSettings.assetsVersion ? EMPTY : dropSplash,
@@ -59,7 +57,7 @@ export const updateBrandingAssetsEpic: Epic = (
       return merge(
         fetchPicture(ICON, WhiteLabel.iconID(state)),
         fetchPicture(TOP_BAR_LOGO, WhiteLabel.topBarLogoID(state)),
-        splash.pipe(catchError(() => EMPTY)),
+        splash.pipe(catchFailure()),
       );
     }),
   );

@@ -1,5 +1,6 @@
-import { catchError, map, mergeMap, type Observable, of } from 'rxjs';
+import { map, mergeMap, type Observable } from 'rxjs';
 import { downloadFileById, downloadFileByUrl, downloadImageProfile } from '@/core/files/actions';
+import { catchFailure } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
@@ -7,7 +8,7 @@ import type { Services } from '@/core/store/state';
 /** Tells the offline queue, from which most downloads come, whether the file was fetched. */
 const report = (action: Action, { networkQueueHandler }: Services, file$: Observable<{ ok: boolean }>) =>
   file$.pipe(
-    catchError(() => of({ ok: false })),
+    catchFailure({ ok: false }),
     map(({ ok }) => networkQueueHandler(action, ok)),
   );
 

@@ -1,6 +1,8 @@
 import { lastValueFrom, NEVER, of, throwError, toArray } from 'rxjs';
+import { crashLogger } from '@/core/errors/crashLogger';
 import { showInfo } from '@/core/requests/actions';
 import {
+  catchFailure,
   checkConnectionBefore,
   getErrorResponseData,
   handleServerError,
@@ -9,7 +11,10 @@ import {
 import { network } from '@/platform/network/network';
 
 jest.mock('@/platform/network/network');
+jest.mock('@/core/errors/crashLogger', () => ({ crashLogger: { log: jest.fn(), recordError: jest.fn() } }));
 const connected = (isConnected: boolean) => jest.mocked(network.fetch).mockResolvedValue({ isConnected, type: 'wifi' });
+
+beforeEach(() => jest.clearAllMocks());
 
 const on = { type: 'LOADING', payload: true };
 const off = { type: 'LOADING', payload: false };
@@ -64,4 +69,19 @@ test('the last action does not follow a failure that passes through', async () =
     .pipe(startWithEndWith(on, off))
     .subscribe({ next: (value) => heard.push(value), error: (failure) => heard.push(failure) });
   expect(heard).toEqual([on, 'failure']);
+});
+
+test('a failure leaves a trace without secrets, and the stream goes on', async () => {
+  const bug = new TypeError('undefined is not a function');
+  const config = { url: '/file/get?token=secret', headers: { Authorization: 'Bearer secret' } };
+  const refused = { isAxiosError: true, config, response: { status: 406, data: { code: 20, message: 'Jo has it' } } };
+  const unanswered = { isAxiosError: true, config, code: 'ERR_NETWORK' };
+  for (const failure of [bug, refused, unanswered]) {
+    expect(await lastValueFrom(throwError(() => failure).pipe(catchFailure(on, off), toArray()))).toEqual([on, off]);
+  }
+  expect(jest.mocked(crashLogger.recordError).mock.calls).toEqual([[bug]]);
+  expect(jest.mocked(crashLogger.log).mock.calls).toEqual([
+    ['Request failed: /file/get, 406 20'],
+    ['Request failed: /file/get, ERR_NETWORK'],
+  ]);
 });

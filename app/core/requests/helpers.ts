@@ -1,4 +1,5 @@
-import { concat, EMPTY, from, map, mergeMap, type Observable, type ObservableInput, of } from 'rxjs';
+import { catchError, concat, EMPTY, from, map, mergeMap, type Observable, type ObservableInput, of } from 'rxjs';
+import { crashLogger } from '@/core/errors/crashLogger';
 import { showInfo } from '@/core/requests/actions';
 import type { RequestFailure } from '@/core/server/RequestService';
 import type { Action } from '@/core/store/action';
@@ -32,11 +33,35 @@ export const checkConnectionBefore =
 /** The server's own words on a failed request, or nothing when it didn't answer. */
 export const getErrorResponseData = (failure: unknown) => (failure as RequestFailure | undefined)?.response?.data;
 
+/**
+ * Leaves a trace of what failed. Of a request only where it went and how it ended: the rest of its record holds the token,
+ * and the server's text may name people. Anything else is an error of our own.
+ */
+export function traceFailure(failure: unknown) {
+  const { isAxiosError, config, response, code } = (failure ?? {}) as Partial<RequestFailure>;
+  if (!isAxiosError && !response) return crashLogger.recordError(failure);
+  const path = config?.url?.split(/[?#]/)[0];
+  crashLogger.log(`Request failed: ${path}, ${response ? `${response.status} ${response.data?.code ?? ''}` : code}`);
+}
+
+/** Ends a stream that fails with the given actions, or with nothing, and leaves a trace of the failure. */
+export const catchFailure =
+  <Next = never>(...next: Next[]) =>
+  <Value>(values: Observable<Value>): Observable<Value | Next> =>
+    values.pipe(
+      catchError((failure) => {
+        traceFailure(failure);
+        return from(next);
+      }),
+    );
+
 /** For `catchError`: shows the server's text, or the given one when it has none, and goes on with the actions. */
 export const handleServerError =
   (message: string, actions: Action[] = []) =>
-  (failure: unknown): Observable<Action> =>
-    of(showInfo(strings.dialogs.error, getErrorResponseData(failure)?.message || message), ...actions);
+  (failure: unknown): Observable<Action> => {
+    traceFailure(failure);
+    return of(showInfo(strings.dialogs.error, getErrorResponseData(failure)?.message || message), ...actions);
+  };
 
 /**
  * Puts an action before the stream and one after its end. It belongs behind `catchError`: the last action doesn't follow

@@ -1,6 +1,7 @@
-import { catchError, EMPTY, from, map, mergeMap } from 'rxjs';
+import { from, map, mergeMap } from 'rxjs';
 import { externalLinks } from '@/core/externalLinks/externalLinks';
 import { showPromt } from '@/core/requests/actions';
+import { catchFailure } from '@/core/requests/helpers';
 import { npsRating, storeUserSessionCount, userSetSessionCount } from '@/core/sessionCount/actions';
 import { getLocalHasRatedNpsBefore, setLocalHasRatedNpsBefore } from '@/core/sessionCount/hasRated';
 import { showNPS } from '@/core/sessionCount/npsEmitter';
@@ -53,7 +54,7 @@ export const npsRatingEpic: Epic = (actions, { getState }, { Group, User }) =>
       };
       return from(answer()).pipe(
         mergeMap((answers) => answers),
-        catchError(() => EMPTY),
+        catchFailure(),
       );
     }),
   );

@@ -1,6 +1,7 @@
-import { catchError, EMPTY, filter, ignoreElements, mergeMap, tap } from 'rxjs';
+import { filter, ignoreElements, mergeMap, tap } from 'rxjs';
 import { appLoggedIn, appLoggedOut, appRehydrateFinished } from '@/core/appEvents/actions';
 import { startFullRefresh } from '@/core/appState/actions';
+import { catchFailure } from '@/core/requests/helpers';
 import { appConstants } from '@/core/server/constants';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { qlUsageThrowEvent, qlUsageThrowEventQMServer } from '@/core/usage/actions';
@@ -30,7 +31,7 @@ export const qlUsageThrowEventQMServerEpic: Epic = (actions, { getState }, { QlU
         platform,
         properties,
         label,
-      ).pipe(catchError(() => EMPTY));
+      ).pipe(catchFailure());
     }),
     ignoreElements(),
   );

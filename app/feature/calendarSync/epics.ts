@@ -1,7 +1,7 @@
 import { catchError, defer, EMPTY, filter, from, map, mergeMap, type Observable, of, switchMap } from 'rxjs';
 import { dayjs } from '@/common/dates/dayjs';
 import { AppointmentSource } from '@/common/group/types';
-import { startWithEndWith } from '@/core/requests/helpers';
+import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -96,7 +96,7 @@ const createPass = (state: RootState, { QlUsage, User }: Services): Action[] => 
 export const startCalendarSyncEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(startCalendarSync),
-    mergeMap(() => defer(() => createPass(getState(), services)).pipe(catchError(() => EMPTY))),
+    mergeMap(() => defer(() => createPass(getState(), services)).pipe(catchFailure())),
   );
 
 const write = ({ getState }: StoreHandle, { Group, User }: Services, appointment: Appointment) => {

@@ -1,5 +1,5 @@
-import { catchError, EMPTY, filter, map, switchMap } from 'rxjs';
-import { startWithEndWith } from '@/core/requests/helpers';
+import { filter, map, switchMap } from 'rxjs';
+import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { fetchConnectedLocations, setConnectedLocationsAction, toggleLoadingAction } from '@/feature/classes/actions';
@@ -11,7 +11,7 @@ export const fetchConnectedLocationsEpic: Epic = (actions, { getState }, { findA
     switchMap(() =>
       findAClassService.getConnectedLocations().pipe(
         map(({ locations }) => setConnectedLocationsAction(locations)),
-        catchError(() => EMPTY),
+        catchFailure(),
         startWithEndWith<Action>(toggleLoadingAction(true), toggleLoadingAction(false)),
       ),
     ),

@@ -18,7 +18,7 @@ import {
 import { navigateBack, navigateTo } from '@/common/navigation/actions';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { showInfo } from '@/core/requests/actions';
-import { startWithEndWith } from '@/core/requests/helpers';
+import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
@@ -59,7 +59,7 @@ export const checkStatusEpic: Epic = (actions, _store, { prospectSignUpService, 
           setProspectSignUpStatus(prospectSignupEnabled),
           setProspectSignUpPreset(featurePreset),
         ]),
-        catchError(() => of(setProspectSignUpStatus(false))),
+        catchFailure(setProspectSignUpStatus(false)),
       ),
     ),
   );
@@ -79,7 +79,7 @@ export const openProspectSetUpEpic: Epic = (actions, _store, { prospectSignUpSer
         navigateTo(RouteNames.ProspectFindClub, { email: undefined }),
         getProspectLocations(),
       ]),
-      catchError(() => of(setProspectLocationsLoading(false))),
+      catchFailure(setProspectLocationsLoading(false)),
       startWithEndWith(setProspectLocationsLoading(true)),
     );
   return merge(
@@ -121,7 +121,7 @@ export const submitProspectUserDetailsEpic: Epic = (
           showInfo(title, text),
           navigateTo(RouteNames.ProspectSignUpLogin),
         ]),
-        catchError(() => EMPTY),
+        catchFailure(),
         startWithEndWith(setProspectSetUpSubmitProgress(true), setProspectSetUpSubmitProgress(false)),
       );
     }),
@@ -136,7 +136,7 @@ export const getProspectLocationsEpic: Epic = (actions, _store, { prospectSignUp
       const latlng = position && `${position.latitude},${position.longitude}`;
       return prospectSignUpService.getConnectedLocationsPublic$(latlng ? { ...place, latlng } : place).pipe(
         map(({ distanceUnitName, locations }) => setProspectLocations(distanceUnitName, locations)),
-        catchError(() => EMPTY),
+        catchFailure(),
         startWithEndWith(undefined, setProspectLocationsLoading(false)),
       );
     }),
@@ -153,7 +153,7 @@ export const getClubOnlineCampaignsEpic: Epic = (actions, { getState }, { prospe
             ? navigateTo(RouteNames.ProspectUserSetupReImagine, { externalApplicationID, email, locationID })
             : navigateTo(RouteNames.ProspectUserSetup, { externalApplicationID, email }),
         ]),
-        catchError(() => EMPTY),
+        catchFailure(),
         startWithEndWith(setClubOnlineCampaignsLoading(true), setClubOnlineCampaignsLoading(false)),
       ),
     ),
@@ -179,7 +179,7 @@ export const deleteProspectEpic: Epic = (actions, _store, { prospectSignUpServic
     mergeMap(() =>
       prospectSignUpService.deleteProspect$().pipe(
         map(() => logoutUser()),
-        catchError(() => EMPTY),
+        catchFailure(),
       ),
     ),
   );
@@ -194,7 +194,7 @@ export const fetchIfProspectExpiredEpic: Epic = (actions, { getState }, { prospe
           setProspectExpirationStatus(answer.isProspectExpired),
           checkProspectStatus(answer.isProspectInAppExperienceEnabled, answer.isConvertProspectToMemberEnabled),
         ]),
-        catchError(() => EMPTY),
+        catchFailure(),
       ),
     ),
   );

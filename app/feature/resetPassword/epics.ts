@@ -1,6 +1,7 @@
-import { catchError, defer, map, mergeMap, of } from 'rxjs';
+import { defer, map, mergeMap, of } from 'rxjs';
 import { navigateBack } from '@/common/navigation/actions';
 import { showInfo } from '@/core/requests/actions';
+import { catchFailure } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import { resetFailed, resetGroupData, resetPassword, resetSuccess, updateGroups } from '@/feature/login/actions';
@@ -17,7 +18,7 @@ const resetPasswordEpic: Epic = (actions, _store, { userService }) =>
       if (!isEmail(email)) return of(showInfo(texts.errorNotEmailTitle, texts.errorNotEmailText));
       return defer(() => userService.retreivePassword(email, groupID)).pipe(
         map(({ code }) => (code === SENT ? resetSuccess() : resetFailed())),
-        catchError(() => of(resetFailed())),
+        catchFailure(resetFailed()),
       );
     }),
   );

@@ -1,4 +1,5 @@
-import { catchError, EMPTY, forkJoin, map, mergeMap, type Observable, of } from 'rxjs';
+import { forkJoin, map, mergeMap, type Observable, of } from 'rxjs';
+import { catchFailure } from '@/core/requests/helpers';
 import type { StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
 import { mergeNewPlan } from '@/feature/userPrograms/phases';
@@ -32,6 +33,6 @@ export const getProgramsAndPlans$ = (
         }),
       );
     }),
-    catchError(() => EMPTY),
+    catchFailure(),
   );
 };

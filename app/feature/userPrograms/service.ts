@@ -1,4 +1,5 @@
-import { catchError, map, of } from 'rxjs';
+import { map } from 'rxjs';
+import { catchFailure } from '@/core/requests/helpers';
 import type { RequestService } from '@/core/server/RequestService';
 import { programPaths as paths } from '@/feature/userPrograms/paths';
 import type { TrainingPlanPhase, UserProgram } from '@/feature/userPrograms/types';
@@ -21,7 +22,7 @@ export class ProgramService {
   getUserProgramTrainingPlanListWithCatch$(userID: number, userProgramID?: number) {
     return this.getUserProgramTrainingPlanList$(userID, userProgramID).pipe(
       map(({ data }) => ({ plans: data.plans })),
-      catchError(() => of({ plans: [] as TrainingPlanPhase[] })),
+      catchFailure({ plans: [] as TrainingPlanPhase[] }),
     );
   }
 }

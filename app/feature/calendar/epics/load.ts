@@ -1,8 +1,8 @@
-import { catchError, EMPTY, filter, from, map, mergeMap, type Observable, of } from 'rxjs';
+import { EMPTY, filter, from, map, mergeMap, type Observable, of } from 'rxjs';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { calendarUpdated } from '@/core/appEvents/actions';
 import { configFetchStatus, Status } from '@/core/requests/fetchStatus';
-import { checkConnectionBefore, startWithEndWith } from '@/core/requests/helpers';
+import { catchFailure, checkConnectionBefore, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -56,7 +56,7 @@ const load = <Answer>(
       const { days, before = [] } = read(answer);
       return [...before, calendarData(days, startDate, endDate, true), calendarUpdated(), startCalendarSync()];
     }),
-    catchError(() => EMPTY),
+    catchFailure(),
     startWithEndWith(indicator(true), indicator(false)),
   );
 };

@@ -1,7 +1,7 @@
-import { catchError, mergeMap, type Observable, of } from 'rxjs';
+import { mergeMap, type Observable } from 'rxjs';
 import { getFormattedDate } from '@/common/dates/dateHelpers';
 import { showPromt } from '@/core/requests/actions';
-import { NO_OP } from '@/core/requests/helpers';
+import { catchFailure, NO_OP } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
@@ -76,7 +76,7 @@ export const moveItem: Epic = (actions, { getState, dispatch }, { calendarServic
           const existing = day?.items.find((one) => ONCE_A_DAY[one.type] === kind);
           return existing ? [ask(existing)] : move;
         }),
-        catchError(() => of<Action[]>(calendarForceUpdate(), showPromt(errorCantMove))),
+        catchFailure<Action>(calendarForceUpdate(), showPromt(errorCantMove)),
       );
     }),
   );

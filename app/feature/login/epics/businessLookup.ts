@@ -1,4 +1,5 @@
-import { catchError, debounceTime, EMPTY, map, switchMap } from 'rxjs';
+import { debounceTime, map, switchMap } from 'rxjs';
+import { catchFailure } from '@/core/requests/helpers';
 import { type Epic, ofType } from '@/core/store/epics';
 import { checkMultipleGroups, updateGroups } from '@/feature/login/actions';
 
@@ -13,7 +14,7 @@ export const businessLookupEpic: Epic = (actions, _store, { groupService, WhiteL
     switchMap(({ payload: { email } }) =>
       groupService.getList$(email, WhiteLabel.isStandaloneApp ? WhiteLabel.appCode() : null).pipe(
         map(({ groups }) => updateGroups(groups)),
-        catchError(() => EMPTY),
+        catchFailure(),
       ),
     ),
   );

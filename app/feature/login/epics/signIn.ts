@@ -1,10 +1,10 @@
-import { catchError, EMPTY, exhaustMap, filter, map, merge, mergeMap, of, switchMap, takeUntil, tap } from 'rxjs';
+import { catchError, exhaustMap, filter, map, merge, mergeMap, of, switchMap, takeUntil, tap } from 'rxjs';
 import { navigateBack, navigateTo } from '@/common/navigation/actions';
 import { updateToken, userDocument } from '@/common/user/actions';
 import { appLoggedIn, waitForRehydrate } from '@/core/appEvents/actions';
 import { fullRefreshApp } from '@/core/appState/actions';
 import { PERFORMANCE_METRIC_SOURCES } from '@/core/performanceMetrics/types';
-import { getErrorResponseData, handleServerError, startWithEndWith } from '@/core/requests/helpers';
+import { catchFailure, getErrorResponseData, handleServerError, startWithEndWith } from '@/core/requests/helpers';
 import type { RequestFailure } from '@/core/server/RequestService';
 import { loginSuccessInterceptEpic, logoutInterceptEpic, rehydrateInterceptEpic } from '@/core/server/tokenRefresh';
 import type { Action } from '@/core/store/action';
@@ -98,7 +98,7 @@ const checkTosEpic: Epic = (actions, _store, { loginService }) =>
       loginService.getTos$().pipe(
         filter(({ mustAcceptTos }) => mustAcceptTos),
         map(() => waitForRehydrate(showTos({ fromResume: true }))),
-        catchError(() => EMPTY),
+        catchFailure(),
       ),
     ),
   );

@@ -1,8 +1,9 @@
-import { catchError, concat, defer, EMPTY, ignoreElements, mergeMap, of } from 'rxjs';
+import { concat, defer, EMPTY, ignoreElements, mergeMap, of } from 'rxjs';
 import { resetTo } from '@/common/navigation/actions';
 import { appLoggedOut, clearData } from '@/core/appEvents/actions';
 import { mediaFileCache } from '@/core/files/mediaFileCache';
 import { PERFORMANCE_METRIC_SOURCES } from '@/core/performanceMetrics/types';
+import { catchFailure } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { removeAllEventsFromPhoneCalendar, updateCalendarSyncedStatus } from '@/feature/calendarSync/actions';
 import { disconnectHC, disconnectHealthKit } from '@/feature/healthSync/actions';
@@ -25,7 +26,7 @@ const logoutEpic: Epic = (
     ofType(logoutUser),
     mergeMap(() =>
       // Whoever can't be read can't keep the user from signing out.
-      defer(() => SharedGroupPrefs.getTokens()).pipe(catchError(() => of<string[]>([]))),
+      defer(() => SharedGroupPrefs.getTokens()).pipe(catchFailure<string[]>([])),
     ),
     mergeMap((sharedTokens) => {
       const state = getState();
@@ -49,10 +50,7 @@ const logoutEpic: Epic = (
           updateCalendarSyncedStatus('Inactive'),
           disconnectHC(),
         ),
-        defer(() => userService.logout$(session)).pipe(
-          ignoreElements(),
-          catchError(() => EMPTY),
-        ),
+        defer(() => userService.logout$(session)).pipe(ignoreElements(), catchFailure()),
         // The server may be slow, and the next user signed in before it answers.
         defer(() => (User.isSignedIn(getState()) ? EMPTY : of(appLoggedOut()))),
       );

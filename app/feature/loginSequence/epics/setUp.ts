@@ -1,4 +1,4 @@
-import { catchError, concat, forkJoin, map, mergeMap, of, takeUntil } from 'rxjs';
+import { concat, forkJoin, map, mergeMap, of, takeUntil } from 'rxjs';
 import { getExtToken, updateExtensionsConfig } from '@/common/extensions/actions';
 import { getFeatureFlag, groupSettingsDocument, loadingGroupSettings } from '@/common/group/actions';
 import type { GroupSettings } from '@/common/group/types';
@@ -10,7 +10,7 @@ import { sortContactByName } from '@/common/user/sortContactByName';
 import type { ClientListUser, UserProfile, UserSettings } from '@/common/user/types';
 import { updateBranding } from '@/common/whiteLabel/actions';
 import { userSettingsChanged } from '@/core/appEvents/actions';
-import { NO_OP } from '@/core/requests/helpers';
+import { catchFailure, NO_OP } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { type Epic, ofType } from '@/core/store/epics';
 import { getTrainers } from '@/feature/clients/actions/trainers';
@@ -107,12 +107,12 @@ export const firstTimeEpic: Epic = (
           concat(
             load$(profile?.trainerID).pipe(
               mergeMap((loaded) => buildBatch(userid, isTrainer, profile, loaded)),
-              catchError(() => of(setupFailed())),
+              catchFailure(setupFailed()),
             ),
             of(loadingGroupSettings(true)),
           ),
         ),
-        catchError(() => of(setupFailed())),
+        catchFailure(setupFailed()),
         // The next session must not get what was loaded for this one.
         takeUntil(actions.pipe(ofType(logoutUser, logoutClearUserData))),
       );

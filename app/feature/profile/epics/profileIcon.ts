@@ -1,5 +1,6 @@
-import { catchError, map, mergeMap, of } from 'rxjs';
+import { map, mergeMap } from 'rxjs';
 import { getUserProfiles } from '@/common/user/requests/actions';
+import { catchFailure } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { addFile, nextFile, uploadFailed } from '@/core/uploads/actions/uploaderActions';
 import { uploadProgress } from '@/core/uploads/actions/uploadQueueActions';
@@ -27,7 +28,7 @@ const uploadProfileIconEpic: Epic = (actions, _store, { fileService }) =>
               ? [event]
               : [nextFile({ id: file.id }), getUserProfiles([file.userid])],
           ),
-          catchError(() => of(uploadFailed({ id: file.id }))),
+          catchFailure(uploadFailed({ id: file.id })),
           untilCancelled(actions, file),
         );
     }),

@@ -33,7 +33,7 @@ import { leaveScreen } from '@/common/user/requests/leaveScreen';
 import { requestSetupLink } from '@/common/user/requests/serverRequests';
 import { PERFORMANCE_METRIC_SOURCES } from '@/core/performanceMetrics/types';
 import { showInfo } from '@/core/requests/actions';
-import { checkConnectionBefore, handleServerError, startWithEndWith } from '@/core/requests/helpers';
+import { catchFailure, checkConnectionBefore, handleServerError, startWithEndWith } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import { refreshClientList as pullClientList, showProgress } from '@/feature/clients/actions/clientList';
@@ -74,7 +74,7 @@ const deleteUserEpic: Epic = (actions, { getState }, services) =>
       return userService.delete$(id).pipe(
         tap(() => InfoBlock.showDeletedBlock()),
         mergeMap(() => [userProfilesDelete(id), deleteClientFromClientsList(id), pullClientList()]),
-        catchError(() => EMPTY),
+        catchFailure(),
         startWithEndWith(isProfileOpen ? navigateBack() : undefined, isInSession ? closeSession() : undefined),
       );
     }),
@@ -102,7 +102,7 @@ const setUserTagEpic: Epic = (actions, { getState }, { userService, User }) =>
     checkConnectionBefore(({ payload: { id, userTags } }) =>
       userService.setUserTag$(id, userTags).pipe(
         map(() => userProfileAssign(id, { tags: { ...User.profile(getState(), id).tags, user: [...userTags] } })),
-        catchError(() => of(showInfo(dialogs.error, dialogs.errorSave))),
+        catchFailure(showInfo(dialogs.error, dialogs.errorSave)),
       ),
     ),
   );
@@ -117,7 +117,7 @@ const checkUserPermissionEpic: Epic = (actions, { getState }, { userService, Use
       }
       return userService.checkUserPermission$(id).pipe(
         map(({ data }) => storeUserPermission({ id, data })),
-        catchError(() => EMPTY),
+        catchFailure(),
       );
     }),
   );
@@ -134,7 +134,7 @@ const createEmailEpic =
         userService[send](payload.id).pipe(
           tap(() => InfoBlock.showSentBlock()),
           ignoreElements(),
-          catchError(() => EMPTY),
+          catchFailure(),
         ),
       ),
     );
@@ -154,7 +154,7 @@ const getSetupLinkEpic: Epic = (actions, _store, { userService, InfoBlock }) =>
         mergeMap(({ url }) => copyToClipboard(url)),
         tap(() => InfoBlock.showCopiedBlock()),
         ignoreElements(),
-        catchError(() => of(showInfo(dialogs.error, dialogs.errorCopy))),
+        catchFailure(showInfo(dialogs.error, dialogs.errorCopy)),
       ),
     ),
   );
@@ -191,7 +191,7 @@ const getUserLocationsEpic: Epic = (actions, { getState }, { userService, User }
     mergeMap(() =>
       userService.getLocations$(User.id(getState(), true)).pipe(
         map(({ locations }) => saveUserLocations(locations)),
-        catchError(() => EMPTY),
+        catchFailure(),
       ),
     ),
   );
@@ -202,7 +202,7 @@ const getConnectionTokenEpic: Epic = (actions, _store, { oAuth2Service }) =>
     checkConnectionBefore(() =>
       oAuth2Service.getConnectionToken$().pipe(
         map(({ data }) => updateConnectionToken(data.connectionToken)),
-        catchError(() => EMPTY),
+        catchFailure(),
       ),
     ),
   );
@@ -213,10 +213,7 @@ const expireTokenEpic: Epic = (actions, { getState }, { oAuth2Service, User }) =
     checkConnectionBefore(() => {
       const token = User.token(getState());
       if (!token) return EMPTY;
-      return oAuth2Service.expireToken$(token).pipe(
-        ignoreElements(),
-        catchError(() => EMPTY),
-      );
+      return oAuth2Service.expireToken$(token).pipe(ignoreElements(), catchFailure());
     }),
   );
 

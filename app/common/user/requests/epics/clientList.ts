@@ -1,7 +1,8 @@
-import { catchError, concat, defer, EMPTY, exhaustMap, filter, map, of, switchMap } from 'rxjs';
+import { concat, defer, EMPTY, exhaustMap, filter, map, of, switchMap } from 'rxjs';
 import { saveClientsList } from '@/common/user/actions';
 import { refreshActiveClientList, refreshClientList } from '@/common/user/requests/actions';
 import { sortContactByName } from '@/common/user/sortContactByName';
+import { catchFailure } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
 import { clearClientSearch, fetchFilterToClientList, hideLoading } from '@/feature/clients/actions/clientList';
@@ -13,7 +14,7 @@ const getActiveClientList = ({ getState }: StoreHandle, { ClientFilter, userServ
     isOnScreen() ? EMPTY : of(clearClientSearch()),
     userService.getClientsList$({ view: 'allActive' }).pipe(
       map(({ users }) => saveClientsList(sortContactByName(users, true))),
-      catchError(() => EMPTY),
+      catchFailure(),
     ),
     // A filtered list loads by itself, and its loader has to last as long as that takes.
     defer(() => (isOnScreen() ? of(hideLoading()) : EMPTY)),

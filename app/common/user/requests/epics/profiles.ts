@@ -1,4 +1,4 @@
-import { catchError, concat, concatMap, debounceTime, EMPTY, finalize, from, map, merge, mergeMap, of } from 'rxjs';
+import { concat, concatMap, debounceTime, EMPTY, finalize, from, map, merge, mergeMap, of } from 'rxjs';
 import {
   toggleUserProfileLoading,
   userProfileAssign,
@@ -17,7 +17,7 @@ import { uploadUserProfileData } from '@/common/user/requests/serverRequests';
 import type { ProfileChanges } from '@/common/user/requests/types';
 import type { UserProfile } from '@/common/user/types';
 import { updateSharedPrefs } from '@/core/appEvents/actions';
-import { startWithEndWith } from '@/core/requests/helpers';
+import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
 
@@ -30,7 +30,7 @@ const requestUserProfiles = (ids: number[], state: RootState, { userService, Uni
         userProfilesUpdate(Object.fromEntries(usrProfile.map((profile) => [profile.id, { ...profile, timestamp }]))),
       );
     }),
-    catchError(() => EMPTY),
+    catchFailure(),
   );
 
 const getUserProfilesEpic: Epic = (actions, { getState }, services) =>
@@ -74,7 +74,7 @@ const saveProfile = (
 
   const save = uploadUserProfileData(userService, userProfile, unitBodystats).pipe(
     mergeMap(() => [store(userid, prepareParamsForProfileStore(userProfile)), ...leaveEditor(), updateSharedPrefs()]),
-    catchError(() => EMPTY),
+    catchFailure(),
   );
   return concat(of(refreshClientList()), save).pipe(
     startWithEndWith(toggleUserProfileLoading(true), toggleUserProfileLoading(false)),

@@ -1,4 +1,4 @@
-import { catchError, concat, EMPTY, map, mergeMap, of, tap } from 'rxjs';
+import { concat, map, mergeMap, of, tap } from 'rxjs';
 import { navigateBack } from '@/common/navigation/actions';
 import {
   storeGroupNotification,
@@ -31,7 +31,7 @@ import {
 } from '@/common/user/requests/serverRequests';
 import type { UserSettings } from '@/common/user/types';
 import { userSettingsChanged } from '@/core/appEvents/actions';
-import { checkConnectionBefore, NO_OP, startWithEndWith } from '@/core/requests/helpers';
+import { catchFailure, checkConnectionBefore, NO_OP, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
@@ -45,7 +45,7 @@ const getUserSettingsEpic: Epic = (actions, _store, { userService }) =>
     mergeMap(({ payload: { userid } }) =>
       requestUserSettings(userService, userid).pipe(
         map(({ stats }) => userSettingsDocument(userid, stats)),
-        catchError(() => EMPTY),
+        catchFailure(),
       ),
     ),
   );
@@ -56,7 +56,7 @@ const setUserSettingsEpic: Epic = (actions, _store, { userService }) =>
     mergeMap(({ payload: { userId, userSettings } }) =>
       userService.setUserSettings$(userId, userSettings).pipe(
         map(() => userSettingsDocument(userId, userSettings)),
-        catchError(() => of(NO_OP)),
+        catchFailure(NO_OP),
       ),
     ),
   );
@@ -78,7 +78,7 @@ const saveUserSettingsEpic: Epic = (actions, { getState }, { userService }) =>
     mergeMap(({ payload: { userid, userSettings } }) =>
       uploadUserSettingsData(userService, userid, userSettings).pipe(
         mergeMap(() => settingsSaved(getState(), userid, userSettings)),
-        catchError(() => EMPTY),
+        catchFailure(),
       ),
     ),
   );
@@ -98,7 +98,7 @@ const saveUserUnitsEpic: Epic = (actions, { getState }, services) =>
             ...(changesBodystats && services.Group.allowTotalRedesign(getState()) ? [] : leave()),
           ];
         }),
-        catchError(() => EMPTY),
+        catchFailure(),
         startWithEndWith(userSettingsDocumentInprogress(true), userSettingsDocumentInprogress(false)),
       );
     }),
@@ -115,7 +115,7 @@ const changeFeatureFlagEpic: Epic = (actions, { getState }, { userService, User 
           const feature = { ...User.featureSettings(getState()), [type]: value };
           return settingsSaved(getState(), userid, { feature });
         }),
-        catchError(() => EMPTY),
+        catchFailure(),
       );
     }),
   );
@@ -132,7 +132,7 @@ const updateConnectedDevicesEpic: Epic = (actions, { getState }, { userService, 
           if (Boolean(stats[connectedType]) !== wasConnected) InfoBlock.showDoneBlock();
         }),
         map(({ stats }) => userSettingsDocument(userid, stats)),
-        catchError(() => EMPTY),
+        catchFailure(),
       );
       return concat(of(navigateBack()), load);
     }),
@@ -145,7 +145,7 @@ const disconnectAppEpic: Epic = (actions, { getState }, { userService, User, Inf
       userService.requestDisconnect$(payload.appType).pipe(
         tap(() => InfoBlock.showDoneBlock()),
         map(() => getUserSettings({ userid: User.id(getState(), true) })),
-        catchError(() => EMPTY),
+        catchFailure(),
       ),
     ),
   );
@@ -156,10 +156,7 @@ const getReferralCreditEpic: Epic = (actions, _store, { userService }) =>
   actions.pipe(
     ofType(getReferralCredit),
     mergeMap(({ payload }) =>
-      requestReferralCredit(userService, payload.groupId).pipe(
-        map(storeReferralCredit),
-        catchError(() => EMPTY),
-      ),
+      requestReferralCredit(userService, payload.groupId).pipe(map(storeReferralCredit), catchFailure()),
     ),
   );
 
@@ -169,7 +166,7 @@ const getUserGroupsEpic: Epic = (actions, _store, { userService }) =>
     mergeMap(({ payload: { userid, req } }) =>
       requestUserGroups(userService, req).pipe(
         map(({ userGroups }) => storeUserGroups({ userid, userGroups })),
-        catchError(() => EMPTY),
+        catchFailure(),
       ),
     ),
   );
@@ -180,7 +177,7 @@ const getGroupNotificationEpic: Epic = (actions, _store, { userService }) =>
     mergeMap(({ payload: { threadId } }) =>
       userService.getGroupNotificationSettings$(threadId).pipe(
         map(({ data }) => storeGroupNotification({ groupNotification: { threadId, notification: data.notification } })),
-        catchError(() => EMPTY),
+        catchFailure(),
       ),
     ),
   );
@@ -193,7 +190,7 @@ const setGroupNotificationEpic: Epic = (actions, _store, { userService }) =>
       const store = storeGroupNotification({ groupNotification });
       const save = userService.setGroupNotificationSettings$(groupNotification).pipe(
         map(() => store),
-        catchError(() => EMPTY),
+        catchFailure(),
       );
       return concat(of(store), save).pipe(
         startWithEndWith(toggleUserProfileLoading(true), toggleUserProfileLoading(false)),
