@@ -73,15 +73,15 @@ test('work that was interrupted is on screen again, and what waited for the rout
   const before = start(undefined, 'token');
   before.dispatch(setMainScreenTab('Calendar'));
   fireEvent.press(screen.getByText('Plans'));
-  before.dispatch(navigateTo('BodyStats', { id: 7 }));
+  before.dispatch(navigateTo('ResetPassword', { email: 'a@b.c' }));
   const saved = JSON.parse(JSON.stringify(selectors.getSnapshot()));
   before.unmount();
 
   const { seen } = start(saved, 'token', (action) =>
     appRouterInitiated.match(action) ? navigateTo('Profile') : undefined,
   );
-  expect(inFront()).toEqual(['Main', 'BodyStats', 'Profile']);
-  expect(selectors.screenParams('BodyStats')()).toEqual({ id: 7 });
+  expect(inFront()).toEqual(['Main', 'ResetPassword', 'Profile']);
+  expect(selectors.screenParams('ResetPassword')()).toEqual({ email: 'a@b.c' });
   expect(screen.getByTestId('title')).toHaveTextContent('Plans');
   expect(seen).toEqual([appRouterInitiated()]);
 });
@@ -115,7 +115,7 @@ test('a tab of the side panel is recorded whenever it comes to the front anew', 
 
   dispatch(navigateTo('MessengerSidePanelTrainer'));
   fireEvent.press(screen.getByText('SidePanelClients'));
-  dispatch(setParams('MessengerSidePanelTrainer', { id: 1 }));
+  dispatch(setParams('MessengerSidePanelTrainer', { transition: {} }));
   expect(recorded()).toEqual([{ tab: 'summary' }, { tab: 'members' }]);
 
   dispatch(navigateTo('Profile'));
@@ -124,6 +124,6 @@ test('a tab of the side panel is recorded whenever it comes to the front anew', 
 });
 
 test('a route without a screen of its own is answered by the shared one', () => {
-  start(undefined).dispatch(navigateTo('DigitalPasses', { id: 3 }));
-  expect(screen.getByText('DigitalPasses {"id":3}')).toBeOnTheScreen();
+  start(undefined).dispatch(navigateTo('ResetPassword', { email: 'a@b.c' }));
+  expect(screen.getByText('ResetPassword {"email":"a@b.c"}')).toBeOnTheScreen();
 });

@@ -1,6 +1,6 @@
 import type { RouteName } from '@/common/navigation/routeNames';
-import type { NavigationSnapshot, RouteParams } from '@/common/navigation/types';
-import { createAction } from '@/core/store/action';
+import type { NavigationSnapshot, Opening, RouteParams } from '@/common/navigation/types';
+import { type Action, createAction } from '@/core/store/action';
 
 /** Actions that start with this go to the navigation container: no reducer and no epic sees them. */
 export const NAVIGATION_PREFIX = 'QLNavigation@';
@@ -9,26 +9,38 @@ export const NAV_TYPE_NAVIGATE_TO = `${NAVIGATION_PREFIX}NAVIGATE_TO_ROUTE` as c
 export const NAV_TYPE_REPLACE_TO = `${NAVIGATION_PREFIX}REPLACE_TO_ROUTE` as const;
 export const NAV_TYPE_SET_PARAMS = `${NAVIGATION_PREFIX}SET_PARAMS` as const;
 
+type Creator = ((...args: any[]) => Action) & { type: string; match: unknown };
+/** Has a creator check what a screen is opened with against the screen that it names. */
+const forScreen = <Given extends Creator>(creator: Given) =>
+  creator as Pick<Given, 'type' | 'match'> &
+    (<Name extends RouteName>(name: Name, ...opening: Opening<Name>) => ReturnType<Given>);
+
 /**
  * Opens a screen, or returns to it when it is open already: the screen of that key, or of that name when no key is given.
  * Screens that may be open several times (two message threads) need a key each.
  */
-export const navigateTo = createAction(NAV_TYPE_NAVIGATE_TO, (name: RouteName, params?: RouteParams, key?: string) => ({
-  payload: { name, params, key, merge: true },
-}));
+export const navigateTo = forScreen(
+  createAction(NAV_TYPE_NAVIGATE_TO, (name: RouteName, params?: RouteParams, key?: string) => ({
+    payload: { name, params, key, merge: true },
+  })),
+);
 /** Puts a screen in the place of the one in front. */
-export const replaceTo = createAction(NAV_TYPE_REPLACE_TO, (name: RouteName, params?: RouteParams, key?: string) => ({
-  payload: { name, params, key },
-}));
+export const replaceTo = forScreen(
+  createAction(NAV_TYPE_REPLACE_TO, (name: RouteName, params?: RouteParams, key?: string) => ({
+    payload: { name, params, key },
+  })),
+);
 /** Puts a screen in the place of any other, counted from the bottom; of the one in front when nothing is said. */
 export const replaceWith = createAction(
   `${NAVIGATION_PREFIX}REPLACE_WITH_ROUTE`,
   (route: { name: RouteName; params?: RouteParams; replaceIndex?: number }) => ({ payload: route }),
 );
 /** Closes everything and opens the screen alone. */
-export const resetTo = createAction(`${NAVIGATION_PREFIX}RESET_TO_ROUTE`, (name: RouteName, params?: RouteParams) => ({
-  payload: { name, params },
-}));
+export const resetTo = forScreen(
+  createAction(`${NAVIGATION_PREFIX}RESET_TO_ROUTE`, (name: RouteName, params?: RouteParams) => ({
+    payload: { name, params },
+  })),
+);
 export const popToTop = createAction(`${NAVIGATION_PREFIX}POP_TO_TOP`);
 export const navigateBack = createAction(`${NAVIGATION_PREFIX}NAVIGATE_BACK`);
 /** Brings back what `getSnapshot` gave. */
@@ -40,9 +52,9 @@ export const backTo = createAction(`${NAVIGATION_PREFIX}BACK_TO`, (name: RouteNa
 /** Forgets the screens below the one in front. */
 export const clearHistoryRoute = createAction(`${NAVIGATION_PREFIX}CLEAR_HISTORY_ROUTE`);
 /** Adds to the parameters of every open screen of that name. */
-export const setParams = createAction(NAV_TYPE_SET_PARAMS, (name: RouteName, params: RouteParams) => ({
-  payload: { key: name, params },
-}));
+export const setParams = forScreen(
+  createAction(NAV_TYPE_SET_PARAMS, (name: RouteName, params?: RouteParams) => ({ payload: { key: name, params } })),
+);
 /** Shows a tab of the main screen, under whatever lies over it. */
 export const setMainScreenTab = createAction(`${NAVIGATION_PREFIX}SET_MAIN_SCREEN_TAB`, (name: string) => ({
   payload: { name },

@@ -43,15 +43,19 @@ test.each([
   // A key finds its own screen and no other; without one the name does.
   [
     'Main MessengerThreadV4:1',
-    navigateTo('MessengerThreadV4', {}, '2'),
+    navigateTo('MessengerThreadV4', { threadId: 2 }, '2'),
     'Main:main MessengerThreadV4:1 MessengerThreadV4:2 @2',
   ],
-  ['Main MessengerThreadV4:1 Profile', navigateTo('MessengerThreadV4', {}, '1'), 'Main:main MessengerThreadV4:1 @1'],
+  [
+    'Main MessengerThreadV4:1 Profile',
+    navigateTo('MessengerThreadV4', { threadId: 1 }, '1'),
+    'Main:main MessengerThreadV4:1 @1',
+  ],
   ['Main Profile Units FMS', navigateTo('Profile'), 'Main:main Profile:profile @1'],
 
-  ['Main Profile Units', replaceTo('FMS', {}, 'x'), 'Main:main Profile:profile FMS:x @2'],
+  ['Main Profile Units', replaceTo('Garmin', {}, 'x'), 'Main:main Profile:profile Garmin:x @2'],
   ['Main Profile:x Units', replaceTo('Profile', {}, 'x'), 'Main:main Profile:x @1'],
-  ['Main Profile Units', replaceTo('FMS'), 'Main:main Profile:profile FMS:FMS @2'],
+  ['Main Profile Units', replaceTo('Garmin'), 'Main:main Profile:profile Garmin:Garmin @2'],
 
   ['Main Profile Units', replaceWith({ name: 'FMS', replaceIndex: 0 }), 'FMS:FMS Profile:profile Units:units @2'],
   ['Main Profile Units', replaceWith({ name: 'FMS' }), 'Main:main Profile:profile FMS:FMS @2'],
@@ -76,12 +80,15 @@ test.each([
 });
 
 test('replacing drops what lay above, and shows that it happened in place', () => {
-  const state = act(stack('Main Profile Units FMS Garmin', 2), replaceTo('Cardio', { id: 7 }));
+  const state = act(
+    stack('Main Profile Units FMS Garmin', 2),
+    replaceTo('PreviewHabit', { id: '7', date: '2026-12-23' }),
+  );
   expect(state).toMatchObject({ index: 2, immediate: true });
   expect(state.routes).toEqual([
     expect.objectContaining({ name: 'Main' }),
     expect.objectContaining({ name: 'Profile' }),
-    { name: 'Cardio', key: 'Cardio', params: { id: 7 } },
+    { name: 'PreviewHabit', key: 'PreviewHabit', params: { id: '7', date: '2026-12-23' } },
   ]);
 });
 
@@ -98,22 +105,28 @@ test('no two screens ever share a key that nobody asked for', () => {
 });
 
 test('parameters are merged into the screens that they are meant for', () => {
-  const merged = act(stack('Main Profile:a Units Profile:b'), setParams('Profile', { id: 1 }));
+  const merged = act(
+    stack('Main ResetPassword:a Units ResetPassword:b'),
+    setParams('ResetPassword', { email: 'a@b.c' }),
+  );
   expect(merged.routes.map(({ params }) => params)).toEqual([
     { from: 'main' },
-    { from: 'a', id: 1 },
+    { from: 'a', email: 'a@b.c' },
     { from: 'units' },
-    { from: 'b', id: 1 },
+    { from: 'b', email: 'a@b.c' },
   ]);
-  expect(act(merged, navigateTo('Profile', { id: 2 }, 'a')).routes[1].params).toEqual({ from: 'a', id: 2 });
+  expect(act(merged, navigateTo('ResetPassword', { email: 'd@e.f' }, 'a')).routes[1].params).toEqual({
+    from: 'a',
+    email: 'd@e.f',
+  });
   expect(act(merged, setMainScreenTab('Plans')).routes[0].params).toEqual({ screen: 'Plans' });
 });
 
 test('a reset leaves one screen, which comes in without a transition unless one is asked for', () => {
   const state = stack('Main Profile');
-  expect(act(state, resetTo('LoginScreen', { email: 'a@b.c' }))).toEqual({
+  expect(act(state, resetTo('ResetPassword', { email: 'a@b.c' }))).toEqual({
     index: 0,
-    routes: [{ name: 'LoginScreen', params: { email: 'a@b.c', transition: { type: 'none' } } }],
+    routes: [{ name: 'ResetPassword', params: { email: 'a@b.c', transition: { type: 'none' } } }],
   });
   const fading = resetTo('LoginScreen', { transition: { type: 'fade', disableGesture: true } });
   expect(act(state, fading).routes[0].params).toEqual({ transition: { type: 'fade' } });

@@ -12,7 +12,7 @@ test('navigation actions go to the container and into the log, and no further', 
   const store = createStore((_, { type }) => reduced.push(type), applyMiddleware(navigationMiddleware));
   reduced.length = 0;
 
-  store.dispatch(navigateTo('Profile', { email: 'a@b.c' }));
+  store.dispatch(navigateTo('ResetPassword', { email: 'a@b.c' }));
   expect(dispatch).not.toHaveBeenCalled();
 
   ready.mockReturnValue(true);
@@ -22,7 +22,7 @@ test('navigation actions go to the container and into the log, and no further', 
   expect(dispatch.mock.calls).toEqual([[popToTop()]]);
   expect(reduced).toEqual(['OTHER']);
   expect(log.mock.calls).toEqual([
-    ['{"type":"QLNavigation@NAVIGATE_TO_ROUTE","payload":{"name":"Profile"}}'],
+    ['{"type":"QLNavigation@NAVIGATE_TO_ROUTE","payload":{"name":"ResetPassword"}}'],
     ['{"type":"QLNavigation@POP_TO_TOP","payload":{}}'],
   ]);
 });

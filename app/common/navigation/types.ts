@@ -22,8 +22,26 @@ export type Transition = {
   disableGesture?: boolean;
 };
 
-/** What a screen is opened with. All but the transition is the screen's own affair. */
-export type RouteParams = { transition?: Transition; [name: string]: any };
+/**
+ * What each screen is opened with. The feature that owns the screen says it in its `types.ts`; a screen of which nothing is
+ * said takes nothing:
+ *
+ *     declare module '@/common/navigation/types' {
+ *       interface ScreenParams { Profile: { userId: number } }
+ *     }
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: the features fill it
+export interface ScreenParams {}
+type ParamsOf<Name extends RouteName> = Name extends keyof ScreenParams ? ScreenParams[Name] : unknown;
+
+export type RouteParams<Name extends RouteName = RouteName> = ParamsOf<Name> & { transition?: Transition };
+/** What follows a route's name when it is opened: nothing has to, unless the screen needs something. */
+export type Opening<Name extends RouteName> =
+  Partial<RouteParams<Name>> extends RouteParams<Name>
+    ? [params?: RouteParams<Name>, key?: string]
+    : [params: RouteParams<Name>, key?: string];
+/** What the navigator hands a screen. */
+export type ScreenProps<Name extends RouteName> = { route: { name: Name; key: string; params: RouteParams<Name> } };
 
 /**
  * A feature's screens by route name. A screen's code is evaluated when it is first opened:

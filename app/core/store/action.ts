@@ -7,4 +7,4 @@ export type Action<Payload = any> = { type: string; payload?: Payload; meta?: an
  * Makes the creator of an action. What the creator takes becomes the payload, unless a prepare function builds it.
  * The creator also carries `type` and `match`, and serves as a filter in `ofType`.
  */
-export const createAction = create;
+export const createAction = ((...args: [string]) => create(...args)) as typeof create;

@@ -194,3 +194,10 @@ declare module '@/core/store/state' {
     appointments: AppointmentsState;
   }
 }
+
+declare module '@/common/navigation/types' {
+  interface ScreenParams {
+    Appointment: AppointmentToOpen;
+    AppointmentsSelfBook: { date?: string };
+  }
+}

@@ -30,3 +30,10 @@ export type CardioTarget = {
   /** The heart-rate zone to stay in, 1 to 5. */
   zone?: number;
 };
+
+declare module '@/common/navigation/types' {
+  interface ScreenParams {
+    Cardio: { id: string; title: string };
+    CardioInputsData: { id: string; title: string };
+  }
+}

@@ -11,7 +11,6 @@ export const openAddMealTabsEpic: Epic = (actions) =>
     map(({ payload: { date } }) =>
       navigateTo(RouteNames.MealTabs, {
         viewedDate: date[0],
-        dates: date,
         transition: { type: TRANSITION_TYPES.SLIDE_VERTICAL },
       }),
     ),

@@ -69,3 +69,13 @@ declare module '@/core/store/state' {
     prospectSignUp: ProspectSignUpState;
   }
 }
+
+declare module '@/common/navigation/types' {
+  interface ScreenParams {
+    ProspectFindClub: { email?: string };
+    ProspectFindClubReImagine: { email?: string };
+    ProspectEmailConfirmation: { email: string };
+    ProspectUserSetup: { externalApplicationID: string; email: string };
+    ProspectUserSetupReImagine: { externalApplicationID: string; email: string; locationID: number };
+  }
+}

@@ -21,7 +21,11 @@ export const openEpic: Epic = (actions) =>
   actions.pipe(
     ofType(openDailyWorkout),
     map(({ payload: { id } }) =>
-      navigateTo(RouteNames.WorkoutTracker, { id, transition: { type: TRANSITION_TYPES.SLIDE_VERTICAL } }),
+      navigateTo(
+        RouteNames.WorkoutTracker,
+        { workoutId: id, transition: { type: TRANSITION_TYPES.SLIDE_VERTICAL } },
+        `${id}_workoutTracker`,
+      ),
     ),
   );
 
@@ -60,7 +64,7 @@ export const openWorkoutDefEpic: Epic = (actions, { getState }) =>
         dailyOrDef: 'workoutDef',
         mode,
         messageID,
-        qlUsageInfo: qlUsageInfo ?? {},
+        qlUsageInfo,
         userProgramID,
         from,
         dates: from === FROM.FROM_PLUS_MENU ? getState().menu.dates : undefined,

@@ -13,3 +13,15 @@ export type WorkoutDefToOpen = {
   qlUsageInfo: { from: string } | null;
   from: (typeof FROM)[keyof typeof FROM];
 };
+
+declare module '@/common/navigation/types' {
+  interface ScreenParams {
+    /** One screen a workout: its key is the workout's id followed by "_workoutTracker". */
+    WorkoutTracker: { workoutId: number | string; clientID?: number };
+    WorkoutDef: Omit<WorkoutDefToOpen, 'id' | 'planId'> & {
+      workoutId: number;
+      dailyOrDef: 'workoutDef';
+      dates?: string[];
+    };
+  }
+}

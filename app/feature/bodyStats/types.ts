@@ -1,0 +1,5 @@
+declare module '@/common/navigation/types' {
+  interface ScreenParams {
+    BodyStatsInfo: { id: string; date: string; title: string };
+  }
+}
