@@ -30,6 +30,7 @@ import { moveItem } from '@/feature/calendar/epics/move';
 import { phoneCalendarSyncEpics } from '@/feature/calendarSync/epics';
 import { cardioEpics } from '@/feature/cardio/epics';
 import { findAClassEpics } from '@/feature/classes/epics';
+import { clientContextEpic } from '@/feature/clients/epics/clientContext';
 import { contactListEpic } from '@/feature/clients/epics/contactList';
 import { customFormEpics } from '@/feature/customForm/epics';
 import { clearAndReloadEpic } from '@/feature/developerTools/epics';
@@ -101,7 +102,7 @@ const places: [serves: string, epic: Epic | undefined][] = [
   ['the signed-in event', onLoginEvent], // 34
   ['user groups', none], // 35
   ['completion summaries', none], // 36
-  ['the client context', none], // 37
+  ['the client context', clientContextEpic], // 37
   ["the client context's requests", none], // 38
   ["a trainer's appointments", appointmentEpics], // 39
   ["the club's appointments", xolAppointmentEpics], // 40

@@ -45,27 +45,28 @@ import { persist as persistWorkoutLibrary, workoutLibraryReducer } from '@/featu
 import { persist as persistXolShop, xolShopReducer } from '@/feature/xolShop/reducer';
 import { guideReducer } from '@/ui/guide/reducer';
 
-type Slice<State> = { reducer: Reducer<State>; persist?: SlicePersistence<any> };
+type Slice<State> = { reducer: Reducer<State>; persist: SlicePersistence<any> };
+const whole: SlicePersistence = {};
 
-/** The whole state tree: each slice's reducer, and what of it is kept on the device (all, when nothing is said). */
+/** The whole state tree: each slice's reducer, and what of it is kept on the device. */
 const table = {
   appointments: { reducer: appointmentsRootReducer, persist: persistAppointments },
-  appState: { reducer: appStateReducer },
+  appState: { reducer: appStateReducer, persist: whole },
   appUpdate: { reducer: appUpdateReducer, persist: persistAppUpdate },
-  brandingSettings: { reducer: brandingReducer },
+  brandingSettings: { reducer: brandingReducer, persist: whole },
   calendar: { reducer: calendarReducer, persist: persistCalendar },
   calendarSync: { reducer: calendarSyncReducer, persist: persistCalendarSync },
   classes: { reducer: classesReducer, persist: persistClasses },
   clientContext: { reducer: clientContextReducer, persist: persistClientContext },
   connectionType: { reducer: connectionTypeReducer, persist: persistConnectivity },
   connectivityState: { reducer: connectivityStateReducer, persist: persistConnectivity },
-  device: { reducer: deviceReducer },
+  device: { reducer: deviceReducer, persist: whole },
   extensions: { reducer: extensionsReducer, persist: persistExtensions },
-  featureFlags: { reducer: featureFlagsReducer },
-  groupSettings: { reducer: groupSettingsReducer },
-  guide: { reducer: guideReducer },
+  featureFlags: { reducer: featureFlagsReducer, persist: whole },
+  groupSettings: { reducer: groupSettingsReducer, persist: whole },
+  guide: { reducer: guideReducer, persist: whole },
   healthData: { reducer: healthDataReducer, persist: persistHealthData },
-  location: { reducer: locationReducer },
+  location: { reducer: locationReducer, persist: whole },
   login: { reducer: loginReducer, persist: persistLogin },
   loginSequence: { reducer: loginSequenceReducer, persist: persistLoginSequence },
   menu: { reducer: menuReducer, persist: persistMenu },
@@ -74,11 +75,11 @@ const table = {
   planWorkouts: { reducer: planWorkoutsReducer, persist: planWorkoutsPersist },
   prospectSignUp: { reducer: prospectSignUpReducer, persist: persistProspectSignUp },
   readiness: { reducer: readinessReducer, persist: persistReadiness },
-  reminder: { reducer: reminderReducer },
+  reminder: { reducer: reminderReducer, persist: whole },
   runtimeState: { reducer: runtimeStateReducer, persist: persistRuntimeState },
   session: { reducer: sessionReducer, persist: persistSession },
-  sessionCount: { reducer: sessionCountReducer },
-  syncQueue: { reducer: syncQueueReducer },
+  sessionCount: { reducer: sessionCountReducer, persist: whole },
+  syncQueue: { reducer: syncQueueReducer, persist: whole },
   uploader: { reducer: uploaderReducer, persist: persistUploader },
   user: { reducer: userReducer, persist: persistUser },
   userProfile: { reducer: userProfileReducer, persist: persistUserProfile },
@@ -94,4 +95,4 @@ const pick = <Value>(choose: (slice: Slice<any>) => Value) =>
   Object.fromEntries(rows.map(([key, slice]) => [key, choose(slice)]));
 
 export const reducers = pick(({ reducer }) => reducer) as { [Key in keyof RootState]: Reducer<RootState[Key]> };
-export const persistence = pick(({ persist }) => persist ?? {});
+export const persistence = pick(({ persist }) => persist);

@@ -12,7 +12,7 @@ import type { RouteTable } from '@/common/navigation/types';
 import { appRouterInitiated } from '@/core/appEvents/actions';
 import type { Action } from '@/core/store/action';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
-import { saveSessionUser, updateClientContext } from '@/feature/clients/actions/session';
+import { resumeSession, setClientContext } from '@/feature/clients/actions/session';
 import { OPEN_MODE } from '@/feature/clients/types/session';
 
 const Tabs = createBottomTabNavigator();
@@ -91,7 +91,11 @@ test('interrupted work goes on in the account of the client that it was for', ()
   const routes = [{ name: 'TrainerMain' }, { name: 'BodyStats' }];
   const { seen } = start({ routes, session, clientContext: { clientID: 12 } }, 'token');
   expect(inFront()).toEqual(['TrainerMain', 'BodyStats']);
-  expect(seen).toEqual([saveSessionUser(11, OPEN_MODE.POP_UP), updateClientContext(12), appRouterInitiated()]);
+  expect(seen).toEqual([
+    resumeSession({ userid: 11, type: OPEN_MODE.POP_UP }),
+    setClientContext(12),
+    appRouterInitiated(),
+  ]);
 });
 
 test.each([

@@ -11,7 +11,7 @@ import { appRouterInitiated } from '@/core/appEvents/actions';
 import type { RootState } from '@/core/store/state';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION } from '@/core/usage/types';
-import { saveSessionUser, updateClientContext } from '@/feature/clients/actions/session';
+import { resumeSession, setClientContext } from '@/feature/clients/actions/session';
 import { backButton } from '@/platform/backButton/backButton';
 
 /** The screens whose opening is recorded, with what is said of them. */
@@ -25,9 +25,10 @@ const screentQlUsageEvent: Record<string, { event: string; params: { tab: string
 const resume = (work: WorkflowRoute, { dispatch, getState }: Store<RootState>) => {
   const { session, clientContext } = work;
   if (session && session.userid !== getState().session.userid) {
-    dispatch(saveSessionUser(session.userid, session.type, session.cachedUserId));
+    const { userid, type, cachedUserId } = session;
+    dispatch(resumeSession({ userid, type, cachedUserId }));
   }
-  if (clientContext?.clientID) dispatch(updateClientContext(clientContext.clientID));
+  if (clientContext?.clientID) dispatch(setClientContext(clientContext.clientID));
   dispatch(restoreTo(work));
 };
 

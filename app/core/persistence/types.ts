@@ -11,8 +11,8 @@ export type Transform<Slice = any> = {
 };
 
 /**
- * What of a slice is kept on the device; it stands beside the slice's reducer as `persist`. A slice without one is kept
- * whole. Progress marks, request statuses and addresses of temporary files must never be kept: what was under way when
+ * What of a slice is kept on the device; it stands beside the slice's reducer as `persist`. An
+ * empty one keeps it whole. Progress marks, request statuses and addresses of temporary files must never be kept: what was under way when
  * the app was killed is not under way when it comes back.
  */
 export type SlicePersistence<Slice = any> = {

@@ -22,7 +22,7 @@ import {
 } from '@/feature/calendar/actions';
 import { type CalendarDay, type CalendarRange, CalendarVisibleType, IndicatorPosition } from '@/feature/calendar/types';
 import { startCalendarSync } from '@/feature/calendarSync/actions';
-import { saveSessionUser } from '@/feature/clients/actions/session';
+import { resumeSession, saveSessionUser } from '@/feature/clients/actions/session';
 import { settingsSetupComplete } from '@/feature/loginSequence/actions';
 import {
   userProgramsStoreList,
@@ -196,6 +196,6 @@ export const updateByTap: Epic = (actions) =>
 /** One user's days must not stay on screen as another's, not even when theirs can't be loaded. */
 export const followSessionEpic: Epic = (actions) =>
   actions.pipe(
-    ofType(saveSessionUser),
+    ofType(saveSessionUser, resumeSession),
     mergeMap(() => from([calendarData([], '', ''), refreshCalendar()])),
   );

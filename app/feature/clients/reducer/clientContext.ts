@@ -1,10 +1,12 @@
 import { createReducer } from '@reduxjs/toolkit';
 import type { SlicePersistence } from '@/core/persistence/types';
-import { clearClientContext, updateClientContext } from '@/feature/clients/actions/session';
+import { removeClientContext, saveSessionUser, setClientContext } from '@/feature/clients/actions/session';
 import type { ClientContextState } from '@/feature/clients/types/session';
 
 export const persist: SlicePersistence<ClientContextState> = { notPersisted: true };
 
 export const clientContextReducer = createReducer<ClientContextState>({}, (on) => {
-  on.addCase(updateClientContext, (_state, { payload }) => payload).addCase(clearClientContext, () => ({}));
+  on.addCase(setClientContext, (_state, { payload }) => payload)
+    .addCase(removeClientContext, () => ({}))
+    .addCase(saveSessionUser, () => ({}));
 });

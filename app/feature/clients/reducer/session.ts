@@ -1,6 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit';
 import type { SlicePersistence } from '@/core/persistence/types';
-import { saveSessionUser, showActivityIndicator } from '@/feature/clients/actions/session';
+import { resumeSession, saveSessionUser, showActivityIndicator } from '@/feature/clients/actions/session';
 import { OPEN_MODE, type SessionState } from '@/feature/clients/types/session';
 
 /**
@@ -18,10 +18,9 @@ export const persist: SlicePersistence<SessionState> = {
 };
 
 export const sessionReducer = createReducer<SessionState>({ inProgress: false }, (on) => {
-  on.addCase(saveSessionUser, (state, { payload }) => ({ ...state, ...payload })).addCase(
-    showActivityIndicator,
-    (state, { payload }) => {
+  on.addCase(saveSessionUser, (state, { payload }) => ({ ...state, ...payload }))
+    .addCase(resumeSession, (state, { payload }) => ({ ...state, ...payload }))
+    .addCase(showActivityIndicator, (state, { payload }) => {
       state.inProgress = payload.inProgress;
-    },
-  );
+    });
 });

@@ -1,0 +1,33 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import path from 'node:path';
+import { routes } from '@/root/routes';
+
+const app = path.resolve(__dirname, '..');
+const sources = readdirSync(app, { recursive: true, encoding: 'utf8' })
+  .filter((file) => /\.tsx?$/.test(file) && !/\.test\.|^assets/.test(file))
+  .map((file) => ({ file, text: readFileSync(path.join(app, file), 'utf8') }));
+
+test("every feature's routes are in the app", () => {
+  const forgotten = sources
+    .filter(({ file }) => /^feature\/\w+\/routes\.ts$/.test(file))
+    .flatMap(({ file }) => Object.keys(require(path.join(app, file)).routes))
+    .filter((name) => !(name in routes));
+  expect(forgotten).toEqual([]);
+});
+
+/** An epic that nobody names runs nowhere, and nothing else would tell. */
+test('every epic is in a list that leads to the app', () => {
+  const epics = sources.flatMap(({ file, text }) =>
+    [...text.matchAll(/^(?:export )?const (\w+)(?:: Epic\b| = combineEpics\()/gm)].map(([, name]) => ({ file, name })),
+  );
+  const isNamed = ({ file, name }: (typeof epics)[number]) => {
+    const module = `@/${file.replace(/\.tsx?$/, '')}`;
+    return sources.some(({ file: other, text }) =>
+      other === file
+        ? text.split(new RegExp(`\\b${name}\\b`)).length > 2
+        : new RegExp(`import \\{[^}]*\\b${name}\\b[^}]*\\} from '${module}'`).test(text),
+    );
+  };
+  expect(epics.length).toBeGreaterThan(100);
+  expect(epics.filter((epic) => !isNamed(epic)).map(({ file, name }) => `${name} of ${file}`)).toEqual([]);
+});
