@@ -1,10 +1,10 @@
 /**
- * `npm start`, `npm test`, `npm run bench` and `npm run check` on any machine with Node and npm: each first installs
+ * `npm start`, `npm test`, `npm run bench`, `check` and `release` on any machine with Node and npm: each first installs
  * what is missing. It uses nothing but Node itself, since it runs before anything is installed.
  */
 import { spawn, spawnSync } from 'node:child_process';
-import { cpSync, existsSync, mkdtempSync, readdirSync, rmSync, statSync } from 'node:fs';
-import { availableParallelism, tmpdir } from 'node:os';
+import { existsSync, readdirSync, statSync } from 'node:fs';
+import { availableParallelism } from 'node:os';
 import path from 'node:path';
 
 const root = path.resolve(import.meta.dirname, '..');
@@ -20,8 +20,6 @@ const run = (program, args, options = {}) => {
   if (error) console.error(error.message);
   process.exit(status ?? 1);
 };
-/** An export lists every picture. */
-const withoutList = { stdio: ['inherit', 'pipe', 'inherit'], maxBuffer: Number.POSITIVE_INFINITY };
 const npx = (...args) => run('npx', ['--no-install', ...args]);
 
 const changed = (file) => (existsSync(file) ? statSync(file).mtimeMs : 0);
@@ -59,7 +57,9 @@ function findBrowser() {
 /** The app for the browser, made to reach the sandbox. */
 function buildForSandbox() {
   const built = changed(path.join(root, 'dist/index.html'));
-  const sources = ['app', 'index.ts', 'app.config.ts', 'package-lock.json'].map((name) => path.join(root, name));
+  const sources = ['app', 'index.ts', 'app.config.ts', 'metro.config.js', 'package-lock.json'].map((name) =>
+    path.join(root, name),
+  );
   if (
     built &&
     sources.every((source) => built > changed(source) && (!statSync(source).isDirectory() || built > newest(source)))
@@ -68,27 +68,10 @@ function buildForSandbox() {
   console.log('Building the app …');
   run('npx', ['--no-install', 'expo', 'export', '--platform', 'web', '--output-dir', 'dist'], {
     env: { EXPO_PUBLIC_SANDBOX: '1' },
-    ...withoutList,
+    // An export lists every picture.
+    stdio: ['inherit', 'pipe', 'inherit'],
+    maxBuffer: Number.POSITIVE_INFINITY,
   });
-}
-
-/** The native projects, generated in a copy so that the folder stays as it is. */
-function generateNativeProjects() {
-  const copy = mkdtempSync(path.join(tmpdir(), 'quillmoor-'));
-  for (const name of [
-    'app',
-    'native',
-    'index.ts',
-    'app.config.ts',
-    'package.json',
-    'tsconfig.json',
-    'metro.config.js',
-  ]) {
-    cpSync(path.join(root, name), path.join(copy, name), { recursive: true });
-  }
-  run('ln', ['-s', path.join(root, 'node_modules'), path.join(copy, 'node_modules')]);
-  run('npx', ['--no-install', 'expo', 'prebuild', '--no-install', '--clean'], { cwd: copy, env: { CI: '1' } });
-  rmSync(copy, { recursive: true, force: true });
 }
 
 const commands = {
@@ -100,10 +83,12 @@ const commands = {
   },
   test() {
     findBrowser();
-    npx('jest', ...rest);
+    npx('jest', '--passWithNoTests', ...rest);
+    const chosen = journeys();
+    if (!chosen.length) return;
     buildForSandbox();
     const atOnce = `--test-concurrency=${Math.max(2, Math.floor(availableParallelism() / 2))}`;
-    run('node', ['--import', 'tsx', '--test', atOnce, '--test-timeout=600000', ...journeys()]);
+    run('node', ['--import', 'tsx', '--test', atOnce, '--test-timeout=600000', ...chosen]);
   },
   bench() {
     findBrowser();
@@ -114,16 +99,21 @@ const commands = {
     run('npm', ['run', '-s', 'types']);
     npx('biome', 'ci', '--colors=off', '.');
     npx('tsx', 'tools/pictures/draw.ts', '--check');
-    const targets = ['android', 'ios', 'web'].flatMap((target) => ['--platform', target]);
-    run('npx', ['--no-install', 'expo', 'export', ...targets, '--output-dir', 'dist-native'], withoutList);
-    generateNativeProjects();
+    npx('tsx', 'tools/check/phones.ts');
+    npx('tsx', 'tools/check/exampleRelease.ts');
+  },
+  release() {
+    npx('tsx', 'tools/release/main.ts', ...rest);
   },
 };
 
-const journeys = () =>
-  readdirSync(path.join(root, 'e2e'))
-    .filter((file) => file.endsWith('.test.ts'))
+/** All of them, or with `npm test -- calendar` those that are called so. */
+const journeys = () => {
+  const names = rest.filter((word) => !word.startsWith('-')).map((word) => path.basename(word).split('.')[0]);
+  return readdirSync(path.join(root, 'e2e'))
+    .filter((file) => file.endsWith('.test.ts') && (!names.length || names.some((name) => file.includes(name))))
     .map((file) => `e2e/${file}`);
+};
 
 installPackages();
 commands[command]();

@@ -10,7 +10,7 @@ import {
 import { readinessReducer } from '@/core/appEvents/reducer';
 import { createEpicMiddleware, type Epic, ofType } from '@/core/store/epics';
 import { createRootEpic } from '@/core/store/rootEpic';
-import type { Services } from '@/core/store/state';
+import { servicesWith } from '@/core/store/testing/servicesWith';
 
 jest.mock('@/core/errors/crashLogger');
 
@@ -19,7 +19,7 @@ const setAppData = jest.fn();
 /** A start of the app's scripts. Before the gates stands an epic that fails on "FAIL" and, if told so, on the restore. */
 const start = (failsOn = 'FAIL') => {
   let released: string[] = [];
-  const middleware = createEpicMiddleware({ SharedGroupPrefs: { setAppData } } as unknown as Services);
+  const middleware = createEpicMiddleware(servicesWith({ SharedGroupPrefs: { setAppData } }));
   const store = createStore(
     combineReducers({
       readiness: readinessReducer,

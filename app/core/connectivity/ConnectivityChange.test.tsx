@@ -9,7 +9,8 @@ import {
 } from '@/core/connectivity/reducer';
 import { getConnectivityInfo } from '@/core/connectivity/selectors';
 import { createEpicMiddleware } from '@/core/store/epics';
-import type { RootState, Services } from '@/core/store/state';
+import type { RootState } from '@/core/store/state';
+import { servicesWith } from '@/core/store/testing/servicesWith';
 import { type NetworkState, network } from '@/platform/network/network';
 
 test('the store knows what the system reports, as long as somebody listens', () => {
@@ -19,7 +20,7 @@ test('the store knows what the system reports, as long as somebody listens', () 
     report = callback;
     return stop;
   });
-  const middleware = createEpicMiddleware({} as Services);
+  const middleware = createEpicMiddleware(servicesWith());
   const store = createStore(combineReducers({ connectivityState, connectionType }), applyMiddleware(middleware));
   middleware.run(connectivityEpic);
   const isConnected = () => getConnectivityInfo(store.getState() as RootState);

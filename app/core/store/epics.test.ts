@@ -2,11 +2,11 @@ import { applyMiddleware, createStore } from 'redux';
 import { from, ignoreElements, map, mergeMap, of, tap } from 'rxjs';
 import { createAction } from '@/core/store/action';
 import { combineEpics, createEpicMiddleware, type Epic, ofType } from '@/core/store/epics';
-import type { Services } from '@/core/store/state';
+import { servicesWith } from '@/core/store/testing/servicesWith';
 
 const storeWith = (epic: Epic, reducer: (state: any, action: any) => any = (state = {}) => state) => {
   const seen: string[] = [];
-  const middleware = createEpicMiddleware({} as Services);
+  const middleware = createEpicMiddleware(servicesWith());
   const store = createStore((state: any, action: any) => {
     if (!action.type.startsWith('@@')) seen.push(action.type);
     return reducer(state, action);

@@ -3,7 +3,7 @@ import { map } from 'rxjs';
 import { crashLogger } from '@/core/errors/crashLogger';
 import { createEpicMiddleware, type Epic, ofType } from '@/core/store/epics';
 import { createRootEpic } from '@/core/store/rootEpic';
-import type { Services } from '@/core/store/state';
+import { servicesWith } from '@/core/store/testing/servicesWith';
 
 jest.mock('@/core/errors/crashLogger');
 
@@ -22,7 +22,7 @@ test('an error that escapes an epic is recorded, and all epics start over and an
     );
 
   const seen: string[] = [];
-  const middleware = createEpicMiddleware({} as Services);
+  const middleware = createEpicMiddleware(servicesWith());
   const store = createStore((_: unknown, { type }) => {
     seen.push(type);
     return null;

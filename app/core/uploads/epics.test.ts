@@ -3,13 +3,17 @@ import { concat, endWith, finalize, mergeMap, NEVER, of } from 'rxjs';
 import { appRehydrateFinished, cancelUpload, clearData, retryUpload } from '@/core/appEvents/actions';
 import { createEpicMiddleware, type Epic, ofType } from '@/core/store/epics';
 import { createRootEpic } from '@/core/store/rootEpic';
-import type { Services } from '@/core/store/state';
+import { servicesWith } from '@/core/store/testing/servicesWith';
 import { addFile, nextFile, uploadFailed } from '@/core/uploads/actions/uploaderActions';
 import { uploadProgress } from '@/core/uploads/actions/uploadQueueActions';
 import { uploadQueueEpic } from '@/core/uploads/epics';
 import { uploaderReducer } from '@/core/uploads/reducer';
 import type { UploaderState, UploadQueueItem } from '@/core/uploads/types';
 import { untilCancelled } from '@/core/uploads/untilCancelled';
+import { takenFiles } from '@/platform/camera/takenFiles';
+import { files } from '@/platform/files/files';
+
+jest.mock('expo-crypto', () => ({ randomUUID: () => require('node:crypto').randomUUID() }));
 
 const upload = (item: UploadQueueItem) => ({ type: 'UPLOAD_PHOTO', payload: item });
 
@@ -31,7 +35,7 @@ const setUp = (restored: UploadQueueItem[] = []) => {
         );
       }),
     );
-  const middleware = createEpicMiddleware({ uploadActions: { photo: upload } } as unknown as Services);
+  const middleware = createEpicMiddleware(servicesWith({ uploadActions: { photo: upload } }));
   const uploader: Reducer<UploaderState> = (state, action) => {
     if (action.type === 'RESTORED') return { ...uploaderReducer(undefined, action), queue: restored };
     return uploaderReducer(clearData.match(action) ? undefined : state, action);
@@ -108,6 +112,14 @@ test('uploads that a restart of the app cut off are reported as failed', async (
   await add('b');
   await send(retryUpload({ id: 7 }));
   expect(shown()).toEqual(['a', 'b 40%']);
+});
+
+test('at the start only those taken files are left that something still needs', async () => {
+  const [needed, sent] = [takenFiles.nextPlace('jpg'), takenFiles.nextPlace('jpg')];
+  for (const path of [needed, sent]) await files.write(path, 'photo');
+  const { send } = setUp([{ id: 7, type: 'photo', fileInfo: { uri: `file://${needed}` } }]);
+  await send({ type: 'RESTORED' }, appRehydrateFinished());
+  expect([await files.exists(needed), await files.exists(sent)]).toEqual([true, false]);
 });
 
 test('the upload in progress begins again when the epics were started anew', async () => {

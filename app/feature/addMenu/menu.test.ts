@@ -1,7 +1,7 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
 import type { Action } from '@/core/store/action';
 import { createEpicMiddleware } from '@/core/store/epics';
-import type { Services } from '@/core/store/state';
+import { servicesWith } from '@/core/store/testing/servicesWith';
 import { menuClose, menuOpen, submenuClose, submenuOpen } from '@/feature/addMenu/actions';
 import { buildAddMenu } from '@/feature/addMenu/components/itemMenu/buildAddMenu';
 import { addMenuEpics } from '@/feature/addMenu/epics';
@@ -16,7 +16,7 @@ beforeEach(() => jest.useFakeTimers({ now: new Date(`${today}T18:20:07`) }));
 afterEach(() => jest.useRealTimers());
 
 const after = (...actions: Action[]) => {
-  const middleware = createEpicMiddleware({} as Services);
+  const middleware = createEpicMiddleware(servicesWith());
   const store = createStore(combineReducers({ menu: menuReducer }), applyMiddleware(middleware));
   middleware.run(addMenuEpics);
   for (const action of actions) store.dispatch(action);

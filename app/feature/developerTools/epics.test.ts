@@ -1,5 +1,5 @@
 import { of } from 'rxjs';
-import type { Services } from '@/core/store/state';
+import { servicesWith } from '@/core/store/testing/servicesWith';
 import { clearAndReload } from '@/feature/developerTools/actions';
 import { clearAndReloadEpic } from '@/feature/developerTools/epics';
 import { restart } from '@/platform/restart/restart';
@@ -9,7 +9,7 @@ jest.mock('@/core/errors/crashLogger');
 jest.mock('@/platform/restart/restart', () => ({ restart: jest.fn() }));
 
 const run = async (purge: () => Promise<void>) => {
-  const services = { persistor: { purge }, SharedGroupPrefs: { clear: jest.fn() } } as unknown as Services;
+  const services = servicesWith({ persistor: { purge }, SharedGroupPrefs: { clear: jest.fn() } });
   await new Promise<void>((complete) => {
     clearAndReloadEpic(of(clearAndReload()) as any, {} as any, services).subscribe({ complete });
   });

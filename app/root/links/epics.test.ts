@@ -7,7 +7,8 @@ import { deepLinkReceive } from '@/core/links/actions';
 import { UriParser } from '@/core/links/uriParser';
 import type { Action } from '@/core/store/action';
 import { createEpicMiddleware } from '@/core/store/epics';
-import type { RootState, Services } from '@/core/store/state';
+import type { RootState } from '@/core/store/state';
+import { servicesWith } from '@/core/store/testing/servicesWith';
 import { alert } from '@/platform/alert/alert';
 import { receiveDeepLinkEpic } from '@/root/links/epics';
 
@@ -26,7 +27,7 @@ beforeEach(() => {
 /** Opens the link, and gives what follows from it. */
 const open = (state: RootState, link: string) => {
   const seen: Action[] = [];
-  const middleware = createEpicMiddleware({ User, UriParser } as Services);
+  const middleware = createEpicMiddleware(servicesWith({ User, UriParser }));
   const store = createStore((current: any = state, action: any) => {
     seen.push(action);
     return clearData.match(action) ? signedOut : current;

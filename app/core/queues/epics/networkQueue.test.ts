@@ -12,7 +12,7 @@ import type { QueuedRequest } from '@/core/queues/types';
 import { NO_OP } from '@/core/requests/helpers';
 import { createEpicMiddleware, type Epic, ofType } from '@/core/store/epics';
 import { createRootEpic } from '@/core/store/rootEpic';
-import type { Services } from '@/core/store/state';
+import { servicesWith } from '@/core/store/testing/servicesWith';
 import { network } from '@/platform/network/network';
 
 const download = (name: string) => ({ type: 'DOWNLOAD', payload: name });
@@ -30,7 +30,7 @@ const setUp = () => {
         return [];
       }),
     );
-  const middleware = createEpicMiddleware({} as Services);
+  const middleware = createEpicMiddleware(servicesWith());
   const store = createStore(
     combineReducers({ networkQueue, runtimeState, connectivityState }),
     applyMiddleware(middleware),

@@ -7,7 +7,8 @@ import { syncQueueReducer as syncQueue } from '@/core/queues/reducer/syncQueue';
 import { getQueueForUser, isSyncId } from '@/core/queues/sync';
 import type { SyncedAction } from '@/core/queues/types';
 import { createEpicMiddleware } from '@/core/store/epics';
-import type { RootState, Services } from '@/core/store/state';
+import type { RootState } from '@/core/store/state';
+import { servicesWith } from '@/core/store/testing/servicesWith';
 
 const TRAINER = 1;
 const CLIENT = 2;
@@ -16,7 +17,7 @@ const CLIENT = 2;
 const setUp = () => {
   let onScreen = TRAINER;
   const replayed: SyncedAction[] = [];
-  const middleware = createEpicMiddleware({ User: { id: () => onScreen } } as unknown as Services);
+  const middleware = createEpicMiddleware(servicesWith({ User: { id: () => onScreen } }));
   const note = (_: unknown, action: any) => {
     if (action.type === 'SAVE') replayed.push(action);
     return null;
