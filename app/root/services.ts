@@ -15,6 +15,8 @@ import { createBrandingImageCache } from '@/common/whiteLabel/brandingImageCache
 import * as WhiteLabel from '@/common/whiteLabel/selectors';
 import { appStateHelper } from '@/core/appState/appStateHelper';
 import { FileService } from '@/core/files/fileService';
+import { FileViewer } from '@/core/files/fileViewer';
+import { UploadVideoService } from '@/core/files/videoUploadService';
 import { UriParser } from '@/core/links/uriParser';
 import * as PerformanceMetrics from '@/core/performanceMetrics/performanceMetrics';
 import { handleNetworkResult } from '@/core/queues/networkQueueHandler';
@@ -22,6 +24,7 @@ import * as Sync from '@/core/queues/sync';
 import { FetchStatus } from '@/core/requests/fetchStatus';
 import { requestService } from '@/core/server/requestServices';
 import { SharedGroupPrefs } from '@/core/sharedGroupPrefs/sharedGroupPrefs';
+import { Ws } from '@/core/socket/socket';
 import type { Services } from '@/core/store/state';
 import { QlUsage } from '@/core/usage/qlUsage';
 import { QlUsageService } from '@/core/usage/service';
@@ -70,6 +73,7 @@ export const services: Omit<Services, 'persistor'> = {
   FeatureFlagService: new FeatureFlagService(requestService),
   FetchStatus,
   fileService: new FileService(requestService),
+  FileViewer,
   findAClassService: new FindAClassService(requestService),
   fmsService: new FmsService(requestService),
   getFontScaleValue,
@@ -102,9 +106,11 @@ export const services: Omit<Services, 'persistor'> = {
   trainingPlanService: new TrainingPlanService(requestService),
   Units,
   uploadActions,
+  uploadVideoService: new UploadVideoService(requestService),
   UriParser,
   User,
   userService: new UserService(requestService),
   WhiteLabel,
+  Ws,
   workoutDefService: new WorkoutDefService(requestService),
 };

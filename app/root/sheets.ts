@@ -1,5 +1,8 @@
 import type { ComponentType } from 'react';
-import { ExampleSheet } from '@/feature/developerTools/components/ExampleSheet';
+import { lazyScreen } from '@/common/navigation/lazyScreen';
 
-/** The sheets that features open through their channels, from the bottom to the top. */
-export const sheets: readonly ComponentType[] = [ExampleSheet];
+/** The sheets that features open through their channels, from the bottom to the top. Their code comes behind the first screen. */
+export const sheets: readonly ComponentType[] = [
+  lazyScreen(() => import('@/feature/developerTools/components/ExampleSheet'), 'ExampleSheet'),
+  lazyScreen(() => import('@/ui/serving/ServingFractionsPickerSheet'), 'ServingFractionsPickerSheet'),
+];

@@ -6,6 +6,7 @@ import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 import { Resvg } from '@resvg/resvg-js';
+import { font } from './brand';
 import type { Picture, PictureTable } from './types';
 
 const here = __dirname;
@@ -73,7 +74,8 @@ for (const [name, picture] of pictures) {
   if (before[name] === after[name] && existsSync(`${file}.png`)) continue;
   mkdirSync(path.dirname(file), { recursive: true });
   for (const scale of [1, 2, 3]) {
-    const image = new Resvg(svg, { fitTo: { mode: 'width', value: Math.round(width * scale) } }).render().asPng();
+    const fitTo = { mode: 'width', value: Math.round(width * scale) } as const;
+    const image = new Resvg(svg, { fitTo, font }).render().asPng();
     writeFileSync(`${file}${scale === 1 ? '' : `@${scale}x`}.png`, image);
   }
 }

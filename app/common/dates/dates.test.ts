@@ -1,5 +1,11 @@
 import * as dateHelpers from '@/common/dates/dateHelpers';
-import { formatDate, formatMenuAddTitle } from '@/common/dates/dayTitles';
+import {
+  formatDate,
+  formatDateTitle,
+  formatDefaultDateForAppointment,
+  formatMenuAddTitle,
+} from '@/common/dates/dayTitles';
+import { isFutureDate } from '@/common/dates/isFutureDate';
 import * as timeHelpers from '@/common/dates/timeHelpers';
 
 const now = new Date(2025, 2, 10, 15, 30);
@@ -72,6 +78,11 @@ test('no day of the year is longer or shorter than one, wherever the clocks chan
   expect(steps).toEqual([0, 1, ...Array(363).fill(2)]);
 });
 
+test('today is here already, whatever its hour', () => {
+  const days = ['2025-03-09', '2025-03-10', '2025-03-10 23:59:59', '2025-03-11'];
+  expect(days.map((day) => isFutureDate(day))).toEqual([false, false, false, true]);
+});
+
 test('titles of days', () => {
   expect([formatDate('2025-03-10'), formatDate('2025-03-10', 'D/M'), formatDate('2025-03-08')]).toEqual([
     'Today',
@@ -82,5 +93,17 @@ test('titles of days', () => {
     'Add',
     'Yesterday',
     '2 days',
+  ]);
+  expect(
+    [[], ['2025-03-09'], ['2025-03-09', '2025-03-10', '2025-03-12']].map((days) =>
+      formatDateTitle(days, 'DD MMM YYYY'),
+    ),
+  ).toEqual(['', '09 Mar 2025', '09 Mar 2025 – 12 Mar 2025']);
+});
+
+test('a new appointment begins at the next full hour of its day', () => {
+  expect(['2025-03-10 15:30', '2025-03-10 23:30'].map(formatDefaultDateForAppointment)).toEqual([
+    '2025-03-10 16:00:00',
+    '2025-03-10 23:00:00',
   ]);
 });

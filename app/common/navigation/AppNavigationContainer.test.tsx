@@ -29,8 +29,8 @@ const Main = tabScreen(['Dash', 'Calendar', 'Plans']);
 const SidePanel = tabScreen(['SidePanelProfile', 'SidePanelClients']);
 const Missing = ({ route }: any) => <Text>{`${route.name} ${JSON.stringify(route.params)}`}</Text>;
 const routes: RouteTable = {
-  Main: { getComponent: () => Main },
-  MessengerSidePanelTrainer: { getComponent: () => SidePanel },
+  Main: { screen: Main },
+  MessengerSidePanelTrainer: { screen: SidePanel },
 };
 
 const Title = () => <Text testID="title">{useNavigationListen(selectors.mainTabsFocusedName)}</Text>;

@@ -11,11 +11,7 @@ const Watched = () => <NavigationEvents onFocus={() => heard.push('focus')} onBl
 test('a screen hears when it comes to the front, the first time too, and when it leaves it', () => {
   render(
     <NavigationContainer ref={navigationRef}>
-      <RootStack
-        routes={{ Main: { getComponent: () => Watched } }}
-        initialRouteName="Main"
-        MissingScreen={() => null}
-      />
+      <RootStack routes={{ Main: { screen: Watched } }} initialRouteName="Main" MissingScreen={() => null} />
     </NavigationContainer>,
   );
   act(() => dispatchAction(navigateTo('Profile')));

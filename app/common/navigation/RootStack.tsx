@@ -37,7 +37,6 @@ type Props = {
 /** The app's one stack of screens. */
 export function RootStack({ routes, initialRouteName, MissingScreen }: Props) {
   const isMotionReduced = useReducedMotion();
-  const getMissing = () => MissingScreen;
   return (
     <Stack.Navigator
       initialRouteName={initialRouteName}
@@ -49,7 +48,7 @@ export function RootStack({ routes, initialRouteName, MissingScreen }: Props) {
         <Stack.Screen
           key={name}
           name={name}
-          getComponent={routes[name]?.getComponent ?? getMissing}
+          component={routes[name]?.screen ?? MissingScreen}
           options={routes[name]?.options}
         />
       ))}

@@ -1,6 +1,7 @@
 import type { NavigationState } from '@react-navigation/native';
 import type { StackNavigationOptions } from '@react-navigation/stack';
 import type { ComponentType } from 'react';
+import type { LazyScreen } from '@/common/navigation/lazyScreen';
 import type { RouteName } from '@/common/navigation/routeNames';
 
 /** How a screen comes in. */
@@ -43,13 +44,9 @@ export type Opening<Name extends RouteName> =
 /** What the navigator hands a screen. */
 export type ScreenProps<Name extends RouteName> = { route: { name: Name; key: string; params: RouteParams<Name> } };
 
-/**
- * A feature's screens by route name. A screen's code is evaluated when it is first opened:
- *
- *     export const routes: RouteTable = { Profile: { getComponent: () => require('./screens/Profile').Profile } };
- */
+/** A feature's screens by route name, each a `lazyScreen`. */
 export type RouteTable = Partial<
-  Record<RouteName, { getComponent: () => ComponentType<any>; options?: StackNavigationOptions }>
+  Record<RouteName, { screen: ComponentType<any> & Partial<LazyScreen>; options?: StackNavigationOptions }>
 >;
 
 /** The root stack with everything inside it, as it was at one moment. */

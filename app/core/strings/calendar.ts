@@ -7,7 +7,7 @@ export const calendar = {
     workoutVideo: 'Tap to watch the workout.',
     cardio: 'No target set',
     customForm: 'Tap to fill in your check-in.',
-  } as Record<string, string | undefined>,
+  },
   completed: 'Completed.',
   nutrition: (calories: number, protein: number, carbs: number, fat: number) =>
     `${calories} Cals, Protein ${protein}g, Carbs ${carbs}g, Fat ${fat}g`,
@@ -16,6 +16,7 @@ export const calendar = {
   attendees: (first: string, others: number) => `${first}, ${others} other clients`,
   program: 'From a training program',
   addOn: (day: string) => `Add to ${day}`,
+  alreadyThere: (days: number) => `Already scheduled for ${days > 1 ? 'these days' : 'this day'}.`,
   complete: 'Complete',
   delete: 'Delete',
 };

@@ -15,6 +15,15 @@ export const cardio = {
   completeNoTarget: 'Complete with no target',
   goNoTarget: 'Go Without Target',
   none: 'None',
+  heartZone: (zone: number) => `HR Zone ${zone}`,
+  /** Below a target in words that could be followed by the app. */
+  hints: {
+    distance: 'Seems like you’re trying to set a distance target. Try to use a distance target instead.',
+    time: 'Seems like you’re trying to set a time target. Try to use a time target instead.',
+    interval: 'Seems like you’re trying to do a HR/metcon interval. Find out',
+    intervalLink: 'how to build it as an interval workout',
+    intervalEnd: 'instead.',
+  },
   dialogTitle: '',
   startButton: 'START NOW',
   errorUnableToSave: 'Unable to save Cardio',

@@ -1,3 +1,5 @@
+import { build } from '@/platform/build/build';
+
 export const connectApps = {
   dialog: {
     title: 'Send Instructions?',
@@ -6,7 +8,7 @@ export const connectApps = {
     notNow: 'Not Now',
     goToSetting: 'Settings',
     syncMessage: (appName: string) =>
-      `Seamlessly sync your meal data from ${appName} to Quillmoor to see how you're doing on your nutrition goals and allow your trainer to monitor your nutrition.`,
+      `Seamlessly sync your meal data from ${appName} to ${build.appName} to see how you're doing on your nutrition goals and allow your trainer to monitor your nutrition.`,
     syncTitle: (appName: string) => `Connect ${appName} `,
     selectAppTitle: 'Which app do you wish to track your meals in?',
   },

@@ -1,3 +1,5 @@
+import { build } from '@/platform/build/build';
+
 import { moreMenu } from './moreMenu';
 
 export const dialogs = {
@@ -26,8 +28,7 @@ export const dialogs = {
   errorUnableToLoad: 'There was a problem while trying to access the data. Please try again.',
   errorRetriveSavedMeals: 'Unable to retrieve your saved meals',
   errorSwap: 'Unable to swap the meal',
-  featureNotAvailable:
-    "The feature you're trying to use is currently not available on mobile. Head into the web app to access the full suite of Quillmoor features.",
+  featureNotAvailable: `The feature you're trying to use is currently not available on mobile. Head into the web app to access the full suite of ${build.appName} features.`,
   yes: 'Yes',
   no: 'No',
   error: 'Error',

@@ -32,6 +32,7 @@ export const groups = {
   client: 'Client',
   clientPickerPlaceholder: 'Search for a client to add',
   members: 'Members',
+  searchMembers: 'Search members',
   viewProfile: 'View Profile',
   sendMessage: 'Send Message',
   removeYouSelf: 'Remove Yourself as Leader',

@@ -1,4 +1,5 @@
 import { appConstants } from '@/core/server/constants';
+import { build } from '@/platform/build/build';
 import type { TextPart } from './types';
 
 export const loginScreen = {
@@ -8,12 +9,13 @@ export const loginScreen = {
   chooseBusiness: 'Choose your business',
   changeBusiness: 'Change',
   signInButton: 'SIGN IN',
+  fieldMissing: 'Please enter your email address and your password.',
   agree: 'Agree',
   disagree: 'Disagree',
   forgotPasswordButton: 'Forgot password?',
   signUp: {
     isCoach: 'Are you a coach?',
-    signUpText: 'Grow your business with Quillmoor.',
+    signUpText: `Grow your business with ${build.appName}.`,
     buttonText: 'SIGN UP',
   },
   tosMessages: [

@@ -20,4 +20,5 @@ export const navbar = {
   remove: 'Remove',
   review: 'Review',
   cancelRegular: 'Cancel',
+  comments: (count: number) => (count ? `${count} comment${count === 1 ? '' : 's'}` : 'Add a comment'),
 };

@@ -22,6 +22,9 @@ export const profile = {
     title: 'Calendar Visibility',
     limitTitle: 'LIMIT CALENDAR VISIBILITY',
     description: 'Choose how many days ahead this client can see scheduled workouts and activities.',
+    days: (count: number) => (count ? `${count} day${count === 1 ? '' : 's'} ahead` : 'Today only'),
+    currentPhase: 'Current training phase',
+    everything: 'Everything',
   },
   messageStatus: {
     twoWay: '2-way messaging',

@@ -1,3 +1,5 @@
+const counted = (one: string, many: string) => (count: number) => `${count} ${count === 1 ? one : many}`;
+
 export const workoutControls = {
   timerStart: 'Start',
   timerStop: 'Stop',
@@ -17,6 +19,16 @@ export const workoutControls = {
   restItemMessage: 'rest',
   superSetOf: 'Superset of',
   circuitOf: 'Circuit of',
+  circuitWorkoutOf: 'Perform as a circuit workout of',
+  sets: counted('set', 'sets'),
+  rounds: counted('round', 'rounds'),
+  fewer: 'Fewer',
+  more: 'More',
+  sides: { left: 'Left side', right: 'Right side' },
+  /** In place of a target that isn't set. */
+  setTarget: 'Set target',
+  estimated: (duration: string) => `est. ${duration}`,
+  startStopwatch: 'Start stopwatch',
   ungroup: 'Ungroup',
   restFor: 'Rest for',
   inlineRestSuperSet: 'Rest between exercise',

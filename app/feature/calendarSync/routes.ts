@@ -1,5 +1,6 @@
+import { lazyScreen } from '@/common/navigation/lazyScreen';
 import type { RouteTable } from '@/common/navigation/types';
 
 export const routes: RouteTable = {
-  AppointmentSync: { getComponent: () => require('./screens/AppointmentSync').AppointmentSync },
+  AppointmentSync: { screen: lazyScreen(() => import('./screens/AppointmentSync'), 'AppointmentSync') },
 };

@@ -1,6 +1,6 @@
+import type { TargetDetail } from '@/common/workouts/types';
 import { createAction } from '@/core/store/action';
 import type { MoveItem } from '@/feature/calendar/types';
-import type { CardioTarget } from '@/feature/cardio/types';
 
 type CardioChange = { status: 'scheduled' | 'tracked' };
 
@@ -8,7 +8,7 @@ export const openCardio = createAction('OPEN_CARDIO', (id: string, date: string)
 /** Plans an activity for these days. Of a single one that has come it is opened, for its stats when it is done already. */
 export const addCardio = createAction(
   'ADD_CARDIO',
-  (dates: string[], exerciseId: number, targetDetail?: CardioTarget, markAsComplete = false) => ({
+  (dates: string[], exerciseId: number, targetDetail?: TargetDetail, markAsComplete = false) => ({
     payload: { dates, exerciseId, targetDetail, markAsComplete },
   }),
 );

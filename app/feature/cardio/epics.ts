@@ -7,7 +7,7 @@ import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import { addToDays } from '@/feature/calendar/addToDays';
-import { changeOnServer, moveOnServer } from '@/feature/calendar/serverChange';
+import { changeOnServer, deleteOnServer, moveOnServer } from '@/feature/calendar/serverChange';
 import { CalendarItemType } from '@/feature/calendar/types';
 import { addCardio, changeStatus, deleteCardio, moveCardio, openCardio } from '@/feature/cardio/actions';
 
@@ -39,7 +39,9 @@ export const deleteEpic: Epic = (actions, { getState }, { cardioService, User })
   actions.pipe(
     ofType(deleteCardio),
     mergeMap(({ payload: { id } }) =>
-      changeOnServer(() => cardioService.delete(User.id(getState()), Number(id)), strings.dialogs.errorDelete),
+      deleteOnServer({ id, type: CalendarItemType.Cardio }, () =>
+        cardioService.delete(User.id(getState()), Number(id)),
+      ),
     ),
   );
 

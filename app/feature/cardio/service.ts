@@ -1,13 +1,13 @@
 import { map } from 'rxjs';
+import type { TargetDetail } from '@/common/workouts/types';
 import type { RequestService } from '@/core/server/RequestService';
 import { cardioPaths as paths } from '@/feature/cardio/paths';
-import type { CardioTarget } from '@/feature/cardio/types';
 
 export class CardioService {
   constructor(readonly service: RequestService) {}
 
   /** Plans an activity, and gives the new item's id. */
-  add$(userID: number, exerciseID: number, date: string, targetDetail?: CardioTarget) {
+  add$(userID: number, exerciseID: number, date: string, targetDetail?: TargetDetail) {
     const body = { userID, exerciseID, date, targetDetail, ...this.service.units() };
     return this.service.fetch$<{ id: number }>({ url: paths.add, body }).pipe(map(({ data }) => data.id));
   }

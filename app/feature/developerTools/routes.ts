@@ -1,6 +1,7 @@
+import { lazyScreen } from '@/common/navigation/lazyScreen';
 import type { RouteTable } from '@/common/navigation/types';
 
 export const routes: RouteTable = {
-  DeveloperTools: { getComponent: () => require('./screens/DeveloperTools').DeveloperTools },
-  RedesignSet: { getComponent: () => require('./screens/RedesignSet').RedesignSet },
+  DeveloperTools: { screen: lazyScreen(() => import('./screens/DeveloperTools'), 'DeveloperTools') },
+  RedesignSet: { screen: lazyScreen(() => import('./screens/RedesignSet'), 'RedesignSet') },
 };

@@ -1,5 +1,6 @@
+import { lazyScreen } from '@/common/navigation/lazyScreen';
 import type { RouteTable } from '@/common/navigation/types';
 
 export const routes: RouteTable = {
-  EnterpriseHarbrookLogin: { getComponent: () => require('./screens/LoginEnterprise').LoginEnterprise },
+  EnterpriseHarbrookLogin: { screen: lazyScreen(() => import('./screens/LoginEnterprise'), 'LoginEnterprise') },
 };

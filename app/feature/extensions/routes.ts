@@ -1,5 +1,6 @@
+import { lazyScreen } from '@/common/navigation/lazyScreen';
 import type { RouteTable } from '@/common/navigation/types';
 
 export const routes: RouteTable = {
-  ExtensionTokens: { getComponent: () => require('./screens/ExtensionTokensScreen').ExtensionTokensScreen },
+  ExtensionTokens: { screen: lazyScreen(() => import('./screens/ExtensionTokensScreen'), 'ExtensionTokensScreen') },
 };

@@ -1,6 +1,7 @@
+import { lazyScreen } from '@/common/navigation/lazyScreen';
 import type { RouteTable } from '@/common/navigation/types';
 
 export const routes: RouteTable = {
-  LoginScreen: { getComponent: () => require('./screens/Login').Login },
-  Tos: { getComponent: () => require('./screens/Tos').Tos },
+  LoginScreen: { screen: lazyScreen(() => import('./screens/Login'), 'Login') },
+  Tos: { screen: lazyScreen(() => import('./screens/Tos'), 'Tos') },
 };

@@ -1,5 +1,6 @@
+import { lazyScreen } from '@/common/navigation/lazyScreen';
 import type { RouteTable } from '@/common/navigation/types';
 
 export const routes: RouteTable = {
-  LoginSequence: { getComponent: () => require('./screens/LoginSequence').LoginSequence },
+  LoginSequence: { screen: lazyScreen(() => import('./screens/LoginSequence'), 'LoginSequence') },
 };

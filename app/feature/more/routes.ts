@@ -1,9 +1,10 @@
+import { lazyScreen } from '@/common/navigation/lazyScreen';
 import type { RouteTable } from '@/common/navigation/types';
 
-const getComponent = () => require('./screens/MoreScreen').MoreScreen;
+const screen = lazyScreen(() => import('./screens/MoreScreen'), 'MoreScreen');
 
 export const routes: RouteTable = {
-  MoreScreen: { getComponent },
-  MoreReimagine: { getComponent },
-  LiteAppMore: { getComponent },
+  MoreScreen: { screen },
+  MoreReimagine: { screen },
+  LiteAppMore: { screen },
 };

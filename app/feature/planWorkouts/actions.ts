@@ -2,14 +2,6 @@ import type { FetchStatus } from '@/core/requests/fetchStatus';
 import { createAction } from '@/core/store/action';
 import type { PlanWorkout } from '@/feature/planWorkouts/types';
 
-/** Loads the first page of a phase's workouts anew. */
-export const fetchTrainingPlanWorkouts = createAction('FETCH_TRAINING_PLAN_WORKOUTS', (planID: number) => ({
-  payload: { planID },
-}));
-export const fetchMorePlanWorkouts = createAction('TRAINING_PLAN_FETCH_MORE_PLAN_WORKOUTS', (planID: number) => ({
-  payload: { planID },
-}));
-
 const prepare = (planID: number, data: PlanWorkout[], total: number) => ({ payload: { planID, data, total } });
 export const planWorkoutsStoreList = createAction('PLAN_WORKOUTS_STORE_LIST', prepare);
 export const planWorkoutsAppendList = createAction('PLAN_WORKOUTS_APPEND_LIST', prepare);

@@ -1,10 +1,10 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
+import { fetchMorePlanWorkouts, fetchTrainingPlanWorkouts } from '@/common/programs/actions';
 import * as User from '@/common/user/selectors';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import { combineEpics, createEpicMiddleware } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
-import { fetchMorePlanWorkouts, fetchTrainingPlanWorkouts } from '@/feature/planWorkouts/actions';
 import { planWorkoutsEpics } from '@/feature/planWorkouts/epics';
 import { planWorkoutsReducer } from '@/feature/planWorkouts/reducer';
 import { TrainingPlanService } from '@/feature/planWorkouts/service';

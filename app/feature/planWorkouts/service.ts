@@ -1,7 +1,7 @@
+import { FetchCount } from '@/common/programs/types';
 import type { RequestService } from '@/core/server/RequestService';
 import { planWorkoutPaths as paths } from '@/feature/planWorkouts/paths';
 import type { PlanWorkout } from '@/feature/planWorkouts/types';
-import { FetchCount } from '@/feature/userPrograms/types';
 
 export class TrainingPlanService {
   constructor(readonly service: RequestService) {}

@@ -1,11 +1,11 @@
+import type { WorkoutType } from '@/common/workouts/types';
 import type { FetchStatus } from '@/core/requests/fetchStatus';
-import type { WorkoutKind } from '@/feature/workoutBuilder/types';
 
 /** A workout of a training phase, or of a library, as the server lists it. */
 export type PlanWorkout = {
   id: number;
   name: string;
-  type: WorkoutKind | 'workoutVideo';
+  type: WorkoutType;
   /** Seconds, estimated. */
   duration?: number;
 };

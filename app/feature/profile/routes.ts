@@ -1,5 +1,6 @@
+import { lazyScreen } from '@/common/navigation/lazyScreen';
 import type { RouteTable } from '@/common/navigation/types';
 
 export const routes: RouteTable = {
-  ImageCropper: { getComponent: () => require('./screens/ProfileIconCropper').ProfileIconCropper },
+  ImageCropper: { screen: lazyScreen(() => import('./screens/ProfileIconCropper'), 'ProfileIconCropper') },
 };

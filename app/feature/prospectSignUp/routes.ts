@@ -1,12 +1,15 @@
+import { lazyScreen } from '@/common/navigation/lazyScreen';
 import type { RouteTable } from '@/common/navigation/types';
 
 export const routes: RouteTable = {
-  ProspectSignUpLogin: { getComponent: () => require('./screens/ProspectSignUpLogin').ProspectSignUpLogin },
-  ProspectSignUp: { getComponent: () => require('./screens/ProspectSignUp').ProspectSignUp },
-  ProspectEmailConfirmation: { getComponent: () => require('./screens/EmailConfirmation').EmailConfirmation },
-  ProspectUserSetup: { getComponent: () => require('./screens/UserSetup').UserSetup },
-  ProspectFindClub: { getComponent: () => require('./screens/FindClub').FindClub },
-  AgreementsScreen: { getComponent: () => require('./screens/AgreementsScreen').AgreementsScreen },
-  ProspectUserSetupReImagine: { getComponent: () => require('./screens/UserSetupReImagine').UserSetupReImagine },
-  ProspectFindClubReImagine: { getComponent: () => require('./screens/FindClubReImagine').FindClubReImagine },
+  ProspectSignUpLogin: { screen: lazyScreen(() => import('./screens/ProspectSignUpLogin'), 'ProspectSignUpLogin') },
+  ProspectSignUp: { screen: lazyScreen(() => import('./screens/ProspectSignUp'), 'ProspectSignUp') },
+  ProspectEmailConfirmation: { screen: lazyScreen(() => import('./screens/EmailConfirmation'), 'EmailConfirmation') },
+  ProspectUserSetup: { screen: lazyScreen(() => import('./screens/UserSetup'), 'UserSetup') },
+  ProspectFindClub: { screen: lazyScreen(() => import('./screens/FindClub'), 'FindClub') },
+  AgreementsScreen: { screen: lazyScreen(() => import('./screens/AgreementsScreen'), 'AgreementsScreen') },
+  ProspectUserSetupReImagine: {
+    screen: lazyScreen(() => import('./screens/UserSetupReImagine'), 'UserSetupReImagine'),
+  },
+  ProspectFindClubReImagine: { screen: lazyScreen(() => import('./screens/FindClubReImagine'), 'FindClubReImagine') },
 };

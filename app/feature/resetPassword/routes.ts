@@ -1,5 +1,6 @@
+import { lazyScreen } from '@/common/navigation/lazyScreen';
 import type { RouteTable } from '@/common/navigation/types';
 
 export const routes: RouteTable = {
-  ResetPassword: { getComponent: () => require('./screens/ResetPassword').ResetPassword },
+  ResetPassword: { screen: lazyScreen(() => import('./screens/ResetPassword'), 'ResetPassword') },
 };

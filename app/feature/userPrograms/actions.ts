@@ -1,6 +1,6 @@
+import type { ProgramPhaseList, UserProgram } from '@/common/programs/types';
 import type { FetchStatus } from '@/core/requests/fetchStatus';
 import { createAction } from '@/core/store/action';
-import type { ProgramPhaseList, UserProgram } from '@/feature/userPrograms/types';
 
 /** Loads the client's programs, with the phases of each. */
 export const refreshProgramsAndPhases = createAction('REFRESH_PROGRAMS_AND_PHASES');

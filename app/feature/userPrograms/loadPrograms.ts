@@ -1,9 +1,9 @@
 import { forkJoin, map, mergeMap, type Observable, of } from 'rxjs';
+import { mergeNewPlan } from '@/common/programs/phases';
+import type { ProgramsAndPlans } from '@/common/programs/types';
 import { catchFailure } from '@/core/requests/helpers';
 import type { StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
-import { mergeNewPlan } from '@/feature/userPrograms/phases';
-import type { ProgramsAndPlans } from '@/feature/userPrograms/types';
 
 /** Loads the client's programs and then the phases of each. Gives nothing when the programs can't be had. */
 export const getProgramsAndPlans$ = (

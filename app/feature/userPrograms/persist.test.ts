@@ -1,5 +1,5 @@
+import { FetchCount } from '@/common/programs/types';
 import { planWorkoutsFiltersPersist, planWorkoutsPersist } from '@/feature/userPrograms/persist';
-import { FetchCount } from '@/feature/userPrograms/types';
 
 test('the 10 plans fetched last are kept, with their first page and without the status of a request', () => {
   const allIds = Array.from({ length: 11 }, (_, index) => index + 1);

@@ -1,12 +1,10 @@
+import { FetchCount } from '@/common/programs/types';
+import { mapEntries } from '@/core/persistence/mapEntries';
 import { pickIds } from '@/core/persistence/pickIds';
-import type { SlicePersistence, StoredSlice } from '@/core/persistence/types';
-import { FetchCount } from '@/feature/userPrograms/types';
+import type { SlicePersistence } from '@/core/persistence/types';
 
 /** How many of the plans fetched last are kept. */
 const KEPT_PLANS = 10;
-
-const changeAll = (record: StoredSlice, change: (value: any) => unknown) =>
-  Object.fromEntries(Object.entries(record).map(([id, value]) => [id, change(value)]));
 
 export const planWorkoutsPersist: SlicePersistence = {
   transforms: [
@@ -15,7 +13,7 @@ export const planWorkoutsPersist: SlicePersistence = {
       branches: ['byId'],
       // The status tells of a request that is over when the app comes back.
       onPersist: (byId, _, { allIds }) =>
-        changeAll(pickIds(byId, allIds.slice(-KEPT_PLANS)), ({ status, data, ...plan }) => ({
+        mapEntries(pickIds<any>(byId, allIds.slice(-KEPT_PLANS)), ({ status, data, ...plan }) => ({
           ...plan,
           data: data?.slice(0, FetchCount.Initial),
         })),
@@ -34,7 +32,7 @@ export const planWorkoutsFiltersPersist: SlicePersistence = {
   migrations: {
     6: (stored) => ({
       ...stored,
-      planWorkoutsFilters: changeAll(stored.planWorkoutsFilters ?? {}, (filter) => ({
+      planWorkoutsFilters: mapEntries<any, object>(stored.planWorkoutsFilters ?? {}, (filter) => ({
         equipments: filter?.equipments ?? [],
         duration: filter?.duration ?? null,
         sort: filter?.sort ?? 'name',

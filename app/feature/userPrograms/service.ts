@@ -1,21 +1,26 @@
 import { map } from 'rxjs';
+import type { TrainingPlanPhase, UserProgram } from '@/common/programs/types';
 import { catchFailure } from '@/core/requests/helpers';
 import type { RequestService } from '@/core/server/RequestService';
+import { readList } from '@/core/server/readList';
 import { programPaths as paths } from '@/feature/userPrograms/paths';
-import type { TrainingPlanPhase, UserProgram } from '@/feature/userPrograms/types';
 
 /** The programs that a client follows. */
 export class ProgramService {
   constructor(readonly service: RequestService) {}
 
   getUserProgramList$(userID: number) {
-    return this.service.fetch$<{ programs: UserProgram[] }>({ url: paths.getUserProgramList, body: { userID } });
+    return this.service
+      .fetch$<{ programs: UserProgram[] }>({ url: paths.getUserProgramList, body: { userID } })
+      .pipe(map(({ data }) => ({ data: { programs: readList(data.programs, 'id') } })));
   }
 
   /** The phases of a program: of the client's own one without a subscription. */
   getUserProgramTrainingPlanList$(userID: number, userProgramID?: number | null) {
     const body = { userID, userProgramID };
-    return this.service.fetch$<{ plans: TrainingPlanPhase[] }>({ url: paths.getUserProgramTrainingPlanList, body });
+    return this.service
+      .fetch$<{ plans: TrainingPlanPhase[] }>({ url: paths.getUserProgramTrainingPlanList, body })
+      .pipe(map(({ data }) => ({ data: { plans: readList(data.plans, 'id') } })));
   }
 
   /** The same, for callers who can do without the phases of a program. */

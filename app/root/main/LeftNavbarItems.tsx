@@ -35,7 +35,7 @@ const ProfileButton = ({ hint, onPress }: { hint: GuideName; onPress: () => void
     });
   return (
     <Touchable
-      accessible={false}
+      accessibilityLabel="Profile"
       disabled={isMenuOpen}
       onLayout={showHint}
       onPress={onPress}

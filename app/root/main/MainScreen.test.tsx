@@ -30,7 +30,7 @@ const Main = () => (
 const open = () =>
   renderIn(
     <NavigationContainer ref={navigationRef}>
-      <RootStack initialRouteName="Main" MissingScreen={() => null} routes={{ Main: { getComponent: () => Main } }} />
+      <RootStack initialRouteName="Main" MissingScreen={() => null} routes={{ Main: { screen: Main } }} />
     </NavigationContainer>,
     { slices: { ...stateOf('fullClient'), guide: {} as any } },
   );

@@ -1,7 +1,8 @@
+import { lazyScreen } from '@/common/navigation/lazyScreen';
 import type { RouteTable } from '@/common/navigation/types';
 
 export const routes: RouteTable = {
-  Main: { getComponent: () => require('./Main').Main },
-  TrainerMain: { getComponent: () => require('./TrainerMain').TrainerMain },
-  SessionMain: { getComponent: () => require('./SessionMain').SessionMain },
+  Main: { screen: lazyScreen(() => import('./Main'), 'Main') },
+  TrainerMain: { screen: lazyScreen(() => import('./TrainerMain'), 'TrainerMain') },
+  SessionMain: { screen: lazyScreen(() => import('./SessionMain'), 'SessionMain') },
 };

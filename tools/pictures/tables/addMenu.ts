@@ -1,17 +1,5 @@
-import type { Picture, PictureTable } from '../types';
-
-const { icons }: { icons: Record<string, { body: string }> } = require('@iconify-json/ph/icons.json');
-
-const draw = (glyphs: Record<string, string>): Record<string, Picture> =>
-  Object.fromEntries(
-    Object.entries(glyphs).map(([name, glyph]) => [
-      name,
-      {
-        drawing: `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 256 256">${icons[glyph].body}</svg>`,
-        size: 30,
-      },
-    ]),
-  );
+import { draw } from '../phosphor';
+import type { PictureTable } from '../types';
 
 export default {
   addMenu: draw({
@@ -56,17 +44,5 @@ export default {
     meals: 'fork-knife',
     waterGlass: 'drop',
     sleep: 'moon',
-  }),
-  cardio: draw({
-    run: 'person-simple-run-fill',
-    walk: 'person-simple-walk-fill',
-    elliptical: 'sneaker-move-fill',
-    ride: 'person-simple-bike-fill',
-    row: 'boat-fill',
-    stairs: 'steps-bold',
-    swim: 'person-simple-swim-fill',
-    hike: 'person-simple-hike-fill',
-    jumpRope: 'infinity-bold',
-    other: 'heartbeat-fill',
   }),
 } satisfies PictureTable;

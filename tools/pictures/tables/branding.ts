@@ -1,9 +1,12 @@
+import { appIcon, iconMark, logoMark, notificationIcon } from '../brand';
+import { maker } from '../brands';
 import type { PictureTable } from '../types';
 
 export default {
   branding: {
-    appIcon: { drawing: 'appIcon.svg', size: 512 },
-    logoMark: { drawing: 'logoMark.svg', size: 96, color: '#1F8FF0' },
-    logoMarkWhite: { drawing: 'logoMark.svg', size: 96, color: '#FFFFFF' },
+    appIcon: { drawing: appIcon(maker), size: 512 },
+    iconMark: { drawing: iconMark(maker), size: 512 },
+    notificationIcon: { drawing: notificationIcon(maker), size: 48 },
+    logoMark: { drawing: logoMark(maker), size: 96 },
   },
 } satisfies PictureTable;

@@ -1,8 +1,10 @@
+import { barLogo } from '../brand';
+import { maker } from '../brands';
 import type { PictureTable } from '../types';
 
 export default {
   login: {
-    logo: { drawing: 'quillmoorBar.svg', size: [200, 52], color: '#0F70D7' },
+    logo: { drawing: barLogo(maker, maker.controlColor), size: [200, 52] },
     user: 'solid/user',
     business: 'solid/building',
     password: 'solid/lock',

@@ -91,6 +91,7 @@ export default {
     icUploading: scene('clapper-board', 'up-arrow'),
     icFailed: scene('clapper-board', 'warning'),
   },
+  workoutVideo: { queued: outline('hourglass-medium', 32) },
   uploadProgress: { icUploadingCopy: scene('outbox-tray', 'warning'), cancel: outline('x') },
   StreamVideoButton: {
     castButton: outline('screencast', 26),

@@ -1,0 +1,100 @@
+import { APIFormat } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+import { daysBetween } from '@/common/dates/timeHelpers';
+import { formatNumber } from '@/common/nutrition/formatNumber';
+import { isWithinNutritionDeviation } from '@/common/nutrition/goalProgress';
+import type { DailyNutrition } from '@/common/nutrition/types';
+import { colorTable } from '@/common/theme/colorTable';
+
+const { macroColors } = colorTable;
+const { green2, lightBlue, lightGray, orange1, red } = colorTable.colors;
+
+export const colorCode = {
+  /** A day on which nothing was tracked. */
+  emptyData: lightGray,
+  protein: macroColors.protein,
+  carb: macroColors.carbs,
+  fat: macroColors.fat,
+} as const;
+
+/** By how many percent a goal may be missed that doesn't say so. */
+const DEFAULT_DEVIATION = 10;
+
+/** Does a value hit its goal, miss it, or exceed it? */
+const getDataPointColorCode = (value: number, goal?: number, deviation = DEFAULT_DEVIATION) => {
+  if (!goal) return lightBlue;
+  if (isWithinNutritionDeviation(value, goal, deviation)) return green2;
+  return value < goal ? orange1 : red;
+};
+
+const series = {
+  calories: { value: 'calories', goal: 'caloricGoal', unit: '' },
+  carbs: { value: 'carbsGrams', goal: 'carbsGrams', unit: 'g' },
+  fats: { value: 'fatGrams', goal: 'fatGrams', unit: 'g' },
+  proteins: { value: 'proteinGrams', goal: 'proteinGrams', unit: 'g' },
+} as const;
+
+const buildMarker = (date: string, name: string, value: string, units = '') => ({
+  id: `${dayjs(date).format(APIFormat)}_${name}`,
+  date: dayjs(date).format('D MMM YYYY'),
+  units,
+  value,
+});
+
+/** A day's point of one nutrient, and the star that floats a fifth of the goal above it when it hits that. */
+const constructDataPoint = (name: keyof typeof series, x: number, day: DailyNutrition) => {
+  const { value: field, goal: goalField, unit } = series[name];
+  if (day[field] === undefined) return { color: colorCode.emptyData };
+  const value = formatNumber(day[field]);
+  const goal = day.goal?.[goalField];
+  const color = getDataPointColorCode(value, goal, day.goal?.nutritionDeviation);
+  return {
+    color,
+    point: { x, y: value, marker: buildMarker(day.date, name, `${value} ${unit}`) },
+    star:
+      goal && color === green2
+        ? { x, y: formatNumber(value + goal * 0.2), marker: buildMarker(day.date, name, String(value), unit) }
+        : undefined,
+  };
+};
+
+/** A day's energy by protein, carbs and fat, in percent. The carbs fill up what rounding leaves of the 100. */
+const constructMacroDataPoint = (x: number, day: DailyNutrition) => {
+  const percentOf = (share = 0) => formatNumber(share * 100);
+  const protein = percentOf(day.proteinPercent);
+  const fat = percentOf(day.fatPercent);
+  const carbs = percentOf(day.carbsPercent) && 100 - protein - fat;
+  const y = [protein, carbs, fat];
+  if (!y.some(Boolean)) return { x, y };
+  const text = `Proteins ${protein}% \n Carbs ${carbs}% \n Fats ${fat}%`;
+  return { x, y, marker: buildMarker(day.date, 'proteins', text) };
+};
+
+/** What the nutrition graph draws: of each list one element a day, or nothing on a day without a value. */
+export const constructData = (days: readonly DailyNutrition[], startDate?: string) => {
+  const dated = startDate ? days.map((day) => ({ day, x: daysBetween(startDate, day.date) })) : [];
+  const draw = (name: keyof typeof series) => {
+    const drawn = dated.map(({ day, x }) => constructDataPoint(name, x, day));
+    return [drawn.map(({ point }) => point), drawn.map(({ color }) => color), drawn.map(({ star }) => star)] as const;
+  };
+  const [calories, caloriesColors, caloriesStarValues] = draw('calories');
+  const [carbs, carbsColors, carbsStarValues] = draw('carbs');
+  const [fats, fatsColors, fatsStarValues] = draw('fats');
+  const [proteins, proteinsColors, proteinsStarValues] = draw('proteins');
+  return {
+    calories,
+    caloriesColors,
+    caloriesStarValues,
+    carbs,
+    carbsColors,
+    carbsStarValues,
+    fats,
+    fatsColors,
+    fatsStarValues,
+    proteins,
+    proteinsColors,
+    proteinsStarValues,
+    macros: dated.map(({ day, x }) => constructMacroDataPoint(x, day)),
+    macrosColors: [colorCode.protein, colorCode.carb, colorCode.fat],
+  };
+};

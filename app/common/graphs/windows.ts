@@ -1,0 +1,31 @@
+import { APIFormat } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+import { system } from '@/platform/system/system';
+
+/*
+ * The days that a nutrition graph shows at once: whole weeks from Monday to Sunday, and on an iPad a month.
+ */
+
+type Day = ReturnType<typeof dayjs>;
+
+const isMonthly = () => system.isIOS && system.isTablet;
+const mondayOf = (day: Day) => day.subtract((day.day() + 6) % 7, 'day');
+const toWindow = (first: Day, last: Day) => ({ startDate: first.format(APIFormat), endDate: last.format(APIFormat) });
+const monthOf = (day: Day) => toWindow(day.startOf('month'), day.endOf('month'));
+const weeksFrom = (monday: Day, weeks: number) => toWindow(monday, monday.add(weeks * 7 - 1, 'day'));
+
+export const getCurrentStartEnd = (weeks = 2) => {
+  const today = dayjs();
+  return isMonthly() ? monthOf(today) : weeksFrom(mondayOf(today).subtract((weeks - 1) * 7, 'day'), weeks);
+};
+
+/** The days that follow those in which the date lies. */
+export const getNextStartEnd = (date: string, weeks = 2) => {
+  const day = dayjs(date);
+  return isMonthly() ? monthOf(day.add(1, 'month')) : weeksFrom(mondayOf(day).add(7, 'day'), weeks);
+};
+
+export const getPastStartEnd = (date: string, weeks = 2) => {
+  const day = dayjs(date);
+  return isMonthly() ? monthOf(day.subtract(1, 'month')) : weeksFrom(mondayOf(day).subtract(weeks * 7, 'day'), weeks);
+};

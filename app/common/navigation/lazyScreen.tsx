@@ -1,0 +1,38 @@
+import { type ComponentType, createElement, lazy, Suspense, useState } from 'react';
+
+const RETRY_AFTER = 1000;
+
+/** A browser that has lost its connection gets the code once it is back. */
+const untilFetched = <Module,>(load: () => Promise<Module>): Promise<Module> =>
+  load().catch(async () => {
+    await new Promise((resolve) => setTimeout(resolve, RETRY_AFTER));
+    return untilFetched(load);
+  });
+
+type Code = { fetched?: ComponentType<any>; whileFetching: ComponentType<any> };
+
+function Shown({ code, props }: { code: Code; props: object }) {
+  // What was mounted stays mounted: else the screen would lose its state when its code has come.
+  const [component] = useState(() => code.fetched ?? code.whileFetching);
+  return <Suspense fallback={null}>{createElement(component, props)}</Suspense>;
+}
+
+/** `fetch` gets the screen's code before it is shown: it is then there at once. */
+export type LazyScreen = ComponentType<any> & { fetch: () => Promise<unknown> };
+
+/**
+ * A screen whose code is fetched when it is first shown, so that nobody's start pays for it.
+ *
+ *     Profile: { screen: lazyScreen(() => import('./screens/Profile'), 'Profile') }
+ */
+export const lazyScreen = <Name extends string>(
+  load: () => Promise<Record<Name, ComponentType<any>>>,
+  name: Name,
+): LazyScreen => {
+  const fetch = async () => {
+    code.fetched = (await untilFetched(load))[name];
+    return { default: code.fetched };
+  };
+  const code: Code = { whileFetching: lazy(fetch) };
+  return Object.assign((props: object) => <Shown code={code} props={props} />, { fetch });
+};

@@ -1,0 +1,58 @@
+import { formatNumber } from '@/common/nutrition/formatNumber';
+import { type DailyNutrition, NutritionSourceType, type NutritionTargets } from '@/common/nutrition/types';
+
+export const NutritionGoalDataTypes = { BELOW: 'below', OVER: 'over', MATCH: 'match' } as const;
+type NutritionGoalDataType = (typeof NutritionGoalDataTypes)[keyof typeof NutritionGoalDataTypes];
+
+/** `progress` is how far a bar is filled, 0 to 1; of a target of 0 it is what was eaten. */
+export type NutrientGoalProgress = { goal: number; progress: number; type: NutritionGoalDataType };
+
+// The target is multiplied first, so that whole numbers stay whole until the end.
+export const getUpperValueDeviation = (target: number, percent: number) => Math.ceil((target * (100 + percent)) / 100);
+export const getLowerValueDeviation = (target: number, percent: number) => Math.floor((target * (100 - percent)) / 100);
+
+/** Does an amount hit its target, as far as the client may miss it? */
+export const isWithinNutritionDeviation = (eaten: number, target: number, percent: number) =>
+  getLowerValueDeviation(target, percent) <= eaten && eaten <= getUpperValueDeviation(target, percent);
+
+const { BELOW, OVER, MATCH } = NutritionGoalDataTypes;
+
+const compare = (goal: number | undefined, eaten = 0, percent = 0): NutrientGoalProgress | null => {
+  if (goal === undefined) return null;
+  if (goal === 0) return { goal, progress: eaten, type: eaten > 0 ? OVER : MATCH };
+  if (isWithinNutritionDeviation(eaten, goal, percent)) return { goal, progress: 1, type: MATCH };
+  if (eaten >= 2 * goal) return { goal, progress: 1, type: OVER };
+  // What is over the target begins a second lap of the bar.
+  if (eaten > goal) return { goal, progress: (eaten % goal) / goal, type: OVER };
+  return { goal, progress: eaten / goal, type: BELOW };
+};
+
+/** What a client ate in a day against what was to be eaten. The day's own goal says how far it may be missed. */
+export const buildDailyNutritionGoal = (targets: NutritionTargets = {}, day?: DailyNutrition) => {
+  const percent = day?.goal?.nutritionDeviation;
+  const progress = {
+    calories: compare(targets.caloricGoal, day?.calories, percent),
+    protein: compare(targets.proteinGrams, day?.proteinGrams, percent),
+    fat: compare(targets.fatGrams, day?.fatGrams, percent),
+    carbs: compare(targets.carbsGrams, day?.carbsGrams, percent),
+  };
+  const set = Object.values(progress).filter((one) => one !== null);
+  return {
+    ...progress,
+    hitDailyGoal: set.length > 0 && set.every(({ type }) => type === MATCH),
+    mealsAdded: day?.meals?.length ?? 0,
+    isNull: !day,
+  };
+};
+
+/** Both texts of a target's row. The row shows the one that fits. */
+export const calculateNutritionGoalProgress = (goal = 0, value = 0, unit = '') => {
+  const remaining = formatNumber(goal - formatNumber(value), 2);
+  return { remainingGoal: `${remaining}${unit} remaining`, overGoal: `${-remaining}${unit} over` };
+};
+
+/** Does a partner's diary that is connected fill the day? */
+export const mealTrackerConnected = (
+  { mfpConnected = false, fitbitConnected = false }: { mfpConnected?: boolean; fitbitConnected?: boolean },
+  source?: NutritionSourceType,
+) => (source === NutritionSourceType.fitbit && fitbitConnected) || (source === NutritionSourceType.mFP && mfpConnected);

@@ -1,0 +1,50 @@
+import {
+  getMixedExcludeByDietaryPreference,
+  getOwnExclude,
+  getTagsByDietaryPreference,
+} from '@/common/nutrition/dietaryPreferences';
+import { countSelectedFilters, type MealFilters } from '@/common/nutrition/mealFilters';
+import { getUiOptimisedFilters } from '@/common/nutrition/mealPlanOptionLists';
+
+test('what follows from a preference is sent with the own choice, and told from it again', () => {
+  const sent = getMixedExcludeByDietaryPreference(['treeNuts', 'meat'], ['vegetarian']);
+  expect(sent).toEqual(['treeNuts', 'meat', 'pork', 'fish', 'shellfish']);
+  expect(getOwnExclude(sent, ['vegetarian'])).toEqual(['treeNuts']);
+  expect(getTagsByDietaryPreference(['vegan', 'paleo'])).toEqual(['paleo']);
+  // A preference that a newer server knows.
+  expect(getMixedExcludeByDietaryPreference(['soy'], ['keto' as 'vegan'])).toEqual(['soy']);
+});
+
+test('only what the user has chosen counts as a filter', () => {
+  const none: MealFilters = {
+    mealTypes: [],
+    prepTime: null,
+    dietaryPreference: ['noPreferences'],
+    excludes: [],
+    tags: [],
+    sides: [],
+  };
+  expect(countSelectedFilters(none)).toBe(0);
+  expect(
+    countSelectedFilters({
+      mealTypes: ['lunch'],
+      prepTime: '30',
+      dietaryPreference: ['paleo'],
+      excludes: ['dairy', 'gluten', 'soy', 'peanuts', 'eggs'],
+      tags: ['paleo', 'noCooking'],
+      sides: ['soup'],
+    }),
+  ).toBe(6);
+});
+
+test('the forms list every choice in its order', () => {
+  const { caloriesPerDay, mealsPerDay, macroSplit, tags } = getUiOptimisedFilters();
+  expect([caloriesPerDay.length, caloriesPerDay[1], caloriesPerDay.at(-1)?.value]).toEqual([
+    27,
+    { value: 1500, label: '1500 calories' },
+    4000,
+  ]);
+  expect(mealsPerDay.map(({ value }) => value)).toEqual([3, 4, 5, 6]);
+  expect(macroSplit[1].labelExtended).toBe('Low carb (20% carbs, 30% protein, 50% fat)');
+  expect(tags.map(({ value }) => value)).not.toContain('paleo');
+});

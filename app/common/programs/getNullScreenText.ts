@@ -1,0 +1,15 @@
+import { strings } from '@/core/strings/strings';
+
+/** What stands where a program has no phases, or a phase no workouts. */
+export const getNullScreenText = (
+  isTrainer: boolean,
+  isCustom: boolean,
+  kind: 'phase' | 'workouts',
+  filtersCount: number,
+): { title: string; description?: string } => {
+  const { noTrainingPlan, noWorkoutsAdded, noWorkoutsFound } = strings.trainingPlanStrings.nullScreen;
+  if (filtersCount) return noWorkoutsFound;
+  if (!isTrainer) return noTrainingPlan.client;
+  const { trainer } = kind === 'phase' ? noTrainingPlan : noWorkoutsAdded;
+  return isCustom ? trainer.custom : trainer.fromProgram;
+};

@@ -1,0 +1,54 @@
+import { type DateValue, getFormattedDate } from '@/common/dates/dateHelpers';
+import { daysBetween } from '@/common/dates/timeHelpers';
+import {
+  type DailyWorkout,
+  type TrackerMode,
+  trackerMode,
+  WORKOUT_MODE,
+  type WorkoutMode,
+  WorkoutType,
+  workoutStatus,
+} from '@/common/workouts/types';
+
+type WithStatus = Partial<Pick<DailyWorkout, 'status'>>;
+
+export const currentWorkoutMode = ({ status }: WithStatus, mode: TrackerMode): WorkoutMode => {
+  if (!status) return WORKOUT_MODE.SCHEDULED;
+  if (status !== workoutStatus.scheduled) return WORKOUT_MODE.COMPLETE;
+  return mode === trackerMode.TRACKER_MODE_EDIT ? WORKOUT_MODE.TRACKING : WORKOUT_MODE.SCHEDULED;
+};
+
+/** Only what is done can be planned again. */
+export const canRevertToScheduled = (workout: WithStatus) =>
+  currentWorkoutMode(workout, trackerMode.TRACKER_MODE_PREVIEW) === WORKOUT_MODE.COMPLETE;
+
+/** Was it made from a definition, which could be changed along with it? */
+export const hasDefinition = ({ workoutID }: Pick<DailyWorkout, 'workoutID'>) => workoutID > 0;
+
+const dayNames = new Map([
+  [-1, 'Yesterday'],
+  [0, 'Today'],
+  [1, 'Tomorrow'],
+]);
+
+/** What the screen of a day's workout is called. */
+export const getWorkoutTitle = (date?: DateValue) => {
+  if (!date) return 'Workout';
+  return dayNames.get(daysBetween(new Date(), date)) ?? getFormattedDate(date, 'D MMM YYYY');
+};
+
+type Worked = Pick<DailyWorkout, 'startTime' | 'endTime' | 'workDuration'>;
+
+/** Ticks a workout off. `intervalProgress` says how far it ran, and means something for interval workouts only. */
+export const markAsComplete = <Value>(
+  workout: DailyWorkout<Value>,
+  intervalProgress?: number,
+  { startTime, endTime, workDuration }: Worked = workout,
+): DailyWorkout<Value> => ({
+  ...workout,
+  markAsComplete: true,
+  startTime,
+  endTime,
+  workDuration,
+  ...(workout.type === WorkoutType.WorkoutInterval && { intervalProgress }),
+});

@@ -1,0 +1,64 @@
+import { convertToUtc } from '@/common/dates/dateHelpers';
+
+/** Times are milliseconds since 1970. */
+export type DurationSnapshot = {
+  startTime?: number;
+  endTime?: number;
+  /** The start, moved on by every pause: what lies between it and now was worked. */
+  startTimeWithoutPause?: number;
+  /** Seconds worked until the last pause, or the end. */
+  duration?: number;
+  /** The start as the watch knows it. 0 before it. */
+  timestamp?: number;
+};
+
+export type DurationModule = ReturnType<typeof durationModule>;
+
+const toUtc = (time?: number) => time && convertToUtc(time);
+const toSeconds = (time?: number) => time && Math.floor(time / 1000);
+
+/**
+ * Keeps the time of one workout while it is done: when it began and ended, and how long was worked without the pauses.
+ * It reads the clock and counts nothing, so it is right also after the app has slept. `onChange` gets what is to be
+ * stored; made from that again, it goes on where it was.
+ */
+export const durationModule = (onChange?: (snapshot: DurationSnapshot) => void, stored: DurationSnapshot = {}) => {
+  const now = Date.now();
+  const { startTime = now, startTimeWithoutPause = now, duration = 0, timestamp = 0 } = stored;
+  let times: DurationSnapshot & { duration: number } = { startTime, startTimeWithoutPause, duration, timestamp };
+
+  const change = (changes: DurationSnapshot) => {
+    times = { ...times, ...changes };
+    onChange?.(times);
+  };
+  const getWorked = () => {
+    const { startTimeWithoutPause: start } = times;
+    return start ? Math.floor((Date.now() - start) / 1000) : 0;
+  };
+
+  return {
+    start() {
+      const start = Date.now();
+      change({ startTime: start, startTimeWithoutPause: start, timestamp: start, duration: 0, endTime: undefined });
+    },
+    pause: () => change({ duration: getWorked() }),
+    resume: () => change({ startTimeWithoutPause: Date.now() - times.duration * 1000 }),
+    /** After a pause, resume first: what lies between would count. */
+    stop: () => change({ duration: getWorked(), endTime: Date.now() }),
+    clear() {
+      times = { duration: 0, timestamp: 0 };
+    },
+    /** As the server and the phone's health store take it. */
+    data: () => ({
+      startTime: toUtc(times.startTime),
+      endTime: toUtc(times.endTime),
+      workDuration: times.duration || undefined,
+      healthkitData: {
+        duration: times.duration,
+        startDate: toSeconds(times.startTime),
+        endDate: toSeconds(times.endTime),
+      },
+      timestamp: times.timestamp ?? 0,
+    }),
+  };
+};

@@ -1,0 +1,19 @@
+import { buildExerciseSource, buildSource } from '@/common/workouts/exercisePictures';
+import type { ThumbnailMedia } from '@/ui/video/types';
+
+test('the still picture is the one of the wanted sex, else of the other, once it is ready', () => {
+  const female = { thumbnailUrls: { sd: 'female' } };
+  const both = { status: 'ready', female, default: { thumbnailUrls: { sd: 'male' } } };
+  const uriOf = (media: ThumbnailMedia | null, sex: string) => buildSource(media, 'sd', sex).source?.uri;
+  expect([uriOf(both, 'female'), uriOf(both, 'male')]).toEqual(['female', 'male']);
+  expect(uriOf({ status: 'ready', female }, 'male')).toBe('female');
+  expect([uriOf({ status: 'processing', female }, 'female'), uriOf(null, 'female')]).toEqual([undefined, undefined]);
+});
+
+test('an exercise without a picture has no source, and one on YouTube has the video’s', () => {
+  const uriOf = (more: object) =>
+    buildExerciseSource({ id: 1, name: 'Plank', recordType: 'strength', ...more })?.source?.uri;
+  expect(uriOf({ media: { status: 'processing' } })).toBeUndefined();
+  expect(uriOf({ videoType: 'youtube', videoUrl: 'abc' })).toContain('/abc/');
+  expect(uriOf({ media: { status: 'ready', default: { thumbnailUrls: { sd: 'still' } } } })).toBe('still');
+});

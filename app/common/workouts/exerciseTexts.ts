@@ -1,0 +1,47 @@
+import { formatShortTime } from '@/common/dates/timeHelpers';
+import { shortText } from '@/common/units/units';
+import { getIntervalTargetTitle } from '@/common/workouts/cardioTargets';
+import { type ExerciseDef, RECORD_TYPES, type TargetDetail, WorkoutType } from '@/common/workouts/types';
+import { formatIntervalTimeShort } from '@/common/workouts/workoutTimes';
+import { strings } from '@/core/strings/strings';
+
+const { CARDIO, GENERAL, REST } = RECORD_TYPES;
+const texts = strings.workoutControls;
+
+/** All that was entered, whatever kind the target says it is. */
+const detailText = ({ distance, distanceUnit, time, text }: TargetDetail) =>
+  [distance && `${distance} ${shortText(distanceUnit ?? '')}`, time && formatShortTime(time), text]
+    .filter(Boolean)
+    .join(', ');
+
+/** What to aim for in an exercise. */
+export const targetText = (
+  type: WorkoutType,
+  { recordType, target = '', targetDetail }: ExerciseDef,
+  userAge?: number,
+) => {
+  if (!targetDetail) return target;
+  const isInterval = type === WorkoutType.WorkoutInterval;
+  if (isInterval && recordType === CARDIO) return getIntervalTargetTitle(targetDetail, userAge);
+  return detailText(targetDetail) || target;
+};
+
+/** How often an exercise is done, or how long. Within a group that is the group's to say. */
+const lengthText = (type: WorkoutType, { recordType, sets = 0, intervalTime }: ExerciseDef, hasTime: boolean) => {
+  if (recordType === GENERAL) return '';
+  if (type === WorkoutType.WorkoutInterval) return hasTime ? formatIntervalTimeShort(intervalTime) : '';
+  return sets > (recordType === CARDIO ? 1 : 0) ? texts.sets(sets) : '';
+};
+
+const buildSummary =
+  (hasTime: boolean) => (type: WorkoutType, def: ExerciseDef, isGrouped: boolean, userAge?: number) => {
+    if (def.recordType === REST) return '';
+    const length = isGrouped ? '' : lengthText(type, def, hasTime);
+    const aim = [def.side && texts.sides[def.side], targetText(type, def, userAge)].filter(Boolean).join(', ');
+    return [length, aim].filter(Boolean).join(' x ');
+  };
+
+/** An exercise in one line: "3 sets x 12 reps". For rows that have another place for the time of an interval. */
+export const targetWithDurationText = buildSummary(false);
+/** The same with that time: "45s x Left side". */
+export const workoutExerciseDetailsText = buildSummary(true);

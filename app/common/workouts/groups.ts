@@ -1,0 +1,68 @@
+import { buildStats } from '@/common/workouts/stats';
+import {
+  type ExerciseDef,
+  type SupersetGroup,
+  type SupersetType,
+  type Workout,
+  type WorkoutExercise,
+  WorkoutType,
+} from '@/common/workouts/types';
+import { strings } from '@/core/strings/strings';
+
+const texts = strings.workoutControls;
+
+/** Of a circuit workout that doesn't say. */
+export const DEFAULT_ROUNDS = 3;
+
+/** Is it done in rounds? In an interval workout every group is. */
+export const circuit = (type: WorkoutType, supersetType: SupersetType = 'none') =>
+  type === WorkoutType.WorkoutCircuit ||
+  supersetType === 'circuit' ||
+  (type === WorkoutType.WorkoutInterval && supersetType === 'superset');
+
+/** The group that an exercise is done in, if any. A circuit workout is one group, whatever its exercises say. */
+export const getGroup = (
+  { type, rounds = DEFAULT_ROUNDS }: Pick<Workout, 'type' | 'rounds'>,
+  { superSetID = 0, supersetType = 'superset', sets = 0 }: ExerciseDef,
+): Omit<SupersetGroup, 'exercises'> | undefined => {
+  if (type === WorkoutType.WorkoutCircuit) return { superSetID: 1, supersetType: 'circuit', sets: rounds };
+  return superSetID > 0 ? { superSetID, supersetType, sets } : undefined;
+};
+
+type Entry<Value> = WorkoutExercise<Value> | SupersetGroup<Value>;
+
+export const isSuperSet = <Value>(entry: Entry<Value>): entry is SupersetGroup<Value> => 'exercises' in entry;
+
+/**
+ * A workout's list as it is read and done: each group where its first member stands, and between the groups the exercises
+ * on their own. Every exercise has as many stats as it has sets.
+ */
+export const composeExercises = <Value>(workout: Pick<Workout<Value>, 'type' | 'rounds' | 'exercises'>) => {
+  const entries: Entry<Value>[] = [];
+  const groups = new Map<number, SupersetGroup<Value>>();
+  for (const exercise of workout.exercises ?? []) {
+    const found = getGroup(workout, exercise.def);
+    if (!found) {
+      entries.push(buildStats(exercise, exercise.def.sets, workout.type));
+      continue;
+    }
+    const group = groups.get(found.superSetID) ?? { ...found, exercises: [] };
+    if (!group.exercises.length) {
+      groups.set(group.superSetID, group);
+      entries.push(group);
+    }
+    group.exercises.push(buildStats(exercise, group.sets, workout.type));
+  }
+  return entries;
+};
+
+/** "Superset of 3 sets", "Circuit of 1 round" */
+export const superSetTitle = (
+  type: WorkoutType,
+  { supersetType, sets }: Pick<SupersetGroup, 'supersetType' | 'sets'>,
+) => {
+  if (type === WorkoutType.WorkoutCircuit) return `${texts.circuitWorkoutOf} ${texts.rounds(sets)}`;
+  return circuit(type, supersetType)
+    ? `${texts.circuitOf} ${texts.rounds(sets)}`
+    : `${texts.superSetOf} ${texts.sets(sets)}`;
+};

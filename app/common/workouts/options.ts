@@ -1,0 +1,15 @@
+/** Something to choose from a list. */
+export type Option<Value extends string = string> = { value: Value; label: string; icon?: number };
+
+/** Options by their values, in the order that lists have. */
+export type OptionTable<Value extends string> = Record<Value, Omit<Option, 'value'>>;
+
+export const toOptions = <Value extends string>(table: OptionTable<Value>) =>
+  (Object.keys(table) as Value[]).map((value): Option<Value> => ({ value, ...table[value] }));
+
+export type OptionGroup = {
+  title: string;
+  value: Option[];
+  /** Only one of them at a time. */
+  singleChoice?: boolean;
+};

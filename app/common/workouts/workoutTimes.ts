@@ -1,0 +1,70 @@
+import { formatTime } from '@/common/dates/timeHelpers';
+import {
+  type DailyWorkout,
+  type ExerciseDef,
+  RECORD_TYPES,
+  type Workout,
+  type WorkoutExercise,
+  WorkoutType,
+} from '@/common/workouts/types';
+import { strings } from '@/core/strings/strings';
+
+/** "45s", "90s", "2m", "2.5m" */
+export const formatIntervalTimeShort = (seconds?: number | null) => {
+  if (!seconds) return strings.cardio.none;
+  return seconds <= 90 ? `${seconds}s` : `${seconds / 60}m`;
+};
+
+const isRest = (exercise?: WorkoutExercise) => exercise?.def.recordType === RECORD_TYPES.REST;
+
+/** A rest is left out the last time round when nothing follows it, or the rest after its group does. */
+const countRepeats = (exercise: WorkoutExercise, next?: WorkoutExercise) => {
+  const { superSetID = 0, sets } = exercise.def;
+  const isGrouped = superSetID > 0;
+  const repeats = (isGrouped && sets) || 1;
+  return isRest(exercise) && (!next || (isGrouped && isRest(next))) ? repeats - 1 : repeats;
+};
+
+/** The exercises and rests of an interval workout in the order that they run in, each as often as it is done. */
+export const getRunOrder = (exercises: readonly WorkoutExercise[]) => {
+  const repeats = new Map(exercises.map((exercise, index) => [exercise, countRepeats(exercise, exercises[index + 1])]));
+  const repeatsOf = (exercise: WorkoutExercise) => repeats.get(exercise) ?? 0;
+
+  return exercises.flatMap((first) => {
+    const { superSetID = 0 } = first.def;
+    const members = superSetID > 0 ? exercises.filter(({ def }) => def.superSetID === superSetID) : [first];
+    if (members[0] !== first) return [];
+    const rounds = Array.from({ length: Math.max(...members.map(repeatsOf)) }, (_, index) => index + 1);
+    return rounds.flatMap((round) => members.filter((member) => repeatsOf(member) >= round));
+  });
+};
+
+/** How long an interval workout runs, in seconds. */
+export const computeTotalTime = (exercises: readonly WorkoutExercise[] = []) =>
+  getRunOrder(exercises).reduce((total, { def }) => total + (def.intervalTime ?? 0), 0);
+
+/** How much of an interval workout is done, in percent. Only the last second makes it 100. */
+export const intervalProgress = ({
+  intervalProgress: done = 0,
+  exercises,
+}: Pick<DailyWorkout, 'intervalProgress' | 'exercises'>) => {
+  const total = computeTotalTime(exercises);
+  return total ? Math.min(100, Math.floor((done / total) * 100)) : 0;
+};
+
+type Timed = Pick<Workout, 'type' | 'duration' | 'media' | 'exercises'>;
+
+/** "12 min 30 sec", "est. 45 min" */
+export const getDuration = ({ type, duration, media, exercises }: Timed) => {
+  if (type === WorkoutType.WorkoutVideo) return formatTime(media?.duration, true);
+  return type === WorkoutType.WorkoutInterval
+    ? formatTime(computeTotalTime(exercises), true)
+    : strings.workoutControls.estimated(formatTime(duration, true));
+};
+
+/** The same for a workout of a training plan's list, which holds its exercises bare. */
+export const getWorkoutPlanDuration = ({
+  exercises,
+  ...workout
+}: Omit<Timed, 'exercises'> & { exercises?: ExerciseDef[] }) =>
+  getDuration({ ...workout, exercises: exercises?.map((def) => ({ def })) });

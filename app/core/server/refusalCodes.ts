@@ -1,0 +1,53 @@
+/**
+ * Why the server refuses: the `code` of its answer, where the HTTP status doesn't say enough. The sandbox refuses with the
+ * same ones.
+ */
+export const RefusalCode = {
+  /** The name is taken: of a phase in its program, of a workout in its phase or in its library. */
+  nameTaken: 20,
+  /** No meal plan can be made of the choices. */
+  mealPlanInput: 30,
+
+  phaseStartsInPrevious: 1100,
+  phaseEndsInNext: 1101,
+  /** The name belongs to a video workout, which can't be replaced. */
+  videoWorkoutNameTaken: 1221,
+
+  /** A challenge can't be without a leader. */
+  lastChallengeLeader: 1450,
+
+  /** The day belongs to a partner's diary. */
+  nutritionSourceConflict: 1600,
+  dayHasNoMeals: 1601,
+  /** Meals of a partner's diary can't be copied. */
+  notQMMeal: 1602,
+  mealNameTaken: 1603,
+
+  trainerOverlap: 2100,
+  callNotStarted: 2101,
+  callIsOver: 2102,
+  clientOverlap: 2103,
+  appointmentInProgress: 2104,
+  noVideoCredit: 2105,
+  noSessionCredit: 2106,
+  classFull: 2107,
+  outsideBookingWindow: 2108,
+  alreadyBooked: 2109,
+  /** The time is taken in the trainer's own calendar. */
+  personalEventOverlap: 2110,
+
+  habitAlreadyScheduled: 2200,
+
+  // The club system's own
+  clubClassPrimaryOnly: 7100,
+  clubClassLastSpotTaken: 7101,
+  clubClassFull: 7102,
+  clubClassNoFunding: 7103,
+  /** The club says why in its own words. */
+  clubAppointmentError: 7110,
+  clubVerificationDisabled: 7111,
+  clubCheckInFinal: 7112,
+  clubPayerFirstNameInvalid: 7200,
+  clubPayerLastNameInvalid: 7201,
+  clubPaymentMethodNotAllowed: 7202,
+} as const;

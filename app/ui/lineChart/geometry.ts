@@ -1,0 +1,57 @@
+/*
+ * Where things lie in a chart, in points from the top left corner of its plot.
+ */
+
+export type Range = { min: number; max: number };
+export type Place = { x: number; y: number };
+export type Frame = {
+  width: number;
+  height: number;
+  toX: (day: number) => number;
+  toY: (value: number) => number;
+  isInSight: (day: number) => boolean;
+};
+
+/** Room around the points, for the dots and for the names of the first and the last day. */
+const SIDE = 20;
+const EDGE = 8;
+
+export const createFrame = (width: number, height: number, days: Range, values: Range): Frame => {
+  const share = (value: number, { min, max }: Range) => (max > min ? (value - min) / (max - min) : 0.5);
+  return {
+    width,
+    height,
+    toX: (day) => SIDE + share(day, days) * (width - 2 * SIDE),
+    isInSight: (day) => day >= days.min && day <= days.max,
+    toY: (value) => EDGE + (1 - share(value, values)) * (height - 2 * EDGE),
+  };
+};
+
+/** A curve through all places that lies flat in each of them, so that it rises no higher than they do. */
+export const buildCurve = ([first, ...rest]: readonly Place[]) => {
+  if (!first) return '';
+  let last = first;
+  const pieces = rest.map(({ x, y }) => {
+    const middle = (last.x + x) / 2;
+    const piece = `C${middle},${last.y} ${middle},${y} ${x},${y}`;
+    last = { x, y };
+    return piece;
+  });
+  return `M${first.x},${first.y}${pieces.join('')}`;
+};
+
+/** A filled circle, as a piece of a larger shape. */
+export const buildDot = ({ x, y }: Place, radius: number) =>
+  `M${x - radius},${y}a${radius},${radius} 0 1,0 ${2 * radius},0a${radius},${radius} 0 1,0 ${-2 * radius},0`;
+
+const MOST_TICKS = 6;
+
+/** The values that get a line across the chart: whole steps, and of many steps every second, third … */
+export const listTicks = ({ min, max }: Range, step: number) => {
+  const first = Math.ceil(min / step);
+  const last = Math.floor(max / step + 1e-9);
+  const every = Math.ceil((last - first + 1) / MOST_TICKS);
+  const start = Math.ceil(first / every) * every;
+  const count = Math.max(Math.floor((last - start) / every) + 1, 0);
+  return Array.from({ length: count }, (_, index) => (start + index * every) * step);
+};

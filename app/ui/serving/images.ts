@@ -1,0 +1,1 @@
+export const servingImages = { verified: require('@/assets/made/serving/verified.png') };

@@ -1,0 +1,1 @@
+export const workoutVideoImages = { queued: require('@/assets/made/workoutVideo/queued.png') };

@@ -1,0 +1,25 @@
+import path from 'node:path';
+import { build } from '@/platform/build/build';
+import type { Brand } from './brand';
+
+const drawing = (name: string) => path.join(__dirname, 'drawings', name);
+const { appName, barColor, controlColor } = build;
+const { APP_LOGO } = process.env;
+
+/** A release has one brand, that of its business. */
+const released = APP_LOGO ? { name: appName, logo: APP_LOGO, barColor, controlColor } : undefined;
+
+export const maker: Brand = released ?? {
+  name: 'Quillmoor',
+  logo: drawing('logoMark.svg'),
+  barColor: '#1F8FF0',
+  controlColor: '#0F70D7',
+};
+
+/** The business that has an edition of its own. In the sandbox it is the demo business. */
+export const business: Brand = released ?? {
+  name: 'Northside',
+  logo: drawing('northsideMark.svg'),
+  barColor,
+  controlColor,
+};
