@@ -1,11 +1,18 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { closeBrowser, journey } from './journey';
+import type { Page } from 'playwright-core';
+import { navigateTo } from '@/common/navigation/actions';
+import { closeBrowser, journey, until } from './journey';
 
 after(closeBrowser);
 
 const SHUTTER = 'test:id/camera_shutter';
 const STOP = 'test:id/camera_stop';
+
+const isLive = (page: Page) =>
+  page.locator('video').evaluate(async (video: HTMLVideoElement) => {
+    while (video.readyState < video.HAVE_ENOUGH_DATA) await new Promise((resolve) => setTimeout(resolve, 50));
+  });
 
 test('a photo is taken, and a video that stops by itself and plays', () =>
   journey(async ({ sandbox, context, page, errors }) => {
@@ -13,27 +20,23 @@ test('a photo is taken, and a video that stops by itself and plays', () =>
     await page.goto(`${sandbox.url}/?catalogue=camera`);
     const camera = page.getByTestId('cameraScreen');
     const live = camera.locator('video');
-    const isLive = () =>
-      live.evaluate(async (video: HTMLVideoElement) => {
-        while (video.readyState < video.HAVE_ENOUGH_DATA) await new Promise((resolve) => setTimeout(resolve, 50));
-      });
 
     await page.getByText('Take a photo', { exact: true }).click();
-    await isLive();
+    await isLive(page);
     await camera.getByTestId(SHUTTER).click();
     await page.getByText(/^A photo of \d{3,} × \d{3,}$/).waitFor();
     await page.locator('img[src^="blob:"]').first().waitFor({ state: 'attached' });
     assert.equal(await camera.getByTestId(SHUTTER).count(), 0);
 
     await page.getByText('Take and crop a photo').click();
-    await isLive();
+    await isLive(page);
     await camera.getByTestId(SHUTTER).click();
     await camera.getByTestId('cropFrame').locator('img').waitFor({ state: 'attached' });
     await camera.getByText('Use', { exact: true }).click();
     await page.getByText(/^A photo of (\d{3,}) × \1$/).waitFor();
 
     await page.getByText('Record three seconds').click();
-    await isLive();
+    await isLive(page);
     await camera.getByTestId(SHUTTER).click();
     await camera.getByTestId(STOP).waitFor();
     await camera.getByTestId('test:id/camera_play_video').click();
@@ -44,4 +47,25 @@ test('a photo is taken, and a video that stops by itself and plays', () =>
     const [, seconds] = /([\d.]+) seconds/.exec(await page.getByText(/^A video of/).innerText()) ?? [];
     assert.ok(Number(seconds) >= 3 && Number(seconds) < 4, `${seconds} seconds`);
     assert.deepEqual(errors, []);
+  }));
+
+test('a profile picture leaves the device once it has arrived', () =>
+  journey(async ({ sandbox, context, page, open }) => {
+    await context.grantPermissions(['camera']);
+    await open('fullClient');
+    await page.getByRole('tab', { name: 'More' }).waitFor();
+    const taken = () =>
+      page.evaluate(async () => {
+        const files = await (await caches.open('quillmoor.files')).keys();
+        return files.filter(({ url }) => decodeURIComponent(url).includes('/taken/')).length;
+      });
+    await page.evaluate((action) => quillmoorStore.dispatch(action), navigateTo('ImageCropper', { id: 11 }));
+    await isLive(page);
+    await page.getByTestId(SHUTTER).click();
+    await page.getByTestId('cropFrame').locator('img').waitFor({ state: 'attached' });
+    assert.equal(await taken(), 1);
+    await page.getByText('Use', { exact: true }).click();
+    await until(() => sandbox.requests.some(({ path }) => path === 'file/upload'));
+    await page.reload();
+    await until(async () => (await taken()) === 0);
   }));

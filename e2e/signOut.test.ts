@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 import { userPaths } from '@/common/user/paths';
 import { getUserProfiles } from '@/common/user/requests/actions';
 import { selectCalendar } from '@/feature/calendarSync/actions';
-import { closeBrowser, journey } from './journey';
+import { closeBrowser, journey, until } from './journey';
 
 after(closeBrowser);
 
@@ -15,12 +15,16 @@ const onPhone = (page: Page) =>
     reminders: (await (globalThis as any).quillmoorNotifications.getScheduled()).length,
   }));
 const waitForPhone = async (page: Page, isThere: boolean) => {
+  await page.waitForFunction(() => 'quillmoorNotifications' in globalThis);
   for (;;) {
     const { events, reminders } = await onPhone(page);
     if (events > 0 === isThere && reminders > 0 === isThere) return;
     await page.waitForTimeout(200);
   }
 };
+
+const filesOn = (page: Page) =>
+  page.evaluate(async () => (await (await caches.open('quillmoor.files')).keys()).map(({ url }) => url));
 
 /** The store, the storage and the screen in one text. */
 const everything = (page: Page) =>
@@ -33,7 +37,14 @@ test('who signs out leaves nothing behind for the next user', { timeout: 120_000
     await page.getByRole('tab', { name: 'More' }).waitFor();
     await page.evaluate((action) => quillmoorStore.dispatch(action), selectCalendar({ id: '1', title: 'Home' }));
     await waitForPhone(page, true);
+    // What the widgets read is written at the next start.
+    await page.goto(sandbox.url);
+    await page.getByRole('tab', { name: 'More' }).waitFor();
+    await waitForPhone(page, true);
+    await page.waitForFunction(() => localStorage.getItem('@shared:appData')?.includes('Clara'));
     assert.match(await everything(page), /Clara/);
+    await page.getByRole('tab', { name: 'More' }).click();
+    await until(async () => (await filesOn(page)).length > 0, 'a picture is kept');
 
     // These answers come when somebody else has signed in.
     sandbox.faults.delay = 6000;
@@ -50,11 +61,12 @@ test('who signs out leaves nothing behind for the next user', { timeout: 120_000
     // Storage is written a moment after the store has changed.
     await page.waitForTimeout(1000);
     assert.doesNotMatch(await everything(page), /Clara/);
+    assert.deepEqual(await filesOn(page), []);
 
     await page.getByLabel('Email').fill('mia@harbour.example.com');
     await page.getByLabel('Password').fill('demo');
     await page.getByText('SIGN IN', { exact: true }).click();
-    await page.getByText("Let's take a profile picture").waitFor();
+    await page.getByText('Turn on in-app notifications').waitFor();
     await page.waitForTimeout(5000);
     assert.ok(sandbox.requests.some(({ path, userID }) => path === userPaths.getProfile && userID === 11));
     assert.doesNotMatch(await everything(page), /Clara/);

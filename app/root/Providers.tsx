@@ -1,8 +1,5 @@
 import { PortalProvider } from '@gorhom/portal';
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { FeatureFlagProvider } from '@/common/featureFlags/FeatureFlagProvider';
 import { ThemeProvider } from '@/common/theme/ThemeProvider';
@@ -12,34 +9,49 @@ import { ActionSheetProvider } from '@/ui/actionsheet/ActionSheetProvider';
 import { AppOverlay } from '@/ui/appoverlay/AppOverlay';
 import { AlertPromtProvider } from '@/ui/dialogs/AlertPromtProvider';
 import { GuideSetup } from '@/ui/guide/GuideSetup';
+import { KeyboardHost } from '@/ui/keyboard/KeyboardRoom';
 import { CustomMenuProvider } from '@/ui/menu/CustomMenuProvider';
+import { Coverable } from '@/ui/screen/Cover';
+import { Ground } from '@/ui/screen/Ground';
+import { HostsContext } from '@/ui/screen/windows';
 import { SheetsProvider } from '@/ui/sheets/SheetsProvider';
 
+type Props = { children: ReactNode };
+
+/** What draws above the content of the app's window, and of every modal. */
+const Hosts = ({ children }: Props) => (
+  <>
+    <CustomMenuProvider>
+      <ActionSheetProvider>
+        <PortalProvider>
+          <SheetsProvider sheets={sheets}>
+            <AppOverlay>
+              <Coverable>{children}</Coverable>
+            </AppOverlay>
+          </SheetsProvider>
+        </PortalProvider>
+      </ActionSheetProvider>
+      <GuideSetup />
+    </CustomMenuProvider>
+    <AlertPromtProvider />
+  </>
+);
+
 /** What every screen stands in: the store, the look, and the hosts that draw above all screens. */
-export function Providers({ children }: { children: ReactNode }) {
+export function Providers({ children }: Props) {
   return (
-    <GestureHandlerRootView style={styles.whole}>
-      <SafeAreaProvider>
+    <KeyboardHost>
+      <Ground>
         <Provider store={store}>
           <FeatureFlagProvider>
             <ThemeProvider>
-              <CustomMenuProvider>
-                <ActionSheetProvider>
-                  <PortalProvider>
-                    <SheetsProvider sheets={sheets}>
-                      <AppOverlay>{children}</AppOverlay>
-                    </SheetsProvider>
-                  </PortalProvider>
-                </ActionSheetProvider>
-                <GuideSetup />
-              </CustomMenuProvider>
-              <AlertPromtProvider />
+              <HostsContext value={Hosts}>
+                <Hosts>{children}</Hosts>
+              </HostsContext>
             </ThemeProvider>
           </FeatureFlagProvider>
         </Provider>
-      </SafeAreaProvider>
-    </GestureHandlerRootView>
+      </Ground>
+    </KeyboardHost>
   );
 }
-
-const styles = StyleSheet.create({ whole: { flex: 1 } });

@@ -5,8 +5,8 @@ import { ConnectivityChange } from '@/core/connectivity/ConnectivityChange';
 import { AppPerformanceMetricsRoot } from '@/core/performanceMetrics/AppPerformanceMetricsRoot';
 import { CrashBoundary } from '@/core/recovery/CrashBoundary';
 import { withAddButtonAndMenu } from '@/feature/addMenu/components/withAddButtonAndMenu';
+import { fetchAhead } from '@/platform/codeFetching/fetchAhead';
 import { loadFonts } from '@/platform/fonts/fonts';
-import { asked, enterDemo } from '@/root/demo';
 import { firstRoute } from '@/root/firstRoute';
 import { MissingScreen } from '@/root/MissingScreen';
 import { Providers } from '@/root/Providers';
@@ -19,8 +19,18 @@ import { splashController } from '@/ui/splash/splashController';
 
 const ScreensWithMenu = withAddButtonAndMenu(RootStack);
 
-const demo = asked.get('enter') ?? (asked.has('catalogue') ? 'fullClient' : undefined);
-const started = Promise.all([start().then(() => (demo ? enterDemo(demo) : undefined)), loadFonts()]);
+/** The way in for whoever looks around in the sandbox. Other builds hold nothing of it. */
+const demo: typeof import('@/root/demo') | undefined = process.env.EXPO_PUBLIC_SANDBOX
+  ? require('@/root/demo')
+  : undefined;
+/** The code of the first screen, whoever it will be for, comes while the state is restored. */
+const first = (['LoginScreen', 'Main', 'TrainerMain'] as const).map((name) => routes[name]?.screen.fetch?.());
+const showFirst = async () => {
+  await start();
+  await demo?.enterAsked();
+  await Promise.all([...first, routes[firstRoute(store.getState())]?.screen.fetch?.()]);
+};
+const started = Promise.all([showFirst(), loadFonts()]);
 watchPhone();
 
 export function Root() {
@@ -29,14 +39,16 @@ export function Root() {
     started.then(() => setRestored(true));
   }, []);
   useEffect(() => {
-    if (isRestored) splashController.setAppReady();
+    if (!isRestored) return;
+    splashController.setAppReady();
+    fetchAhead(Object.values(routes).map(({ screen }) => screen.fetch));
   }, [isRestored]);
 
   return (
     <CrashBoundary>
       <Providers>
         <AppPerformanceMetricsRoot dispatch={store.dispatch}>
-          {isRestored && (asked.has('catalogue') ? <WholeCatalogue /> : <Screens />)}
+          {isRestored && (demo?.asked.has('catalogue') ? <WholeCatalogue /> : <Screens />)}
         </AppPerformanceMetricsRoot>
         <NPS />
         <PEKSplash />
@@ -54,10 +66,12 @@ function Screens() {
   );
 }
 
-/** Only sandbox builds have the catalogue, and only who asks for it pays for it. */
+/** Only who asks for the catalogue pays for it. */
 function WholeCatalogue() {
-  if (!process.env.EXPO_PUBLIC_SANDBOX) return null;
-  const { Catalogue } = require('./catalogue/Catalogue');
-  const { families } = require('./catalogue/families');
-  return <Catalogue families={families} first={asked.get('catalogue')} />;
+  if (process.env.EXPO_PUBLIC_SANDBOX) {
+    const { Catalogue } = require('./catalogue/Catalogue');
+    const { families } = require('./catalogue/families');
+    return <Catalogue families={families} first={demo?.asked.get('catalogue')} />;
+  }
+  return null;
 }

@@ -2,9 +2,10 @@ import type { Store } from 'redux';
 import { groupSettingsDocument } from '@/common/group/actions';
 import type { GroupSettings } from '@/common/group/types';
 import { userDocument, userProfileAction, userSettingsDocument } from '@/common/user/actions';
+import * as User from '@/common/user/selectors';
 import type { SignIn, UserProfile, UserSettings } from '@/common/user/types';
 import { updateBranding } from '@/common/whiteLabel/actions';
-import { clearData } from '@/core/appEvents/actions';
+import { clearData, userSettingsChanged } from '@/core/appEvents/actions';
 import { fullRefreshApp } from '@/core/appState/actions';
 import type { RootState } from '@/core/store/state';
 import { loginSuccess } from '@/feature/login/actions';
@@ -28,6 +29,7 @@ export const enterDemo = async (key: string) => {
     clearData(),
     userDocument(signIn),
     userSettingsDocument(userid, settings),
+    userSettingsChanged(),
     groupSettingsDocument(userid, groupSettings),
     userProfileAction(userid, profile),
     updateBranding(),
@@ -39,6 +41,12 @@ export const enterDemo = async (key: string) => {
   // A reload goes on with what is stored, like any start.
   asked.delete('enter');
   globalThis.history?.replaceState(null, '', `/?${asked}`);
+};
+
+/** Enters as whoever the address names. The catalogue needs somebody, and takes whoever is signed in. */
+export const enterAsked = async () => {
+  const key = asked.get('enter') ?? (asked.has('catalogue') && !User.isSignedIn(store.getState()) && 'fullClient');
+  if (key) await enterDemo(key);
 };
 
 declare global {

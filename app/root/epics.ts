@@ -32,6 +32,7 @@ import { cardioEpics } from '@/feature/cardio/epics';
 import { findAClassEpics } from '@/feature/classes/epics';
 import { clientContextEpic } from '@/feature/clients/epics/clientContext';
 import { contactListEpic } from '@/feature/clients/epics/contactList';
+import { openCommentsEpic } from '@/feature/comments/epics';
 import { customFormEpics } from '@/feature/customForm/epics';
 import { clearAndReloadEpic } from '@/feature/developerTools/epics';
 import { enterpriseLoginEpics } from '@/feature/enterprise/epics';
@@ -173,7 +174,7 @@ const places: [serves: string, epic: Epic | undefined][] = [
   ['discovering meals', none], // 105
   ['free', none], // 106
   ['thread search', none], // 107
-  ['comments', none], // 108
+  ['comments', openCommentsEpic], // 108
   ['check-in history', none], // 109
   ['printable pages', none], // 110
   ['group challenges', none], // 111

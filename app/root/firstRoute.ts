@@ -4,8 +4,9 @@ import type { RootState } from '@/core/store/state';
 import { Enterprise } from '@/feature/login/enterprise';
 import { homeRoute, isLoginSequenceOpen } from '@/feature/loginSequence/selectors';
 
-/** The screen that the app opens with. A set-up that was cut short is taken up again. */
+/** The screen that the app opens with. A set-up that was cut short is taken up again, and so is a client's session. */
 export const firstRoute = (state: RootState): RouteName => {
   if (!User.isSignedIn(state)) return Enterprise.Routes.loginScreen();
-  return isLoginSequenceOpen(state) ? RouteNames.LoginSequence : homeRoute(state);
+  if (isLoginSequenceOpen(state)) return RouteNames.LoginSequence;
+  return User.isSwitchIntoSession(state) ? RouteNames.SessionMain : homeRoute(state);
 };

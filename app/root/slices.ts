@@ -26,6 +26,7 @@ import type { RootState } from '@/core/store/state';
 import { persist as persistUploader, uploaderReducer } from '@/core/uploads/reducer';
 import { menuReducer, persist as persistMenu } from '@/feature/addMenu/reducer';
 import { appointmentsRootReducer, persist as persistAppointments } from '@/feature/appointments/reducer';
+import { bodyStatsReducer, persist as persistBodyStats } from '@/feature/bodyStats/reducer';
 import { calendarReducer, persist as persistCalendar } from '@/feature/calendar/reducer';
 import { calendarSyncReducer, persist as persistCalendarSync } from '@/feature/calendarSync/reducer';
 import { classesReducer, persist as persistClasses } from '@/feature/classes/reducer';
@@ -36,6 +37,13 @@ import { healthDataReducer } from '@/feature/healthSync/reducer';
 import { loginReducer, persist as persistLogin } from '@/feature/login/reducer';
 import { loginSequenceReducer, persist as persistLoginSequence } from '@/feature/loginSequence/reducer';
 import { deviceReducer } from '@/feature/notifications/reducer';
+import {
+  cameraSettingsReducer,
+  persist as persistPhotos,
+  persistPhotoUploads,
+  photosReducer,
+  photoUploadsReducer,
+} from '@/feature/photos/reducer';
 import { planWorkoutsReducer } from '@/feature/planWorkouts/reducer';
 import { persist as persistProspectSignUp, prospectSignUpReducer } from '@/feature/prospectSignUp/reducer';
 import { reminderReducer } from '@/feature/reminders/reducer';
@@ -53,9 +61,11 @@ const table = {
   appointments: { reducer: appointmentsRootReducer, persist: persistAppointments },
   appState: { reducer: appStateReducer, persist: whole },
   appUpdate: { reducer: appUpdateReducer, persist: persistAppUpdate },
+  bodyStats: { reducer: bodyStatsReducer, persist: persistBodyStats },
   brandingSettings: { reducer: brandingReducer, persist: whole },
   calendar: { reducer: calendarReducer, persist: persistCalendar },
   calendarSync: { reducer: calendarSyncReducer, persist: persistCalendarSync },
+  cameraSettings: { reducer: cameraSettingsReducer, persist: whole },
   classes: { reducer: classesReducer, persist: persistClasses },
   clientContext: { reducer: clientContextReducer, persist: persistClientContext },
   connectionType: { reducer: connectionTypeReducer, persist: persistConnectivity },
@@ -72,6 +82,8 @@ const table = {
   menu: { reducer: menuReducer, persist: persistMenu },
   navBar: { reducer: navBarReducer, persist: persistNavBar },
   networkQueue: { reducer: networkQueueReducer, persist: persistNetworkQueue },
+  photos: { reducer: photosReducer, persist: persistPhotos },
+  photoUploads: { reducer: photoUploadsReducer, persist: persistPhotoUploads },
   planWorkouts: { reducer: planWorkoutsReducer, persist: planWorkoutsPersist },
   prospectSignUp: { reducer: prospectSignUpReducer, persist: persistProspectSignUp },
   readiness: { reducer: readinessReducer, persist: persistReadiness },

@@ -4,7 +4,7 @@ import * as User from '@/common/user/selectors';
 import { appRehydrateFinished } from '@/core/appEvents/actions';
 import { firstRun } from '@/core/appState/actions';
 import { createPersistedReducers } from '@/core/persistence/createPersistedReducers';
-import { createPersistor } from '@/core/persistence/persistor';
+import { createPersistor, type Persistor } from '@/core/persistence/persistor';
 import { createEpicMiddleware } from '@/core/store/epics';
 import { createRootEpic } from '@/core/store/rootEpic';
 import { epics } from '@/root/epics';
@@ -13,7 +13,10 @@ import { persistence, reducers } from '@/root/slices';
 
 const epicMiddleware = createEpicMiddleware({
   ...services,
-  persistor: { flush: () => persistor.flush(), purge: () => persistor.purge() },
+  // It is made of the store, and the store with this middleware.
+  get persistor(): Persistor {
+    return persistor;
+  },
 });
 
 export const store = createStore(
@@ -32,7 +35,10 @@ export const updateHeader = async () => {
   );
 };
 
-/** At sign-in the token is stored before its user, and the widgets need both. */
+/**
+ * At sign-in the token is stored before its user, and the widgets need both. Neither a new token nor the end of a user's data
+ * may be lost with the app.
+ */
 const followSignIn = () => {
   let { token, userid } = store.getState().user;
   store.subscribe(() => {
@@ -40,6 +46,7 @@ const followSignIn = () => {
     if (user.token === token && user.userid === userid) return;
     ({ token, userid } = user);
     updateHeader();
+    persistor.flush();
   });
 };
 

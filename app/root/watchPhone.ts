@@ -6,11 +6,12 @@ import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { appState } from '@/platform/appState/appState';
 import { installGlobalErrorHandler } from '@/platform/errorHandler/errorHandler';
 import { restart } from '@/platform/restart/restart';
+import { tabs } from '@/platform/tabs/tabs';
 import { followLinks } from '@/root/links/followLinks';
 import { persistor, store } from '@/root/store';
 import { setToDefaultOrientation } from '@/ui/screen/orientation';
 
-/** Tells the store what the phone reports: crashes, links, and the app's way between foreground and background. */
+/** Has the app answer to what happens around it: crashes, links, its way to the background and back, other tabs. */
 export const watchPhone = () => {
   installGlobalErrorHandler(
     appErrorHandler(store, persistor, {
@@ -21,6 +22,10 @@ export const watchPhone = () => {
   appState.listen((state) => {
     store.dispatch(appStateChanged(state));
     if (state === 'background') persistor.flush();
+  });
+  tabs.onSignOut(() => {
+    persistor.stop();
+    restart();
   });
   followLinks(store);
   setToDefaultOrientation();

@@ -57,6 +57,8 @@ const run = (isSignedIn = true) => {
     return seen.filter((action) => !actions.includes(action)).map(({ type }) => type);
   };
 };
+/** What is asked of the server at once may be asked in any order. */
+const inAnyOrder = (types: string[]) => [...types].sort();
 const stored = async () => JSON.parse((await storage.get(KEY)) ?? 'null');
 const newSession = [
   'QL_USAGE_THROW_EVENT',
@@ -76,24 +78,27 @@ beforeEach(async () => {
 test('the app starts with a full refresh once what was stored is back', async () => {
   const send = run();
   expect(await send(appRehydrateFinished())).toEqual([]);
-  expect(await send(firstRun())).toEqual([
-    fullRefreshApp.type,
-    'APP_STATE_START_FULL_REFRESH',
-    'GET_USER_SETTINGS',
-    'GROUP_GET_SETTINGS',
-    'GET_USER_PROFILE',
-    'WS_CHECK',
-    'REQUEST_PUSH_TOKEN',
-    'DEVICE_PING',
-    'GET_THREADS_UNREAD',
-    'REFRESH_CALENDAR',
-    'GET_THREAD_LIST_V4',
-    'USER_GROUP_GET_LIST',
-    'REFRESH_OVERVIEW_DATA',
-    sessionCheckIn.type,
-    ...newSession,
-    'HC_START_DATA_SYNC',
-  ]);
+  const [first, ...followed] = await send(firstRun());
+  expect(first).toBe(fullRefreshApp.type);
+  expect(inAnyOrder(followed)).toEqual(
+    inAnyOrder([
+      'APP_STATE_START_FULL_REFRESH',
+      'GET_USER_SETTINGS',
+      'GROUP_GET_SETTINGS',
+      'GET_USER_PROFILE',
+      'WS_CHECK',
+      'REQUEST_PUSH_TOKEN',
+      'DEVICE_PING',
+      'GET_THREADS_UNREAD',
+      'REFRESH_CALENDAR',
+      'GET_THREAD_LIST_V4',
+      'USER_GROUP_GET_LIST',
+      'REFRESH_OVERVIEW_DATA',
+      sessionCheckIn.type,
+      ...newSession,
+      'HC_START_DATA_SYNC',
+    ]),
+  );
   expect(await stored()).toEqual({
     backgroundTime: expect.stringMatching(/^2024-03-05T18:20:0\d[+-]\d\d:\d\d$/),
     currentAppState: 'active',

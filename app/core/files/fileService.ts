@@ -1,8 +1,8 @@
-import { filter, map, type Observable } from 'rxjs';
+import { filter, map, type Observable, timeout } from 'rxjs';
 import { fromFetch } from 'rxjs/fetch';
 import { filePaths } from '@/core/files/paths';
 import { uploadService } from '@/core/files/uploadService';
-import type { RequestService } from '@/core/server/RequestService';
+import type { Headers, RequestService } from '@/core/server/RequestService';
 import { reach } from '@/core/server/reach';
 import type { Action } from '@/core/store/action';
 import { files } from '@/platform/files/files';
@@ -10,6 +10,9 @@ import type { DownloadAnswer } from '@/platform/files/types';
 
 /** A local file and what the server is to know of it: to what it belongs, its name and type. */
 export type FileDescription = { uri: string; attachTo: number | string; attachType: string; [further: string]: any };
+
+/** Milliseconds after which a fetch counts as stalled. It would hold up the offline queue for ever. */
+const LONGEST_FETCH = 2 * 60 * 1000;
 
 /** The files that the server keeps. */
 export class FileService {
@@ -20,10 +23,9 @@ export class FileService {
   /** Emits the actions that `progress` makes of the whole percent sent, then the record of the stored file. */
   uploadFile$({ uri, ...data }: FileDescription, progress?: (percent: number) => Action) {
     const url = this.requestService.host + filePaths.upload;
-    return uploadService.uploadMultipart({
-      params: { url, path: uri, headers: this.requestService.buildHeaders(), data },
-      progress,
-    });
+    return this.requestService.authorize$((headers) =>
+      uploadService.uploadMultipart({ params: { url, path: uri, headers, data }, progress }),
+    );
   }
 
   /** Where a stored file can be fetched for a while; of a picture, a copy of that size. */
@@ -35,13 +37,16 @@ export class FileService {
 
   /** Fetches a file for the device to have at hand; `ok` says whether it came. */
   getFile$(url: string): Observable<{ ok: boolean }> {
-    return fromFetch(reach(url), {
-      headers: this.headersFor(url),
-      selector: async (response) => {
-        await response.blob();
-        return response;
-      },
-    });
+    return this.fetch$(url, (headers) =>
+      fromFetch(reach(url), {
+        headers,
+        selector: async (response) => {
+          if (!response.ok) throw { response };
+          await response.blob();
+          return response;
+        },
+      }),
+    ).pipe(timeout(LONGEST_FETCH));
   }
 
   getProfileImage$(userid: number) {
@@ -50,18 +55,20 @@ export class FileService {
 
   /** Fetches a file into a local one. Fails with the server's words when it refuses. */
   downloadS3File$(path: string, url: string) {
-    return files.download$({ url: reach(url), to: path, headers: this.headersFor(url) }).pipe(
-      filter((event): event is DownloadAnswer => 'status' in event),
-      map(({ status, refusal }) => {
-        if (refusal !== undefined) throw { response: { status, data: readRefusal(refusal) } };
-        return { respInfo: { status } };
-      }),
+    return this.fetch$(url, (headers) =>
+      files.download$({ url: reach(url), to: path, headers }).pipe(
+        filter((event): event is DownloadAnswer => 'status' in event),
+        map(({ status, refusal }) => {
+          if (refusal !== undefined) throw { response: { status, data: readRefusal(refusal) } };
+          return { respInfo: { status } };
+        }),
+      ),
     );
   }
 
   /** Other hosts must not see who is signed in. */
-  private headersFor(url: string) {
-    return url.startsWith(this.requestService.host) ? this.requestService.buildHeaders() : undefined;
+  private fetch$<Event>(url: string, send: (headers?: Headers) => Observable<Event>) {
+    return url.startsWith(this.requestService.host) ? this.requestService.authorize$(send) : send();
   }
 }
 

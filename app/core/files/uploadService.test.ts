@@ -59,6 +59,20 @@ test('a raw upload fails with a status that is no success, and emits the text ot
   expect(await send(300)).toBe(300);
 });
 
+test('a raw upload is posted on request, and reports as often as it is asked to', async () => {
+  const seen: unknown[] = [];
+  uploadService
+    .uploadRaw({ params, method: 'POST', progress: uploadProgress, interval: 200 })
+    .subscribe((value) => seen.push(value));
+  await jest.advanceTimersByTimeAsync(0);
+  for (const sent of [0, 999]) transfer.next({ sent, total: 1000 });
+  await jest.advanceTimersByTimeAsync(200);
+  transfer.next({ status: 200, body: 'stored' });
+  await jest.advanceTimersByTimeAsync(0);
+  expect(seen).toEqual([uploadProgress(0), uploadProgress(99), 'stored']);
+  expect(uploader.upload$).toHaveBeenCalledWith(expect.objectContaining({ method: 'POST', headers: params.headers }));
+});
+
 test('unsubscribing ends the transfer', async () => {
   const upload = uploadService.uploadRaw({ params }).subscribe();
   await jest.advanceTimersByTimeAsync(0);

@@ -12,6 +12,7 @@ type MultipartParams = RawParams & {
   /** The form's field that holds the file. */
   filename?: string;
 };
+type Progress = (percent: number) => Action;
 
 const isAnswer = (event: UploadProgress | UploadAnswer): event is UploadAnswer => 'status' in event;
 const isProgress = (event: UploadProgress | UploadAnswer): event is UploadProgress => !isAnswer(event);
@@ -19,52 +20,65 @@ const isProgress = (event: UploadProgress | UploadAnswer): event is UploadProgre
 /** The app's own files are named by their path; what the user picked has an address already. */
 const prepareUriForUpload = async (path: string) => (/^(\/|file:)/.test(path) ? files.uri(path) : path);
 
-const upload$ = ({ path, url, ...upload }: Omit<Upload, 'uri'> & { path: string }) =>
-  from(prepareUriForUpload(path)).pipe(switchMap((uri) => uploader.upload$({ ...upload, url: reach(url), uri })));
-
 /** The server's answer; a status outside 200 to 299 is the failure. */
 const read = mergeMap(async ({ status, body }: UploadAnswer) => {
   if (status < 200 || status > 299) throw status;
   return body;
 });
 
+/**
+ * Emits the actions that `progress` makes of the whole percent sent, one in so many milliseconds, then what the server
+ * answers.
+ */
+const upload$ = (
+  { path, url, ...upload }: Omit<Upload, 'uri'> & { path: string },
+  progress: Progress | undefined,
+  interval = 500,
+): Observable<Action | string> =>
+  from(prepareUriForUpload(path)).pipe(
+    switchMap((uri) => uploader.upload$({ ...upload, url: reach(url), uri })),
+    connect((events) => {
+      const answer = events.pipe(filter(isAnswer));
+      if (!progress) return answer.pipe(read);
+      const reports = events.pipe(
+        filter(isProgress),
+        throttleTime(interval, undefined, { leading: true, trailing: true }),
+        takeUntil(answer),
+        map(({ sent, total }) => progress(Math.floor((sent / total) * 100))),
+      );
+      return merge(reports, answer.pipe(read));
+    }),
+  );
+
 /** Sends one local file straight to an address. Unsubscribing stops it. */
 export const uploadService = {
-  /**
-   * Posts a form: the record `data` as JSON, and the file. Emits the actions that `progress` makes of the whole percent
-   * sent, then the server's answer.
-   */
+  /** Posts a form: the record `data` as JSON, and the file. The answer is read from JSON. */
   uploadMultipart<Answer = any>({
     params: { data, filename = 'file1', headers, ...params },
     progress,
   }: {
     params: MultipartParams;
-    progress?: (percent: number) => Action;
+    progress?: Progress;
   }): Observable<Action | Answer> {
     const form = { texts: { name: 'data', data: JSON.stringify(data) }, fileField: filename };
     const upload = { ...params, headers: { ...headers, 'Content-Type': 'multipart/form-data' }, form };
-    return upload$({ ...upload, method: 'POST' }).pipe(
-      connect((events) => {
-        const answer = events.pipe(filter(isAnswer));
-        const answerRead = answer.pipe(
-          read,
-          map((body): Answer => JSON.parse(body)),
-        );
-        if (!progress) return answerRead;
-        const reports = events.pipe(
-          filter(isProgress),
-          throttleTime(500, undefined, { leading: true, trailing: true }),
-          takeUntil(answer),
-          map(({ sent, total }) => progress(Math.floor((sent / total) * 100))),
-        );
-        return merge(reports, answerRead);
-      }),
+    return upload$({ ...upload, method: 'POST' }, progress).pipe(
+      map((event) => (typeof event === 'string' ? JSON.parse(event) : event)),
     );
   },
 
-  /** Puts the file there as it is, and emits what the server answers. */
-  uploadRaw: ({ params }: { params: RawParams }): Observable<string> =>
-    upload$({ ...params, method: 'PUT' }).pipe(filter(isAnswer), read),
+  /** Sends the file as it is. */
+  uploadRaw: ({
+    params,
+    method = 'PUT',
+    progress,
+    interval,
+  }: {
+    params: RawParams;
+    method?: Upload['method'];
+    progress?: Progress;
+    interval?: number;
+  }) => upload$({ ...params, method }, progress, interval),
 
   /** Tells the progress actions of an upload from its answer. */
   isUploadProgressAction: (value: any): value is ReturnType<typeof uploadProgress> =>

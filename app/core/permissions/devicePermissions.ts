@@ -1,6 +1,7 @@
 import { crashLogger } from '@/core/errors/crashLogger';
 import { strings } from '@/core/strings/strings';
 import { alert } from '@/platform/alert/alert';
+import { build } from '@/platform/build/build';
 import { openSettings as openSettingAction, permissions } from '@/platform/permissions/permissions';
 import {
   PERMISSION_LIST,
@@ -24,7 +25,7 @@ const explanations: Partial<Record<PermissionName, { ios: string; android: strin
 
 /** Why the app asks for what was refused. */
 export const getPermissionText = (name: PermissionName) =>
-  explanations[name]?.[system.os] ?? `To grant Quillmoor access to ${name}, you need to open your settings`;
+  explanations[name]?.[system.os] ?? `To grant ${build.appName} access to ${name}, you need to open your settings`;
 
 /** Explains why the app needs the permission, and offers the phone's settings, where it can be granted. */
 const openSettings = (name: PermissionName) =>

@@ -7,6 +7,7 @@ import { createPersistedReducers } from '@/core/persistence/createPersistedReduc
 import { createPersistor } from '@/core/persistence/persistor';
 import type { SlicePersistence } from '@/core/persistence/types';
 import { createAction } from '@/core/store/action';
+import { appState } from '@/platform/appState/appState';
 import { secrets } from '@/platform/secrets/secrets';
 import { storage } from '@/platform/storage/storage';
 
@@ -40,7 +41,7 @@ const reducers = {
   update: createReducer({ asked: false }, (builder) => builder.addCase(enqueue, () => ({ asked: true }))),
 };
 const persistence: Record<string, SlicePersistence> = {
-  user: { whitelist: ['userid', 'token', 'clients'], secrets: ['token'] },
+  user: { whitelist: ['userid', 'token', 'clients'], secrets: { branches: ['token'], owner: 'userid' } },
   queue: { blacklist: ['inProgress'] },
   connection: { notPersisted: true, survivesSignOut: true },
   update: { notPersisted: true },
@@ -145,6 +146,15 @@ test.each([
   expect(JSON.parse((await entries())['persist:meals'] ?? '').seen).toBe('0');
 });
 
+test('a user who cannot be read costs nothing that still waits for the server', async () => {
+  const { store, persistor } = await restart();
+  store.dispatch(signIn({ userid: 7 }));
+  store.dispatch(enqueue('photo'));
+  await persistor.flush();
+  await storage.set('persist:user', '{"userid":');
+  expect((await restart()).store.getState()).toMatchObject({ user: { clients: [] }, queue: { items: ['photo'] } });
+});
+
 test('a change is stored within a second, alone, and at once when the app goes to the background', async () => {
   const { store, persistor } = await restart();
   await jest.advanceTimersByTimeAsync(1000);
@@ -162,8 +172,8 @@ test('a change is stored within a second, alone, and at once when the app goes t
   expect((await restart()).store.getState().queue).toEqual({ items: ['photo', 'video', 'note'], inProgress: false });
 });
 
-test('a slow write is not overtaken by the next one, and a failed one is made up for', async () => {
-  const { store } = await restart();
+test('a slow write is not overtaken by the next one, and a failed one is told of and made up for', async () => {
+  const { store, persistor } = await restart();
   const write = storage.set;
   const set = jest.spyOn(storage, 'set');
   set.mockImplementationOnce(async (name, text) => {
@@ -178,32 +188,103 @@ test('a slow write is not overtaken by the next one, and a failed one is made up
 
   set.mockRejectedValueOnce(new Error('disk full'));
   store.dispatch(enqueue('note'));
-  await jest.advanceTimersByTimeAsync(1000);
+  expect(await persistor.flush()).toBe(false);
   store.dispatch({ type: 'ANYTHING' });
   await jest.advanceTimersByTimeAsync(1000);
+  expect(await persistor.flush()).toBe(true);
   expect((await restart()).store.getState().queue.items).toEqual(['photo', 'video', 'note']);
 });
 
-test('the token is kept apart from plain storage, and only beside the user that it belongs to', async () => {
+test('the token is kept apart from plain storage, and what is there is not written again', async () => {
   const { store } = await restart();
   store.dispatch(signIn({ userid: 7, token, passing: 'a1' }));
+  store.dispatch(setFilter({ tags: ['vegan'] }));
   await jest.advanceTimersByTimeAsync(1000);
   expect(JSON.stringify(await entries())).not.toContain('a1');
-  const next = await restart();
-  expect(next.store.getState().user).toEqual({ userid: 7, token, clients: [] });
 
   const set = jest.spyOn(storage, 'set');
-  next.store.dispatch(signIn({ token: { ...token, access_token: 'a2' } }));
+  const next = await restart();
+  expect(next.store.getState().user).toEqual({ userid: 7, token, clients: [] });
+  next.store.dispatch(signIn({ passing: 'a2' }));
+  next.store.dispatch(setFilter({ tags: ['vegan'] }));
   await jest.advanceTimersByTimeAsync(1000);
-  expect((await restart()).store.getState().user).toMatchObject({ token: { access_token: 'a2' } });
+  expect(set).not.toHaveBeenCalled();
+});
 
-  set.mockClear();
-  await storage.remove('persist:user');
-  const other = await restart();
-  expect(other.store.getState().user).toEqual({ clients: [] });
-  other.store.dispatch(signIn({ userid: 8 }));
-  await jest.advanceTimersByTimeAsync(1000);
-  expect((await restart()).store.getState().user).toEqual({ userid: 8, clients: [] });
+describe('wherever the app is killed', () => {
+  const never = () => new Promise<void>(() => undefined);
+  /** Signed in as user 7, with a filter set. From then on nothing that `write` holds back reaches the device. */
+  const signedIn = async () => {
+    const app = await restart();
+    app.store.dispatch(signIn({ userid: 7, token }));
+    app.store.dispatch(setFilter({ tags: ['vegan'] }));
+    await app.persistor.flush();
+    return app;
+  };
+
+  test('a token that is being renewed leaves the old one or the new one', async () => {
+    const { store, persistor } = await signedIn();
+    const renewed = { ...token, access_token: 'a2' };
+    store.dispatch(signIn({ token: renewed }));
+    const set = jest.spyOn(secrets, 'set').mockImplementationOnce(never);
+    persistor.flush();
+    await jest.advanceTimersByTimeAsync(1000);
+    expect((await restart()).store.getState().user.token).toEqual(token);
+
+    set.mockRestore();
+    const next = await restart();
+    next.store.dispatch(signIn({ token: renewed }));
+    await next.persistor.flush();
+    expect((await restart()).store.getState().user.token).toEqual(renewed);
+  });
+
+  test("nobody's token comes back with another one's data", async () => {
+    const { store, persistor } = await signedIn();
+    const set = jest.spyOn(storage, 'set').mockImplementation(never);
+    store.dispatch(signIn({ userid: 8, token: { ...token, access_token: 'b1' } }));
+    persistor.flush();
+    await jest.advanceTimersByTimeAsync(1000);
+    set.mockRestore();
+    expect((await restart()).store.getState().user).toEqual({ userid: 7, clients: [] });
+  });
+
+  test.each([
+    { written: 'persist:user', userid: 8 },
+    { written: 'persist:meals', userid: 7 },
+  ])('a change of users of which only $written is stored mixes up nothing of theirs', async ({ written, userid }) => {
+    const { store, persistor } = await signedIn();
+    const write = storage.set;
+    const set = jest
+      .spyOn(storage, 'set')
+      .mockImplementation((name, text) => (name === written ? write(name, text) : never()));
+    for (const action of [clearData(), signIn({ userid: 8 }), setFilter({ tags: ['salmon'] })]) store.dispatch(action);
+    persistor.flush();
+    await jest.advanceTimersByTimeAsync(1000);
+    set.mockRestore();
+    expect((await restart()).store.getState()).toMatchObject({ user: { userid }, meals: { filter: { tags: [] } } });
+  });
+
+  test('what changes in the background is there, although no timer goes off', async () => {
+    const { store } = await signedIn();
+    jest.spyOn(appState, 'current', 'get').mockReturnValue('background');
+    jest.spyOn(globalThis, 'setTimeout').mockReturnValue(0 as any);
+    store.dispatch(signIn({ token: { ...token, access_token: 'a2' } }));
+    store.dispatch(enqueue('photo'));
+    await new Promise(jest.requireActual('node:timers').setImmediate);
+    expect((await restart()).store.getState()).toMatchObject({
+      user: { token: { access_token: 'a2' } },
+      queue: { items: ['photo'] },
+    });
+  });
+});
+
+test('another tab finds out that the token was renewed, and takes it for no news of its own', async () => {
+  const [one, other] = [await restart(), await restart()];
+  one.store.dispatch(signIn({ userid: 7, token }));
+  await one.persistor.flush();
+  expect(await one.persistor.readNews('user')).toBeUndefined();
+  expect(await other.persistor.readNews('user')).toEqual({ userid: 7, token });
+  expect(await other.persistor.readNews('user')).toBeUndefined();
 });
 
 test('signing out empties what belongs to a user, and leaves nothing of it on the device', async () => {

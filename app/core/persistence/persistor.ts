@@ -3,6 +3,7 @@ import { crashLogger } from '@/core/errors/crashLogger';
 import { rehydrate } from '@/core/persistence/actions';
 import { PREFIX, SliceEntry } from '@/core/persistence/sliceEntry';
 import type { SlicePersistence, StoredSlice } from '@/core/persistence/types';
+import { appState } from '@/platform/appState/appState';
 import { storage } from '@/platform/storage/storage';
 
 /** How long changes are gathered before they are written, in milliseconds. */
@@ -14,9 +15,13 @@ const LEGACY_ENTRY = `${PREFIX}root`;
 export type Persistor = {
   /** Brings the stored state back, however long storage takes. Changes are written from then on. */
   restore: () => Promise<void>;
-  /** Writes at once what has changed. */
-  flush: () => Promise<void>;
-  /** Removes all that is stored, and writes nothing more until the app starts anew. */
+  /** Writes at once what has changed, and tells whether all is stored. */
+  flush: () => Promise<boolean>;
+  /** What another tab of the browser has written of a slice's secrets since this one did, and nothing when none has. */
+  readNews: (key: string) => Promise<StoredSlice | undefined>;
+  /** Writes nothing more until the app starts anew. */
+  stop: () => void;
+  /** Removes all that is stored, and writes nothing more either. */
   purge: () => Promise<void>;
 };
 
@@ -24,27 +29,46 @@ export type Persistor = {
 export const createPersistor = (store: Store, persistence: Record<string, SlicePersistence>): Persistor => {
   const initial = store.getState();
   const isKept = (key: string) => !persistence[key]?.notPersisted;
+  /** The slice that says who is signed in, as far as there is one. */
+  const [home = '', rule] = Object.entries(persistence).find(([, { secrets }]) => secrets) ?? [];
+  const whoIsIn = (state: StoredSlice) => state[home]?.[rule?.secrets?.owner ?? ''];
   const entries = Object.keys(initial)
     .filter(isKept)
-    .map((key) => new SliceEntry(key, persistence[key] ?? {}, () => store.getState()[key]));
+    .map((key) => {
+      const getSlice = () => store.getState()[key];
+      return new SliceEntry(key, persistence[key] ?? {}, getSlice, () => whoIsIn(store.getState()));
+    });
 
-  let phase: 'restoring' | 'saving' | 'purged' = 'restoring';
+  let phase: 'restoring' | 'saving' | 'stopped' = 'restoring';
   let timer: ReturnType<typeof setTimeout> | undefined;
   let isTidy = false;
 
-  const flush = async () => {
-    clearTimeout(timer);
-    timer = undefined;
-    if (phase !== 'saving') return;
-    await Promise.all(entries.map((entry) => entry.save()));
-    // The legacy entry stays as long as a slice may still need it. It holds a token in plain text.
+  /** The legacy entry stays as long as a slice may still need it. It holds a token in plain text. */
+  const tidy = async () => {
     if (isTidy || !entries.every((entry) => entry.isCurrent)) return;
     const unused = Object.keys(initial).filter((key) => !isKept(key));
     await storage.remove(LEGACY_ENTRY, ...unused.map((key) => PREFIX + key));
     isTidy = true;
   };
+
+  const flush = async () => {
+    clearTimeout(timer);
+    timer = undefined;
+    if (phase !== 'saving') return false;
+    const isStored = await Promise.all(entries.map((entry) => entry.save()));
+    await tidy().catch(crashLogger.recordError);
+    return isStored.every(Boolean);
+  };
+
+  /** In the background the app may be killed at any moment, and on Android no timer goes off there. */
   const saveSoon = () => {
-    timer ??= setTimeout(() => flush().catch(crashLogger.recordError), GATHERING_TIME);
+    if (appState.current === 'background') flush();
+    else timer ??= setTimeout(flush, GATHERING_TIME);
+  };
+
+  const stop = () => {
+    phase = 'stopped';
+    clearTimeout(timer);
   };
 
   return {
@@ -52,9 +76,12 @@ export const createPersistor = (store: Store, persistence: Record<string, SliceP
       const legacy: Promise<StoredSlice> = storage.get(LEGACY_ENTRY).then((text) => JSON.parse(text ?? '{}'));
       // Whether it can be read concerns only those slices that have nothing else.
       legacy.catch(() => undefined);
-      const stored = await Promise.all(entries.map(async (entry) => [entry.key, await entry.read(legacy)]));
-      if (phase === 'purged') return;
+      const read = await Promise.all(entries.map(async (entry) => [entry.key, await entry.read(legacy)] as const));
+      if (phase === 'stopped') return;
 
+      const user = whoIsIn(Object.fromEntries(read));
+      const isUserLost = entries.some((entry) => entry.key === home && entry.isUnreadable);
+      const stored = isUserLost ? read : read.filter((_, index) => entries[index].isOf(user));
       const early = store.getState();
       store.dispatch(rehydrate(Object.fromEntries(stored)));
       for (const entry of entries) entry.begin(early[entry.key] !== initial[entry.key]);
@@ -64,13 +91,20 @@ export const createPersistor = (store: Store, persistence: Record<string, SliceP
     },
 
     flush,
+    readNews: async (key) => entries.find((entry) => entry.key === key)?.readNews(),
+    stop,
 
     async purge() {
-      phase = 'purged';
-      clearTimeout(timer);
+      stop();
       await Promise.all(entries.map((entry) => entry.close()));
       const names = (await storage.keys()).filter((name) => name.startsWith(PREFIX));
       await storage.remove(...names);
     },
   };
 };
+
+declare module '@/core/store/state' {
+  interface Services {
+    persistor: Persistor;
+  }
+}

@@ -1,17 +1,14 @@
 import isEqual from 'fast-deep-equal';
 import { crashLogger } from '@/core/errors/crashLogger';
+import { SecretEntry } from '@/core/persistence/secretEntry';
 import type { SlicePersistence, StoredSlice } from '@/core/persistence/types';
-import { secrets } from '@/platform/secrets/secrets';
 import { storage } from '@/platform/storage/storage';
 
 /** The version that slices are stored under. A migration to a higher one raises it. */
 const VERSION = 13;
 export const PREFIX = 'persist:';
 
-const NO_SECRETS = '{}';
-
 const field = (name: string, json: string) => `${JSON.stringify(name)}:${JSON.stringify(json)}`;
-const STAMP = field('_persist', JSON.stringify({ version: VERSION, rehydrated: true }));
 
 const note = (line: string) => (error: unknown) => {
   crashLogger.log(line);
@@ -21,31 +18,40 @@ const note = (line: string) => (error: unknown) => {
 const pick = (slice: StoredSlice, isWanted: (branch: string) => boolean): StoredSlice =>
   Object.fromEntries(Object.entries(slice).filter(([branch]) => isWanted(branch)));
 
+/** A branch as it is stored, and the text that it became when it was last written. */
+type Branch = { value: unknown; text?: string };
+
 /** One slice's place in storage: a record from each branch's name to its JSON text. */
 export class SliceEntry {
   /** What lies there: the slice as this version writes it (or nothing), an older form, or what can't be read. */
   private form: 'current' | 'older' | 'unreadable' = 'current';
   /** The slice as it was last stored. */
   private saved: unknown;
-  /** Its branches, and the text that each became: from one save to the next most of them stay the same. */
-  private branches?: Map<string, { value: unknown; text: string }>;
-  private secrets?: string;
-  private writing = Promise.resolve();
+  /** What of it lies there: from one save to the next, and over a start, most branches stay the same. */
+  private branches = new Map<string, Branch>();
+  /** Who was signed in when that was written, if anybody was. */
+  private owner: unknown;
+  private writing = Promise.resolve(true);
   private readonly name: string;
+  private readonly secrets?: SecretEntry;
 
   constructor(
     readonly key: string,
     private readonly persistence: SlicePersistence,
     private readonly getSlice: () => StoredSlice,
+    private readonly getOwner: () => unknown = () => undefined,
   ) {
     this.name = PREFIX + key;
+    this.secrets = persistence.secrets && new SecretEntry(this.name, persistence.secrets);
   }
 
   get isCurrent() {
     return this.form === 'current';
   }
 
-  private isSecret = (branch: string) => this.persistence.secrets?.includes(branch) ?? false;
+  get isUnreadable() {
+    return this.form === 'unreadable';
+  }
 
   private isKept = (branch: string) => {
     const { whitelist, blacklist } = this.persistence;
@@ -62,6 +68,7 @@ export class SliceEntry {
       }
       if (!stored) return undefined;
       if (version < VERSION) this.form = 'older';
+      else this.branches = new Map(Object.entries(stored).map(([branch, value]) => [branch, { value }]));
       for (const [to, migrate] of Object.entries(this.persistence.migrations ?? {})) {
         if (Number(to) > version) stored = await migrate(stored);
       }
@@ -78,20 +85,28 @@ export class SliceEntry {
     if (!text) return { version: 0 };
     const branches = Object.entries<string>(JSON.parse(text)).map(([branch, json]) => [branch, JSON.parse(json)]);
     const { _persist, ...stored } = Object.fromEntries(branches);
+    this.owner = _persist?.owner;
     return { stored, version: _persist?.version ?? 0 };
   }
 
   private async readSecrets(stored: StoredSlice): Promise<StoredSlice> {
-    if (!this.persistence.secrets) return {};
-    const inPlainText = pick(stored, this.isSecret);
-    if (Object.keys(inPlainText).length === 0) {
-      this.secrets = (await secrets.get(this.name)) ?? NO_SECRETS;
-      return JSON.parse(this.secrets);
-    }
+    if (!this.secrets) return {};
+    const inPlainText = pick(stored, this.secrets.isSecret);
+    if (Object.keys(inPlainText).length === 0) return this.secrets.read(stored);
     // Older versions of the app left them there. They are safe in their new place before the old one is written over.
     this.form = 'older';
-    await this.writeSecrets(JSON.stringify(inPlainText)).catch(note(`Storage fail to protect secrets of: ${this.key}`));
+    await this.secrets.write(stored).catch(note(`Storage fail to protect secrets of: ${this.key}`));
     return inPlainText;
+  }
+
+  /**
+   * When the app is killed during a sign-in or a sign-out, not every slice is written. What is left of somebody else
+   * doesn't come back, and is written over.
+   */
+  isOf(user: unknown) {
+    const isTheirs = this.owner === undefined || this.owner === user;
+    if (!isTheirs) this.form = 'older';
+    return isTheirs;
   }
 
   /** From now on the slice is written when it changes. One that lies there in an older form is written in any case. */
@@ -99,10 +114,18 @@ export class SliceEntry {
     if (!hasChanged && this.form !== 'older') this.saved = this.getSlice();
   }
 
-  /** Ends when what had changed is written, or when that has failed: then the next call tries again. */
-  save(): Promise<void> {
+  /** Writes what has changed, and tells whether all is stored. What failed is tried again at the next call. */
+  save(): Promise<boolean> {
     if (this.getSlice() !== this.saved) {
-      this.writing = this.writing.then(() => this.write()).catch(note(`Storage fail to save slice: ${this.key}`));
+      this.writing = this.writing
+        .then(() => this.write())
+        .then(
+          () => true,
+          (error) => {
+            note(`Storage fail to save slice: ${this.key}`)(error);
+            return false;
+          },
+        );
     }
     return this.writing;
   }
@@ -110,49 +133,42 @@ export class SliceEntry {
   private async write() {
     const slice = this.getSlice();
     if (slice === this.saved) return;
-
-    const branches = this.toTexts(slice);
+    await this.secrets?.write(slice);
+    const branches = this.toBranches(slice);
     const hasChanged =
-      branches.size !== this.branches?.size ||
-      [...branches].some(([branch, written]) => written !== this.branches?.get(branch));
-    const secretTexts = this.persistence.secrets && JSON.stringify(pick(slice, this.isSecret));
-
-    // Wherever the app is killed, one user's token must not lie beside another's data.
-    if (hasChanged && secretTexts !== this.secrets) await this.writeSecrets(NO_SECRETS);
+      this.form !== 'current' ||
+      branches.size !== this.branches.size ||
+      [...branches].some(([name, branch]) => branch !== this.branches.get(name));
     if (hasChanged) {
-      await storage.set(this.name, `{${[STAMP, ...[...branches.values()].map(({ text }) => text)].join(',')}}`);
+      const fields = [...branches].map(([name, branch]) => (branch.text ??= field(name, JSON.stringify(branch.value))));
+      const stamp = JSON.stringify({ version: VERSION, rehydrated: true, owner: this.getOwner() });
+      await storage.set(this.name, `{${[field('_persist', stamp), ...fields].join(',')}}`);
       this.branches = branches;
       this.form = 'current';
     }
-    if (secretTexts && secretTexts !== this.secrets) await this.writeSecrets(secretTexts);
     this.saved = slice;
   }
 
-  private toTexts(slice: StoredSlice) {
-    const branches: NonNullable<typeof this.branches> = new Map();
-    for (const branch of Object.keys(slice)) {
-      if (!this.isKept(branch) || this.isSecret(branch)) continue;
+  private toBranches(slice: StoredSlice) {
+    const branches: typeof this.branches = new Map();
+    for (const name of Object.keys(slice)) {
+      if (!this.isKept(name) || this.secrets?.isSecret(name)) continue;
       const value = (this.persistence.transforms ?? [])
-        .filter((transform) => transform.branches.includes(branch))
-        .reduce((changed, { onPersist }) => onPersist(changed, branch, slice), slice[branch]);
+        .filter((transform) => transform.branches.includes(name))
+        .reduce((changed, { onPersist }) => onPersist(changed, name, slice), slice[name]);
       if (value === undefined) continue;
-      const last = this.branches?.get(branch);
-      branches.set(
-        branch,
-        last && isEqual(last.value, value) ? last : { value, text: field(branch, JSON.stringify(value)) },
-      );
+      const last = this.branches.get(name);
+      branches.set(name, last && isEqual(last.value, value) ? last : { value });
     }
     return branches;
   }
 
-  private async writeSecrets(text: string) {
-    await (text === NO_SECRETS ? secrets.remove(this.name) : secrets.set(this.name, text));
-    this.secrets = text;
-  }
+  /** What another tab of the browser has written of the secrets since this one did, and nothing when none has. */
+  readNews = () => this.secrets?.readNews();
 
   /** Waits for the write under way, which would bring the entry back, and removes the secrets. */
   async close() {
     await this.writing;
-    if (this.persistence.secrets) await secrets.remove(this.name);
+    await this.secrets?.remove();
   }
 }

@@ -11,9 +11,9 @@ export type Transform<Slice = any> = {
 };
 
 /**
- * What of a slice is kept on the device; it stands beside the slice's reducer as `persist`. An
- * empty one keeps it whole. Progress marks, request statuses and addresses of temporary files must never be kept: what was under way when
- * the app was killed is not under way when it comes back.
+ * What of a slice is kept on the device; it stands beside the slice's reducer as `persist`. An empty one keeps it whole.
+ * Progress marks, request statuses and addresses of temporary files must never be kept: what was under way when the app
+ * was killed is not under way when it comes back.
  */
 export type SlicePersistence<Slice = any> = {
   /** The slice begins with its initial value at every start. */
@@ -24,8 +24,8 @@ export type SlicePersistence<Slice = any> = {
   whitelist?: (keyof Slice & string)[];
   /** These branches are not kept. */
   blacklist?: (keyof Slice & string)[];
-  /** These branches are kept where nobody but the app can read them. */
-  secrets?: (keyof Slice & string)[];
+  /** These branches are kept where nobody but the app can read them. `owner` is the branch that says who is signed in. */
+  secrets?: { branches: (keyof Slice & string)[]; owner: keyof Slice & string };
   transforms?: Transform<Slice>[];
   /** By the version whose form they lead to. */
   migrations?: Record<number, Migration>;

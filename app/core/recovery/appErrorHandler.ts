@@ -3,6 +3,7 @@ import { isRestored } from '@/core/appEvents/selectors';
 import { crashLogger } from '@/core/errors/crashLogger';
 import type { Persistor } from '@/core/persistence/persistor';
 import { restartPayload } from '@/core/recovery/restartPayload';
+import { SharedGroupPrefs } from '@/core/sharedGroupPrefs/sharedGroupPrefs';
 import type { Action } from '@/core/store/action';
 import type { RootState } from '@/core/store/state';
 import { EVENT_ACTION, type UsageParams } from '@/core/usage/types';
@@ -22,6 +23,8 @@ type Options = {
 };
 
 const handleError = async (store: Store<RootState>, persistor: Persistor, { stopAction }: Options) => {
+  /** A recovery that crashes leaves an empty store. What it was to bring back has no other copy. */
+  const isRecovering = (await restartPayload.read()) !== null;
   try {
     const count = Number(await storage.get(COUNT));
     if (count < RESTARTS) {
@@ -31,13 +34,18 @@ const handleError = async (store: Store<RootState>, persistor: Persistor, { stop
       if (!isRestored(store.getState())) await persistor.restore();
       const { user, healthData } = store.getState();
       await storage.set(COUNT, '0');
-      await restartPayload.save({ user, healthData });
+      if (!isRecovering) await restartPayload.save({ user, healthData });
       await persistor.purge();
     }
     await restart();
   } catch (error) {
     crashLogger.recordError(error);
-    await Promise.allSettled([persistor.purge(), storage.set(COUNT, '0'), restartPayload.clear()]);
+    await Promise.allSettled([
+      persistor.purge(),
+      storage.set(COUNT, '0'),
+      SharedGroupPrefs.clear(),
+      isRecovering || restartPayload.clear(),
+    ]);
     store.dispatch(stopAction());
   }
 };

@@ -1,10 +1,9 @@
-import { catchError, concat, defer, EMPTY, ignoreElements, mergeMap, of, timer } from 'rxjs';
+import { concat, defer, ignoreElements, mergeMap, of, timer } from 'rxjs';
 import { updateToken } from '@/common/user/actions';
 import type { SignIn, UserState } from '@/common/user/types';
-import { crashLogger } from '@/core/errors/crashLogger';
-import type { Persistor } from '@/core/persistence/persistor';
 import { recoverFromError } from '@/core/recovery/actions';
 import { restartPayload } from '@/core/recovery/restartPayload';
+import { catchFailure } from '@/core/requests/helpers';
 import { type Epic, ofType } from '@/core/store/epics';
 import { restoreHealthData } from '@/feature/healthSync/actions';
 import { loginSuccess, logoutClearUserData, logoutUser } from '@/feature/login/actions';
@@ -21,15 +20,8 @@ const readSignIn = ({ token, accounttype, groupID, groupname, groupurl, userid }
 export const errorRecoveryEpic: Epic = (actions, _, { persistor }) => {
   /** Until it is stored again, the payload is the only copy. */
   const finish = defer(async () => {
-    await persistor.flush();
-    await restartPayload.clear();
-  }).pipe(
-    ignoreElements(),
-    catchError((error) => {
-      crashLogger.recordError(error);
-      return EMPTY;
-    }),
-  );
+    if (await persistor.flush()) await restartPayload.clear();
+  }).pipe(ignoreElements(), catchFailure());
 
   return actions.pipe(
     ofType(recoverFromError),
@@ -41,9 +33,3 @@ export const errorRecoveryEpic: Epic = (actions, _, { persistor }) => {
     }),
   );
 };
-
-declare module '@/core/store/state' {
-  interface Services {
-    persistor: Pick<Persistor, 'flush' | 'purge'>;
-  }
-}

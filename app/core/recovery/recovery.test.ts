@@ -16,6 +16,7 @@ import { createPersistor } from '@/core/persistence/persistor';
 import { appErrorHandler } from '@/core/recovery/appErrorHandler';
 import { errorRecoveryEpic } from '@/core/recovery/epics';
 import { restartPayload } from '@/core/recovery/restartPayload';
+import { SharedGroupPrefs } from '@/core/sharedGroupPrefs/sharedGroupPrefs';
 import { createEpicMiddleware, type Epic, ofType } from '@/core/store/epics';
 import { createRootEpic } from '@/core/store/rootEpic';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
@@ -137,10 +138,14 @@ test.each(['late', 'early'])(
     expect(await storage.get(COUNT)).toBe('0');
     expect(app.store.getState().user.userid).toBeUndefined();
 
-    // Whatever brings the app down may do so again before the user is back.
-    await wait(999);
-    app = await crash(app);
+    // Whatever brings the app down may do so again before the user is back, and as often as before.
+    for (let times = 0; times < 5; times++) {
+      await wait(999);
+      app = await crash(app);
+    }
+    const set = jest.spyOn(storage, 'set').mockRejectedValue(new Error('disk full'));
     await wait(1000);
+    set.mockRestore();
     app = await crash(app);
     await wait(1000);
     expect(app.store.getState()).toMatchObject({ user: signIn, healthData: { queue } });
@@ -194,10 +199,11 @@ test('storage that fails during a crash leaves nothing behind, and the app is to
   const { store, persistor, handle, seen } = await start();
   store.dispatch(loginSuccess(signIn));
   await persistor.flush();
+  await SharedGroupPrefs.setAppData({ ...store.getState(), userProfile: {} } as any);
   jest.spyOn(storage, 'set').mockRejectedValueOnce(new Error('disk full'));
   handle(new Error('crash'), true);
   await wait(0);
   expect(restart).not.toHaveBeenCalled();
   expect(seen.pop()).toEqual({ type: 'STOP' });
-  expect((await storage.keys()).filter((key) => key.startsWith('persist:'))).toEqual([]);
+  expect(JSON.stringify(await AsyncStorage.multiGet(await storage.keys()))).not.toContain('Northside');
 });

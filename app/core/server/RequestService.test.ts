@@ -29,6 +29,44 @@ test('sends a request when it is subscribed, to the host or to a whole address',
   expect(service.units()).toEqual({ unitWeight: 'kg' });
 });
 
+test('what the server sends as null is absent, wherever it stands', async () => {
+  const users = [{ id: 5, firstName: null, tags: { user: null, system: ['a', null] }, isFrontdesk: false }, null];
+  fakeServer(({ url }) => ({ data: url.endsWith('/list') ? { users, total: 0, next: null } : null }));
+  const service = new RequestService(host);
+  const { data } = await service.fetch({ url: '/list' });
+  // Field by field, since a field that is there without a value passes for an absent one in `toEqual`.
+  expect(data).toStrictEqual({ users: [{ id: 5, tags: { system: ['a'] }, isFrontdesk: false }], total: 0 });
+  expect((await service.fetch({ url: '/nothing' })).data).toBeUndefined();
+});
+
+test('the page of a network that wants a sign-in first is no answer', async () => {
+  fakeServer(() => ({ data: '<!doctype html>', type: 'text/html; charset=utf-8' }));
+  const refused = new RequestService(host).fetch({ url: '/group/getSettings' });
+  await expect(refused).rejects.toMatchObject({ code: 'ERR_BAD_RESPONSE' });
+});
+
+test("only the business's own servers learn who is signed in, also when another one refuses", async () => {
+  const requests = fakeServer(() => ({ status: 401 }));
+  const service = new RequestService(host);
+  const onFailure = jest.fn((failure: RequestFailure) => Promise.reject(failure));
+  service.addResponseInterceptor((response) => response, onFailure);
+  service.updateHeaders({ Authorization: 'Bearer ada' });
+  const own = ['/profile', 'https://media.quillmoor.com/7.jpg'];
+  const foreign = [
+    'https://elsewhere.org/7.jpg',
+    '//elsewhere.org/7.jpg',
+    'http://api.quillmoor.com/7.jpg',
+    'https://elsewhere.org\\@api.quillmoor.com/7.jpg',
+  ];
+  for (const url of [...own, ...foreign]) await service.fetch({ url }).catch(() => undefined);
+  expect(requests.map(({ headers }) => headers.Authorization)).toEqual([
+    ...own.map(() => 'Bearer ada'),
+    ...foreign.map(() => undefined),
+  ]);
+  // It would be sent again with a new token.
+  expect(onFailure).toHaveBeenCalledTimes(own.length);
+});
+
 test('a refusal keeps what the server says, unless the caller takes its status for an answer', async () => {
   fakeServer(() => ({ status: 404, data: { code: 20, message: 'No such day' } }));
   const service = new RequestService(host);

@@ -1,8 +1,9 @@
-import axios, { type AxiosError, type AxiosResponse } from 'axios';
-import { firstValueFrom, NEVER, Observable, Subject } from 'rxjs';
+import axios, { AxiosError, type AxiosResponse } from 'axios';
+import { catchError, defer, firstValueFrom, from, NEVER, Observable, Subject, switchMap, takeUntil } from 'rxjs';
 import { appVersion } from '@/core/server/appVersion';
 import { appConstants } from '@/core/server/constants';
-import { reach } from '@/core/server/reach';
+import { isOwnAddress, reach } from '@/core/server/reach';
+import { withoutNulls } from '@/core/server/withoutNulls';
 import { system } from '@/platform/system/system';
 
 export type RequestOptions = {
@@ -26,6 +27,8 @@ export type Headers = Record<string, string>;
 
 type AnswerHandler = (response: AxiosResponse) => AxiosResponse | Promise<AxiosResponse>;
 type FailureHandler = (failure: RequestFailure) => Promise<AxiosResponse>;
+/** Gives the "Authorization" to go on with in place of a refused one. */
+type TokenRenewal = (refused: string) => Promise<string>;
 
 /** What the API wants to know with every request. */
 export const API_HEADERS: Headers = {
@@ -37,13 +40,22 @@ export const API_HEADERS: Headers = {
   'QL-From': 'mobile',
 };
 
-/** Gives a raw answer of the HTTP client the form that `fetch` gives. */
-export const fetchJsonCompat = ({ data, status }: AxiosResponse): Result => ({ data, status });
+/** Gives a raw answer of the HTTP client the form that `fetch` gives: without a `null` anywhere. */
+export const fetchJsonCompat = ({ data, status, headers, config }: AxiosResponse): Result => {
+  // A network that wants a sign-in of its own answers anything with its page.
+  if (String(headers['content-type']).startsWith('text/html')) {
+    throw new AxiosError('A web page came instead of an answer', AxiosError.ERR_BAD_RESPONSE, config);
+  }
+  return { data: withoutNulls(data), status };
+};
 
-const passOn: { answer: AnswerHandler; failure: FailureHandler } = {
+const passOn: { answer: AnswerHandler; failure: FailureHandler; renew?: TokenRenewal } = {
   answer: (response) => response,
   failure: (failure) => Promise.reject(failure),
 };
+
+/** An upload fails with the bare status. */
+const statusOf = (failure: any) => (typeof failure === 'number' ? failure : failure?.response?.status);
 
 /** For whom requests are sent. The services of all hosts share one: a sign-in, its end and a new token count for them all. */
 export class RequestContext {
@@ -70,6 +82,9 @@ export class RequestService {
     return new Observable<Result<Data>>((subscriber) => {
       const cancel = new AbortController();
       const headers = this.buildHeaders();
+      const { Authorization, ...withoutToken } = headers;
+      // A whole address may come from a link, or from what others have written.
+      const isOwn = !/^([a-z][\w+.-]*:)?\/\//i.test(url) || isOwnAddress(url);
       let abandoned = false;
 
       this.client
@@ -79,22 +94,23 @@ export class RequestService {
           baseURL: reach(baseURL),
           method,
           data: body,
-          headers,
+          headers: isOwn ? headers : withoutToken,
           signal: cancel.signal,
         })
         .then(
           (response) => this.context.handlers.answer(response),
-          (failure) => (subscriber.closed ? Promise.reject(failure) : this.context.handlers.failure(failure)),
+          (failure) => (subscriber.closed || !isOwn ? Promise.reject(failure) : this.context.handlers.failure(failure)),
         )
+        .then(fetchJsonCompat)
         .then(
-          (response) => {
-            subscriber.next(fetchJsonCompat(response));
+          (result) => {
+            subscriber.next(result);
             subscriber.complete();
           },
           (failure) => subscriber.error(failure),
         );
 
-      const signOut = (headers.Authorization ? this.context.signedOut : NEVER).subscribe(() => {
+      const signOut = (Authorization ? this.context.signedOut : NEVER).subscribe(() => {
         abandoned = true;
         subscriber.complete();
       });
@@ -107,6 +123,25 @@ export class RequestService {
 
   fetch<Data = any>(options: RequestOptions): Promise<Result<Data>> {
     return firstValueFrom(this.fetch$<Data>(options));
+  }
+
+  /**
+   * For transfers of files, which go another way: hands `send` the headers, and new ones when the token was refused. At
+   * sign-out a transfer ends without a value.
+   */
+  authorize$<Event>(send: (headers: Headers) => Observable<Event>): Observable<Event> {
+    return defer(() => {
+      const headers = this.buildHeaders();
+      const { renew } = this.context.handlers;
+      return send(headers).pipe(
+        catchError((failure) => {
+          if (statusOf(failure) !== 401 || !renew) throw failure;
+          return from(renew(headers.Authorization)).pipe(
+            switchMap((Authorization) => send({ ...headers, Authorization })),
+          );
+        }),
+      );
+    }).pipe(takeUntil(this.context.signedOut));
   }
 
   /** The user's units, which the requests for measured values carry in their body too. */
@@ -132,9 +167,9 @@ export class RequestService {
     if (name === 'Authorization') this.context.signedOut.next();
   }
 
-  /** There is one pair of handlers: a second one takes the place of the first. */
-  addResponseInterceptor(answer: AnswerHandler, failure: FailureHandler) {
-    this.context.handlers = { answer, failure };
+  /** There is one set of handlers: a second one takes the place of the first. */
+  addResponseInterceptor(answer: AnswerHandler, failure: FailureHandler, renew?: TokenRenewal) {
+    this.context.handlers = { answer, failure, renew };
   }
 
   removeResponseInterceptor() {

@@ -1,10 +1,11 @@
 import { build } from '@/platform/build/build';
 
-const site = 'https://www.quillmoor.com';
-const help = 'https://help.quillmoor.com';
-const feedback = 'https://feedback.quillmoor.com';
-const clubCare = 'https://clubs.quillmoor.com';
-const media = 'https://media.quillmoor.com';
+const domain = `${build.apiEndpoint}.com`;
+const site = `https://www.${domain}`;
+const help = `https://help.${domain}`;
+const feedback = `https://feedback.${domain}`;
+const clubCare = `https://clubs.${domain}`;
+const media = `https://media.${domain}`;
 
 const video = (name: string) => ({ hd: `${media}/${name}-1080.mp4`, sd: `${media}/${name}-540.mp4` });
 
@@ -30,20 +31,21 @@ export const appConstants = {
   codePushVersion: build.codePushVersion,
 
   /** Each business's own pages lie on its sub-domain of `InternalDomainUrl`. */
-  InternalDomain: 'quillmoor',
-  InternalDomainUrl: 'quillmoor.com',
+  InternalDomain: build.apiEndpoint,
+  InternalDomainUrl: domain,
 
   privacyLink: `${site}/privacy`,
   privacyLinkXol: `${clubCare}/privacy`,
   tosClientsLink: `${site}/terms/clients`,
   tosTrainersLink: `${site}/terms/trainers`,
   signUpLink: `${site}/sign-up`,
-  loginHelpEmail: 'support@quillmoor.com',
-  loginHelpPhone: '+18005550142',
+  loginHelpEmail: `support@${domain}`,
+  loginHelpPhone: build.helpPhone,
   fAQclientLink: `${help}/clients/faq`,
   helpCenterLink: help,
   knownIssuesLink: `${help}/known-issues`,
   calculatingTDEELink: `${help}/articles/how-daily-energy-is-calculated`,
+  intervalWorkoutLink: `${help}/articles/build-heart-rate-and-pace-intervals`,
   missingFoodRequestLink: `${help}/requests/missing-food`,
   welcomeVideoCompressArticle: `${help}/articles/make-a-welcome-video-smaller`,
   suggestFeatureLink: { trainer: `${feedback}/trainers/ideas`, client: `${feedback}/clients/ideas` },
@@ -54,8 +56,8 @@ export const appConstants = {
     helpCenterLink: `${clubCare}/help`,
     trainerSuggestedFeatureLink: `${clubCare}/ideas/trainers`,
     featureLink: `${clubCare}/ideas/members`,
-    customerCarePhone: '+18005550177',
-    customerCareEmail: 'mailto:care@clubs.quillmoor.com',
+    customerCarePhone: build.helpPhone,
+    customerCareEmail: `mailto:care@clubs.${domain}`,
   },
   /** The feedback forums: their feature requests, or everything with the most popular first. */
   userVoiceReminderUrl: (featureRequests = false) => {

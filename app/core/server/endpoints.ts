@@ -50,4 +50,13 @@ export const urlScheme = {
 
 export const MICROSERVICE_API_URL = `https://ms.${domainUrl}/apims`;
 
+/** Where the server tells at once what happens. */
+export const WebSocketUrl = `wss://${build.socketHost || `ws.${domainUrl}`}/v03/WebSocket/`;
+
+/* Where the pages on which a partner's account is connected lead in the end: back to the app, to success, to failure. */
+const backToApp = `${build.scheme}://`;
+const partnerPage = (name: string) => `${urlScheme.qlUsageEndpoint}/${name}`;
+export const mfpUrls = [backToApp, partnerPage('QLMQD_MFPSuccess'), partnerPage('QLMQD_MFPFail')];
+export const nokiaHealthMateUrls = [backToApp, partnerPage('QLMQd_WithingsSuccess'), partnerPage('QLMQd_WithingsFail')];
+
 storage.set('@QM:URL_SCHEME', JSON.stringify(urlScheme)).catch(() => undefined);

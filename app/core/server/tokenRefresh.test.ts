@@ -1,4 +1,5 @@
 import { applyMiddleware, createStore } from 'redux';
+import { firstValueFrom, lastValueFrom, Observable, of, throwError } from 'rxjs';
 import { updateToken, userDocument } from '@/common/user/actions';
 import * as User from '@/common/user/selectors';
 import { userTypes } from '@/common/user/types';
@@ -27,10 +28,12 @@ const start = (refreshed: Answers, answer: Answers = acceptOnly('new')) => {
   );
   const service = new RequestService('https://api.quillmoor.com/v14');
   const setAuthData = jest.fn();
+  const persistor = { readNews: jest.fn(async (): Promise<object | undefined> => undefined), flush: jest.fn() };
   const middleware = createEpicMiddleware({
     User,
     RequestService: service,
     SharedGroupPrefs: { setAuthData },
+    persistor,
     oAuth2Service: new OAuth2Service(service),
   } as unknown as Services);
   const dispatched: string[] = [];
@@ -46,7 +49,7 @@ const start = (refreshed: Answers, answer: Answers = acceptOnly('new')) => {
   const refreshes = () => requests.filter(({ url }) => url.endsWith('/oAuth2/token'));
   const authorizations = (url: string) =>
     requests.filter((request) => request.url.endsWith(url)).map(({ headers }) => headers.Authorization);
-  return { store, service, requests, refreshes, authorizations, setAuthData, dispatched };
+  return { store, service, requests, refreshes, authorizations, setAuthData, dispatched, persistor };
 };
 
 const acceptOnly =
@@ -106,6 +109,44 @@ test('a refusal that arrives after the refresh needs no other one', async () => 
   expect((await straggler).status).toBe(200);
   expect(authorizations('/slow')).toEqual(['Bearer old', 'Bearer new']);
   expect(refreshes()).toHaveLength(1);
+});
+
+test('what another tab has renewed is taken over, and not what somebody else signed in with there', async () => {
+  const { service, store, refreshes, authorizations, persistor } = start(() => ({ data: token('new') }));
+  persistor.readNews.mockResolvedValueOnce({ userid: 7, token: token('new') });
+  await service.fetch({ url: '/a' });
+  expect(authorizations('/a')).toEqual(['Bearer old', 'Bearer new']);
+  expect(store.getState().user.token).toEqual(token('new'));
+  expect(refreshes()).toHaveLength(0);
+
+  const other = start(() => ({ data: token('new') }));
+  other.persistor.readNews.mockResolvedValueOnce({ userid: 8, token: token('ben') });
+  await other.service.fetch({ url: '/a' });
+  expect(other.refreshes()).toHaveLength(1);
+});
+
+test('a transfer of a file has its token renewed once, and ends with the sign-out', async () => {
+  const { service } = start(() => ({ data: token('new') }));
+  const sent: (string | undefined)[] = [];
+  /** Takes the new token only. An upload fails with the bare status, a download with the answer. */
+  const send = (failure: unknown) => (headers: Record<string, string>) => {
+    sent.push(headers.Authorization);
+    return headers.Authorization === 'Bearer new' ? of('stored') : throwError(() => failure);
+  };
+  expect(await firstValueFrom(service.authorize$(send(401)))).toBe('stored');
+  service.updateHeaders({ Authorization: 'Bearer old' });
+  expect(await firstValueFrom(service.authorize$(send({ response: { status: 401 } })))).toBe('stored');
+  expect(sent).toEqual(['Bearer old', 'Bearer new', 'Bearer old', 'Bearer new']);
+  await expect(firstValueFrom(service.authorize$(() => throwError(() => 404)))).rejects.toBe(404);
+
+  const stopped = jest.fn();
+  const ended = lastValueFrom(
+    service.authorize$(() => new Observable<string>(() => stopped)),
+    { defaultValue: 'none' },
+  );
+  service.removeHeader('Authorization');
+  expect(await ended).toBe('none');
+  expect(stopped).toHaveBeenCalled();
 });
 
 test('a request that is given up while the token is renewed is not sent again', async () => {

@@ -3,10 +3,12 @@ import { filter, ignoreElements, tap } from 'rxjs';
 import { updateToken } from '@/common/user/actions';
 import type { Token } from '@/common/user/types';
 import { appRehydrateFinished } from '@/core/appEvents/actions';
+import { crashLogger } from '@/core/errors/crashLogger';
 import type { RequestFailure } from '@/core/server/RequestService';
 import { type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
 import { loginSuccess, logoutClearUserData, logoutUser } from '@/feature/login/actions';
+import { tabs } from '@/platform/tabs/tabs';
 
 type Outcome = { response: Token } | { error: unknown };
 type Subscriber = (outcome: Outcome) => void;
@@ -43,60 +45,77 @@ const sendAgain = ({ config }: RequestFailure, Authorization: string) =>
 const refresh = async (
   { access_token, refresh_token }: Token,
   { getState, dispatch }: StoreHandle,
-  services: Services,
+  { User, RequestService, SharedGroupPrefs, oAuth2Service, persistor }: Services,
 ) => {
-  const { User, RequestService, SharedGroupPrefs, oAuth2Service } = services;
   const state = getState();
   const userID = User.id(state, true);
   /** The user may sign out meanwhile, and somebody else in. */
   const isStillSignedIn = () => User.refreshToken(getState()) === refresh_token;
 
+  /** A refresh token serves once, and the tabs of a browser have the same one: another tab may have been faster. */
+  const getToken = async (): Promise<Token> => {
+    const news = await persistor.readNews('user').catch(crashLogger.recordError);
+    if (news?.token && news.userid === userID) return news.token;
+    return (await oAuth2Service.refreshToken(userID, refresh_token, access_token)).data;
+  };
+
   try {
-    const { data: token } = await oAuth2Service.refreshToken(userID, refresh_token, access_token);
-    if (!isStillSignedIn()) throw new Error('The user has signed out');
-    RequestService.updateHeaders({ Authorization: authorize(token) });
-    SharedGroupPrefs.setAuthData(token.access_token, token.refresh_token, userID, User.isTrainer(state));
-    dispatch(updateToken(token));
-    return token;
+    return await tabs.inTurn('token', async () => {
+      const token = await getToken();
+      if (!isStillSignedIn()) throw new Error('The user has signed out');
+      RequestService.updateHeaders({ Authorization: authorize(token) });
+      SharedGroupPrefs.setAuthData(token.access_token, token.refresh_token, userID, User.isTrainer(state));
+      dispatch(updateToken(token));
+      // The old one serves no more: whoever comes next, after a kill or in another tab, must find this one.
+      await persistor.flush();
+      return token;
+    });
   } catch (failure) {
     if ((failure as RequestFailure).response?.status === 401 && isStillSignedIn()) dispatch(logoutUser());
     throw failure;
   }
 };
 
-/** Answers a refused token with a new one, and the requests that it was refused for with their second answer. */
-const handleUnauthorized = (store: StoreHandle, services: Services) => async (failure: RequestFailure) => {
-  const stored = services.User.token(store.getState());
-  if (failure.response?.status !== 401 || !stored) throw failure;
-
+/** Gives the "Authorization" to go on with in place of a refused one. */
+const renewToken = (store: StoreHandle, services: Services) => async (refused: string) => {
+  const { User, RequestService } = services;
   if (!RefreshState.isRefreshing()) {
     // A request that was under way while the token was renewed only needs the new one.
-    const { Authorization } = services.RequestService.buildHeaders();
-    if (Authorization !== failure.config?.headers.Authorization) return sendAgain(failure, Authorization);
+    const { Authorization } = RequestService.buildHeaders();
+    if (Authorization !== refused) return Authorization;
 
     RefreshState.refreshStarted();
-    refresh(stored, store, services).then(RefreshState.onRefreshed, RefreshState.onError);
+    refresh(User.token(store.getState()) as Token, store, services).then(
+      RefreshState.onRefreshed,
+      RefreshState.onError,
+    );
   }
   const token = await new Promise<Token>((resolve, reject) => {
     RefreshState.addSubscription((outcome) =>
       'response' in outcome ? resolve(outcome.response) : reject(outcome.error),
     );
   });
-  return sendAgain(failure, authorize(token));
+  return authorize(token);
 };
 
 /** On each sign-in, and on each start for whoever is still signed in. */
 const installOn =
   (trigger: typeof loginSuccess | typeof appRehydrateFinished): Epic =>
-  (actions, store, services) =>
-    actions.pipe(
+  (actions, store, services) => {
+    const { User, RequestService } = services;
+    const renew = renewToken(store, services);
+    /** Answers a refused token with a new one, and the requests that it was refused for with their second answer. */
+    const handleUnauthorized = async (failure: RequestFailure) => {
+      if (failure.response?.status !== 401 || !User.token(store.getState())) throw failure;
+      return sendAgain(failure, await renew(failure.config?.headers.Authorization as string));
+    };
+    return actions.pipe(
       ofType(trigger),
-      filter(() => Boolean(services.User.token(store.getState()))),
-      tap(() =>
-        services.RequestService.addResponseInterceptor((response) => response, handleUnauthorized(store, services)),
-      ),
+      filter(() => Boolean(User.token(store.getState()))),
+      tap(() => RequestService.addResponseInterceptor((response) => response, handleUnauthorized, renew)),
       ignoreElements(),
     );
+  };
 
 export const loginSuccessInterceptEpic = installOn(loginSuccess);
 export const rehydrateInterceptEpic = installOn(appRehydrateFinished);

@@ -23,7 +23,10 @@ const writeAuth = (auth?: Auth) =>
 
 /** The widgets show older data when this fails, and the next write mends it: nobody needs to know. */
 const write = (name: (typeof RECORDS)[number], value: unknown): Promise<void> =>
-  inOrder(() => sharedPreferences.set(name, JSON.stringify(value))).catch(() => undefined);
+  inOrder(async () => {
+    const text = JSON.stringify(value);
+    if (text !== (await sharedPreferences.get(name))) await sharedPreferences.set(name, text);
+  }).catch(() => undefined);
 
 /** What the app tells its home-screen widgets and the watch. */
 export const SharedGroupPrefs = {

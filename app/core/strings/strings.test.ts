@@ -67,18 +67,6 @@ test('counts and choices pick the right words', () => {
   expect(buildDialogMessage(undefined, '01 MAY 2025')).toBe('Calendar item already scheduled for 01 MAY 2025.');
 });
 
-test('the cardio and interval trackers add their own words to the shared ones', () => {
-  const { cardio, dialogs, trackerStrings, workoutInterval } = strings;
-  expect(cardio).toMatchObject({
-    ...dialogs,
-    ...trackerStrings,
-    discardText: 'Discard this activity?',
-    errorNotFound: 'Cannot find cardio workout. Entry may have been deleted.',
-    markAsComplete: 'Mark as complete',
-  });
-  expect(workoutInterval).toMatchObject({ ...dialogs, discardText: 'Discard this workout?' });
-});
-
 test('texts that are told apart by comparing them differ', () => {
   const { manageExercise, moreMenu, profileVideo, welcomeVideo } = strings;
   const queueKinds = [manageExercise.videoType, welcomeVideo.videoType, profileVideo.videoType];

@@ -1,4 +1,18 @@
-import { asapScheduler, concat, defer, EMPTY, filter, map, mergeMap, of, scheduled, switchMap, take } from 'rxjs';
+import {
+  asapScheduler,
+  concat,
+  defer,
+  EMPTY,
+  filter,
+  ignoreElements,
+  map,
+  mergeMap,
+  of,
+  scheduled,
+  switchMap,
+  take,
+  tap,
+} from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { appRehydrateFinished, cancelUpload, clearData, retryUpload } from '@/core/appEvents/actions';
 import { crashLogger } from '@/core/errors/crashLogger';
@@ -16,6 +30,7 @@ import {
 import * as queueActions from '@/core/uploads/actions/uploadQueueActions';
 import type { UploadQueueItem } from '@/core/uploads/types';
 import { createId } from '@/core/uploads/uploadQueueHelpers';
+import { takenFiles } from '@/platform/camera/takenFiles';
 
 /**
  * The next item starts a moment after the change that makes way for it: handlers report a last progress after their end,
@@ -89,6 +104,17 @@ const restoredEpic: Epic = (actions, { getState }) =>
     map(() => uploadFailedAll()),
   );
 
+/**
+ * What was taken or picked is of no more use when it has arrived or was given up. Screens may go on showing it until the
+ * app starts anew; by then only what the store speaks of is wanted.
+ */
+const dropUnusedEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(appRehydrateFinished),
+    tap(() => takenFiles.dropUnused(() => JSON.stringify(getState())).catch(crashLogger.recordError)),
+    ignoreElements(),
+  );
+
 const failAllEpic: Epic = (actions) =>
   actions.pipe(
     ofType(uploadFailedAll),
@@ -146,6 +172,7 @@ export const uploadQueueEpic = combineEpics(
   retryEpic,
   cancelEpic,
   restoredEpic,
+  dropUnusedEpic,
   failAllEpic,
   signOutEpic,
   resumeEpic,

@@ -48,3 +48,22 @@ test('files are written, moved over others and removed with their folder', async
   expect([await files.exists(b), await files.modified(b)]).toEqual([false, null]);
   await expect(files.remove(b)).rejects.toThrow();
 });
+
+test('clearing leaves no file, not even one that is still on its way', async () => {
+  await files.write(clip, 'clip');
+  let finish = () => {};
+  const fetched = new Promise<void>((resolve) => {
+    finish = resolve;
+  });
+  const downloadAsync = async () => fetched.then(() => ({ status: 200 }));
+  const task = { downloadAsync, cancelAsync: async () => undefined };
+  jest.mocked(createDownloadResumable).mockReturnValue(task as any);
+  const late = lastValueFrom(files.download$({ url: 'https://media/late', to: `${cachePath}/late` }), {
+    defaultValue: 0,
+  });
+  await files.clear();
+  finish();
+  expect(await late).toBe(0);
+  await new Promise(setImmediate);
+  expect([await files.list(cachePath), await files.exists(clip)]).toEqual([[], false]);
+});

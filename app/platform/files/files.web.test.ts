@@ -11,7 +11,8 @@ const cache = {
   delete: async (key: string) => stored.delete(key),
   keys: async () => [...stored.keys()].map((key) => ({ url: `https://app.example${key}` })),
 };
-Object.assign(globalThis, { URL, caches: { open: async () => cache } });
+const caches = { open: async () => cache, delete: async () => stored.clear() };
+Object.assign(globalThis, { URL, caches });
 
 const clip = `${cachePath}/videos/clip one.mp4`;
 
@@ -40,4 +41,18 @@ test('a refused download leaves the file as it was', async () => {
   const answer = await lastValueFrom(files.download$({ url: 'https://media.example/clip.mp4', to: clip }));
   expect(answer).toEqual({ status: 403, refusal: 'no' });
   expect(await files.read(clip)).toBe('clip');
+});
+
+test('clearing leaves no file, not even one that is still on its way', async () => {
+  await files.write(clip, 'clip');
+  let answer: (response: object) => void = () => undefined;
+  jest.spyOn(axios, 'get').mockReturnValue(new Promise((resolve) => (answer = resolve)));
+  const late = lastValueFrom(files.download$({ url: 'https://media.example/late.mp4', to: `${cachePath}/late` }), {
+    defaultValue: 'ended',
+  });
+  await files.clear();
+  expect(await late).toBe('ended');
+  answer({ status: 200, data: new Blob(['late']) });
+  await new Promise(setImmediate);
+  expect(stored.size).toBe(0);
 });

@@ -1,5 +1,5 @@
 import axios from 'axios';
-import { Observable } from 'rxjs';
+import { Observable, Subject, takeUntil } from 'rxjs';
 import type { DownloadAnswer, DownloadProgress, Files } from './types';
 
 export const cachePath = '/cache';
@@ -9,7 +9,8 @@ export const documentsPath = '/documents';
  * The browser has no files, so they lie in its cache storage, where they outlive a reload. Pictures, players and links
  * reach them by addresses that hold as long as the page, made when first asked for.
  */
-const shelf = () => caches.open('quillmoor.files');
+const NAME = 'quillmoor.files';
+const shelf = () => caches.open(NAME);
 const SHELF = '/files/';
 const WRITTEN = 'x-written';
 /** Servers send many files as plain bytes, which the browser would save instead of showing. */
@@ -52,12 +53,20 @@ const toBase64 = (content: Blob) =>
     reader.readAsDataURL(content);
   });
 
+const findAll = async (fileOrFolder: string) => {
+  const wanted = `${pathOf(fileOrFolder)}/`;
+  return (await (await shelf()).keys()).map(pathOfKey).filter((path) => `${path}/`.startsWith(wanted));
+};
+
+const cleared = new Subject<void>();
+
 export const files: Files = {
   exists: async (file) => !!(await (await shelf()).match(keyOf(file))),
   modified: async (file) => {
     const found = await (await shelf()).match(keyOf(file));
     return found ? Number(found.headers.get(WRITTEN)) : null;
   },
+  size: async (file) => (await (await find(file)).blob()).size,
   read: async (file, encoding = 'utf8') => {
     const found = await find(file);
     return encoding === 'utf8' ? found.text() : toBase64(await found.blob());
@@ -68,15 +77,19 @@ export const files: Files = {
     await put(to, await (await find(from)).blob());
     await files.remove(from);
   },
+  list: findAll,
   remove: async (fileOrFolder) => {
-    const cache = await shelf();
-    const wanted = `${pathOf(fileOrFolder)}/`;
-    const paths = (await cache.keys()).map(pathOfKey).filter((path) => `${path}/`.startsWith(wanted));
+    const paths = await findAll(fileOrFolder);
     if (!paths.length) throw new Error(`There is no file ${fileOrFolder}`);
     for (const path of paths) {
-      await cache.delete(keyOf(path));
+      await (await shelf()).delete(keyOf(path));
       close(path);
     }
+  },
+  clear: async () => {
+    cleared.next();
+    for (const path of opened.keys()) close(path);
+    await caches.delete(NAME);
   },
 
   uri: async (file) => {
@@ -99,6 +112,7 @@ export const files: Files = {
           validateStatus: null,
           onDownloadProgress: ({ loaded, total }) => subscriber.next({ received: loaded, total: total ?? -1 }),
         });
+        if (subscriber.closed) return;
         if (status >= 200 && status < 300) {
           await put(to, data);
           subscriber.next({ status });
@@ -109,5 +123,5 @@ export const files: Files = {
       };
       fetchFile().catch((error) => subscriber.error(error));
       return () => transfer.abort();
-    }),
+    }).pipe(takeUntil(cleared)),
 };

@@ -23,19 +23,26 @@ export type Files = {
   exists: (file: string) => Promise<boolean>;
   /** When the file was last written, in milliseconds since the epoch; nothing when it isn't there. */
   modified: (file: string) => Promise<number | null>;
+  /** In bytes. */
+  size: (file: string) => Promise<number>;
   read: (file: string, encoding?: Encoding) => Promise<string>;
   write: (file: string, content: string, encoding?: Encoding) => Promise<void>;
   /** Takes the place of a file that is already there. */
   move: (from: string, to: string) => Promise<void>;
+  /** The files of a folder; none when it isn't there. */
+  list: (folder: string) => Promise<string[]>;
   /** Removes a file, or a folder with all that is in it. */
   remove: (fileOrFolder: string) => Promise<void>;
+  /** Ends every download and removes all files, since they are the user's who signs out. */
+  clear: () => Promise<void>;
 
   /** The address by which pictures, players, links and the uploader open the file. It holds until the next start. */
   uri: (file: string) => Promise<string>;
 
   /**
    * Fetches a file: its progress, then the answer. The file is in its place only when it came whole with a status from
-   * 200 to 299; until then, and after a failure, what was there stays. Unsubscribing ends the transfer.
+   * 200 to 299; until then, and after a failure, what was there stays. Unsubscribing ends the transfer; `clear` ends it
+   * without an answer.
    */
   download$: (download: Download) => Observable<DownloadProgress | DownloadAnswer>;
 };

@@ -1,8 +1,11 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { storage } from '@/platform/storage/storage';
+import { system } from '@/platform/system/system';
+
+const long = 'é🙂'.repeat(400_000);
 
 test('a text of any length comes back whole, and leaves nothing behind when it shrinks or goes', async () => {
-  const long = 'é🙂'.repeat(400_000);
+  jest.replaceProperty(system, 'isAndroid', true);
   await storage.set('slice', long);
   expect(await storage.get('slice')).toBe(long);
   expect(await storage.keys()).toEqual(['slice']);
@@ -18,4 +21,11 @@ test('a text of any length comes back whole, and leaves nothing behind when it s
   await storage.remove('slice');
   expect(await AsyncStorage.getAllKeys()).toEqual([]);
   expect(await storage.get('slice')).toBeNull();
+  jest.restoreAllMocks();
+});
+
+test('where a kill could tear rows that are written together, there is only one', async () => {
+  await storage.set('slice', long);
+  expect(await AsyncStorage.getAllKeys()).toEqual(['slice']);
+  expect(await storage.get('slice')).toBe(long);
 });

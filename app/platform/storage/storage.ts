@@ -1,8 +1,9 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { system } from '@/platform/system/system';
 
 /**
- * Android's database can't read a row of more than 2 MB back, so a long text is kept in pieces beside a row that
- * counts them.
+ * Android's database can't read a row of more than 2 MB back, so there a long text is kept in pieces beside a row that
+ * counts them. Elsewhere it stays whole: several rows aren't written in one there, and a kill could mix old and new pieces.
  */
 const PIECE = 500_000;
 const COUNT = '@pieces:';
@@ -34,7 +35,7 @@ export const storage = {
 
   async set(key: string, text: string): Promise<void> {
     const before = countIn(await AsyncStorage.getItem(key));
-    const pieces = text.length > PIECE ? split(text) : [];
+    const pieces = system.isAndroid && text.length > PIECE ? split(text) : [];
     const count = pieces.length;
     const names = pieceNames(key, count);
     // One call is one transaction: a kill in the middle leaves the old text.

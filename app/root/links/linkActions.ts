@@ -18,7 +18,7 @@ import { MENU_TYPE } from '@/feature/addMenu/types';
 import { openAppointment } from '@/feature/appointments/actions';
 import { EVENT_CATEGORY } from '@/feature/appointments/types';
 import { addBodyStats } from '@/feature/bodyStats/actions';
-import { getClickAction } from '@/feature/calendar/getClickAction';
+import { getClickAction } from '@/feature/calendar/itemActions';
 import { CalendarItemType } from '@/feature/calendar/types';
 import {
   connectAppCancel,

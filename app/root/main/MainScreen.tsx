@@ -6,14 +6,14 @@ import { selectors, useNavigationListen } from '@/common/navigation/navigationSe
 import { MainNavigator, MainNavigatorReimagine } from '@/root/main/MainNavigator';
 import { MainScreenHeader } from '@/root/main/MainScreenHeader';
 import type { TitleSection } from '@/root/main/titles';
+import { animate } from '@/ui/motion/animate';
 import type { TabTable, UnreadCount } from '@/ui/tabBar/types';
 
 /** The picture in the header gives way while the drawer shows the same one. */
 const useHeaderIcon = () => {
   const [animated] = useState(() => new Animated.Value(1));
   useEffect(() => {
-    const go = (toValue: number) => () =>
-      Animated.timing(animated, { toValue, duration: 200, useNativeDriver: true }).start();
+    const go = (toValue: number) => () => animate(animated, { toValue, duration: 200, useNativeDriver: true }).start();
     const shown = headerEvents.addListener(SHOW_HEADER_ICON, go(1));
     const hidden = headerEvents.addListener(HIDE_HEADER_ICON, go(0));
     return () => {

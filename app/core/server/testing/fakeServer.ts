@@ -9,7 +9,7 @@ type Request = {
   /** Has the caller given the request up? */
   isCancelled: () => boolean;
 };
-type Answer = { status?: number; data?: unknown };
+type Answer = { status?: number; data?: unknown; type?: string };
 
 /**
  * Answers everything that the HTTP client sends from now on, and keeps the requests in the order in which they came.
@@ -28,8 +28,8 @@ export const fakeServer = (answer: (request: Request) => Answer | Promise<Answer
       isCancelled: () => signal?.aborted === true,
     };
     requests.push(request);
-    const { status = 200, data: answered = {} } = await answer(request);
-    const headers = { 'content-type': 'application/json' };
+    const { status = 200, data: answered = {}, type = 'application/json' } = await answer(request);
+    const headers = { 'content-type': type };
     const response = { status, data: answered, statusText: '', headers, config };
     if (config.validateStatus?.(status)) return response;
     throw new AxiosError(`Status ${status}`, undefined, config, undefined, response);

@@ -1,0 +1,40 @@
+import { map } from 'rxjs';
+import { filePaths } from '@/core/files/paths';
+import { uploadService } from '@/core/files/uploadService';
+import type { RequestService } from '@/core/server/RequestService';
+import type { Action } from '@/core/store/action';
+
+/**
+ * Videos go straight to the storage, for which the server gives a signed address. Told of the end, it makes them ready
+ * for playing, and says when that is done. A video belongs to what `attachTo` names, which has one of each `attachType`.
+ */
+export class UploadVideoService {
+  constructor(private readonly requestService: RequestService) {}
+
+  getVideoUploadUrl$(attachTo: number | string, attachType: string) {
+    const body = { attachType, attachTo, contentType: 'video/mp4' };
+    return this.requestService
+      .fetch$<{ uploadUrl: string; id: number }>({ url: filePaths.getVideoUploadUrl, body })
+      .pipe(map(({ data }) => data));
+  }
+
+  /** Emits the actions that `progress` makes of the whole percent sent, then the storage's answer. */
+  uploadVideo$({ path }: { path: string }, url: string, progress?: (percent: number) => Action) {
+    const params = { url, path, headers: { 'Content-Type': 'video/mp4' } };
+    return uploadService.uploadRaw({ params, progress, interval: 200 });
+  }
+
+  finishVideoUpload$(id: number, videoIsVertical = false) {
+    return this.requestService.fetch$({ url: filePaths.finishVideoUpload, body: { id, videoIsVertical } });
+  }
+
+  removeVideo$(id: number, attachTo: number | string, attachType: string) {
+    return this.requestService.fetch$({ url: filePaths.delete, body: { attachType, attachTo, id } });
+  }
+}
+
+declare module '@/core/store/state' {
+  interface Services {
+    uploadVideoService: UploadVideoService;
+  }
+}

@@ -1,0 +1,5 @@
+/** The record with every entry changed. */
+export const mapEntries = <Entry, Changed>(
+  record: Record<string, Entry>,
+  change: (entry: Entry) => Changed,
+): Record<string, Changed> => Object.fromEntries(Object.entries(record).map(([id, entry]) => [id, change(entry)]));

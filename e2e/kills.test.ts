@@ -1,0 +1,127 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { BrowserContext, Page } from 'playwright-core';
+import { resetTo } from '@/common/navigation/actions';
+import { getUserProfiles } from '@/common/user/requests/actions';
+import { updateWorkflowState } from '@/common/workflow/actions';
+import type { Action } from '@/core/store/action';
+import { saveSessionUser } from '@/feature/clients/actions/session';
+import { logoutUser } from '@/feature/login/actions';
+import { closeBrowser, journey, until } from './journey';
+
+after(closeBrowser);
+
+const CLARA = 11;
+const home = (page: Page) => page.getByRole('tab', { name: 'More' });
+const send = (page: Page, ...actions: Action[]) =>
+  page.evaluate((all) => {
+    for (const action of all) quillmoorStore.dispatch(action);
+  }, actions);
+const tokenOf = (page: Page) => page.evaluate(() => quillmoorStore.getState().user.token?.access_token);
+
+/** Ends the page as a phone ends an app: it gets no last word. */
+const kill = async (page: Page, context: BrowserContext) => {
+  const crashed = page.waitForEvent('crash');
+  const session = await context.newCDPSession(page);
+  session.send('Page.crash').catch(() => undefined);
+  await crashed;
+  await page.close();
+  return context.newPage();
+};
+
+/** Has the app ask for something with a token that the server no longer takes, and waits for the new one. */
+const renewToken = async (page: Page, expireAll: () => void) => {
+  const old = await tokenOf(page);
+  expireAll();
+  await send(page, getUserProfiles([CLARA]));
+  await until(async () => (await tokenOf(page)) !== old, 'the token is renewed');
+};
+
+test('killed right after its token was renewed, the app comes back signed in, and after a sign-out signed out', () =>
+  journey(async ({ page, context, open, sandbox }) => {
+    await open('fullClient');
+    await home(page).waitFor();
+    await page.waitForLoadState('networkidle');
+    await renewToken(page, () => sandbox.tokens.expireAll());
+    await page.waitForTimeout(50);
+
+    const next = await kill(page, context);
+    await next.goto(sandbox.url);
+    await home(next).waitFor();
+    await next.waitForLoadState('networkidle');
+    sandbox.tokens.expireAll();
+    await next.reload();
+    await home(next).waitFor();
+
+    await send(next, logoutUser());
+    await next.waitForFunction(() => !quillmoorStore.getState().user.userid);
+    await next.waitForTimeout(50);
+    const last = await kill(next, context);
+    await last.goto(sandbox.url);
+    await last.getByLabel('Email').waitFor();
+    assert.doesNotMatch(await last.evaluate(() => JSON.stringify({ ...localStorage })), /Clara/);
+  }));
+
+test('what changes in the background, where timers stand still, is there after a kill', () =>
+  journey(async ({ page, context, open, sandbox }) => {
+    await open('fullClient');
+    await home(page).waitFor();
+    await page.waitForLoadState('networkidle');
+    await page.evaluate(() => {
+      Object.defineProperty(document, 'visibilityState', { value: 'hidden' });
+      document.dispatchEvent(new Event('visibilitychange'));
+    });
+    await page.evaluate('setTimeout = setInterval = () => 0');
+    await renewToken(page, () => sandbox.tokens.expireAll());
+    await send(page, updateWorkflowState({ weight: 81 }, 'bodyStats_7'));
+    await page.waitForTimeout(50);
+
+    const next = await kill(page, context);
+    await next.goto(sandbox.url);
+    await home(next).waitFor();
+    const entered = await next.evaluate(() => quillmoorStore.getState().workflowState.byKey);
+    assert.deepEqual(entered, { bodyStats_7: { state: { weight: 81 } } });
+  }));
+
+test("a trainer who was killed in a client's session is in it again", () =>
+  journey(async ({ page, context, open, sandbox }) => {
+    await open('trainer');
+    await home(page).waitFor();
+    await send(page, saveSessionUser(CLARA, 'switchInto', CLARA), resetTo('SessionMain'));
+    await page.getByRole('tab', { name: 'Profile' }).waitFor();
+    await page.waitForTimeout(1000);
+
+    const next = await kill(page, context);
+    await next.goto(sandbox.url);
+    await next.getByRole('tab', { name: 'Profile' }).waitFor();
+    assert.equal(await home(next).count(), 0);
+  }));
+
+test('two tabs renew one token for both, and a sign-out in one ends the other', () =>
+  journey(async ({ page, context, open, sandbox }) => {
+    await open('fullClient');
+    await home(page).waitFor();
+    await page.waitForTimeout(1000);
+    const other = await context.newPage();
+    await other.goto(sandbox.url);
+    await home(other).waitFor();
+    await Promise.all([page, other].map((tab) => tab.waitForLoadState('networkidle')));
+
+    for (let times = 1; times <= 3; times++) {
+      const old = await tokenOf(page);
+      sandbox.requests.length = 0;
+      sandbox.tokens.expireAll();
+      await Promise.all([page, other].map((tab) => send(tab, getUserProfiles([CLARA]))));
+      await until(async () => {
+        const [one, two] = await Promise.all([page, other].map(tokenOf));
+        return one !== old && one === two;
+      }, 'both tabs have the new token');
+      assert.equal(sandbox.requests.filter(({ path }) => path === 'oAuth2/token').length, 1);
+    }
+
+    await send(page, logoutUser());
+    await other.getByLabel('Email').waitFor();
+    await page.reload();
+    await page.getByLabel('Email').waitFor();
+    assert.doesNotMatch(await page.evaluate(() => JSON.stringify({ ...localStorage })), /Clara/);
+  }));
