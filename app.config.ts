@@ -3,10 +3,13 @@ import { withGradleProperties } from 'expo/config-plugins';
 
 const { env } = process;
 
-// Editions of single businesses are built from the same code: they differ in these settings and in EXPO_PUBLIC_APP_TYPE.
-const name = env.APP_NAME ?? 'Quillmoor';
+// Editions of single businesses are built from the same code: they differ in the settings of tools/release/settings.ts,
+// and in the pictures that are drawn and the keys that are copied for them.
+const name = env.EXPO_PUBLIC_APP_NAME ?? 'Quillmoor';
 const bundleId = env.APP_BUNDLE_ID ?? 'com.quillmoor.app';
-const icon = env.APP_ICON ?? './app/assets/made/branding/appIcon@2x.png';
+const buildNumber = env.APP_BUILD_NUMBER ?? '1';
+const color = env.EXPO_PUBLIC_BAR_COLOR ?? '#1F8FF0';
+const picture = (file: string) => `./app/assets/made/branding/${file}.png`;
 
 /** The app keeps more on the device than the 6 MB that its storage is given otherwise. */
 const withRoomForStorage = (config: ExpoConfig) =>
@@ -18,31 +21,53 @@ const withRoomForStorage = (config: ExpoConfig) =>
 const config: ExpoConfig = {
   name,
   slug: 'quillmoor',
-  scheme: env.APP_SCHEME ?? 'quillmoor',
-  version: '1.0.0',
-  icon,
+  scheme: env.EXPO_PUBLIC_APP_SCHEME ?? 'quillmoor',
+  version: env.APP_VERSION ?? '1.0.0',
+  icon: picture('appIcon@2x'),
   orientation: 'default',
   userInterfaceStyle: 'automatic',
   platforms: ['ios', 'android', 'web'],
+  // A page is told nothing of what the phones' projects say.
+  extra: { bundleId, buildNumber },
   ios: {
     bundleIdentifier: bundleId,
+    buildNumber,
     supportsTablet: true,
-    googleServicesFile: env.GOOGLE_SERVICE_INFO_PLIST ?? './native/GoogleService-Info.plist',
-    infoPlist: { UIBackgroundModes: ['audio', 'remote-notification'], ITSAppUsesNonExemptEncryption: false },
+    googleServicesFile: './native/GoogleService-Info.plist',
+    infoPlist: {
+      UIBackgroundModes: ['audio', 'remote-notification'],
+      ITSAppUsesNonExemptEncryption: false,
+      NSLocalNetworkUsageDescription: `${name} looks for TVs in your network that can play your videos.`,
+    },
+    // Reminders come through while the phone is set to silence.
+    entitlements: { 'com.apple.developer.usernotifications.time-sensitive': true },
   },
   android: {
     package: bundleId,
-    permissions: ['android.permission.BLUETOOTH_CONNECT'],
-    googleServicesFile: env.GOOGLE_SERVICES_JSON ?? './native/google-services.json',
-    adaptiveIcon: { foregroundImage: './app/assets/made/branding/logoMarkWhite@3x.png', backgroundColor: '#1F8FF0' },
+    versionCode: Number(buildNumber),
+    googleServicesFile: './native/google-services.json',
+    adaptiveIcon: { foregroundImage: picture('iconMark@2x'), backgroundColor: color },
+    permissions: [
+      'android.permission.BLUETOOTH_CONNECT',
+      // Without them reminders come up to an hour late. The second is for Android 13 and later.
+      'android.permission.SCHEDULE_EXACT_ALARM',
+      'android.permission.USE_EXACT_ALARM',
+    ],
+    // Libraries bring these along. The app draws over no others, writes no contacts, and sees only the photos it is given.
+    blockedPermissions: [
+      'android.permission.SYSTEM_ALERT_WINDOW',
+      'android.permission.WRITE_CONTACTS',
+      'android.permission.READ_MEDIA_VISUAL_USER_SELECTED',
+    ],
   },
-  web: { bundler: 'metro', output: 'single', favicon: icon },
+  web: { bundler: 'metro', output: 'single', favicon: picture('appIcon') },
   plugins: [
     [
       'expo-build-properties',
       { ios: { useFrameworks: 'static', deploymentTarget: '16.4' }, android: { minSdkVersion: 26 } },
     ],
-    '@react-native-firebase/app',
+    // Firebase's Swift packages can't be linked into static frameworks.
+    ['@react-native-firebase/app', { ios: { disableSPM: true } }],
     '@react-native-firebase/crashlytics',
     '@react-native-firebase/perf',
     [
@@ -54,13 +79,41 @@ const config: ExpoConfig = {
       },
     ],
     ['expo-image-picker', { photosPermission: `${name} shows your photos so that you can share one.` }],
-    ['expo-media-library', { savePhotosPermission: `${name} saves your progress photos to your library.` }],
-    ['expo-calendar', { calendarPermission: `${name} puts your workouts and appointments into your calendar.` }],
+    [
+      'expo-media-library',
+      { savePhotosPermission: `${name} saves your progress photos to your library.`, granularPermissions: [] },
+    ],
+    [
+      'expo-calendar',
+      {
+        calendarPermission: `${name} puts your workouts and appointments into your calendar.`,
+        remindersPermission: false,
+      },
+    ],
     ['expo-contacts', { contactsPermission: `${name} reads your contacts so that you can invite clients.` }],
-    ['expo-location', { locationWhenInUsePermission: `${name} uses your location to find the clubs near you.` }],
-    'expo-notifications',
-    ['react-native-google-cast', { receiverAppId: env.CAST_RECEIVER_ID ?? 'CC1AD845' }],
-    'expo-secure-store',
+    [
+      'expo-location',
+      {
+        locationWhenInUsePermission: `${name} uses your location to find the clubs near you.`,
+        locationAlwaysPermission: false,
+        locationAlwaysAndWhenInUsePermission: false,
+        motionUsagePermission: false,
+      },
+    ],
+    [
+      'expo-notifications',
+      {
+        icon: picture('notificationIcon@2x'),
+        color,
+        defaultChannel: 'fitness-app-channel-id',
+        sounds: ['./app/assets/sounds/timer.wav'],
+      },
+    ],
+    [
+      'react-native-google-cast',
+      { receiverAppId: env.CAST_RECEIVER_ID ?? 'CC1AD845', androidPlayServicesCastFrameworkVersion: '22.0.0' },
+    ],
+    ['expo-secure-store', { faceIDPermission: false }],
     'expo-screen-orientation',
     'expo-video',
     'expo-font',
@@ -77,10 +130,12 @@ const config: ExpoConfig = {
     // The app speaks English only, and its menus and hints place themselves by left and right.
     ['expo-localization', { supportsRTL: false }],
     'expo-document-picker',
+    // Android tells an app only of those viewers that it asks for, and messages bring files of any kind.
+    ['react-native-file-viewer-turbo', { mimeTypes: ['*/*'] }],
     'expo-sharing',
     'expo-web-browser',
     'expo-mail-composer',
-    ['expo-splash-screen', { image: './app/assets/made/branding/logoMark@3x.png', backgroundColor: '#FFFFFF' }],
+    ['expo-splash-screen', { image: picture('logoMark@3x'), backgroundColor: color }],
   ],
 };
 

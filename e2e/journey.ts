@@ -10,6 +10,8 @@ export type Journey = {
   page: Page;
   /** Opens the app, as a demo account when one is named. */
   open: (account?: string) => Promise<void>;
+  /** Another person's phone, in the same business. */
+  join: (account: string) => Promise<Page>;
   /** What the page threw or logged as an error so far. */
   errors: string[];
 };
@@ -38,28 +40,39 @@ type Run = (journey: Journey) => Promise<void>;
 
 async function travel(run: Run, { size = 'phone', ...options }: Options) {
   const sandbox = await startSandbox({ app: process.env.APP ?? 'dist', ...options });
-  const context = await (await launch()).newContext({ viewport: sizes[size], hasTouch: true });
-  const page = await context.newPage();
-  page.setDefaultTimeout(30_000);
-  // A development server may have to build the app first.
-  page.setDefaultNavigationTimeout(90_000);
+  const contexts: BrowserContext[] = [];
   const errors: string[] = [];
-  page.on('pageerror', (error) => errors.push(error.message));
-  page.on('console', (message) => {
-    // A development server's page looks for sockets that only its own address has.
-    const isSocket = /\/(hot|message)' failed/.test(message.text());
-    if (message.type() === 'error' && !isSocket) errors.push(message.text());
-  });
+  const takePhone = async () => {
+    const context = await (await launch()).newContext({ viewport: sizes[size], hasTouch: true });
+    contexts.push(context);
+    const page = await context.newPage();
+    page.setDefaultTimeout(30_000);
+    // A development server may have to build the app first.
+    page.setDefaultNavigationTimeout(90_000);
+    page.on('pageerror', (error) => errors.push(error.message));
+    page.on('console', (message) => {
+      // A development server's page looks for sockets that only its own address has.
+      const isSocket = /\/(hot|message)' failed/.test(message.text());
+      if (message.type() === 'error' && !isSocket) errors.push(message.text());
+    });
+    return { context, page };
+  };
+  const { context, page } = await takePhone();
   const open = async (account?: string) => {
     await page.goto(account ? `${sandbox.url}/?enter=${account}` : sandbox.url);
   };
+  const join = async (account: string) => {
+    const other = await takePhone();
+    await other.page.goto(`${sandbox.url}/?enter=${account}`);
+    return other.page;
+  };
   try {
-    await run({ sandbox, context, page, open, errors });
+    await run({ sandbox, context, page, open, join, errors });
   } catch (error) {
     await page.screenshot({ path: `test-results/${Date.now()}.png` }).catch(() => undefined);
     throw error;
   } finally {
-    await context.close();
+    for (const one of contexts) await one.close();
     await sandbox.close();
   }
 }

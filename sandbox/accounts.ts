@@ -60,17 +60,19 @@ export class Tokens {
     return this.issue(userID);
   }
 
-  /** Signs somebody in once, without a password. */
+  /** Signs somebody in once, without a password. What leads to no sign-in doesn't count. */
   issueLogin(userID: number): string {
     const token = randomBytes(16).toString('hex');
     this.login.set(token, userID);
     return token;
   }
 
-  takeLogin(loginToken: string): number | undefined {
-    const userID = this.login.get(loginToken);
+  loginOwner(loginToken: string): number | undefined {
+    return this.login.get(loginToken);
+  }
+
+  spendLogin(loginToken: string) {
     this.login.delete(loginToken);
-    return userID;
   }
 
   owner(accessToken: string): number | undefined {

@@ -1,6 +1,8 @@
 import type { IncomingHttpHeaders } from 'node:http';
 import type { Account, Tokens } from './accounts';
 import type { Business } from './business';
+import type { Pushes } from './pushes';
+import type { Sockets } from './sockets';
 
 /** One request as a handler sees it. */
 export type Call<Body = any> = {
@@ -12,12 +14,14 @@ export type Call<Body = any> = {
   query: Record<string, string>;
   headers: IncomingHttpHeaders;
   /** Sends an event to the open sockets of these users. */
-  push: (userIDs: number[], event: unknown) => void;
+  send: Sockets['send'];
+  /** Sends a push to the phones of these users. A change from one phone spares it: its "authorization" comes last. */
+  push: Pushes['send'];
 };
 
 export type Handler = (call: Call) => unknown;
 
-/** Path on the API host, without its version and without a leading slash, to the handler that answers it. */
+/** Path on the API host, without its version, to the handler that answers it. Slashes at its ends and its letter case don't count. */
 export type Api = Record<string, Handler | { open: true; handle: (call: Omit<Call, 'account'>) => unknown }>;
 
 /** Answers with an error, as the business's server words it. */

@@ -1,6 +1,7 @@
 import { convertToUtc } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
-import { AvailabilityStatus, addAppointmentErrorCode, type Timeslot } from '@/feature/appointments/types';
+import { RefusalCode } from '@/core/server/refusalCodes';
+import { AvailabilityStatus, type Timeslot } from '@/feature/appointments/types';
 import { Refusal } from './api';
 import type { Business } from './business';
 
@@ -30,7 +31,9 @@ export const timesOfDay = (business: Business, wanted: Wanted, day: string, hour
   return hours.flatMap(({ from, to }) => {
     const count = Math.max(0, Math.floor((to * 60 - from * 60 - wanted.duration) / STEP) + 1);
     return Array.from({ length: count }, (_, index) => {
-      const timeslot = convertToUtc(morning.add(from * 60 + index * STEP, 'minute'));
+      const minute = from * 60 + index * STEP;
+      // By the clock and not counted from midnight, which is an hour off where summer time begins or ends.
+      const timeslot = convertToUtc(morning.hour(Math.floor(minute / 60)).minute(minute % 60));
       const availabilityStatus =
         timeslot < earliest
           ? AvailabilityStatus.bookingWindow
@@ -45,9 +48,9 @@ export const refuseTaken = (business: Business, wanted: Wanted, start: string, i
   const collision = findCollision(business, wanted, start, id);
   if (collision === AvailabilityStatus.trainerEvent) {
     const message = 'This time has just been taken. Please choose another one.';
-    throw new Refusal(406, message, addAppointmentErrorCode.trainerOverlap);
+    throw new Refusal(406, message, RefusalCode.trainerOverlap);
   }
   if (collision) {
-    throw new Refusal(406, 'You have another appointment at this time.', addAppointmentErrorCode.clientOverlap);
+    throw new Refusal(406, 'You have another appointment at this time.', RefusalCode.clientOverlap);
   }
 };

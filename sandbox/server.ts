@@ -3,11 +3,13 @@ import path from 'node:path';
 import fastifyStatic from '@fastify/static';
 import websocket from '@fastify/websocket';
 import Fastify, { type FastifyReply, type FastifyRequest } from 'fastify';
-import type { WebSocket } from 'ws';
 import { groupSettingsFor } from '@/common/testing/people';
 import { signInOf, Tokens } from './accounts';
 import { type Call, Download, Refusal } from './api';
-import { api, createBusiness } from './world';
+import { Pushes } from './pushes';
+import { Sockets } from './sockets';
+import { toSparse } from './sparse';
+import { api, createBusiness, socketApi } from './world';
 
 export type SandboxOptions = {
   port?: number;
@@ -17,16 +19,20 @@ export type SandboxOptions = {
   /** The edition that the app passes as, that of the build when left out, and its bundle id. */
   appType?: string;
   bundleId?: string;
+  /** The phone that the browser passes as has a watch. */
+  hasWatch?: boolean;
 };
 
 /** What a test can make go wrong. */
 export type Faults = {
-  /** Milliseconds that every answer takes longer. */
-  delay: number;
+  /** Milliseconds that every answer takes longer, or those of the paths named. */
+  delay: number | Record<string, number>;
   /** Path to the status with which it is refused, for as many times as `times` says (always, when left out). */
   refuse: Record<string, { status: number; code?: number; message?: string; times?: number }>;
-  /** Answers nothing and drops every connection. */
+  /** Cuts every connection, the open ones too. */
   down: boolean;
+  /** Sends `null` for all that an answer could do without. */
+  sparse: boolean;
 };
 
 export type Request = { path: string; body: any; userID?: number; authorization?: string; status: number };
@@ -44,6 +50,10 @@ const sendFile = (reply: FastifyReply, { type, content }: Download, range = '') 
 
 const version = /^v[\w.]+\/|^apims\//;
 
+/** The server takes paths in any letter case, with and without slashes at their ends. */
+const plain = (path: string) => path.replace(/^\/+|\/+$/g, '').toLowerCase();
+const handlers = new Map(Object.entries(api).map(([path, handler]) => [plain(path), handler]));
+
 /** A stand-in for the business's server, with a business of its own that lives as long as it does. */
 export async function startSandbox({
   port = 0,
@@ -51,17 +61,27 @@ export async function startSandbox({
   os = 'ios',
   bundleId = 'com.quillmoor.app',
   appType,
+  hasWatch,
 }: SandboxOptions) {
   const server = Fastify({ bodyLimit: 200 * 1024 * 1024, forceCloseConnections: true });
   const business = createBusiness();
   const tokens = new Tokens();
-  const faults: Faults = { delay: 0, refuse: {}, down: false };
   /** Every request so far, oldest first, so that a test can ask what the server was told. */
   const requests: Request[] = [];
-  const sockets = new Map<WebSocket, number>();
-
-  const push = (userIDs: number[], event: unknown) => {
-    for (const [socket, userID] of sockets) if (userIDs.includes(userID)) socket.send(JSON.stringify(event));
+  const sockets = new Sockets(business, socketApi);
+  const pushes = new Pushes(business);
+  let isDown = false;
+  const faults: Faults = {
+    delay: 0,
+    refuse: {},
+    sparse: false,
+    get down() {
+      return isDown;
+    },
+    set down(down) {
+      isDown = down;
+      if (down) sockets.cut();
+    },
   };
 
   const refuseAsTold = (name: string) => {
@@ -73,7 +93,7 @@ export async function startSandbox({
 
   const answer = async (request: FastifyRequest, name: string) => {
     refuseAsTold(name);
-    const handler = api[name];
+    const handler = handlers.get(plain(name));
     if (!handler) throw new Refusal(404, `The sandbox does not know ${name}`, 404);
     const call = {
       business,
@@ -81,7 +101,8 @@ export async function startSandbox({
       body: request.body ?? {},
       query: request.query as Record<string, string>,
       headers: request.headers,
-      push,
+      send: sockets.send,
+      push: pushes.send,
     };
     if (typeof handler !== 'function') return handler.handle(call);
     const token = request.headers.authorization?.split(' ')[1] ?? '';
@@ -93,8 +114,12 @@ export async function startSandbox({
   const serve = async (request: FastifyRequest, reply: FastifyReply) => {
     const { '*': whole } = request.params as { '*': string };
     const name = whole.replace(version, '');
-    if (faults.down) return request.raw.destroy();
-    if (faults.delay) await new Promise((resolve) => setTimeout(resolve, faults.delay));
+    const delay = typeof faults.delay === 'number' ? faults.delay : faults.delay[name];
+    if (delay) await new Promise((resolve) => setTimeout(resolve, delay));
+    if (faults.down) {
+      reply.hijack();
+      return request.raw.socket.destroy();
+    }
     const authorization = request.headers.authorization;
     const note = (status: number) =>
       requests.push({
@@ -108,7 +133,7 @@ export async function startSandbox({
       const result = await answer(request, name);
       note(200);
       if (result instanceof Download) return sendFile(reply, result, request.headers.range);
-      return reply.send(result ?? { code: 0 });
+      return reply.send((faults.sparse ? toSparse(result) : result) ?? { code: 0 });
     } catch (error) {
       if (!(error instanceof Refusal)) console.error(`${name} failed in the sandbox:`, error);
       const { status, code, message } =
@@ -124,12 +149,17 @@ export async function startSandbox({
   );
   server.addContentTypeParser('*', { parseAs: 'buffer' }, (_request, body, done) => done(null, body));
 
-  server.get('/_/:host/ws', { websocket: true }, (socket, request) => {
-    const { token = '' } = request.query as { token?: string };
-    const userID = tokens.owner(token);
-    if (userID === undefined || faults.down) return socket.close(4001);
-    sockets.set(socket, userID);
-    socket.on('close', () => sockets.delete(socket));
+  server.get('/_/:host/v03/WebSocket/GetConnection', { websocket: true }, (socket, request) => {
+    const { accessToken = '' } = request.query as { accessToken?: string };
+    const account = business.accounts.find(({ id }) => id === tokens.owner(accessToken));
+    if (faults.down) return socket.terminate();
+    if (!account) return socket.close(4001);
+    sockets.add(socket, account, (event) =>
+      requests.push({ path: `socket/${event.type}`, body: event, userID: account.id, status: 200 }),
+    );
+  });
+  server.get('/_pushes', { websocket: true }, (line, request) => {
+    pushes.add((request.query as { token: string }).token, line);
   });
   server.all('/_/:host/*', serve);
 
@@ -154,6 +184,7 @@ export async function startSandbox({
       os: told === 'android' || told === 'ios' ? told : os,
       appType: edition.appType ?? appType,
       bundleId: edition.bundleId ?? bundleId,
+      hasWatch,
     }).replaceAll('<', '\\u003c');
     return html
       .replace('<head>', `<head><script>window.quillmoorSandbox = ${settings}</script>`)
@@ -177,7 +208,7 @@ export async function startSandbox({
   }
 
   const url = (await server.listen({ port, host: '127.0.0.1' })).replace('127.0.0.1', 'localhost');
-  return { url, business, tokens, faults, requests, push, close: () => server.close() };
+  return { url, business, tokens, faults, requests, sockets, pushes, close: () => server.close() };
 }
 
 export type SandboxServer = Awaited<ReturnType<typeof startSandbox>>;

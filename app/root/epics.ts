@@ -37,6 +37,7 @@ import { customFormEpics } from '@/feature/customForm/epics';
 import { clearAndReloadEpic } from '@/feature/developerTools/epics';
 import { enterpriseLoginEpics } from '@/feature/enterprise/epics';
 import { fmsRootEpic } from '@/feature/fms/epics';
+import { graphsRootEpic } from '@/feature/graphs/epics';
 import { habitsEpic } from '@/feature/habits/epics';
 import { partnerAppsEpic } from '@/feature/healthSync/epics';
 import { businessLookupEpic } from '@/feature/login/epics/businessLookup';
@@ -46,6 +47,7 @@ import { firstTimeEpic } from '@/feature/loginSequence/epics/setUp';
 import { loginSequenceEpics } from '@/feature/loginSequence/epics/steps';
 import { openMealPlannerRecipeEpic } from '@/feature/mealPlanner/epics';
 import { openAddMealTabsEpic, openNutritionEpic } from '@/feature/mealTracker/epics';
+import { pushOpenEpics } from '@/feature/notifications/epics';
 import { photosEpics } from '@/feature/photos/epics';
 import { planWorkoutsEpics } from '@/feature/planWorkouts/epics';
 import { profileIconEpics } from '@/feature/profile/epics/profileIcon';
@@ -113,7 +115,7 @@ const places: [serves: string, epic: Epic | undefined][] = [
   ['exercise details', none], // 44
   ['the push token and device', none], // 45
   ['measured screens', performanceMetricsEpic], // 46
-  ['graphs', none], // 47
+  ['graphs', graphsRootEpic], // 47
   ['client files', none], // 48
   ["naming a client's file", none], // 49
   ['trainer notes', none], // 50
@@ -129,7 +131,7 @@ const places: [serves: string, epic: Epic | undefined][] = [
   ['the real-time socket', none], // 60
   ['the workout library', fetchLibraryEpic], // 61
   ['the automatic message', none], // 62
-  ['push notifications', none], // 63
+  ['push notifications', pushOpenEpics], // 63
   ['partner apps', partnerAppsEpic], // 64
   ['diary sharing', none], // 65
   ['Withings', none], // 66

@@ -37,6 +37,7 @@ import { FindAClassService } from '@/feature/classes/service';
 import * as ClientFilter from '@/feature/clients/selectors/clientList';
 import { CustomFormService } from '@/feature/customForm/service';
 import { FmsService } from '@/feature/fms/service';
+import { GraphsService } from '@/feature/graphs/service';
 import { HabitsService } from '@/feature/habits/service';
 import { Enterprise } from '@/feature/login/enterprise';
 import { LoginService } from '@/feature/login/service/loginService';
@@ -77,6 +78,7 @@ export const services: Omit<Services, 'persistor'> = {
   findAClassService: new FindAClassService(requestService),
   fmsService: new FmsService(requestService),
   getFontScaleValue,
+  GraphsService: new GraphsService(requestService),
   Group,
   groupService: new GroupService(requestService),
   habitsService: new HabitsService(requestService),

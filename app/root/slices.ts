@@ -32,6 +32,7 @@ import { calendarSyncReducer, persist as persistCalendarSync } from '@/feature/c
 import { classesReducer, persist as persistClasses } from '@/feature/classes/reducer';
 import { clientContextReducer, persist as persistClientContext } from '@/feature/clients/reducer/clientContext';
 import { persist as persistSession, sessionReducer } from '@/feature/clients/reducer/session';
+import { graphsReducer, persist as persistGraphs } from '@/feature/graphs/reducer';
 import { persist as persistHealthData } from '@/feature/healthSync/persist';
 import { healthDataReducer } from '@/feature/healthSync/reducer';
 import { loginReducer, persist as persistLogin } from '@/feature/login/reducer';
@@ -73,6 +74,7 @@ const table = {
   device: { reducer: deviceReducer, persist: whole },
   extensions: { reducer: extensionsReducer, persist: persistExtensions },
   featureFlags: { reducer: featureFlagsReducer, persist: whole },
+  graphs: { reducer: graphsReducer, persist: persistGraphs },
   groupSettings: { reducer: groupSettingsReducer, persist: whole },
   guide: { reducer: guideReducer, persist: whole },
   healthData: { reducer: healthDataReducer, persist: persistHealthData },

@@ -1,4 +1,5 @@
 import { StaffRole } from '@/common/user/types';
+import { RefusalCode } from '@/core/server/refusalCodes';
 import { appointmentPaths } from '@/feature/appointments/paths';
 import type { Appointment, EventCategory } from '@/feature/appointments/types';
 import { type CalendarItem, CalendarItemType } from '@/feature/calendar/types';
@@ -54,8 +55,6 @@ const findOwn = (call: Call, id: number) => {
 
 type Range = { userID: number; startDate: string; endDate: string; eventCategories: EventCategory[] };
 
-const OVERLAP = 2100;
-
 export const appointmentsApi: Api = {
   [appointmentPaths.getCalendar]: (call: Call<Range>) => {
     const { userID, startDate, endDate, eventCategories } = call.body;
@@ -77,7 +76,9 @@ export const appointmentsApi: Api = {
       (one) =>
         one !== appointment && one.userID === appointment.userID && one.startDate < endDate && startDate < one.endDate,
     );
-    if (isTaken) throw new Refusal(406, 'The trainer has another appointment at this time', OVERLAP);
+    if (isTaken) {
+      throw new Refusal(406, 'The trainer has another appointment at this time', RefusalCode.trainerOverlap);
+    }
     Object.assign(appointment, { startDate, endDate });
     return { code: 0 };
   },

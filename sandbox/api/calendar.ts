@@ -1,14 +1,11 @@
 import { StaffRole } from '@/common/user/types';
 import { strings } from '@/core/strings/strings';
-import { bodyStatsPaths } from '@/feature/bodyStats/paths';
 import { calendarPaths } from '@/feature/calendar/paths';
 import type { CalendarAnswer } from '@/feature/calendar/service';
 import { type CalendarDay, type CalendarItemStatus, CalendarItemType, WORKOUT_KINDS } from '@/feature/calendar/types';
 import { cardioPaths } from '@/feature/cardio/paths';
 import { customFormPaths } from '@/feature/customForm/paths';
-import { fmsPaths } from '@/feature/fms/paths';
 import { habitPaths } from '@/feature/habits/paths';
-import { photoPaths } from '@/feature/photos/paths';
 import { reminderPaths } from '@/feature/reminders/paths';
 import { programPaths } from '@/feature/userPrograms/paths';
 import { dailyWorkoutPaths } from '@/feature/workoutTracker/paths';
@@ -17,21 +14,21 @@ import { type PlannedItem, planOf } from '../seed/calendar';
 import { appointmentsOf } from './appointments';
 import { findManaged } from './user';
 
-const { BodyStat, Cardio, CustomForm, Fms, Habit, Photo, ReminderPhoto } = CalendarItemType;
+const { Cardio, CustomForm, Habit, Photo, ReminderPhoto } = CalendarItemType;
 const KINDS_OF_PHOTO = [Photo, ReminderPhoto];
 
 type Kinds = readonly string[];
-const findItem = (call: Call, userID: number, kinds: Kinds, id: number) => {
+export const findItem = (call: Call, userID: number, kinds: Kinds, id: number) => {
   findManaged(call, userID);
   const item = planOf(call.business, userID).find((one) => one.id === id && kinds.includes(one.type));
   if (!item) throw new Refusal(404, 'This entry has been deleted', 404);
   return item;
 };
 
-const onDay = (call: Call, userID: number, kinds: Kinds, date: string) =>
+export const onDay = (call: Call, userID: number, kinds: Kinds, date: string) =>
   planOf(call.business, userID).filter((one) => one.date === date && kinds.includes(one.type));
 
-const refuseSecond = (call: Call, userID: number, kinds: Kinds, date: string) => {
+export const refuseSecond = (call: Call, userID: number, kinds: Kinds, date: string) => {
   if (onDay(call, userID, kinds, date).length) throw new Refusal(406, 'This day has an entry already', 406);
 };
 
@@ -45,14 +42,14 @@ const refuseDeletion = ({ business, account }: Call, { type, createdBy }: Planne
   }
 };
 
-const remove = (call: Call, userID: number, items: PlannedItem[]) => {
+export const remove = (call: Call, userID: number, items: PlannedItem[]) => {
   findManaged(call, userID);
   for (const item of items) refuseDeletion(call, item);
   call.business.plans[userID] = planOf(call.business, userID).filter((one) => !items.includes(one));
 };
 
 type NewItem = Pick<PlannedItem, 'type' | 'date' | 'title'> & { detail?: object; status?: CalendarItemStatus };
-const add = (call: Call, userID: number, item: NewItem) => {
+export const add = (call: Call, userID: number, item: NewItem) => {
   findManaged(call, userID);
   const { business, account } = call;
   const plan = planOf(business, userID);
@@ -72,7 +69,7 @@ const add = (call: Call, userID: number, item: NewItem) => {
 };
 
 /** Some requests name an item without its user. */
-const ownerOf = ({ business }: Call, kinds: Kinds, id: number) => {
+export const ownerOf = ({ business }: Call, kinds: Kinds, id: number) => {
   const isIt = (one: PlannedItem) => one.id === id && kinds.includes(one.type);
   const owner = Object.keys(business.plans).find((userID) => business.plans[Number(userID)].some(isIt));
   if (!owner) throw new Refusal(404, 'This entry has been deleted', 404);
@@ -141,69 +138,6 @@ export const calendarApi: Api = {
   },
   [cardioPaths.delete]: (call: Call<{ userID: number; id: number }>) =>
     remove(call, call.body.userID, [findItem(call, call.body.userID, [Cardio], call.body.id)]),
-
-  [bodyStatsPaths.add]: (call: Call<{ userid: number; date: string }>) => {
-    const { userid, date } = call.body;
-    refuseSecond(call, userid, [BodyStat], date);
-    const bodyStatsID = add(call, userid, { type: BodyStat, title: 'Body stats', date });
-    return { code: 0, bodyStatsID, numberOfComments: 0 };
-  },
-  [bodyStatsPaths.set]: (call: Call<{ userid: number; id: number; date: string }>) => {
-    const { userid, id, date } = call.body;
-    const item = findItem(call, userid, [BodyStat], id);
-    if (item.date !== date) refuseSecond(call, userid, [BodyStat], date);
-    item.date = date;
-    return { code: 0, id };
-  },
-  [bodyStatsPaths.delete]: (call: Call<{ userid: number; date: string; id?: number }>) => {
-    const { userid, date, id } = call.body;
-    remove(call, userid, id ? [findItem(call, userid, [BodyStat], id)] : onDay(call, userid, [BodyStat], date));
-  },
-
-  [fmsPaths.add]: (call: Call<{ userid: number; date: string }>) => {
-    const { userid, date } = call.body;
-    refuseSecond(call, userid, [Fms], date);
-    return { code: 0, id: add(call, userid, { type: Fms, title: 'Movement screen', date }) };
-  },
-  [fmsPaths.set]: (call: Call<{ id: number; date: string }>) => {
-    const { id, date } = call.body;
-    const userID = ownerOf(call, [Fms], id);
-    const item = findItem(call, userID, [Fms], id);
-    if (item.date !== date) refuseSecond(call, userID, [Fms], date);
-    item.date = date;
-    return { code: 0, id };
-  },
-  [fmsPaths.delete]: (call: Call<{ id: number }>) => {
-    const userID = ownerOf(call, [Fms], call.body.id);
-    remove(call, userID, [findItem(call, userID, [Fms], call.body.id)]);
-  },
-
-  [photoPaths.getPhotoListByDate]: (call: Call<{ photoID: number }>) => {
-    const { photoID } = call.body;
-    const { date, detail } = findItem(call, ownerOf(call, [Photo], photoID), [Photo], photoID);
-    return { photos: [{ date, ...detail }] };
-  },
-  [photoPaths.getThumbnailsByDate]: (call: Call<{ userid: number; date: string }>) => {
-    findManaged(call, call.body.userid);
-    const taken = onDay(call, call.body.userid, [Photo], call.body.date);
-    return { data: taken.map(({ date, detail }) => ({ date, ...detail })) };
-  },
-  [photoPaths.delete]: (call: Call<{ userid: number; photoid: number[] }>) => {
-    const { userid, photoid } = call.body;
-    findManaged(call, userid);
-    for (const item of planOf(call.business, userid)) {
-      if (item.type !== Photo) continue;
-      const kept = Object.entries(item.detail).filter(([, id]) => !photoid.includes(id));
-      item.detail = Object.fromEntries(kept);
-      if (!kept.length) remove(call, userid, [item]);
-    }
-  },
-  [photoPaths.move]: (call: Call<{ firstPhotoID: number; date: string }>) => {
-    const { firstPhotoID, date } = call.body;
-    const userID = ownerOf(call, [Photo], firstPhotoID);
-    refuseSecond(call, userID, KINDS_OF_PHOTO, date);
-    findItem(call, userID, [Photo], firstPhotoID).date = date;
-  },
 
   [reminderPaths.add]: (call: Call<{ userid: number; date: string }>) => {
     const { userid, date } = call.body;

@@ -1,5 +1,6 @@
 import { dayjs } from '@/common/dates/dayjs';
 import { AppointmentSource } from '@/common/group/types';
+import { RefusalCode } from '@/core/server/refusalCodes';
 import { clubAppointmentPaths } from '@/feature/appointments/paths';
 import {
   AvailabilityStatus,
@@ -46,7 +47,9 @@ const book = (call: Call<XolSelfBookRequest>) => {
   const { clientID, appointmentTime, externalApplicationID } = body;
   findManaged(call, clientID);
   const { type, trainer } = findOffer(call, body.externalAppointmentTypeID, body.levelID, body.externalTrainerID);
-  if (!type.isFree && !type.sessions[clientID]) throw new Refusal(406, 'You have no sessions left for this.', 2106);
+  if (!type.isFree && !type.sessions[clientID]) {
+    throw new Refusal(406, 'You have no sessions left for this.', RefusalCode.noSessionCredit);
+  }
   refuseTaken(business, { trainerID: trainer.trainerID, clientID, duration: type.duration }, appointmentTime);
   if (!type.isFree) type.sessions[clientID] -= 1;
   const appointmentSource = AppointmentSource.xol;

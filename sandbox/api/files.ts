@@ -1,38 +1,73 @@
-import { type Api, Download, Refusal } from '../api';
+import { filePaths } from '@/core/files/paths';
+import { appConstants } from '@/core/server/constants';
+import { build } from '@/platform/build/build';
+import { type Api, type Call, Download, Refusal } from '../api';
+import type { Business } from '../business';
 import { fileAddress, type StoredFile } from '../seed/files';
 
-const send = (file: StoredFile | undefined) => {
+const find = (business: Business, id: unknown) => {
+  const file = business.files[Number(id) - 1];
   if (!file) throw new Refusal(404, 'This file is no longer there', 404);
-  return new Download(file.type, file.content);
+  return file;
+};
+
+const send = ({ type, content }: StoredFile) => new Download(type, content);
+
+/** Keeps a file and gives its id. */
+const store = (business: Business, file: Omit<StoredFile, 'modified'>) =>
+  business.files.push({ ...file, modified: Date.now() });
+
+const finish = ({ business, account }: Call, id: number) => {
+  const { data } = find(business, id);
+  return business.uploads[data.attachType]?.({ id, data, account });
 };
 
 export const filesApi: Api = {
-  'file/upload': async ({ business, body, headers }) => {
+  [filePaths.upload]: async (call) => {
+    const { business, body, headers } = call;
     const parsed = await new Response(body, { headers: { 'content-type': headers['content-type'] ?? '' } }).formData();
     // The phone toolkit's types hide that a form can be read.
     const form = parsed as unknown as Map<string, string | File>;
     const file = [...form.values()].find((value) => typeof value !== 'string');
     if (!file) throw new Refusal(406, 'The file is missing', 406);
-    const modified = Date.now();
     const content = Buffer.from(await file.arrayBuffer());
     const data = JSON.parse(String(form.get('data')));
-    business.files.push({ type: file.type || 'application/octet-stream', content, modified, data });
-    const id = business.files.length;
-    if (data.attachType === 'profileIcon') business.profiles[data.attachTo].profileIconUrl = fileAddress(id);
-    return { id, modified };
+    const id = store(business, { type: file.type || 'application/octet-stream', content, data });
+    return { id, modified: find(business, id).modified, ...finish(call, id) };
   },
-  'file/getUrl': ({ business, body }) => {
-    if (!business.files[body.id - 1]) throw new Refusal(404, 'This file is no longer there', 404);
-    return {
-      url: fileAddress(body.id),
-      expires: new Date(Date.now() + 60 * 60 * 1000).toISOString(),
-    };
+
+  [filePaths.getVideoUploadUrl]: ({ business, body: { contentType, ...data } }) => {
+    const id = store(business, { type: contentType, content: Buffer.alloc(0), data });
+    return { id, uploadUrl: `https://api.${build.apiEndpoint}.com/${appConstants.APIVersion}/storage?id=${id}` };
   },
-  'file/getFile': { open: true, handle: ({ business, query }) => send(business.files[Number(query.id) - 1]) },
-  'file/getProfileImage': ({ business, query }) =>
-    send(
-      business.files.findLast(
-        ({ data }) => data.attachType === 'profileIcon' && String(data.attachTo) === query.userid,
-      ),
-    ),
+  /** The storage, which knows nobody: the address is the right to write. */
+  storage: {
+    open: true,
+    handle: ({ business, query, body }) => {
+      find(business, query.id).content = body;
+    },
+  },
+  [filePaths.finishVideoUpload]: (call) => {
+    const { id, videoIsVertical } = call.body;
+    const file = find(call.business, id);
+    if (!file.content.length) throw new Refusal(406, 'The video has not arrived', 406);
+    file.data.videoIsVertical = videoIsVertical;
+    return finish(call, id);
+  },
+  [filePaths.delete]: ({ business, body: { id } }) => {
+    find(business, id);
+    business.files[id - 1] = undefined;
+  },
+
+  [filePaths.getUrl]: ({ business, body: { id } }) => {
+    find(business, id);
+    return { url: fileAddress(id), expires: new Date(Date.now() + 60 * 60 * 1000).toISOString() };
+  },
+  'file/getFile': { open: true, handle: ({ business, query }) => send(find(business, query.id)) },
+  [filePaths.getProfileImage]: ({ business, query }) => {
+    const index = business.files.findLastIndex(
+      (file) => file?.data.attachType === 'profileIcon' && String(file.data.attachTo) === query.userid,
+    );
+    return send(find(business, index + 1));
+  },
 };

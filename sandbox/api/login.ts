@@ -16,7 +16,7 @@ const identify = ({
   body,
 }: Pick<Call<Credentials>, 'business' | 'tokens' | 'body'>) => {
   if ('loginToken' in body) {
-    const owner = tokens.takeLogin(body.loginToken);
+    const owner = tokens.loginOwner(body.loginToken);
     return accounts.filter(({ id }) => id === owner);
   }
   const { email, password, groupId } = body;
@@ -41,6 +41,7 @@ export const loginApi: Api = {
       const { accounttype } = account;
       if (account.mustAcceptTos && !call.body.acceptTos) return { mustAcceptTos: true, accounttype };
       account.mustAcceptTos = false;
+      if ('loginToken' in call.body) call.tokens.spendLogin(call.body.loginToken);
       return signInOf(account, call.business.groups[account.groupID], call.tokens.issue(account.id));
     },
   },

@@ -51,18 +51,6 @@ const salad = () =>
       .map(egg)
       .join('')}`);
 
-/** Somebody before a wall, from the front, the side or the back. */
-const figure = (pose: number) => {
-  const width = pose === 1 ? 13 : 22;
-  return draw(`
-    <rect width="100" height="100" fill="#DDE6EC"/><path d="M0 88h100v12H0z" fill="#C2B49F"/>
-    <circle cx="50" cy="17" r="7.5" fill="${pose === 2 ? '#8A3F20' : '#F2C6A4'}"/>
-    <path d="M42.5 16a7.5 7.5 0 0 1 15 0q-7-4-15 0z" fill="#8A3F20"/>
-    <rect x="${50 - width / 2}" y="26" width="${width}" height="30" rx="6" fill="#2F7F79"/>
-    ${pose === 1 ? '' : '<path d="M37 30l-5 24M63 30l5 24" stroke="#F2C6A4" stroke-width="5" stroke-linecap="round"/>'}
-    <path d="M${50 - width / 4} 54v36M${50 + width / 4} 54v36" stroke="#2A3542" stroke-width="${width / 2.4}" stroke-linecap="round"/>`);
-};
-
 /** Made when first asked for, as tests start a sandbox each. */
 const made = new Map<string, Buffer>();
 const serve = (name: string, make: () => Buffer) => {
@@ -89,10 +77,6 @@ export const mediaApi: Api = {
   ...open('tara.png', () =>
     portrait({ skin: '#E3AC84', hair: '#2E2430', shirt: '#1F8FF0', wall: '#E2DAF2', hasLongHair: true }),
   ),
-  'photos/getImage': ({ query }) => {
-    const pose = Number(query.photoID) % 3;
-    return serve(`figure${pose}.png`, () => figure(pose));
-  },
   'mealPhoto/getImage': () => serve('salad.png', salad),
   /** Looks like a connection that has come to a halt. */
   'media/endless.png': { open: true, handle: () => new Promise(() => undefined) },

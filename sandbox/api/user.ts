@@ -24,6 +24,7 @@ import {
   type UserSettings,
 } from '@/common/user/types';
 import { type Api, type Call, Refusal } from '../api';
+import { keep, read, unitsOf } from '../units';
 
 type Profile = UserProfile & { id: number };
 type About<More = unknown> = Call<{ userID: number } & More>;
@@ -57,10 +58,8 @@ export const findManaged = (call: Call, userID: number) => {
 
 // What is sent
 
-const CM_PER_INCH = 2.54;
 /** A request that names no unit means that of its header. */
-const unitOf = (call: Call, unit?: BodystatUnit | null): BodystatUnit =>
-  unit ?? JSON.parse(String(call.headers.units ?? '{}')).unitBodystats ?? 'inches';
+const unitOf = (call: Call, unit?: BodystatUnit | null): BodystatUnit => unit ?? unitsOf(call).unitBodystats;
 
 /** Clients see of others who they are, and nothing more. */
 const PUBLIC = [
@@ -82,11 +81,10 @@ const toAnswer = (call: Call, user: Profile, unit?: BodystatUnit): Profile => {
   }
   const trainer = business.profiles[user.trainerID ?? 0];
   const { unitWeight, unitDistance, unitBodystat } = business.userSettings[user.id];
-  const inches = Math.round((Number(user.height) / CM_PER_INCH) * 10) / 10;
   return {
     ...user,
     ...(trainer && { trainerName: `${trainer.firstName} ${trainer.lastName}` }),
-    ...(user.height && { height: unitOf(call, unit) === 'inches' ? inches : user.height }),
+    ...(user.height && { height: read(Number(user.height), unitOf(call, unit)) }),
     settings: { ...user.settings, units: { weight: unitWeight, distance: unitDistance, bodystats: unitBodystat } },
   };
 };
@@ -170,10 +168,9 @@ export const userApi: Api = {
     const { id = 0, unitWeight, unitDistance, unitBodystats, settings, height, ...changes } = call.body.profile;
     const user = findManaged(call, id);
     const { units, ...ownSettings } = settings ?? {};
-    const isInches = unitOf(call, call.body.unitBodystats) === 'inches';
     Object.assign(user, changes, {
       settings: { ...user.settings, ...ownSettings },
-      ...(height !== undefined && { height: isInches ? Number(height) * CM_PER_INCH : Number(height) }),
+      ...(height !== undefined && { height: keep(Number(height), unitOf(call, call.body.unitBodystats)) }),
     });
     const edited = Object.entries({ unitWeight, unitDistance, unitBodystat: unitBodystats });
     Object.assign(call.business.userSettings[id], Object.fromEntries(edited.filter(([, unit]) => unit)));

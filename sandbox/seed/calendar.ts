@@ -1,15 +1,16 @@
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
+import { DurationType, PlanType, type TrainingPlanPhase, type UserProgram } from '@/common/programs/types';
 import { people } from '@/common/testing/people';
 import { ClientRole } from '@/common/user/types';
+import { CardioTypes } from '@/common/workouts/cardioActivities';
+import { TargetTypes } from '@/common/workouts/types';
 import {
   type CalendarItem,
   type CalendarItemStatus,
   CalendarItemType,
   type WorkoutKind,
 } from '@/feature/calendar/types';
-import { CardioTargetType, CardioTypes } from '@/feature/cardio/types';
-import { DurationType, PlanType, type TrainingPlanPhase, type UserProgram } from '@/feature/userPrograms/types';
 import type { Business, Seed } from '../business';
 
 export type PlannedItem = CalendarItem & { date: string };
@@ -54,7 +55,7 @@ const workouts: Workout[][] = [
   [],
 ];
 
-const { DISTANCE_TYPE, TEXT_TYPE } = CardioTargetType;
+const { DISTANCE_TYPE, TEXT_TYPE } = TargetTypes;
 const cardio: Record<
   number,
   { title: string; exerciseID: number; distance?: number; time: number; targetDetail?: object }
@@ -138,7 +139,7 @@ const makePlan = (business: Business, userID: number): PlannedItem[] => {
       const [type, title] = habits[((weekday - 1) / 2 + userID) % habits.length];
       add({ type: CalendarItemType.Habit, title, detail: { type } }, 4);
     }
-    if (weekday === 1) add({ type: CalendarItemType.BodyStat, title: 'Body stats' });
+    if (weekday === 1) add({ type: CalendarItemType.BodyStat, title: 'Body stats' }, Infinity);
     if (weekday === 0 && week % 4 === 0) {
       const detail = poses(business.nextItemID + 1);
       if (isPast) add({ type: CalendarItemType.Photo, title: 'Progress photos', detail }, Infinity);

@@ -1,11 +1,14 @@
 import { appConstants } from '@/core/server/constants';
 import { build } from '@/platform/build/build';
+import type { Account } from '../accounts';
 import type { Seed } from '../business';
 
 declare module '../business' {
   interface Business {
-    /** What the app has uploaded, oldest first; the id is the place in the list, from 1 on. */
-    files: StoredFile[];
+    /** What the app has uploaded, oldest first; the id is the place in the list, from 1 on. A deleted file leaves a gap. */
+    files: (StoredFile | undefined)[];
+    /** What an upload does, by its `attachType`. Features add theirs in their seeds. */
+    uploads: Record<string, (upload: Upload) => object | undefined>;
   }
 }
 
@@ -17,10 +20,14 @@ export type StoredFile = {
   data: { attachTo: number | string; attachType: string; [further: string]: any };
 };
 
+/** A file that has come whole. What is made of it goes into the answer. */
+export type Upload = Pick<StoredFile, 'data'> & { id: number; account: Account };
+
 /** Where anyone who has the address finds the file. */
 export const fileAddress = (id: number) =>
   `https://api.${build.apiEndpoint}.com/${appConstants.APIVersion}/file/getFile?id=${id}`;
 
 export const seedFiles: Seed = (business) => {
   business.files = [];
+  business.uploads = {};
 };

@@ -143,6 +143,9 @@ export const seedUser: Seed = (business) => {
     Object.assign(profile, { email, latestSignedIn: daysAgo(id % 3), setup: { joinedDate: daysAgo(400 + id) } });
     complete(business, profile, faces[key as PersonKey]);
   }
+  business.uploads.profileIcon = ({ id, data }) => {
+    business.profiles[Number(data.attachTo)].profileIconUrl = fileAddress(id);
+  };
   business.profiles[tara].certificates = ['Personal trainer', 'First aid'];
 
   clients.forEach(([name, face, birthDate, trainerID, role, tags, daysSinceSignIn, status = 'active'], index) => {

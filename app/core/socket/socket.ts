@@ -1,14 +1,109 @@
-import { navigateBack } from '@/common/navigation/actions';
-import type { RouteName } from '@/common/navigation/routeNames';
-import type { Services } from '@/core/store/state';
+import { crashLogger } from '@/core/errors/crashLogger';
+import { WebSocketUrl } from '@/core/server/endpoints';
+import { reach } from '@/core/server/reach';
+import { withoutNulls } from '@/core/server/withoutNulls';
 
-/** Closes an item's screen after the server's answer, unless the user has gone on to another one meanwhile. */
-export const closeScreenOf = (
-  id: number | string,
-  names: RouteName[],
-  { NavigationService: { selectors } }: Pick<Services, 'NavigationService'>,
-) => {
-  const isInFront =
-    names.includes(selectors.currentScreenName() as RouteName) && selectors.currentScreenParams()?.id === String(id);
-  return isInFront ? [navigateBack()] : [];
+export type ConnectionOptions = {
+  accessToken?: string;
+  /** The device's id. */
+  uuid?: string;
+  /** Hears every event that the server sends. */
+  onMessage: (event: any) => void;
 };
+
+const LOST = 1006;
+
+export const getConnectUri = (accessToken?: string, uuid?: string) =>
+  accessToken && uuid ? `${WebSocketUrl}GetConnection?accessToken=${accessToken}&uuid=${uuid}` : undefined;
+
+/** The one connection over which the server tells at once what happens. The app shows it nothing but typing. */
+export class WS {
+  /** The socket that was opened last, also when it is closed by now. */
+  ws?: WebSocket;
+  reconnectTimer?: ReturnType<typeof setTimeout>;
+  reconnectTimout = 10_000;
+  shouldKeepAlive = true;
+  keepAliveInterval?: ReturnType<typeof setInterval>;
+  keepAliveDelay = 30_000;
+  accessToken?: string;
+  uuid?: string;
+  onMessage: ConnectionOptions['onMessage'] = () => undefined;
+
+  connect(options: ConnectionOptions) {
+    Object.assign(this, options);
+    if (this.ws) this.reConnect();
+    else this.handleWebSocketSetup();
+  }
+
+  /** Opens a socket that was closed again, but never the first one. */
+  check(options: ConnectionOptions) {
+    Object.assign(this, options);
+    this.reConnect();
+  }
+
+  close() {
+    clearInterval(this.keepAliveInterval);
+    clearTimeout(this.reconnectTimer);
+    if (!this.ws) return;
+    // A socket still reports while it closes: what it says is for a user who may be gone, and its error would reconnect.
+    this.ws.onopen = this.ws.onmessage = this.ws.onerror = this.ws.onclose = null;
+    this.ws.close();
+  }
+
+  /** What can't be sent now is dropped. */
+  send(text: string) {
+    if (this.ws?.readyState === WebSocket.OPEN) this.ws.send(text);
+  }
+
+  private reConnect() {
+    if (this.ws && this.ws.readyState >= WebSocket.CLOSING) this.handleWebSocketSetup();
+  }
+
+  private handleWebSocketSetup() {
+    const address = getConnectUri(this.accessToken, this.uuid);
+    if (!address) return;
+    this.close();
+    this.ws = new WebSocket(reach(address));
+    this.ws.onopen = () => {
+      clearTimeout(this.reconnectTimer);
+      if (this.shouldKeepAlive) this.keepAlive();
+    };
+    this.ws.onmessage = ({ data }) => {
+      try {
+        this.onMessage(withoutNulls(JSON.parse(data)));
+      } catch (error) {
+        crashLogger.log('Error parsing websocket message');
+        crashLogger.recordError(error);
+      }
+    };
+    this.ws.onerror = () => this.tryAgainLater();
+    // For phones a lost connection is an error. Browsers only tell it from one that the server has ended.
+    this.ws.onclose = ({ code }) => code === LOST && this.tryAgainLater();
+  }
+
+  private tryAgainLater() {
+    this.close();
+    this.reconnectTimer = setTimeout(() => this.reConnect(), this.reconnectTimout);
+  }
+
+  private keepAlive() {
+    clearInterval(this.keepAliveInterval);
+    this.keepAliveInterval = setInterval(() => this.send(''), this.keepAliveDelay);
+  }
+}
+
+const socket = new WS();
+
+/** What the epics have of the socket. */
+export const Ws = {
+  connect: (options: ConnectionOptions) => socket.connect(options),
+  check: (options: ConnectionOptions) => socket.check(options),
+  close: () => socket.close(),
+  send: (record: object) => socket.send(JSON.stringify(record)),
+};
+
+declare module '@/core/store/state' {
+  interface Services {
+    Ws: typeof Ws;
+  }
+}

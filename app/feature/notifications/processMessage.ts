@@ -3,7 +3,8 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import { crashLogger } from '@/core/errors/crashLogger';
 import type { Action } from '@/core/store/action';
 import { authorizeSSOLogin } from '@/feature/login/actions';
-import { PUSH_ACTIONS } from '@/feature/notifications/types';
+import { pushOpenAppointment } from '@/feature/notifications/actions';
+import { type LocalData, PUSH_ACTIONS } from '@/feature/notifications/types';
 
 const { GroupThreadV4, MessengerThreadV4, WorkoutTracker } = RouteNames;
 
@@ -30,10 +31,17 @@ const open = (record: PushRecord): Action[] => {
   }
 };
 
-/** The actions that opening a notification leads to. Its `action` is the JSON text of a record. */
-export const processMessage = ({ data }: { data: { action: string } }): Action[] => {
+const { LOCAL_OPEN_APPOINTMENT, LOCAL_OPEN_CALENDAR } = PUSH_ACTIONS;
+const reminders: unknown[] = [LOCAL_OPEN_APPOINTMENT, LOCAL_OPEN_CALENDAR];
+
+/**
+ * The actions that opening a notification leads to. The `action` of a push is the JSON text of a record, that of a reminder
+ * a plain name.
+ */
+export const processMessage = ({ data }: { data: LocalData }): Action[] => {
+  if (reminders.includes(data.action)) return [pushOpenAppointment(data)];
   try {
-    return open(JSON.parse(data.action));
+    return open(JSON.parse(String(data.action)));
   } catch (error) {
     crashLogger.log('Failed to parse notification during processMessage');
     crashLogger.recordError(error);

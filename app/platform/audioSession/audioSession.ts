@@ -1,36 +1,46 @@
 import { setAudioModeAsync, setIsAudioActiveAsync } from 'expo-audio';
 import { system } from '@/platform/system/system';
-import type { AudioSession } from './types';
+import type { AudioSession, OtherSound } from './types';
 
-const claims = new Set<symbol>();
-let settled: Promise<void> = Promise.resolve();
+type Claim = { others: OtherSound; isForRecording: boolean };
 
-/** One step after the other, for the last to count. During a call the phone refuses, and what plays does so without. */
-const inTurn = (step: () => Promise<void>) => {
-  settled = settled.then(step).catch(() => undefined);
-};
+/** Oldest first. */
+const claims = new Set<Claim>();
+const interruptionModes = { stop: 'doNotMix', duck: 'duckOthers', mix: 'mixWithOthers' } as const;
 
-const activate = (isExclusive: boolean) => async () => {
-  const interruptionMode = isExclusive ? 'doNotMix' : 'mixWithOthers';
-  await setAudioModeAsync({ playsInSilentMode: true, interruptionMode });
-  await setIsAudioActiveAsync(true);
-};
-const deactivate = async () => {
+const share = async () => {
+  const all = [...claims];
+  const latest = all.at(-1);
+  if (latest) {
+    await setAudioModeAsync({
+      playsInSilentMode: true,
+      interruptionMode: interruptionModes[latest.others],
+      // Without it a recording that runs is ended.
+      allowsRecording: all.some(({ isForRecording }) => isForRecording),
+    });
+  }
+  // On Android the players claim and release the sound themselves.
+  if (!system.isIOS) return;
+  if (latest) return setIsAudioActiveAsync(true);
   // The phone refuses as long as there is sound, and a player that was just paused needs a moment to fall silent.
   await new Promise((resolve) => setTimeout(resolve, 250));
   if (!claims.size) await setIsAudioActiveAsync(false);
 };
 
+let settled: Promise<void> = Promise.resolve();
+/** One step after the other, for the last to count. During a call the phone refuses, and what plays does so without. */
+const shareInTurn = () => {
+  settled = settled.then(share).catch(() => undefined);
+};
+
 export const audioSession: AudioSession = {
-  claim: (isExclusive) => {
-    // On Android the players claim and release the sound themselves.
-    if (!system.isIOS) return () => undefined;
-    const claim = Symbol();
+  claim(others, isForRecording = false) {
+    const claim = { others, isForRecording };
     claims.add(claim);
-    inTurn(activate(isExclusive));
+    shareInTurn();
     return () => {
-      claims.delete(claim);
-      if (!claims.size) inTurn(deactivate);
+      if (claims.delete(claim)) shareInTurn();
     };
   },
+  settled: () => settled,
 };

@@ -1,4 +1,4 @@
-import { BackHandler } from 'react-native';
+import { BackHandler, DeviceEventEmitter } from 'react-native';
 import type { BackButton } from './types';
 
 export const backButton: BackButton = {
@@ -6,5 +6,6 @@ export const backButton: BackButton = {
     const subscription = BackHandler.addEventListener('hardwareBackPress', handler);
     return () => subscription.remove();
   },
+  press: () => DeviceEventEmitter.emit('hardwareBackPress'),
   follow: () => () => undefined,
 };

@@ -1,7 +1,10 @@
 /** @jest-environment jsdom */
 import { backButton } from './backButton.web';
 
-const moved = () => new Promise((resolve) => setTimeout(resolve, 50));
+/** The history moves in a few tasks of its own. As many more come after them, however slow the machine is. */
+const moved = async () => {
+  for (let task = 0; task < 20; task++) await new Promise((resolve) => setTimeout(resolve));
+};
 
 test('the browser’s back button closes screens, and its history keeps step with them', async () => {
   let below = 0;
@@ -69,4 +72,21 @@ test('whoever listens is asked before a screen is left, the latest first', async
   closeSheet();
   await press();
   expect([answers, below, history.state]).toEqual([['sheet', 'screen'], 0, { depth: 1 }]);
+});
+
+test('Escape asks only who opened last, and is heard by nobody else', () => {
+  const answers: string[] = [];
+  const listen = (name: string) => backButton.onPress(() => Boolean(answers.push(name)));
+  const closeModal = listen('modal');
+  const closeMenu = listen('menu');
+  document.addEventListener('keyup', () => answers.push('page'));
+  const press = () => {
+    for (const type of ['keydown', 'keyup'])
+      document.body.dispatchEvent(new KeyboardEvent(type, { key: 'Escape', bubbles: true }));
+  };
+  press();
+  closeMenu();
+  press();
+  closeModal();
+  expect(answers).toEqual(['menu', 'modal']);
 });

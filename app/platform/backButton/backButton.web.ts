@@ -13,6 +13,8 @@ let following = false;
 const entry = () => (history.state?.depth as number | undefined) ?? 0;
 const depth = () => screens.depth() + Math.min(handlers.length, 1);
 
+const ask = () => handlers.toReversed().some((handle) => handle());
+
 const follow = () => {
   if (following) return;
   for (let next = entry() + 1; next <= depth(); next++) history.pushState({ depth: next }, '');
@@ -22,7 +24,7 @@ const follow = () => {
 
 addEventListener('popstate', () => {
   const count = depth() - entry();
-  if (!following && count > 0 && !handlers.toReversed().some((handle) => handle())) {
+  if (!following && count > 0 && !ask()) {
     // Nothing of the app is left to go back to, so the page is.
     if (!screens.depth()) return history.back();
     screens.goBack(count);
@@ -30,6 +32,18 @@ addEventListener('popstate', () => {
   following = false;
   follow();
 });
+
+/* Escape closes what has opened last, but leaves no screen. A dialog of the browser closes by itself. */
+let isEscapeTaken = false;
+const takeEscape = (event: KeyboardEvent) => {
+  if (event.key !== 'Escape') return;
+  const isInDialog = event.target instanceof Element && event.target.closest('dialog');
+  if (event.type === 'keydown' && !event.repeat) isEscapeTaken = !isInDialog && ask();
+  // React Native's modals would close when the key comes up again.
+  if (isEscapeTaken) event.stopPropagation();
+};
+addEventListener('keydown', takeEscape, { capture: true });
+addEventListener('keyup', takeEscape, { capture: true });
 
 export const backButton: BackButton = {
   onPress(handler) {
@@ -40,6 +54,7 @@ export const backButton: BackButton = {
       follow();
     };
   },
+  press: ask,
   follow(newDepth, goBack) {
     screens = { depth: newDepth, goBack };
     follow();

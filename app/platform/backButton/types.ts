@@ -5,6 +5,8 @@ export type BackButton = {
    * dealt with the press. The one that came last is asked first.
    */
   onPress: (handler: () => boolean) => () => void;
+  /** Asks the handlers as a press does. For presses that the system tells elsewhere. */
+  press: () => void;
   /**
    * Makes the browser's button lead through the screens; a phone's goes to the navigation container by itself. `depth`
    * says how many lie below the one in front, `goBack` closes that many. Returns what is to be called whenever the screens

@@ -1,18 +1,26 @@
 import { sandbox } from '@/platform/sandbox/sandbox';
 
 /**
- * What is fixed when the app is built. Each is an environment variable of the build; the values here are those of a
- * plain developer build.
+ * What is fixed when the app is built. Each is an environment variable of the build. What a release must say stands in
+ * `tools/release/settings.ts`; the values here are the sandbox's.
  */
 export const build = {
-  /** "DEV" for developer builds, "PROD" for store builds. */
-  deployType: process.env.EXPO_PUBLIC_DEPLOY_TYPE ?? 'DEV',
-  /** The name of the environment that the server addresses are made of. */
+  appName: process.env.EXPO_PUBLIC_APP_NAME ?? 'Quillmoor',
+  /** What links into the app begin with. */
+  scheme: process.env.EXPO_PUBLIC_APP_SCHEME ?? 'quillmoor',
+  /** "DEV" for developer builds, which can be pointed at other servers, "PROD" for all others. */
+  deployType: process.env.EXPO_PUBLIC_DEPLOY_TYPE ?? (sandbox ? 'DEV' : 'PROD'),
+  /** The name of the environment: server and web pages lie under this name and ".com". */
   apiEndpoint: process.env.EXPO_PUBLIC_API_ENDPOINT ?? 'quillmoor',
+  /** The host that tells at once what happens; that of the environment when left out. */
+  socketHost: process.env.EXPO_PUBLIC_SOCKET_HOST ?? '',
   /** The edition: the maker's own app, or that of one business. */
   whiteLabelAppType: sandbox?.appType ?? process.env.EXPO_PUBLIC_APP_TYPE ?? '',
   /** The number of the update that was sent over the air, when there is one. */
   codePushVersion: process.env.EXPO_PUBLIC_CODE_PUSH_VERSION ?? '',
+  /** The edition's colours: of its bars and sign-in screens, and of what can be pressed. */
+  barColor: process.env.EXPO_PUBLIC_BAR_COLOR ?? '#0B1F2E',
+  controlColor: process.env.EXPO_PUBLIC_CONTROL_COLOR ?? '#0B7A75',
   /** A theme of the edition's own, as JSON. */
   themeJSON: process.env.EXPO_PUBLIC_THEME_JSON ?? '',
   oAuthClientID: process.env.EXPO_PUBLIC_OAUTH_CLIENT_ID ?? '',
@@ -21,6 +29,8 @@ export const build = {
   qmKeepAliveKey: process.env.EXPO_PUBLIC_KEEP_ALIVE_KEY ?? '',
   specialLoginName: process.env.EXPO_PUBLIC_SPECIAL_LOGIN_NAME ?? '',
   specialLoginPassword: process.env.EXPO_PUBLIC_SPECIAL_LOGIN_PASSWORD ?? '',
+  /** Whom users can call. */
+  helpPhone: process.env.EXPO_PUBLIC_HELP_PHONE ?? (sandbox ? '+18005550142' : ''),
   mixpanelToken: process.env.EXPO_PUBLIC_MIXPANEL_TOKEN ?? '',
   /** The app times the users' ways to its screens. */
   performanceMetrics: process.env.EXPO_PUBLIC_PERFORMANCE_METRICS !== 'false',

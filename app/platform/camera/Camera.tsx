@@ -1,6 +1,7 @@
 import { CameraView } from 'expo-camera';
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { keepFile } from './keepFile';
+import { keepPhoto } from './keepPhoto';
 import { toCameraError } from './toCameraError';
 import type { CameraProps, Flash } from './types';
 
@@ -35,7 +36,7 @@ export const Camera = ({
         }
         const photo = await view.current?.takePictureAsync({ quality: 0.9 });
         if (!photo) throw new Error('The camera was closed');
-        return { ...(await keepFile(photo.uri, 'jpg')), width: photo.width, height: photo.height };
+        return await keepPhoto(photo);
       } catch (error) {
         throw await toCameraError(error);
       }

@@ -4,6 +4,7 @@ import { CameraView } from 'expo-camera';
 import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
 import { keepFile } from './keepFile';
+import { keepPhoto } from './keepPhoto';
 import { toCameraError } from './toCameraError';
 import type { CameraProps } from './types';
 
@@ -43,7 +44,7 @@ export const Camera = ({ ref, facing, hasTorch = false, codeTypes, onCode, onRea
       try {
         const photo = await view.current?.takePictureAsync({ quality: 0.9, imageType: 'jpg' });
         if (!photo) throw new Error('The camera was closed');
-        return { ...(await keepFile(photo.uri, 'jpg')), width: photo.width, height: photo.height };
+        return await keepPhoto(photo);
       } catch (error) {
         throw await toCameraError(error);
       }

@@ -1,7 +1,10 @@
+import { files } from '@/platform/files/files';
+import { takenFiles } from './takenFiles';
 import type { LocalFile } from './types';
 
-/** What the phone's camera and library hand over is a file of the app already. */
-export const keepFile = async (uri: string, _extension: string): Promise<LocalFile> => ({
-  path: decodeURI(uri.replace(/^file:\/\//, '')),
-  uri,
-});
+/** The phone's camera and library leave their files in folders of their own, where nobody would remove them. */
+export const keepFile = async (uri: string, extension: string): Promise<LocalFile> => {
+  const path = takenFiles.nextPlace(extension);
+  await files.move(uri, path);
+  return { path, uri: `file://${path}` };
+};

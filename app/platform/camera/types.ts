@@ -7,7 +7,8 @@ export type LocalFile = {
   /** "file://" and the path. What opens a file asks `files.uri` for the address of the moment. */
   uri: string;
 };
-export type Photo = LocalFile & { width: number; height: number };
+/** Upright, as JPEG; its size in pixels, and that of its file in bytes. */
+export type Photo = LocalFile & { width: number; height: number; size: number };
 
 export const PERMISSION_DENIED = {
   CAMERA: 'permission/camera-permission-denied',

@@ -4,6 +4,7 @@ import type { Contacts } from './types';
 const present = (values: (string | undefined)[] = []) => values.filter((value) => value !== undefined);
 
 export const contacts: Contacts = {
+  isSupported: true,
   async getAll() {
     const fields = [Fields.FirstName, Fields.LastName, Fields.Emails, Fields.PhoneNumbers];
     const { data } = await getContactsAsync({ fields });

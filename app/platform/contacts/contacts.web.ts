@@ -8,7 +8,9 @@ const person = (id: string, givenName: string, familyName: string): PhoneContact
   phoneNumbers: [`+1 555 010${id}`],
 });
 
-/** Browsers have no address book to read. These few people stand in for one. */
-const addressBook = [person('1', 'Rosa', 'Vale'), person('2', 'Ivor', 'Dale'), person('3', 'Nina', 'Ashby')];
+/** Browsers have no address book to read. In the sandbox these few people stand in for one. */
+const addressBook = process.env.EXPO_PUBLIC_SANDBOX
+  ? [person('1', 'Rosa', 'Vale'), person('2', 'Ivor', 'Dale'), person('3', 'Nina', 'Ashby')]
+  : [];
 
-export const contacts: Contacts = { getAll: async () => addressBook };
+export const contacts: Contacts = { isSupported: addressBook.length > 0, getAll: async () => addressBook };

@@ -8,6 +8,8 @@ export type PhoneContact = {
 };
 
 export type Contacts = {
+  /** Does this device have an address book? */
+  isSupported: boolean;
   /** Needs the permission for contacts. */
   getAll: () => Promise<PhoneContact[]>;
 };

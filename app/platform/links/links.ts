@@ -1,5 +1,6 @@
 import { getCustomTabsSupportingBrowsersAsync, openBrowserAsync, WebBrowserPresentationStyle } from 'expo-web-browser';
 import { Linking } from 'react-native';
+import { build } from '@/platform/build/build';
 import { system } from '@/platform/system/system';
 
 /** Android finds no app for "HTTPS:". */
@@ -24,8 +25,12 @@ export const openPage = async (link: string): Promise<void> => {
   await openBrowserAsync(withPlainScheme(link), { presentationStyle: WebBrowserPresentationStyle.OVER_FULL_SCREEN });
 };
 
+/** The app knows its links by one name, whatever scheme its edition has. */
+const ownScheme = new RegExp(`^${build.scheme}:`, 'i');
+
 /** Hands over the link that started the app, and then each one that comes while it runs. */
 export const receive = (listener: (link: string) => void) => {
-  Linking.getInitialURL().then((link) => link && listener(link));
-  Linking.addEventListener('url', ({ url }) => listener(url));
+  const hear = (link: string) => listener(link.replace(ownScheme, 'quillmoor:'));
+  Linking.getInitialURL().then((link) => link && hear(link));
+  Linking.addEventListener('url', ({ url }) => hear(url));
 };

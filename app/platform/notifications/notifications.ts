@@ -1,25 +1,77 @@
 import {
   cancelScheduledNotificationAsync,
   getAllScheduledNotificationsAsync,
+  type NotificationContentInput,
+  type NotificationTriggerInput,
   SchedulableTriggerInputTypes,
   scheduleNotificationAsync,
+  setBadgeCountAsync,
+  setNotificationCategoryAsync,
+  setNotificationHandler,
 } from 'expo-notifications';
+import { lastValueFrom } from 'rxjs';
+import { cachePath, files } from '@/platform/files/files';
+import { randomUUID } from '@/platform/files/names';
+import { system } from '@/platform/system/system';
+import { channelFor } from './channels';
 import { localData } from './localData';
-import type { Notifications } from './types';
+import type { LocalNotification, Notifications } from './types';
+
+// Without it a phone shows nothing while the app is in front. What came from the server is shown by the app itself.
+setNotificationHandler({
+  handleNotification: async ({ request: { trigger } }) => {
+    const isOwn = Object(trigger).type !== 'push';
+    return { shouldShowBanner: isOwn, shouldShowList: isOwn, shouldPlaySound: isOwn, shouldSetBadge: isOwn };
+  },
+});
+
+/** An iPhone takes pictures from files only. Android has no place for one here. */
+const attach = async (url: string): Promise<NotificationContentInput['attachments']> => {
+  const path = `${cachePath}/notifications/${randomUUID()}.jpg`;
+  await lastValueFrom(files.download$({ url, to: path }));
+  return [{ identifier: null, type: null, url: await files.uri(path) }];
+};
+
+const contentOf = async ({ title, body, sound, data, category, picture }: LocalNotification) => {
+  const attachments = picture && system.isIOS ? await attach(picture).catch(() => undefined) : undefined;
+  return { title, body, data, sound: sound ?? 'default', categoryIdentifier: category, attachments };
+};
 
 export const notifications: Notifications = {
+  async show(notification) {
+    const channelId = await channelFor(notification.sound);
+    const trigger: NotificationTriggerInput = channelId ? { channelId } : null;
+    await scheduleNotificationAsync({ identifier: notification.id, content: await contentOf(notification), trigger });
+  },
   async schedule(notification, date) {
-    const { id, title, body } = notification;
-    const data = localData(notification);
+    const content = await contentOf({ ...notification, data: localData(notification) });
     await scheduleNotificationAsync({
-      identifier: id,
-      content: { title, body, data, sound: data.sound, interruptionLevel: 'timeSensitive' },
-      trigger: { type: SchedulableTriggerInputTypes.DATE, date },
+      identifier: notification.id,
+      content: { ...content, interruptionLevel: 'timeSensitive' },
+      trigger: {
+        type: SchedulableTriggerInputTypes.DATE,
+        date,
+        channelId: await channelFor(notification.sound),
+      },
     });
   },
   cancel: cancelScheduledNotificationAsync,
   async getScheduled() {
     const scheduled = await getAllScheduledNotificationsAsync();
     return scheduled.map(({ identifier, content }) => ({ id: identifier, data: content.data ?? {} }));
+  },
+  async setQuickActions(category, actions) {
+    await setNotificationCategoryAsync(
+      category,
+      actions.map(({ id, title, placeholder, opensApp = false }) => ({
+        identifier: id,
+        buttonTitle: title,
+        textInput: placeholder === undefined ? undefined : { submitButtonTitle: title, placeholder },
+        options: { opensAppToForeground: opensApp },
+      })),
+    );
+  },
+  async setBadgeCount(count) {
+    await setBadgeCountAsync(count).catch(() => undefined);
   },
 };

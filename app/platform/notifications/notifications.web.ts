@@ -1,6 +1,6 @@
 import { sandbox } from '@/platform/sandbox/sandbox';
-import { showBanner } from './banner';
 import { localData } from './localData';
+import { tray } from './tray';
 import type { LocalNotification, Notifications } from './types';
 
 /** Browsers can't show anything for a page that is closed, so the schedule lasts as long as the page. */
@@ -9,16 +9,6 @@ const scheduled = new Map<string, LocalNotification & { date: number }>();
 /** A timer that is set for more than 24 days goes off at once. */
 const LONGEST_WAIT = 24 * 60 * 60 * 1000;
 let timer: ReturnType<typeof setTimeout> | undefined;
-
-const show = ({ title, body }: LocalNotification) => {
-  if (globalThis.Notification?.permission !== 'granted') return showBanner(title, body);
-  try {
-    new Notification(title, { body });
-  } catch {
-    // Browsers of Android phones have the class, and refuse to make one.
-    showBanner(title, body);
-  }
-};
 
 const waitForNext = () => {
   clearTimeout(timer);
@@ -31,12 +21,13 @@ const showDue = () => {
   for (const notification of scheduled.values()) {
     if (notification.date > Date.now()) continue;
     scheduled.delete(notification.id);
-    show(notification);
+    tray.show(notification);
   }
   waitForNext();
 };
 
 export const notifications: Notifications = {
+  show: async (notification) => tray.show(notification),
   async schedule(notification, date) {
     scheduled.set(notification.id, { ...notification, data: localData(notification), date: date.getTime() });
     waitForNext();
@@ -46,6 +37,13 @@ export const notifications: Notifications = {
     waitForNext();
   },
   getScheduled: async () => [...scheduled.values()],
+  async setQuickActions(category, actions) {
+    tray.setQuickActions(category, actions);
+  },
+  async setBadgeCount(count) {
+    // Only an installed page has an icon.
+    await navigator.setAppBadge?.(count).catch(() => undefined);
+  },
 };
 
 /** For whoever looks into the browser's console, and for the journeys. */

@@ -1,4 +1,5 @@
 import { alert } from '@/platform/alert/alert';
+import { sandbox } from '@/platform/sandbox/sandbox';
 import { system } from '@/platform/system/system';
 import { PERMISSION_LIST, type Permission, type PermissionStatus, type Permissions, RESULTS } from './types';
 
@@ -22,15 +23,15 @@ const device = (name: 'camera' | 'microphone', wanted: MediaStreamConstraints): 
   };
 };
 
-/** Stands for what only a phone has. Until the page is loaded anew it remembers what the user said. */
+/** Only a phone has it. The sandbox asks as one would, and remembers the answer until the page is loaded anew. */
 const onPhones = (question: string): Permission => {
-  let status: PermissionStatus = RESULTS.DENIED;
+  let status: PermissionStatus = sandbox ? RESULTS.DENIED : RESULTS.UNAVAILABLE;
   return {
     check: async () => status,
     request: () =>
       new Promise((resolve) => {
         // Like a phone, it asks no second time for what was granted.
-        if (status === RESULTS.GRANTED) return resolve(status);
+        if (!sandbox || status === RESULTS.GRANTED) return resolve(status);
         const answer = (text: string, result: PermissionStatus) => ({
           text,
           onPress: () => {

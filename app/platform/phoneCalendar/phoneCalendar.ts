@@ -21,6 +21,7 @@ const exists = async (id: string) => {
 };
 
 export const phoneCalendar: PhoneCalendars = {
+  isSupported: true,
   async getCalendars() {
     const calendars = await getCalendarsAsync(EntityTypes.EVENT);
     return calendars.map(({ id, title, allowsModifications }) => ({ id, title, allowsModifications }));

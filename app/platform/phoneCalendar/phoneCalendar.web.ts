@@ -1,3 +1,4 @@
+import { sandbox } from '@/platform/sandbox/sandbox';
 import { storage } from '@/platform/storage/storage';
 import type { PhoneCalendars, PhoneEvent } from './types';
 
@@ -26,8 +27,9 @@ const change = (edit: (events: Events) => void) => {
   return done;
 };
 
-/** Browsers have no calendar. This one stands in for a phone's. */
+/** Browsers have no calendar. In the sandbox this one stands in for a phone's. */
 export const phoneCalendar: PhoneCalendars = {
+  isSupported: Boolean(sandbox),
   getCalendars: async () => calendars,
   async getEvents(calendarIDs, start, end) {
     return Object.entries(await read())

@@ -21,6 +21,8 @@ export type FoundEvent = { id: string; notes?: string; description?: string };
 
 /** The phone's calendars. All of it needs the permission for them, and fails without. */
 export type PhoneCalendars = {
+  /** Does this device have calendars? */
+  isSupported: boolean;
   getCalendars: () => Promise<PhoneCalendar[]>;
   /** The events of these calendars between two date-times in ISO 8601. */
   getEvents: (calendarIDs: string[], start: string, end: string) => Promise<FoundEvent[]>;

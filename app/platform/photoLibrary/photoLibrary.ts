@@ -1,8 +1,11 @@
+import { ImageManipulator } from 'expo-image-manipulator';
 import { type ImagePickerAsset, type ImagePickerOptions, launchImageLibraryAsync } from 'expo-image-picker';
 import { keepFile } from '@/platform/camera/keepFile';
+import { savePhoto } from '@/platform/camera/keepPhoto';
+import { files } from '@/platform/files/files';
 import { type PickedFile, type PickResult, STATUS } from './types';
 
-export const PHOTO_OPTIONS: ImagePickerOptions = { mediaTypes: ['images'], quality: 0.9 };
+export const PHOTO_OPTIONS: ImagePickerOptions = { mediaTypes: ['images'], quality: 1 };
 export const VIDEO_OPTIONS: ImagePickerOptions = { mediaTypes: ['videos'] };
 
 const extensionOf = ({ fileName, mimeType = '' }: ImagePickerAsset) =>
@@ -12,20 +15,33 @@ const extensionOf = ({ fileName, mimeType = '' }: ImagePickerAsset) =>
 const secondsOf = ({ duration, file }: ImagePickerAsset) =>
   (duration && !file ? duration / 1000 : duration) ?? undefined;
 
-const read = async (asset: ImagePickerAsset): Promise<PickedFile> => ({
-  ...(await keepFile(asset.uri, extensionOf(asset))),
-  width: asset.width,
-  height: asset.height,
-  duration: secondsOf(asset),
-  fileName: asset.fileName ?? undefined,
-  type: asset.mimeType,
+/** Libraries hold pictures of all kinds, some of them lying on their side. The server and other phones want JPEG. */
+const readPhoto = async ({ uri, fileName }: ImagePickerAsset): Promise<PickedFile> => ({
+  ...(await savePhoto(await ImageManipulator.manipulate(uri).renderAsync())),
+  fileName: fileName?.replace(/\.\w+$/, '.jpg'),
+  type: 'image/jpeg',
 });
+
+const readVideo = async (asset: ImagePickerAsset): Promise<PickedFile> => {
+  const file = await keepFile(asset.uri, extensionOf(asset));
+  return {
+    ...file,
+    size: await files.size(file.path),
+    width: asset.width,
+    height: asset.height,
+    duration: secondsOf(asset),
+    fileName: asset.fileName ?? undefined,
+    type: asset.mimeType,
+  };
+};
 
 /** Lets the user choose one picture or video of the device's library. Never rejects. */
 export const launchImageLibrary = async (options: ImagePickerOptions): Promise<PickResult> => {
   try {
     const { assets } = await launchImageLibraryAsync(options);
-    return assets?.length ? { status: STATUS.SUCCESS, data: await read(assets[0]) } : { status: STATUS.CANCELLED };
+    if (!assets?.length) return { status: STATUS.CANCELLED };
+    const [asset] = assets;
+    return { status: STATUS.SUCCESS, data: await (asset.type === 'video' ? readVideo(asset) : readPhoto(asset)) };
   } catch (error) {
     return { status: STATUS.ERROR, message: error instanceof Error ? error.message : String(error) };
   }

@@ -9,11 +9,20 @@ export type Sandbox = {
   /** The edition and the bundle id that the browser passes as, in place of the build's own. */
   appType?: string;
   bundleId?: string;
+  /** A watch is connected from the start. */
+  hasWatch?: boolean;
 };
 
-const setting = process.env.EXPO_PUBLIC_SANDBOX;
-const served = (globalThis as { quillmoorSandbox?: Partial<Sandbox> }).quillmoorSandbox;
-const origin = typeof location === 'undefined' ? setting : location.origin;
+declare global {
+  /** What the page that the sandbox serves says of itself. */
+  var quillmoorSandbox: Partial<Sandbox> | undefined;
+}
 
 /** Nothing in the builds that users get. */
-export const sandbox: Sandbox | undefined = setting ? { os: 'ios', origin: origin ?? setting, ...served } : undefined;
+export const sandbox: Sandbox | undefined = process.env.EXPO_PUBLIC_SANDBOX
+  ? {
+      os: 'ios',
+      origin: globalThis.location?.origin ?? process.env.EXPO_PUBLIC_SANDBOX,
+      ...globalThis.quillmoorSandbox,
+    }
+  : undefined;

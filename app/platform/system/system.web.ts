@@ -15,7 +15,7 @@ export const system: System = {
   version: os === 'ios' ? '18.2' : '14',
   appName: Constants.expoConfig?.name ?? '',
   appVersion: Constants.expoConfig?.version ?? '',
-  buildNumber: '1',
-  bundleId: sandbox?.bundleId ?? Constants.expoConfig?.ios?.bundleIdentifier ?? '',
+  buildNumber: Constants.expoConfig?.extra?.buildNumber ?? '',
+  bundleId: sandbox?.bundleId ?? Constants.expoConfig?.extra?.bundleId ?? '',
   model: 'Browser',
 };

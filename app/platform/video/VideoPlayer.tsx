@@ -13,6 +13,7 @@ export const VideoPlayer = ({
   isMuted = false,
   isLooping = false,
   hasControls = false,
+  playsInBackground = false,
   allowsFullScreen = false,
   resizeMode,
   onReady,
@@ -27,6 +28,7 @@ export const VideoPlayer = ({
   const player = useVideoPlayer(uri, (made) => {
     made.loop = isLooping;
     made.muted = isMuted;
+    made.staysActiveInBackground = playsInBackground;
     made.audioMixingMode = isMuted ? 'mixWithOthers' : 'auto';
     made.timeUpdateEventInterval = onProgress ? 0.25 : 0;
     made.currentTime = startAt;

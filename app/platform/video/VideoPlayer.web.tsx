@@ -11,6 +11,7 @@ export const VideoPlayer = ({
   isMuted = false,
   isLooping = false,
   hasControls = false,
+  playsInBackground = false,
   allowsFullScreen = false,
   resizeMode = 'contain',
   onReady,
@@ -37,6 +38,13 @@ export const VideoPlayer = ({
     // Browsers play nothing with sound before the page was touched.
     else element.current?.play().catch(({ name }) => name === 'NotAllowedError' && refuse());
   }, [isPaused, uri]);
+
+  useEffect(() => {
+    if (playsInBackground) return;
+    const leave = () => document.hidden && element.current?.pause();
+    document.addEventListener('visibilitychange', leave);
+    return () => document.removeEventListener('visibilitychange', leave);
+  }, [playsInBackground]);
 
   const turn = useEffectEvent(() => onFullScreen?.(document.fullscreenElement === element.current));
   useEffect(() => {

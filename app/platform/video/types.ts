@@ -26,6 +26,8 @@ export type VideoPlayerProps = PlayerProps & {
   isMuted?: boolean;
   isLooping?: boolean;
   hasControls?: boolean;
+  /** Goes on when the app is left. */
+  playsInBackground?: boolean;
   /** The controls offer the phone's full-screen view. */
   allowsFullScreen?: boolean;
   resizeMode?: 'contain' | 'cover' | 'fill';

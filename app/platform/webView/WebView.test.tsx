@@ -1,5 +1,8 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { open } from '@/platform/links/links';
 import { WebView } from './WebView';
+
+jest.mock('@/platform/links/links', () => ({ open: jest.fn(async () => {}) }));
 
 const mockInject = jest.fn();
 jest.mock('react-native-webview', () => {
@@ -40,7 +43,30 @@ test('only the page itself is heard and answered', () => {
   expect(heardBy('https://partner.example.com', script)).toEqual(['"hello"\n']);
   expect(heardBy('https://evil.example', script)).toEqual([]);
 });
-test('a text that came from outside runs no scripts and reaches no files', () => {
-  render(<WebView html="<p>Terms</p><script>steal()</script>" />);
-  expect(screen.getByTestId('page').props).toMatchObject({ javaScriptEnabled: false, allowFileAccess: false });
+
+describe('a text that came from outside', () => {
+  const show = () => {
+    render(<WebView html="<p>Terms</p><script>steal()</script>" />);
+    return screen.getByTestId('page').props;
+  };
+  const tap = () => fireEvent(screen.getByTestId('page'), 'touchEnd');
+
+  test('runs no scripts and reaches no files', () => {
+    expect(show()).toMatchObject({ javaScriptEnabled: false, allowFileAccess: false });
+  });
+
+  test.each([
+    ['shows itself', false, { url: 'about:blank' }, true, false],
+    ['opens a link that is tapped', true, { url: 'https://example.com' }, false, true],
+    ['opens an e-mail that is tapped', true, { url: 'mailto:a@example.com' }, false, true],
+    ['goes nowhere by itself', false, { url: 'https://example.com' }, false, false],
+    ['starts no other app', true, { url: 'intent://pay#Intent;end' }, false, false],
+    ['holds no frames', true, { url: 'https://example.com', isTopFrame: false }, false, false],
+  ])('%s', (_what, isTapped, request, isLoaded, isOpened) => {
+    jest.mocked(open).mockClear();
+    const { onShouldStartLoadWithRequest } = show();
+    if (isTapped) tap();
+    expect(onShouldStartLoadWithRequest(request)).toBe(isLoaded);
+    expect(jest.mocked(open).mock.calls).toEqual(isOpened ? [[request.url]] : []);
+  });
 });

@@ -1,19 +1,49 @@
 import { useRef } from 'react';
+import { View } from 'react-native';
 import { WebView as PhoneWebView, type WebViewMessageEvent } from 'react-native-webview';
+import { open } from '@/platform/links/links';
 import { originOf } from './origin';
+import { shield } from './shield';
 import type { HtmlText, WebPage, WebViewProps } from './types';
 
 /** Shows a web page, or a text in HTML, in the space that it is given. */
 export const WebView = (props: WebViewProps) => ('html' in props ? <Text {...props} /> : <Page {...props} />);
 
-const Text = ({ html }: HtmlText) => (
-  <PhoneWebView
-    allowFileAccess={false}
-    javaScriptEnabled={false}
-    originWhitelist={[]}
-    source={{ html: `<meta name="viewport" content="width=device-width, initial-scale=1">${html}` }}
-  />
-);
+/** How soon after a tap its link is followed. */
+const TAP = 1000;
+
+/** A text can ask for other pages by itself. Only a tap leads anywhere, and then out of the app. */
+function Text({ html }: HtmlText) {
+  const tappedAt = useRef(0);
+
+  const decide = ({ url, isTopFrame }: { url: string; isTopFrame?: boolean }) => {
+    // The text itself, and the places in it.
+    if (url.startsWith('about:blank')) return true;
+    // Only an iPhone tells frames apart.
+    const isTapped = isTopFrame !== false && Date.now() - tappedAt.current < TAP;
+    if (isTapped && /^(https?|mailto|tel):/i.test(url)) open(url).catch(() => undefined);
+    return false;
+  };
+
+  return (
+    <View
+      onTouchEnd={() => {
+        tappedAt.current = Date.now();
+      }}
+      style={{ flex: 1 }}
+    >
+      <PhoneWebView
+        allowFileAccess={false}
+        javaScriptEnabled={false}
+        onShouldStartLoadWithRequest={decide}
+        // What isn't on this list would be opened without a question.
+        originWhitelist={['*']}
+        setSupportMultipleWindows={false}
+        source={{ html: `<meta name="viewport" content="width=device-width, initial-scale=1">${shield(html)}` }}
+      />
+    </View>
+  );
+}
 
 function Page({ uri, onMessage }: WebPage) {
   const page = useRef<PhoneWebView>(null);

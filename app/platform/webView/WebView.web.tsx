@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { originOf } from './origin';
+import { shield } from './shield';
 import type { HtmlText, WebPage, WebViewProps } from './types';
 
 /** Shows a web page, or a text in HTML, in the space that it is given. */
@@ -8,7 +9,7 @@ export const WebView = (props: WebViewProps) => ('html' in props ? <Text {...pro
 const Text = ({ html }: HtmlText) => (
   <iframe
     sandbox="allow-popups allow-popups-to-escape-sandbox"
-    srcDoc={`<base target="_blank">${html}`}
+    srcDoc={`<base target="_blank">${shield(html)}`}
     style={{ flex: 1, border: 0 }}
     title="Text"
   />

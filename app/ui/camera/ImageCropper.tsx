@@ -6,6 +6,7 @@ import { colorTable } from '@/common/theme/colorTable';
 import { cropToSquare } from '@/platform/camera/cropToSquare';
 import type { Photo } from '@/platform/camera/types';
 import { useFileAddress } from '@/platform/files/useFileAddress';
+import { PureButton } from '@/ui/buttons/PureButton';
 import { coverSize, limitPlacing, type Placing, type Size, squareInFrame } from '@/ui/camera/cropArea';
 import { PhotoStage } from '@/ui/camera/PhotoStage';
 import { runtimeErrorHandler } from '@/ui/camera/runtimeErrorHandler';
@@ -15,28 +16,39 @@ import { CONTROLS_MEDIA_TYPE } from '@/ui/cameraControls/types';
 type Props = {
   /** The picture to crop. Without it the user takes one first. */
   uri?: string;
+  /** Of the result, in pixels. Otherwise it is as large as the part that was chosen. */
+  side?: number;
   onCancel: () => void;
   onCrop: (photo: Photo) => void;
 };
 
+const swapped = ({ width, height }: Size): Size => ({ width: height, height: width });
+
 const AT_REST: Placing = { x: 0, y: 0, scale: 1 };
 
-type CropperProps = { uri: string; onCancel: () => void; onRetake?: () => void; onCrop: Props['onCrop'] };
+type CropperProps = Props & { uri: string; onRetake?: () => void };
 
-/** The picture moves under a square frame: dragged, pinched, or enlarged by a double tap. */
-const Cropper = ({ uri, onCancel, onRetake, onCrop }: CropperProps) => {
+/** The picture moves under a square frame: dragged, pinched, turned, or enlarged by a double tap. */
+const Cropper = ({ uri, side, onCancel, onRetake, onCrop }: CropperProps) => {
   const address = useFileAddress(uri);
-  const [picture, setPicture] = useState<Size>();
+  const [upright, setUpright] = useState<Size>();
+  const [turns, setTurns] = useState(0);
   const [frame, setFrame] = useState(0);
   const [isCropping, setCropping] = useState(false);
   const placing = useSharedValue(AT_REST);
   const before = useSharedValue(AT_REST);
 
   useEffect(() => {
-    if (address) Image.getSize(address, (width, height) => setPicture({ width, height }), runtimeErrorHandler);
+    if (address) Image.getSize(address, (width, height) => setUpright({ width, height }), runtimeErrorHandler);
   }, [address]);
 
+  const isOnSide = turns % 2 === 1;
+  const picture = upright && isOnSide ? swapped(upright) : upright;
   const cover = picture ? coverSize(picture, frame) : { width: frame, height: frame };
+  const turn = () => {
+    placing.set(AT_REST);
+    setTurns(turns + 1);
+  };
   const remember = () => {
     'worklet';
     before.set(placing.get());
@@ -61,14 +73,14 @@ const Cropper = ({ uri, onCancel, onRetake, onCrop }: CropperProps) => {
 
   const place = useAnimatedStyle(() => {
     const { x, y, scale } = placing.get();
-    return { transform: [{ translateX: x }, { translateY: y }, { scale }] };
+    return { transform: [{ translateX: x }, { translateY: y }, { scale }, { rotate: `${turns * 90}deg` }] };
   });
 
   const crop = async () => {
     if (!picture || isCropping) return;
     setCropping(true);
     try {
-      onCrop(await cropToSquare(uri, squareInFrame(picture, frame, placing.get())));
+      onCrop(await cropToSquare(uri, squareInFrame(picture, frame, placing.get()), { turns, side }));
     } catch {
       runtimeErrorHandler({});
     } finally {
@@ -84,21 +96,26 @@ const Cropper = ({ uri, onCancel, onRetake, onCrop }: CropperProps) => {
       >
         <GestureDetector gesture={Gesture.Simultaneous(pan, pinch, doubleTap)}>
           <View style={[styles.frame, { width: frame, height: frame }]} testID="cropFrame">
-            {address && picture && <Animated.Image source={{ uri: address }} style={[cover, place]} />}
+            {address && picture && (
+              <Animated.Image source={{ uri: address }} style={[isOnSide ? swapped(cover) : cover, place]} />
+            )}
           </View>
         </GestureDetector>
+        <View style={styles.turn}>
+          <PureButton onPress={turn} text="Turn" textColor={white} textSize={20} />
+        </View>
       </View>
     </PhotoStage>
   );
 };
 
-/** Makes a square picture, as profiles show them. */
-export const ImageCropper = ({ uri, onCancel, onCrop }: Props) => {
+/** Makes a square picture, as profiles and meals show them. */
+export const ImageCropper = ({ uri, side, onCancel, onCrop }: Props) => {
   const [taken, setTaken] = useState<string>();
   const chosen = uri ?? taken;
   if (chosen) {
     const onRetake = uri ? undefined : () => setTaken(undefined);
-    return <Cropper key={chosen} onCancel={onCancel} onCrop={onCrop} onRetake={onRetake} uri={chosen} />;
+    return <Cropper key={chosen} onCancel={onCancel} onCrop={onCrop} onRetake={onRetake} side={side} uri={chosen} />;
   }
   return (
     <CameraControlsWithHooks
@@ -113,6 +130,7 @@ const { white } = colorTable.colors;
 
 const styles = StyleSheet.create({
   area: { flex: 1, alignItems: 'center', justifyContent: 'center', margin: 16 },
+  turn: { position: 'absolute', bottom: 0 },
   frame: {
     alignItems: 'center',
     justifyContent: 'center',

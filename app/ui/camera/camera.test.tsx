@@ -21,7 +21,7 @@ jest.mock('@/platform/permissions/permissions', () => ({ permissions: {}, openSe
 jest.mock('@/platform/camera/cropToSquare', () => ({ cropToSquare: jest.fn() }));
 jest.mock('@/platform/photoLibrary/photoLibrary', () => ({ launchImageLibrary: jest.fn() }));
 
-const photo = { path: '/a.jpg', uri: 'file:///a.jpg', width: 400, height: 300 };
+const photo = { path: '/a.jpg', uri: 'file:///a.jpg', width: 400, height: 300, size: 9 };
 const allow = (name: 'camera' | 'microphone', status: PermissionStatus) => {
   const ask = jest.fn(async () => status);
   permissions[name] = { check: ask, request: ask };

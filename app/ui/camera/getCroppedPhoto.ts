@@ -7,8 +7,7 @@ const { ERROR_CODE, RESPONSE_STATUS } = CameraConstants;
 /** The middle of a photo, as a square. Never rejects. */
 export const getCroppedPhoto = async <Taken extends Photo>(photo: Taken): Promise<CameraResponse<Taken>> => {
   try {
-    const { path, uri, width, height } = await cropToSquare(photo.path);
-    return { status: RESPONSE_STATUS.SUCCESS, data: { ...photo, path, uri, width, height } };
+    return { status: RESPONSE_STATUS.SUCCESS, data: { ...photo, ...(await cropToSquare(photo.path)) } };
   } catch (error) {
     const message = error instanceof Error ? error.message : 'Camera image cropper error';
     return { status: RESPONSE_STATUS.ERROR, error: { code: ERROR_CODE.UNKNOWN, message } };

@@ -1,0 +1,78 @@
+import * as Expo from 'expo-notifications';
+import { defineTask } from 'expo-task-manager';
+import { push } from './push';
+
+jest.mock('expo-notifications', () => ({
+  DEFAULT_ACTION_IDENTIFIER: 'default',
+  addNotificationReceivedListener: jest.fn(),
+  addNotificationResponseReceivedListener: jest.fn(),
+  addPushTokenListener: jest.fn(),
+  clearLastNotificationResponse: jest.fn(),
+  dismissNotificationAsync: jest.fn(async () => undefined),
+  getLastNotificationResponse: jest.fn(),
+  registerTaskAsync: jest.fn(async () => null),
+}));
+jest.mock('expo-task-manager', () => ({ defineTask: jest.fn() }), { virtual: true });
+jest.mock('@/platform/appState/appState', () => ({ appState: { current: 'active' } }));
+
+const listeners = { onToken: jest.fn(), onPush: jest.fn(), onPress: jest.fn() };
+const heard = (register: unknown) => jest.mocked(register as jest.Mock).mock.lastCall?.at(-1);
+/** What the phone runs in the background, and with some pushes in front too. */
+const work = (data: object) => heard(defineTask)({ data });
+
+const message = { action: '{"action":"msg.open","threadID":7}' };
+const onIPhone = (aps: object) => ({
+  identifier: 'push 1',
+  content: { title: 'Tara', body: 'Hello', categoryIdentifier: 'message', data: null },
+  trigger: { type: 'push', payload: { aps, ...message } },
+});
+const reminder = { identifier: 'reminder 1', content: { data: { action: 'calendar.open' } }, trigger: null };
+const pressed = (request: object, more: object = {}) => ({
+  notification: { date: 1, request },
+  actionIdentifier: 'default',
+  ...more,
+});
+
+beforeEach(() => jest.clearAllMocks());
+
+test('each push is heard once, however the phone reports it', async () => {
+  push.listen(listeners);
+  const arrive = heard(Expo.addNotificationReceivedListener);
+  arrive({ request: onIPhone({}) });
+  arrive({ request: reminder });
+  expect(listeners.onPush.mock.calls).toEqual([
+    [{ title: 'Tara', body: 'Hello', category: 'message', data: message }, true],
+  ]);
+
+  const aps = { 'content-available': 1 };
+  arrive({ request: onIPhone(aps) });
+  await work({ aps, notification: null, data: { ...message, dataString: null } });
+  expect(listeners.onPush).toHaveBeenCalledTimes(2);
+  expect(listeners.onPush).toHaveBeenLastCalledWith({ data: message }, true);
+});
+
+test('the press that opened the app comes too, and none comes twice', async () => {
+  const opening = pressed(onIPhone({}));
+  jest.mocked(Expo.getLastNotificationResponse).mockReturnValueOnce(opening as any);
+  push.listen(listeners);
+  const press = heard(Expo.addNotificationResponseReceivedListener);
+  await press(opening);
+  await new Promise(setImmediate);
+  expect(listeners.onPress.mock.calls).toEqual([[{ data: message }]]);
+  expect(Expo.clearLastNotificationResponse).toHaveBeenCalled();
+
+  const shown = { identifier: 'shown', content: { dataString: JSON.stringify(message) }, trigger: null };
+  const reply = pressed(shown, { actionIdentifier: 'reply', userText: 'On my way' });
+  await work(reply);
+  await press(reply);
+  expect(listeners.onPress).toHaveBeenCalledTimes(2);
+  expect(listeners.onPress).toHaveBeenLastCalledWith({ action: 'reply', text: 'On my way', data: message });
+  expect(Expo.dismissNotificationAsync).toHaveBeenLastCalledWith('shown');
+});
+
+test('a token is told of when it takes the place of another', () => {
+  push.listen(listeners);
+  const renew = heard(Expo.addPushTokenListener);
+  for (const data of ['a', 'a', 'b']) renew({ data });
+  expect(listeners.onToken.mock.calls).toEqual([['b']]);
+});

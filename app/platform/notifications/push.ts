@@ -1,0 +1,87 @@
+import {
+  addNotificationReceivedListener,
+  addNotificationResponseReceivedListener,
+  addPushTokenListener,
+  clearLastNotificationResponse,
+  DEFAULT_ACTION_IDENTIFIER,
+  dismissNotificationAsync,
+  getDevicePushTokenAsync,
+  getLastNotificationResponse,
+  type NotificationRequest,
+  type NotificationResponse,
+  type NotificationTaskPayload,
+  registerTaskAsync,
+} from 'expo-notifications';
+import { defineTask } from 'expo-task-manager';
+import { appState } from '@/platform/appState/appState';
+import { system } from '@/platform/system/system';
+import { channelFor } from './channels';
+import type { PushListeners, PushService } from './types';
+
+const TASK = 'notifications';
+const ignore = () => undefined;
+
+type Payload = { aps?: Record<string, any> } & Record<string, unknown>;
+/** What an iPhone got, as the server sent it. */
+const payloadOf = ({ trigger }: NotificationRequest): Payload | undefined => Object(trigger).payload;
+
+const dataOf = (request: NotificationRequest): Record<string, unknown> => {
+  const payload = payloadOf(request);
+  if (payload) {
+    const { aps, ...data } = payload;
+    return data;
+  }
+  // In the background the app's own data comes as text.
+  const { data, dataString } = request.content as { data?: Record<string, unknown>; dataString?: string };
+  return data ?? JSON.parse(dataString ?? '{}');
+};
+
+/** The phone can report the same press as it happens, as the one that opened the app, and as work in the background. */
+let lastPress = '';
+const press = async (
+  { notification: { date, request }, actionIdentifier, userText }: NotificationResponse,
+  { onPress }: PushListeners,
+) => {
+  const id = [date, request.identifier, actionIdentifier].join();
+  if (id === lastPress) return;
+  lastPress = id;
+  clearLastNotificationResponse();
+  await dismissNotificationAsync(request.identifier).catch(ignore);
+  const action = actionIdentifier === DEFAULT_ACTION_IDENTIFIER ? undefined : actionIdentifier;
+  await onPress({ action, text: userText, data: dataOf(request) });
+};
+
+const isInFront = () => appState.current === 'active';
+
+export const push: PushService = {
+  listen(listeners) {
+    channelFor();
+    // Hears every push that an Android phone doesn't show by itself, and those for an iPhone that ask for work.
+    defineTask<NotificationTaskPayload>(TASK, async ({ data: event }) => {
+      if ('actionIdentifier' in event) return press(event, listeners);
+      const { dataString, categoryId, ...data } = event.data;
+      const { title, body } = Object(event.notification);
+      await listeners.onPush({ title, body, category: (categoryId ?? data.category) as string, data }, isInFront());
+    });
+    registerTaskAsync(TASK).catch(ignore);
+    // The others arrive here, while the app is in front.
+    addNotificationReceivedListener(({ request }) => {
+      const payload = system.isIOS && payloadOf(request);
+      if (!payload || payload.aps?.['content-available']) return;
+      const { title, body, categoryIdentifier } = request.content;
+      const category = categoryIdentifier ?? undefined;
+      listeners.onPush({ title: title ?? undefined, body: body ?? undefined, category, data: dataOf(request) }, true);
+    });
+
+    addNotificationResponseReceivedListener((response) => press(response, listeners));
+    const opening = getLastNotificationResponse();
+    if (opening) press(opening, listeners);
+
+    let token: string | undefined;
+    addPushTokenListener(({ data }) => {
+      if (token !== undefined && data !== token) listeners.onToken(data);
+      token = data;
+    });
+  },
+  getToken: async () => (await getDevicePushTokenAsync()).data,
+};

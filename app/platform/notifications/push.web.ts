@@ -1,0 +1,45 @@
+import { appState } from '@/platform/appState/appState';
+import { sandbox } from '@/platform/sandbox/sandbox';
+import { tray } from './tray';
+import type { Press, Push, PushService } from './types';
+
+/** The page's device, as the sandbox knows it: the same after a reload, another one in another tab. */
+const TOKEN = 'quillmoor.pushToken';
+const token = () => {
+  const known = sessionStorage.getItem(TOKEN) ?? crypto.randomUUID();
+  sessionStorage.setItem(TOKEN, known);
+  return known;
+};
+
+/** A journey opens the app with a notification by putting the press into the page's address. */
+const getOpening = (): Press | undefined => {
+  const press = new URLSearchParams(location.search).get('pressed');
+  return press ? JSON.parse(press) : undefined;
+};
+
+/** No page gets pushes. In the sandbox its server sends them here, and this side does what a phone would do. */
+export const push: PushService = {
+  listen({ onToken, onPush, onPress }) {
+    tray.listen(onPress);
+    if (!sandbox) return;
+    const opening = getOpening();
+    if (opening) onPress(opening);
+    const line = new WebSocket(`${sandbox.origin.replace(/^http/, 'ws')}/_pushes?token=${token()}`);
+    line.onmessage = ({ data }) => {
+      const push: Push | { token: string } = JSON.parse(data);
+      if ('token' in push) {
+        sessionStorage.setItem(TOKEN, push.token);
+        return onToken(push.token);
+      }
+      const isInFront = appState.current === 'active';
+      const { title = '', body = '', category } = push;
+      const isShown = !isInFront && (title || body);
+      if (isShown) tray.show({ title, body, category, data: push.data });
+      else onPush(push, isInFront);
+    };
+  },
+  async getToken() {
+    if (!sandbox) throw new Error('Browsers get no pushes');
+    return token();
+  },
+};

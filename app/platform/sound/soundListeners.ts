@@ -1,0 +1,14 @@
+import type { SoundProgress } from './types';
+
+/** Who wants to hear of a sound. */
+export class SoundListeners {
+  report: (progress: SoundProgress) => void = () => undefined;
+  onEnd?: (isComplete: boolean) => void;
+
+  /** Tells of the end, once. */
+  end(isComplete: boolean) {
+    const tell = this.onEnd;
+    this.onEnd = undefined;
+    tell?.(isComplete);
+  }
+}

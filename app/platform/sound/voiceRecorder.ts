@@ -1,0 +1,49 @@
+import { audioSession } from '@/platform/audioSession/audioSession';
+import { keepFile } from '@/platform/camera/keepFile';
+import { openRecorder } from './openRecorder';
+import type { VoiceRecorder } from './types';
+
+const startRecorder = async (onProgress: Parameters<VoiceRecorder['start']>[0]) => {
+  const release = audioSession.claim('stop', true);
+  try {
+    await audioSession.settled();
+    const recorder = await openRecorder();
+    recorder.record();
+    const timer = setInterval(() => {
+      const { durationMillis, metering = -160 } = recorder.getStatus();
+      onProgress({ position: durationMillis, level: metering });
+    }, 100);
+    return { recorder, timer, release };
+  } catch (error) {
+    release();
+    throw error;
+  }
+};
+
+let running: ReturnType<typeof startRecorder> | undefined;
+
+export const voiceRecorder: VoiceRecorder = {
+  async start(onProgress) {
+    if (running) throw new Error('Something is being recorded already');
+    running = startRecorder(onProgress);
+    try {
+      await running;
+    } catch (error) {
+      running = undefined;
+      throw error;
+    }
+  },
+  async stop() {
+    if (!running) throw new Error('Nothing is being recorded');
+    const recording = running;
+    running = undefined;
+    const { recorder, timer, release } = await recording;
+    clearInterval(timer);
+    try {
+      await recorder.stop();
+      return await keepFile(recorder.uri ?? '', 'mp4');
+    } finally {
+      release();
+    }
+  },
+};

@@ -1,0 +1,7 @@
+import type { Tabs } from './types';
+
+export const tabs: Tabs = {
+  inTurn: (_name, work) => work(),
+  tellSignOut: () => undefined,
+  onSignOut: () => undefined,
+};

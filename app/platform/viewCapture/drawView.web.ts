@@ -1,0 +1,49 @@
+import type { RefObject } from 'react';
+import type { View } from 'react-native';
+
+const read = async (address: string) => {
+  const content = await (await fetch(address)).blob();
+  return new Promise<string>((resolve) => {
+    const reader = new FileReader();
+    reader.onload = () => resolve(reader.result as string);
+    reader.readAsDataURL(content);
+  });
+};
+
+const ADDRESS = /url\("?([^")]+)"?\)/g;
+/** A drawing fetches nothing, so what its styles name is written into them. */
+const embed = async (styles: string) => {
+  const addresses = new Set([...styles.matchAll(ADDRESS)].map(([, address]) => address));
+  const contents = new Map<string, string>();
+  await Promise.all([...addresses].map(async (address) => contents.set(address, await read(address))));
+  return styles.replace(ADDRESS, (_, address) => `url("${contents.get(address)}")`);
+};
+
+/**
+ * Browsers have no picture of what they show, but they draw a page that stands inside a drawing: the view is copied into
+ * one, with its styles, fonts and pictures.
+ */
+export const drawView = async (view: RefObject<View | null>): Promise<string> => {
+  const element = view.current as unknown as HTMLElement | null;
+  if (!element) throw new Error('There is no view to draw');
+  // Its own size, also where it is drawn turned on the screen.
+  const { offsetWidth: width, offsetHeight: height } = element;
+  const copy = element.cloneNode(true) as HTMLElement;
+  copy.style.cssText += `position: static; margin: 0; width: ${width}px; height: ${height}px`;
+  for (const part of copy.querySelectorAll('[style*="url("]')) {
+    part.setAttribute('style', await embed(part.getAttribute('style') ?? ''));
+  }
+  for (const picture of copy.querySelectorAll('image[href]')) {
+    picture.setAttribute('href', await read(picture.getAttribute('href') ?? ''));
+  }
+
+  const rules = [...document.styleSheets].flatMap(({ cssRules }) => [...cssRules].map(({ cssText }) => cssText));
+  const style = document.createElement('style');
+  style.textContent = await embed(rules.join('\n'));
+  copy.prepend(style);
+
+  const page = new XMLSerializer().serializeToString(copy);
+  const size = `width="${width * devicePixelRatio}" height="${height * devicePixelRatio}"`;
+  const drawing = `<svg xmlns="http://www.w3.org/2000/svg" ${size} viewBox="0 0 ${width} ${height}"><foreignObject width="100%" height="100%">${page}</foreignObject></svg>`;
+  return `data:image/svg+xml;charset=utf-8,${encodeURIComponent(drawing)}`;
+};

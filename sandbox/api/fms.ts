@@ -1,0 +1,86 @@
+import type { UnitsRecord } from '@/common/units/types';
+import { CalendarItemType } from '@/feature/calendar/types';
+import { fmsPaths as paths } from '@/feature/fms/paths';
+import type { FmsExerciseDef, FmsExerciseResult, FmsRecord, FmsScore } from '@/feature/fms/types';
+import type { Api, Call } from '../api';
+import type { PlannedItem } from '../seed/calendar';
+import { fmsOf, testsOf } from '../seed/fms';
+import { keep, read, unitsOf } from '../units';
+import { add, findItem, onDay, ownerOf, refuseSecond, remove } from './calendar';
+
+const KIND = [CalendarItemType.Fms];
+const allTests = [...testsOf('full'), ...testsOf('modified')];
+const testOf = ({ type }: FmsExerciseResult) => allTests.find(({ name }) => name === type) as FmsExerciseDef;
+
+/** A length is typed with either decimal point. What has been emptied is taken away. */
+const toNumber = (score?: FmsScore | null) =>
+  score === undefined || score === null || score === '' ? undefined : Number(String(score).replace(',', '.'));
+
+const convert = (result: FmsExerciseResult, change: (value: number) => number): FmsExerciseResult => {
+  const isLength = testOf(result).input === 'length';
+  const [leftScore, rightScore] = [result.leftScore, result.rightScore]
+    .map(toNumber)
+    .map((value) => (value !== undefined && isLength ? change(value) : value));
+  return { type: result.type, notes: result.notes, leftScore, rightScore };
+};
+
+/** The weaker side counts, and pain ends a movement at 0. */
+const finalOf = (result: FmsExerciseResult, all: FmsExerciseResult[]) => {
+  const scores = [result.leftScore, result.rightScore].filter((score) => score !== undefined).map(Number);
+  const clearing = all.find(({ type }) => type === testOf(result).clearingExercise?.name);
+  if (!scores.length) return undefined;
+  return clearing?.leftScore === 1 || clearing?.rightScore === 1 ? 0 : Math.min(...scores);
+};
+
+/** A movement screen with what follows from its scores, in the units of whoever asks. */
+export const readFms = (call: Call, userID: number, item: PlannedItem): FmsRecord => {
+  const { unitBodystats } = unitsOf(call);
+  const { type, exercises } = fmsOf(call.business, userID, item);
+  const results = exercises.map((result) => convert(result, (value) => read(value, unitBodystats)));
+  const scored = results.map((result) => ({ ...result, score: finalOf(result, results) }));
+  const isCounted = (result: FmsExerciseResult) =>
+    testOf(result).input === 'int' && testsOf(type).some(({ name }) => name === result.type);
+  const total = scored.filter(isCounted).reduce((sum, { score = 0 }) => sum + score, 0);
+  const status = item.status === 'tracked' ? 'tracked' : 'scheduled';
+  return {
+    id: item.id,
+    userID,
+    date: item.date,
+    type,
+    status,
+    ...(status === 'tracked' && { score: total }),
+    exercises: scored,
+  };
+};
+
+type Changes = Partial<FmsRecord> & { id: number; unitBodystats?: UnitsRecord['unitBodystats'] };
+
+export const fmsApi: Api = {
+  [paths.get]: (call: Call<{ userid: number; id: number }>) => {
+    const { userid, id } = call.body;
+    return { code: 0, ...readFms(call, userid, findItem(call, userid, KIND, id)) };
+  },
+  /** A day has one movement screen, which is answered again. */
+  [paths.add]: (call: Call<{ userid: number; date: string }>) => {
+    const { userid, date } = call.body;
+    const id = onDay(call, userid, KIND, date)[0]?.id;
+    return { code: 0, id: id ?? add(call, userid, { type: CalendarItemType.Fms, title: 'Movement screen', date }) };
+  },
+  [paths.set]: (call: Call<Changes>) => {
+    const { id, date, status, type, exercises, unitBodystats = 'inches' } = call.body;
+    const userID = ownerOf(call, KIND, id);
+    const item = findItem(call, userID, KIND, id);
+    if (date && date !== item.date) refuseSecond(call, userID, KIND, date);
+    Object.assign(
+      fmsOf(call.business, userID, item),
+      type && { type },
+      exercises && { exercises: exercises.map((result) => convert(result, (value) => keep(value, unitBodystats))) },
+    );
+    Object.assign(item, date && { date }, status && { status });
+    return { code: 0, id };
+  },
+  [paths.delete]: (call: Call<{ id: number }>) => {
+    const userID = ownerOf(call, KIND, call.body.id);
+    remove(call, userID, [findItem(call, userID, KIND, call.body.id)]);
+  },
+};

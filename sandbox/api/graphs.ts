@@ -1,0 +1,33 @@
+import type { BodyMeasures } from '@/feature/bodyStats/types';
+import { CalendarItemType } from '@/feature/calendar/types';
+import { graphPaths as paths } from '@/feature/graphs/paths';
+import type { Api, Call } from '../api';
+import { planOf } from '../seed/calendar';
+import { readMeasures } from './bodyStats';
+import { findManaged } from './user';
+
+type Asked = { userid: number; startDate: string; endDate: string };
+
+/** Graphs call these differently than entries do. */
+const measures: Record<string, keyof BodyMeasures> = {
+  bodyweight: 'bodyWeight',
+  bodyfatpercent: 'bodyFatPercent',
+  caliperbf: 'caliperBF',
+  fatmass: 'fatMass',
+  leanbodymass: 'leanBodyMass',
+  bmi: 'bodyMassIndex',
+};
+
+export const graphsApi: Api = {
+  [paths.getBodystats]: (call: Call<Asked & { type: string; unit?: string }>) => {
+    const { userid, startDate, endDate, type, unit } = call.body;
+    findManaged(call, userid);
+    const name = measures[type] ?? (type as keyof BodyMeasures);
+    const points = planOf(call.business, userid)
+      .filter(({ type: kind, date }) => kind === CalendarItemType.BodyStat && date >= startDate && date <= endDate)
+      .map((item) => ({ id: item.id, date: item.date, value: readMeasures(call, userid, item)[name] }))
+      .filter(({ value }) => value !== undefined)
+      .sort((one, other) => (one.date < other.date ? -1 : 1));
+    return { points, unit };
+  },
+};

@@ -1,0 +1,69 @@
+import { dayjs } from '@/common/dates/dayjs';
+import type { CaliperSite, EnteredMeasure } from '@/feature/bodyStats/types';
+import type { Business, Seed } from '../business';
+import { keep, read } from '../units';
+import type { PlannedItem } from './calendar';
+
+/** Weights in kilograms, girths in centimetres, folds of skin in millimetres. */
+export type KeptMeasures = Partial<Record<EnteredMeasure, number>> & { caliperMode?: CaliperSite; from?: string };
+
+declare module '../business' {
+  interface Business {
+    /** What was measured, by the id of the item in the client's plan. Read it with `measuresOf`. */
+    bodyStats: Record<number, KeptMeasures>;
+  }
+}
+
+const round = (value: number) => Math.round(value * 10) / 10;
+/** Nobody writes down more than one decimal, in whatever unit they measure. */
+const measure = (value: number, unit: Parameters<typeof read>[1]) => keep(round(read(value, unit)), unit);
+/** Between -1 and 1, and the same at every start. */
+const wobble = (seed: number) => Math.sin(seed * 12.9898) * Math.cos(seed * 4.1414);
+
+/** Girths of somebody of average build, as shares of the height, and how much of a change of weight shows there. */
+const build: [name: EnteredMeasure, share: number, change: number][] = [
+  ['neck', 0.2, 0.2],
+  ['shoulders', 0.62, 0.5],
+  ['chest', 0.55, 0.8],
+  ['leftBicep', 0.172, 0.25],
+  ['rightBicep', 0.175, 0.25],
+  ['leftForearm', 0.148, 0.1],
+  ['rightForearm', 0.151, 0.1],
+  ['waist', 0.45, 1.1],
+  ['hips', 0.57, 0.9],
+  ['leftThigh', 0.33, 0.5],
+  ['rightThigh', 0.332, 0.5],
+  ['leftCalf', 0.213, 0.2],
+  ['rightCalf', 0.214, 0.2],
+];
+
+/** Every client has a level, and comes closer to it in the course of the year. */
+const makeMeasures = (business: Business, userID: number, { id, date }: PlannedItem): KeptMeasures => {
+  const years = Math.max(dayjs().diff(date, 'day'), 0) / 365;
+  const toLose = 3 + (userID % 5) * 1.5;
+  const height = Number(business.profiles[userID].height ?? 170);
+  const lastWeight = business.clientSummaries[userID]?.lastWeight ?? height - 102;
+  const change = toLose * years;
+  const isFemale = business.profiles[userID].sex === 'female';
+  const { unitWeight = 'lbs', unitBodystat = 'inches' } = business.userSettings[userID];
+  const girths = build.map(([name, share, part]) => [
+    name,
+    measure(height * share + change * part + wobble(id) * 0.3, unitBodystat),
+  ]);
+  return {
+    bodyWeight: measure(lastWeight + change + wobble(id) * 0.5, unitWeight),
+    bodyFatPercent: round((isFemale ? 25 : 18) + change * 0.7 + wobble(id + 1) * 0.4),
+    ...Object.fromEntries(girths),
+    ...(id % 4 === 0 && { from: 'inbody' }),
+  };
+};
+
+export const measuresOf = (business: Business, userID: number, item: PlannedItem): KeptMeasures => {
+  if (item.status !== 'tracked') return {};
+  business.bodyStats[item.id] ??= makeMeasures(business, userID, item);
+  return business.bodyStats[item.id];
+};
+
+export const seedBodyStats: Seed = (business) => {
+  business.bodyStats = {};
+};

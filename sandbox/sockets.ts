@@ -1,0 +1,50 @@
+import type { WebSocket } from 'ws';
+import type { Account } from './accounts';
+import type { Business } from './business';
+
+/** What the app says on its socket, as a handler sees it. */
+export type Said<Event = any> = {
+  business: Business;
+  account: Account;
+  event: Event;
+  /** Sends an event to the open sockets of these users. */
+  send: (userIDs: number[], event: object) => void;
+};
+/** By the event's type, what the server does with it. */
+export type SocketApi = Record<string, (said: Said) => void>;
+
+/** The app's open sockets, over which the server tells at once what happens. */
+export class Sockets {
+  private readonly open = new Map<WebSocket, Account>();
+
+  constructor(
+    private readonly business: Business,
+    private readonly api: SocketApi,
+  ) {}
+
+  get count() {
+    return this.open.size;
+  }
+
+  add(socket: WebSocket, account: Account, hear: (event: any) => void) {
+    this.open.set(socket, account);
+    socket.on('close', () => this.open.delete(socket));
+    socket.on('message', (frame) => {
+      const text = String(frame);
+      // An empty frame only keeps the line open.
+      if (!text) return;
+      const event = JSON.parse(text);
+      hear(event);
+      this.api[event.type]?.({ business: this.business, account, event, send: this.send });
+    });
+  }
+
+  send = (userIDs: number[], event: object) => {
+    for (const [socket, { id }] of this.open) if (userIDs.includes(id)) socket.send(JSON.stringify(event));
+  };
+
+  /** Breaks every connection off, as a lost network does. */
+  cut = () => {
+    for (const socket of this.open.keys()) socket.terminate();
+  };
+}
