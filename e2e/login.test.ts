@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { closeBrowser, journey } from './journey';
+import { closeBrowser, journey, until } from './journey';
 
 after(closeBrowser);
 
@@ -15,9 +15,25 @@ const signIn = (page: Page) => page.getByText('SIGN IN', { exact: true }).click(
 const closeAlert = (page: Page) => page.getByText('OK', { exact: true }).click();
 const isIn = (page: Page) => page.getByText('Setting up').waitFor();
 
-test('a wrong password and a lost connection are told, and the next attempt works', () =>
+const hasSecret = (page: Page, name: string) =>
+  page.evaluate(
+    (key) =>
+      new Promise((resolve) => {
+        const database = indexedDB.open('quillmoor.secrets');
+        database.onsuccess = () => {
+          const secret = database.result.transaction('secrets').objectStore('secrets').getKey(key);
+          secret.onsuccess = () => resolve(secret.result !== undefined);
+        };
+      }),
+    name,
+  );
+
+test('a missing or wrong password and a lost connection are told, and the next attempt works', () =>
   journey(async ({ page, open, sandbox }) => {
     await open();
+    await signIn(page);
+    await page.getByText('Please enter your email address and your password.').waitFor();
+    await closeAlert(page);
     await fillIn(page, 'tara@northside.example.com', 'wrong');
     await signIn(page);
     await page.getByText('The email address or the password is wrong.').waitFor();
@@ -33,7 +49,7 @@ test('a wrong password and a lost connection are told, and the next attempt work
     await page.getByLabel('Password').press('Enter');
     await isIn(page);
     // With it the widgets and the watch reach the server.
-    await page.waitForFunction(() => localStorage.getItem('@secret:@shared:auth'));
+    await until(() => hasSecret(page, '@shared:auth'));
   }));
 
 test('whose e-mail belongs to two businesses chooses one first, and chooses anew for another e-mail', () =>
@@ -59,20 +75,22 @@ test('whose e-mail belongs to two businesses chooses one first, and chooses anew
     );
   }));
 
-test('a forgotten password is reset from the e-mail that was typed', () =>
+test('a forgotten password is reset from the e-mail that was typed, whose businesses the login still knows', () =>
   journey(async ({ page, open, sandbox }) => {
-    const email = 'tara@northside.example.com';
+    const email = 'robin.vale@mail.example.com';
     await open();
     await page.getByLabel('Email').fill(email);
     await page.getByText('Forgot password?').click();
     await page.getByText('Reset Password').waitFor();
     assert.equal(await page.getByLabel('Email').last().inputValue(), email);
+    await page.getByText('Choose your business').last().click();
+    await page.getByText('Apply').click();
     await page.getByText('SEND', { exact: true }).click();
     await page.getByText('Check your email').waitFor();
     assert.deepEqual(sandbox.business.emails.at(-1), { to: email, about: 'new password' });
     await closeAlert(page);
     await page.getByText('Reset Password').waitFor({ state: 'hidden' });
-    await page.getByText('SIGN IN', { exact: true }).waitFor();
+    await page.getByText('Choose your business').waitFor();
   }));
 
 test('the terms have to be accepted; refusing them leads back to the login', () =>
@@ -91,6 +109,16 @@ test('the terms have to be accepted; refusing them leads back to the login', () 
     await isIn(page);
   }));
 
+test('a link that signs people in still does once they have accepted the terms', () =>
+  journey(async ({ page, sandbox }) => {
+    const newcomer = sandbox.business.accounts.find(({ key }) => key === 'newcomer');
+    const loginToken = sandbox.tokens.issueLogin(newcomer?.id ?? 0);
+    const link = `quillmoor://?action=login&loginToken=${loginToken}&userID=${newcomer?.id}`;
+    await page.goto(`${sandbox.url}/?link=${encodeURIComponent(link)}`);
+    await page.getByText('Agree', { exact: true }).click();
+    await isIn(page);
+  }));
+
 test('who is signed in already has to accept terms that have changed', () =>
   journey(async ({ page, open, sandbox }) => {
     const home = page.getByRole('tab', { name: 'Dash' });
@@ -103,7 +131,9 @@ test('who is signed in already has to accept terms that have changed', () =>
     await page.waitForTimeout(1500);
     await page.reload();
     await page.frameLocator('iframe').getByText('Terms of service for clients').waitFor();
+    sandbox.faults.delay = { 'login/acceptTos': 1500 };
     await page.getByText('Agree', { exact: true }).click();
+    await page.getByTestId('test:id/full_screen_loader_view').waitFor();
     await page.locator('iframe').waitFor({ state: 'detached' });
     await home.waitFor();
     assert.equal(account.mustAcceptTos, false);

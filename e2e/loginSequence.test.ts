@@ -21,6 +21,8 @@ const homeTab = ({ page }: Journey, name: string) => page.getByRole('tab', { nam
 test('a client sets a picture, turns e-mails off and comes home', () =>
   journey(async (one) => {
     const { page, sandbox } = one;
+    const { files, profiles, userSettings } = sandbox.business;
+    delete profiles[11].profileIconUrl;
     await one.open();
     await signIn(one, 'clara@northside.example.com');
     await title(one, "Let's take a profile picture");
@@ -28,10 +30,18 @@ test('a client sets a picture, turns e-mails off and comes home', () =>
     const choosing = page.waitForEvent('filechooser');
     await page.getByText('Pick from library').click();
     await (await choosing).setFiles(picture);
+    sandbox.faults.refuse['file/upload'] = { status: 500, times: 1 };
     await page.getByText('Use', { exact: true }).click();
+    await page.getByText('Upload failed').waitFor();
+    await page.getByText('Retry', { exact: true }).click();
 
     await title(one, 'Turn on in-app notifications');
     await next(one);
+    await title(one, 'Turn off email notifications');
+    sandbox.faults.refuse['user/setSettings'] = { status: 500, message: 'Out of order', times: 1 };
+    await page.getByTestId(SUBMIT).click();
+    await page.getByText('Out of order').waitFor();
+    await page.getByText('OK', { exact: true }).click();
     await title(one, 'Turn off email notifications');
     await page.getByTestId(SUBMIT).click();
 
@@ -44,10 +54,15 @@ test('a client sets a picture, turns e-mails off and comes home', () =>
     await page.getByTestId(SUBMIT).click();
 
     await title(one, 'See how it works');
-    await page.getByText('Skip', { exact: true }).click();
-    await homeTab(one, 'Dash');
+    // The link lies where the tabs will be, and the second tap isn't meant for them.
+    const skip = await page.getByText('Skip', { exact: true }).boundingBox();
+    assert.ok(skip);
+    for (const wait of [200, 0]) {
+      await page.mouse.click(skip.x + skip.width / 2, skip.y + skip.height / 2);
+      await page.waitForTimeout(wait);
+    }
+    await page.getByRole('tab', { name: 'Dash', selected: true }).waitFor();
 
-    const { files, userSettings } = sandbox.business;
     assert.equal(files.at(-1)?.data.attachTo, 11);
     assert.deepEqual(userSettings[11].email, { newMessage: false, reminders: false, trainerUpdates: false });
   }));
@@ -61,8 +76,6 @@ test('a trainer whose app is killed on the way goes on at the same step', () =>
     await one.page.waitForTimeout(3000);
     one.sandbox.faults.delay = 0;
     await one.page.reload();
-    await title(one, "Let's take a profile picture");
-    await next(one);
     await title(one, 'Turn on in-app notifications');
     await next(one);
     await title(one, 'Turn off email notifications');
@@ -92,7 +105,7 @@ test('a set-up that fails can be left by signing out, or tried again', () =>
     await signIn(one, 'clara@northside.example.com');
     await title(one, 'Something went wrong');
     await page.getByTestId(SUBMIT).click();
-    await title(one, "Let's take a profile picture");
+    await title(one, 'Turn on in-app notifications');
   }));
 
 test('whose e-mail belongs to two businesses comes home to the one they pick', () =>
@@ -132,11 +145,7 @@ test('a member of a business with an app of its own comes home to its colours', 
     await signIn(one, 'lena@corner.example.com');
     await title(one, 'Personalizing your app icon');
     await page.getByTestId(SUBMIT).click();
-    for (const step of [
-      "Let's take a profile picture",
-      'Turn on in-app notifications',
-      'Turn off email notifications',
-    ]) {
+    for (const step of ['Turn on in-app notifications', 'Turn off email notifications']) {
       await title(one, step);
       await next(one);
     }

@@ -33,10 +33,14 @@ test('a guest who follows the guest link picks a club nearby, fills in the form 
     await page.goto(`${sandbox.url}/?link=${encodeURIComponent(link)}`);
 
     await page.getByText('0.4 miles away').waitFor();
+    await page.getByTestId('test:id/choose Harbour Club South Bay').click();
     await page.getByPlaceholder('Search by postal code or club name').fill('lighthouse');
     await page.getByText('Harbour Club South Bay').waitFor({ state: 'hidden' });
+    // The club that was marked is out of sight.
+    const goOn = page.getByRole('button', { name: 'CONTINUE' }).last();
+    assert.ok(await goOn.isDisabled());
     await page.getByTestId('test:id/choose Harbour Club Lighthouse Point').click();
-    await page.getByText('CONTINUE').last().click();
+    await goOn.click();
 
     assert.equal(await page.getByLabel('Email:*').inputValue(), email);
     await fillIn(page);
@@ -53,6 +57,7 @@ test('a guest who keeps the position private gets the same clubs, without distan
   journey(async ({ page, open }) => {
     await open();
     await page.getByText('GUEST SIGN UP').click();
+    await page.getByText('Already have an account?').waitFor();
     await page.getByLabel('Email', { exact: true }).last().fill('iris.vale@mail.example.com');
     await page.getByText('CONTINUE').click();
     await page.getByTestId('test:id/choose Harbour Club South Bay').click();

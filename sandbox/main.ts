@@ -9,7 +9,14 @@ const { values } = parseArgs({
   },
 });
 
-startSandbox({ port: Number(values.port), app: values.app, os: values.os as 'ios' | 'android' }).then(
+/** Another one may run already, or another program. */
+const startOnFreePort = (port: number): ReturnType<typeof startSandbox> =>
+  startSandbox({ port, app: values.app, os: values.os as 'ios' | 'android' }).catch((error) => {
+    if (error.code !== 'EADDRINUSE') throw error;
+    return startOnFreePort(port + 1);
+  });
+
+startOnFreePort(Number(values.port)).then(
   ({ url, business }) => {
     const accounts = business.accounts.map(({ key, label, email, password }) =>
       [`  ${url}/?enter=${key}`.padEnd(54), label.padEnd(40), `${email} / ${password}`].join('  '),

@@ -180,9 +180,12 @@ export async function startSandbox({
   /** The page says how the app is to behave; a development server also builds any other entry of the app's folder. */
   const page = (html: string, query: unknown) => {
     const { os: told, entry, ...edition } = query as Record<string, string | undefined>;
+    const type = edition.appType ?? appType;
     const settings = JSON.stringify({
       os: told === 'android' || told === 'ios' ? told : os,
-      appType: edition.appType ?? appType,
+      appType: type,
+      // Only the clubs that take guests have an edition of their own here.
+      appName: type && business.groups[business.guestSignUp.groupID].groupName,
       bundleId: edition.bundleId ?? bundleId,
       hasWatch,
     }).replaceAll('<', '\\u003c');

@@ -37,6 +37,7 @@ import { seedLocations } from './seed/locations';
 import { seedLogin } from './seed/login';
 import { seedPeople } from './seed/people';
 import { seedPhotos } from './seed/photos';
+import { seedPrograms } from './seed/programs';
 import { seedProspectSignUp } from './seed/prospectSignUp';
 import { seedUser } from './seed/user';
 import type { SocketApi } from './sockets';
@@ -82,6 +83,7 @@ const seeds: Seed[] = [
   seedBranding,
   seedUser,
   seedLogin,
+  seedPrograms,
   seedCalendar,
   seedPhotos,
   seedBodyStats,

@@ -11,6 +11,8 @@ import { programPaths } from '@/feature/userPrograms/paths';
 import { dailyWorkoutPaths } from '@/feature/workoutTracker/paths';
 import { type Api, type Call, Refusal } from '../api';
 import { type PlannedItem, planOf } from '../seed/calendar';
+import { programsOf } from '../seed/programs';
+import { read, unitsOf } from '../units';
 import { appointmentsOf } from './appointments';
 import { findManaged } from './user';
 
@@ -76,12 +78,20 @@ export const ownerOf = ({ business }: Call, kinds: Kinds, id: number) => {
   return Number(owner);
 };
 
+/** Distances are kept in kilometres, and told in the unit of whoever asks. */
+const toAnswer = (call: Call, item: PlannedItem): PlannedItem => {
+  if (item.type !== Cardio || !item.detail.distance) return item;
+  const distance = read(item.detail.distance, unitsOf(call).unitDistance);
+  return { ...item, detail: { ...item.detail, distance } };
+};
+
 const getCalendar = (call: Call<{ userid: number; startDate: string; endDate: string }>): CalendarAnswer => {
   const { userid, startDate, endDate } = call.body;
   findManaged(call, userid);
   const days = new Map<string, CalendarDay>();
-  for (const { date, ...item } of [...planOf(call.business, userid), ...appointmentsOf(call, userid)]) {
-    if (date < startDate || date > endDate) continue;
+  for (const planned of [...planOf(call.business, userid), ...appointmentsOf(call, userid)]) {
+    if (planned.date < startDate || planned.date > endDate) continue;
+    const { date, ...item } = toAnswer(call, planned);
     const day = days.get(date);
     if (day) day.items.push(item);
     else days.set(date, { date, items: [item] });
@@ -178,7 +188,8 @@ export const calendarApi: Api = {
   [programPaths.getUserProgramList]: (call: Call<{ userID: number }>) => {
     findManaged(call, call.body.userID);
     const hasPlan = planOf(call.business, call.body.userID).length > 0;
-    return { programs: hasPlan ? call.business.programs.map(({ phases, ...program }) => program) : [] };
+    const programs = hasPlan ? programsOf(call.business, call.body.userID) : [];
+    return { programs: programs.map(({ phases, week, trainerID, ...program }) => program) };
   },
   [programPaths.getUserProgramTrainingPlanList]: (call: Call<{ userID: number; userProgramID?: number }>) => {
     findManaged(call, call.body.userID);

@@ -1,9 +1,11 @@
 import type { BodyMeasures } from '@/feature/bodyStats/types';
 import { CalendarItemType } from '@/feature/calendar/types';
+import type { FmsType } from '@/feature/fms/types';
 import { graphPaths as paths } from '@/feature/graphs/paths';
 import type { Api, Call } from '../api';
 import { planOf } from '../seed/calendar';
 import { readMeasures } from './bodyStats';
+import { readFms } from './fms';
 import { findManaged } from './user';
 
 type Asked = { userid: number; startDate: string; endDate: string };
@@ -29,5 +31,13 @@ export const graphsApi: Api = {
       .filter(({ value }) => value !== undefined)
       .sort((one, other) => (one.date < other.date ? -1 : 1));
     return { points, unit };
+  },
+  [paths.getFMS]: (call: Call<Asked & { type?: FmsType }>) => {
+    const { userid, startDate, endDate, type } = call.body;
+    findManaged(call, userid);
+    const screens = planOf(call.business, userid)
+      .filter(({ type: kind, date }) => kind === CalendarItemType.Fms && date >= startDate && date <= endDate)
+      .map((item) => readFms(call, userid, item));
+    return { fms: screens.filter((one) => one.status === 'tracked' && (!type || one.type === type)) };
   },
 };

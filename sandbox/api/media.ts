@@ -1,9 +1,13 @@
-import { readFileSync } from 'node:fs';
+import { readdirSync, readFileSync } from 'node:fs';
 import path from 'node:path';
 import { Resvg } from '@resvg/resvg-js';
+import { type MealName, MealNames } from '@/common/nutrition/types';
 import { type Api, Download, Refusal } from '../api';
+import { drawDish } from '../dish';
+import { dishes, dishOf } from '../seed/dishes';
 
-const read = (name: string) => readFileSync(path.join(__dirname, '../files', name));
+const files = path.join(__dirname, '../files');
+const read = (name: string) => readFileSync(path.join(files, name));
 
 const draw = (content: string) => {
   const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 100">${content}</svg>`;
@@ -22,35 +26,6 @@ const portrait = ({ skin, hair, shirt, wall, hasLongHair }: Look) =>
     <circle cx="43.5" cy="47" r="1.7" fill="#2B2320"/><circle cx="56.5" cy="47" r="1.7" fill="#2B2320"/>
     <path d="M44 56q6 5 12 0" fill="none" stroke="#2B2320" stroke-width="1.6" stroke-linecap="round"/>`);
 
-const leaves = Array.from({ length: 60 }, (_, index) => {
-  const [turn, reach] = [index * 2.4, 24 * Math.sqrt(1 - index / 60)];
-  const [x, y] = [50 + reach * Math.cos(turn), 50 + reach * Math.sin(turn)];
-  const color = ['#4F9140', '#7DBB5A', '#A4D07A'][index % 3];
-  return `<path transform="translate(${x} ${y}) rotate(${index * 47})" d="M-8 0q8-11 16 0-8 11-16 0z" fill="${color}"/>`;
-});
-const tomato = ([x, y]: number[]) =>
-  `<circle cx="${x}" cy="${y}" r="6" fill="#E4533D"/><circle cx="${x - 2}" cy="${y - 2}" r="1.6" fill="#F7A08F"/>`;
-const egg = ([x, y]: number[]) =>
-  `<ellipse cx="${x}" cy="${y}" rx="9" ry="7.5" fill="#FFF"/><circle cx="${x}" cy="${y}" r="4.2" fill="#F8BE3A"/>`;
-const salad = () =>
-  draw(`
-    <rect width="100" height="100" fill="#C99E73"/><path d="M0 24h100M0 58h100M0 88h100" stroke="#B98B5F"/>
-    <circle cx="51" cy="53" r="41" opacity=".18"/><circle cx="50" cy="50" r="40" fill="#FBFBF9"/>
-    <circle cx="50" cy="50" r="33" fill="#E6E9E2"/>${leaves.join('')}
-    ${[
-      [36, 42],
-      [44, 64],
-      [66, 58],
-      [52, 34],
-    ]
-      .map(tomato)
-      .join('')}${[
-      [61, 43],
-      [34, 56],
-    ]
-      .map(egg)
-      .join('')}`);
-
 /** Made when first asked for, as tests start a sandbox each. */
 const made = new Map<string, Buffer>();
 const serve = (name: string, make: () => Buffer) => {
@@ -61,13 +36,21 @@ const open = (name: string, make: () => Buffer) => ({
   [`media/${name}`]: { open: true as const, handle: () => serve(name, make) },
 });
 
-/** The guide of each role, in both sizes. The sandbox has made only one. */
-const guides = ['admin', 'trainer', 'client'].flatMap((role) => [`guide-${role}-1080.mp4`, `guide-${role}-540.mp4`]);
-const guide = { open: true as const, handle: () => serve('guide.mp4', () => read('guide.mp4')) };
+/** Such a video exists in two sizes. The sandbox has made only one. */
+const inBothSizes = (name: string, file: string) =>
+  ['1080', '540'].map((height) => [
+    `${name}-${height}.mp4`,
+    { open: true as const, handle: () => serve(file, () => read(file)) },
+  ]);
+const movements = readdirSync(files).filter((file) => file.startsWith('movement-'));
+const videos = [
+  ...['admin', 'trainer', 'client'].flatMap((role) => inBothSizes(`guide-${role}`, 'guide.mp4')),
+  ...movements.flatMap((file) => inBothSizes(path.parse(file).name, file)),
+];
 
 /** Photos and videos as the business's media server has them. */
 export const mediaApi: Api = {
-  ...Object.fromEntries(guides.map((name) => [name, guide])),
+  ...Object.fromEntries(videos),
   ...open('jumpingJacks.mp4', () => read('jumpingJacks.mp4')),
   ...open('jumpingJacks.png', () => read('jumpingJacks.png')),
   ...open('clara.png', () =>
@@ -77,7 +60,11 @@ export const mediaApi: Api = {
   ...open('tara.png', () =>
     portrait({ skin: '#E3AC84', hair: '#2E2430', shirt: '#1F8FF0', wall: '#E2DAF2', hasLongHair: true }),
   ),
-  'mealPhoto/getImage': () => serve('salad.png', salad),
+  'mealPhoto/getImage': ({ query }) => {
+    const [id, meal] = [Number(query.id), query.mealGuid as MealName];
+    const dish = dishOf(meal in dishes ? meal : MealNames.lunch, id);
+    return new Download('image/png', drawDish(dish.name, dish, id));
+  },
   /** Looks like a connection that has come to a halt. */
   'media/endless.png': { open: true, handle: () => new Promise(() => undefined) },
   /** Meals are private: only a signed-in user gets their photos. */
@@ -85,7 +72,8 @@ export const mediaApi: Api = {
     open: true,
     handle: ({ headers }) => {
       if (!headers.authorization) throw new Refusal(401, 'Your session has expired', 401);
-      return serve('salad.png', salad);
+      const [salad] = dishes.lunch;
+      return new Download('image/png', drawDish(salad.name, salad, 0));
     },
   },
 };

@@ -23,7 +23,10 @@ import {
   type UserProfile,
   type UserSettings,
 } from '@/common/user/types';
+import { CalendarItemType, WORKOUT_KINDS } from '@/feature/calendar/types';
 import { type Api, type Call, Refusal } from '../api';
+import { measuresOf } from '../seed/bodyStats';
+import { planOf } from '../seed/calendar';
 import { keep, read, unitsOf } from '../units';
 
 type Profile = UserProfile & { id: number };
@@ -234,6 +237,7 @@ export const userApi: Api = {
     business.profiles[id] = { ...body, id, type: 'client', status: 'pending', trainerID, setup: { joinedDate } };
     business.userSettings[id] = {};
     business.businessOf[id] = account.groupID;
+    business.plans[id] = [];
     return { code: 0, id };
   },
   [userPaths.delete]: (call: About) => {
@@ -268,10 +272,16 @@ export const userApi: Api = {
     call.business.consultations[findManaged(call, call.body.userID).id] = call.body.consultation;
   },
   [userPaths.getClientSummary]: (call: About<Pick<UnitsRecord, 'unitWeight'>>) => {
-    const { lastWeight, ...summary } = call.business.clientSummaries[findManaged(call, call.body.userID).id] ?? {};
-    if (lastWeight === undefined) return summary;
-    const pounds = Math.round(lastWeight * 2.20462 * 10) / 10;
-    return { ...summary, lastWeight: call.body.unitWeight === 'kg' ? lastWeight : pounds };
+    const { id } = findManaged(call, call.body.userID);
+    const done = planOf(call.business, id).filter(({ status }) => status === 'tracked');
+    const count = (kinds: readonly string[]) => done.filter(({ type }) => kinds.includes(type)).length;
+    const weighed = done.findLast(({ type }) => type === CalendarItemType.BodyStat);
+    const { bodyWeight } = weighed ? measuresOf(call.business, id, weighed) : {};
+    return {
+      workoutsTotal: count(WORKOUT_KINDS),
+      cardioTotal: count([CalendarItemType.Cardio]),
+      ...(bodyWeight && { lastWeight: read(bodyWeight, call.body.unitWeight), lastWeightDate: weighed?.date }),
+    };
   },
   [userPaths.getDashConfiguration]: (call: About): { tiles?: DashTile[] } => ({
     tiles: call.business.dashTiles[findManaged(call, call.body.userID).id],

@@ -83,7 +83,7 @@ const weeks: { trainerID: number; days: Slot[][] }[] = [
   },
   {
     trainerID: sharedTrainer.profile.id,
-    days: [[], [['08:00', training, [104]]], [], [['11:00', training, [110]]], [], [['15:00', checkIn, [120]]], []],
+    days: [[], [['08:00', training, [107]]], [], [['11:00', training, [110]]], [], [['15:00', checkIn, [120]]], []],
   },
   /** An instructor of the club, who isn't in the app. */
   {

@@ -1,8 +1,8 @@
-import { dayjs } from '@/common/dates/dayjs';
 import type { CaliperSite, EnteredMeasure } from '@/feature/bodyStats/types';
 import type { Business, Seed } from '../business';
 import { keep, read } from '../units';
 import type { PlannedItem } from './calendar';
+import { formOf, levelOf, lot } from './form';
 
 /** Weights in kilograms, girths in centimetres, folds of skin in millimetres. */
 export type KeptMeasures = Partial<Record<EnteredMeasure, number>> & { caliperMode?: CaliperSite; from?: string };
@@ -37,13 +37,11 @@ const build: [name: EnteredMeasure, share: number, change: number][] = [
   ['rightCalf', 0.214, 0.2],
 ];
 
-/** Every client has a level, and comes closer to it in the course of the year. */
+/** Clients lose weight as they get fitter. */
 const makeMeasures = (business: Business, userID: number, { id, date }: PlannedItem): KeptMeasures => {
-  const years = Math.max(dayjs().diff(date, 'day'), 0) / 365;
-  const toLose = 3 + (userID % 5) * 1.5;
   const height = Number(business.profiles[userID].height ?? 170);
-  const lastWeight = business.clientSummaries[userID]?.lastWeight ?? height - 102;
-  const change = toLose * years;
+  const bestWeight = height - 103 + lot(userID, 8) * 12;
+  const change = (3 + (1 - levelOf(userID)) * 7) * (1 - formOf(userID, date).fitness);
   const isFemale = business.profiles[userID].sex === 'female';
   const { unitWeight = 'lbs', unitBodystat = 'inches' } = business.userSettings[userID];
   const girths = build.map(([name, share, part]) => [
@@ -51,7 +49,7 @@ const makeMeasures = (business: Business, userID: number, { id, date }: PlannedI
     measure(height * share + change * part + wobble(id) * 0.3, unitBodystat),
   ]);
   return {
-    bodyWeight: measure(lastWeight + change + wobble(id) * 0.5, unitWeight),
+    bodyWeight: measure(bestWeight + change + wobble(id) * 0.5, unitWeight),
     bodyFatPercent: round((isFemale ? 25 : 18) + change * 0.7 + wobble(id + 1) * 0.4),
     ...Object.fromEntries(girths),
     ...(id % 4 === 0 && { from: 'inbody' }),

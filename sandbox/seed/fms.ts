@@ -1,9 +1,9 @@
-import { dayjs } from '@/common/dates/dayjs';
 import { sidesOf } from '@/feature/fms/scores';
 import { fmsTests } from '@/feature/fms/tests';
 import type { FmsExerciseResult, FmsType } from '@/feature/fms/types';
 import type { Business, Seed } from '../business';
 import type { PlannedItem } from './calendar';
+import { formOf, lot } from './form';
 
 /** What was scored, with lengths in centimetres. Final scores are worked out whenever somebody asks. */
 export type KeptFms = { type: FmsType; exercises: FmsExerciseResult[] };
@@ -16,18 +16,18 @@ declare module '../business' {
 }
 
 export const testsOf = (type: FmsType) =>
-  fmsTests[type].flatMap(({ data }) => data).flatMap((test) => [test, ...(test.clearingExercise ? [test.clearingExercise] : [])]);
-
-/** From 0 to 1, and the same at every start. */
-const chance = (seed: number) => Math.abs(Math.sin(seed * 12.9898) * 43758.5453) % 1;
+  fmsTests[type]
+    .flatMap(({ data }) => data)
+    .flatMap((test) => [test, ...(test.clearingExercise ? [test.clearingExercise] : [])]);
 
 /** Clients move better from one screen to the next, and seldom in pain. */
-const makeResults = ({ id, date }: PlannedItem): FmsExerciseResult[] => {
-  const years = Math.max(dayjs().diff(date, 'day'), 0) / 365;
+const makeResults = (userID: number, { id, date }: PlannedItem): FmsExerciseResult[] => {
+  const { fitness } = formOf(userID, date);
   return testsOf('full').map((test, place) => {
     const scores = sidesOf(test).map((side, index) => {
-      const luck = chance(id + place * 7 + index * 3);
-      const score = test.input === 'int' ? Math.min(Math.max(Math.round(2.6 - years + luck - 0.6), 1), 3) : Number(luck > 0.95);
+      const luck = lot(id, place, index);
+      const score =
+        test.input === 'int' ? Math.min(Math.max(Math.round(1 + fitness + luck), 1), 3) : Number(luck > 0.95);
       return [side, score];
     });
     return { type: test.name, ...Object.fromEntries(scores) };
@@ -37,7 +37,10 @@ const makeResults = ({ id, date }: PlannedItem): FmsExerciseResult[] => {
 export const fmsOf = (business: Business, userID: number, item: PlannedItem): KeptFms => {
   const isTracked = item.status === 'tracked';
   const isModified = !isTracked && business.profiles[userID].settings?.fmsType === 'modified';
-  business.fms[item.id] ??= { type: isModified ? 'modified' : 'full', exercises: isTracked ? makeResults(item) : [] };
+  business.fms[item.id] ??= {
+    type: isModified ? 'modified' : 'full',
+    exercises: isTracked ? makeResults(userID, item) : [],
+  };
   return business.fms[item.id];
 };
 

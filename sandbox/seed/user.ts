@@ -2,7 +2,7 @@ import { convertToUtc } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { type PersonKey, people } from '@/common/testing/people';
 import type { DashTile } from '@/common/user/requests/types';
-import { ClientRole, type ClientSummary, type Consultation, type UserProfile } from '@/common/user/types';
+import { ClientRole, type Consultation, StaffRole, type UserProfile } from '@/common/user/types';
 import type { Business, Seed } from '../business';
 import { portrait } from '../portrait';
 import { fileAddress } from './files';
@@ -13,7 +13,8 @@ declare module '../business' {
     businessOf: Record<number, number>;
     consultations: Record<number, Consultation>;
     /** Weights in kilograms. */
-    clientSummaries: Record<number, ClientSummary>;
+    /** What each one's pictures show. */
+    faces: Record<number, string>;
     /** What clients have chosen for their dashboards, as far as they have. */
     dashTiles: Record<number, DashTile[]>;
     referralCredit: Record<number, number>;
@@ -33,6 +34,7 @@ const [olive, adam, maya, sam, tara] = [owner, administrator, manager, sharedTra
 const nobody = undefined;
 
 type Row = [
+  id: number,
   name: string,
   face: string,
   birthDate: string,
@@ -46,36 +48,36 @@ type Row = [
 
 /** The clients of Northside Studio, the newest first. */
 const clients: Row[] = [
-  ['Amara Osei', 'woman-curly-hair-dark', '1996-02-18', tara, FullAccess, ['New'], nobody, 'pending'],
-  ['Jonas Weber', 'man-blonde-hair-light', '1988-07-02', tara, FullAccess, ['New'], 0],
-  ['Priya Nair', 'woman-medium', '1991-11-23', tara, FullAccess, ['Early bird', 'New'], 0],
-  ['Tom Ashby', 'man-beard-light', '1979-05-30', sam, FullAccess, [], nobody, 'pending'],
-  ['Lucia Romero', 'woman-curly-hair-light', '1994-01-09', tara, FullAccess, ['Marathon'], 1],
-  ['Daniel Okoro', 'man-curly-hair-dark', '1985-09-14', tara, FullAccess, ['Strength'], 0],
-  ['Hannah Berg', 'woman-blonde-hair-light', '1999-03-27', sam, FullAccess, ['Early bird'], 2],
-  ['Yusuf Demir', 'man-beard-medium', '1990-12-05', tara, FullAccessWithOneWayMessage, ['Knee'], 3],
-  ['Grace Lindqvist', 'old-woman-light', '1951-06-11', tara, Offline, ['Back', 'Mobility'], 21],
-  ['Mateo Vargas', 'man-medium', '1997-08-19', sam, FullAccess, ['Strength'], 1],
-  ['Leila Haddad', 'woman-with-headscarf-medium-light', '1987-04-03', tara, FullAccess, ['Postnatal'], 0],
-  ['Oliver Quinn', 'man-red-hair-light', '1993-10-28', nobody, Basic, [], 6],
-  ['Mei Tanaka', 'woman-light', '1989-02-14', tara, FullAccess, ['Early bird', 'Marathon'], 1],
-  ['Samuel Adeyemi', 'man-bald-dark', '1974-11-08', maya, FullAccess, ['Blood pressure'], 4],
-  ['Freya Dahl', 'woman-red-hair-light', '2001-07-21', tara, FullAccess, ['Student'], 2],
-  ['Victor Lang', 'old-man-light', '1948-03-16', sam, Offline, ['Mobility'], nobody],
-  ['Nadia Petrova', 'woman-white-hair-light', '1962-09-25', olive, FullAccess, ['Back'], 5],
-  ['Ethan Cole', 'person-blonde-hair-medium-light', '1995-05-12', nobody, Basic, ['Student'], 9],
-  ['Isabel Moreau', 'woman-curly-hair-medium', '1992-12-30', tara, FullAccess, ['Marathon'], 0],
-  ['Arjun Singh', 'man-wearing-turban-medium', '1983-01-22', sam, FullAccess, ['Strength', 'Shoulder'], 1],
-  ['Chloe Barnes', 'woman-medium-dark', '1998-06-07', tara, FullAccessWithOneWayMessage, [], 12],
-  ['Henry Walsh', 'man-white-hair-light', '1957-08-04', olive, FullAccess, ['Blood pressure'], 3],
-  ['Zoe Papadakis', 'woman-light', '1990-10-17', adam, FullAccess, ['Early bird'], 2],
-  ['Marcus Bell', 'man-medium-dark', '1986-02-26', nobody, Basic, [], 15],
-  ['Sofia Lindgren', 'woman-blonde-hair-medium-light', '1984-05-19', maya, FullAccess, ['Postnatal'], 1],
-  ['Ravi Menon', 'man-beard-medium', '1981-07-13', tara, FullAccess, ['Knee', 'Strength'], 0],
-  ['Emma Fairley', 'woman-red-hair-medium-light', '1977-11-01', nobody, Basic, [], 30],
-  ['Noah Fischer', 'man-light', '2000-04-24', sam, FullAccess, ['Student'], 4],
-  ['Carla Mendes', 'woman-curly-hair-medium-dark', '1969-12-12', tara, FullAccess, [], 95, 'deactivated'],
-  ['Peter Novak', 'man-curly-hair-light', '1972-03-09', olive, FullAccess, [], 210, 'deactivated'],
+  [101, 'Amara Osei', 'woman-curly-hair-dark', '1996-02-18', tara, FullAccess, ['New'], nobody, 'pending'],
+  [102, 'Jonas Weber', 'man-blonde-hair-light', '1988-07-02', tara, FullAccess, ['New'], 0],
+  [103, 'Priya Nair', 'woman-medium', '1991-11-23', tara, FullAccess, ['Early bird', 'New'], 0],
+  [104, 'Tom Ashby', 'man-beard-light', '1979-05-30', sam, FullAccess, [], nobody, 'pending'],
+  [105, 'Lucia Romero', 'woman-curly-hair-light', '1994-01-09', tara, FullAccess, ['Marathon'], 1],
+  [106, 'Daniel Okoro', 'man-curly-hair-dark', '1985-09-14', tara, FullAccess, ['Strength'], 0],
+  [107, 'Hannah Berg', 'woman-blonde-hair-light', '1999-03-27', sam, FullAccess, ['Early bird'], 2],
+  [108, 'Yusuf Demir', 'man-beard-medium', '1990-12-05', tara, FullAccessWithOneWayMessage, ['Knee'], 3],
+  [109, 'Grace Lindqvist', 'old-woman-light', '1951-06-11', tara, Offline, ['Back', 'Mobility'], 21],
+  [110, 'Mateo Vargas', 'man-medium', '1997-08-19', sam, FullAccess, ['Strength'], 1],
+  [111, 'Leila Haddad', 'woman-with-headscarf-medium-light', '1987-04-03', tara, FullAccess, ['Postnatal'], 0],
+  [112, 'Oliver Quinn', 'man-red-hair-light', '1993-10-28', nobody, Basic, [], 6],
+  [113, 'Mei Tanaka', 'woman-light', '1989-02-14', tara, FullAccess, ['Early bird', 'Marathon'], 1],
+  [114, 'Samuel Adeyemi', 'man-bald-dark', '1974-11-08', maya, FullAccess, ['Blood pressure'], 4],
+  [115, 'Freya Dahl', 'woman-red-hair-light', '2001-07-21', tara, FullAccess, ['Student'], 2],
+  [116, 'Victor Lang', 'old-man-light', '1948-03-16', sam, Offline, ['Mobility'], nobody],
+  [117, 'Nadia Petrova', 'woman-white-hair-light', '1962-09-25', olive, FullAccess, ['Back'], 5],
+  [118, 'Ethan Cole', 'person-blonde-hair-medium-light', '1995-05-12', nobody, Basic, ['Student'], 9],
+  [119, 'Isabel Moreau', 'woman-curly-hair-medium', '1992-12-30', tara, FullAccess, ['Marathon'], 0],
+  [120, 'Arjun Singh', 'man-wearing-turban-medium', '1983-01-22', sam, FullAccess, ['Strength', 'Shoulder'], 1],
+  [121, 'Chloe Barnes', 'woman-medium-dark', '1998-06-07', tara, FullAccessWithOneWayMessage, [], 12],
+  [122, 'Henry Walsh', 'man-white-hair-light', '1957-08-04', olive, FullAccess, ['Blood pressure'], 3],
+  [123, 'Zoe Papadakis', 'woman-light', '1990-10-17', adam, FullAccess, ['Early bird'], 2],
+  [124, 'Marcus Bell', 'man-medium-dark', '1986-02-26', nobody, Basic, [], 15],
+  [125, 'Sofia Lindgren', 'woman-blonde-hair-medium-light', '1984-05-19', maya, FullAccess, ['Postnatal'], 1],
+  [126, 'Ravi Menon', 'man-beard-medium', '1981-07-13', tara, FullAccess, ['Knee', 'Strength'], 0],
+  [127, 'Emma Fairley', 'woman-red-hair-medium-light', '1977-11-01', nobody, Basic, [], 30],
+  [128, 'Noah Fischer', 'man-light', '2000-04-24', sam, FullAccess, ['Student'], 4],
+  [129, 'Carla Mendes', 'woman-curly-hair-medium-dark', '1969-12-12', tara, FullAccess, [], 95, 'deactivated'],
+  [130, 'Peter Novak', 'man-curly-hair-light', '1972-03-09', olive, FullAccess, [], 210, 'deactivated'],
 ];
 
 const faces: Record<PersonKey, string> = {
@@ -100,10 +102,21 @@ const daysAgo = (days: number) =>
       .subtract(days * 37 + 25, 'minute'),
   );
 
+/** Coaches the club's members, and isn't among the demo accounts. */
+const coach: UserProfile & { id: number } = {
+  id: 23,
+  type: 'trainer',
+  firstName: 'Nina',
+  lastName: 'Ward',
+  role: StaffRole.Trainer,
+  status: 'active',
+  locationID: 2,
+};
+
 /** What everyone has; different from one to the next, and the same at each start. */
 const complete = (business: Business, profile: UserProfile & { id: number }, face: string) => {
   const { id, firstName = '', lastName = '', role } = profile;
-  const isClient = profile.type === 'client';
+  business.faces[id] = face;
   business.files.push({
     type: 'image/png',
     get content() {
@@ -120,24 +133,17 @@ const complete = (business: Business, profile: UserProfile & { id: number }, fac
   profile.country = 'United States';
   profile.locationID ??= 1;
   profile.referralCode = `${firstName.toUpperCase()}${id}`;
-  if (!isClient) return;
-  const height = (profile.sex === 'female' ? 158 : 171) + (id % 17);
-  profile.height = height;
+  if (profile.type !== 'client') return;
+  profile.height = (profile.sex === 'female' ? 158 : 171) + (id % 17);
   profile.activeLevel = role === Offline ? 'lightlyActive' : 'moderatelyActive';
   profile.settings = { enableSignin: role !== Offline, enableMessage: role === FullAccess, trainingPlanVisibleDay: 14 };
   profile.waterUnit = 'ml';
-  const isCoached = role !== Basic && profile.status === 'active';
-  business.clientSummaries[id] = {
-    workoutsTotal: isCoached ? 12 + ((id * 13) % 140) : 0,
-    cardioTotal: isCoached ? (id * 7) % 60 : 0,
-    ...(isCoached && { lastWeight: height - 102 + ((id * 11) % 13), lastWeightDate: daysAgo(id % 9) }),
-  };
 };
 
 /** Beside the people who can sign in: the clients whom the studio's trainers work with. */
 export const seedUser: Seed = (business) => {
   business.businessOf = Object.fromEntries(business.accounts.map(({ id, groupID }) => [id, groupID]));
-  business.clientSummaries = {};
+  business.faces = {};
   for (const { id, key, email } of business.accounts) {
     const profile = business.profiles[id];
     Object.assign(profile, { email, latestSignedIn: daysAgo(id % 3), setup: { joinedDate: daysAgo(400 + id) } });
@@ -147,10 +153,20 @@ export const seedUser: Seed = (business) => {
     business.profiles[Number(data.attachTo)].profileIconUrl = fileAddress(id);
   };
   business.profiles[tara].certificates = ['Personal trainer', 'First aid'];
+  business.profiles[coach.id] = { ...coach };
+  business.businessOf[coach.id] = 20;
+  business.userSettings[coach.id] = { unitWeight: 'lbs', unitDistance: 'miles', unitBodystat: 'inches' };
+  complete(business, business.profiles[coach.id], 'woman-medium-light');
+  for (const [{ profile }, trainerID] of [
+    [people.basicClient, tara],
+    [people.clubClient, coach.id],
+  ] as const) {
+    business.profiles[profile.id].trainerID = trainerID;
+    business.userSettings[profile.id].trainerID = trainerID;
+  }
 
-  clients.forEach(([name, face, birthDate, trainerID, role, tags, daysSinceSignIn, status = 'active'], index) => {
+  clients.forEach(([id, name, face, birthDate, trainerID, role, tags, daysSinceSignIn, status = 'active'], index) => {
     const [firstName, lastName] = name.split(' ');
-    const id = 101 + index;
     const profile: UserProfile & { id: number } = {
       id,
       type: 'client',
@@ -161,7 +177,7 @@ export const seedUser: Seed = (business) => {
       trainerID,
       role,
       status,
-      locationID: index % 4 === 3 ? 4 : 1,
+      locationID: id % 4 === 0 ? 4 : 1,
       tags: { user: tags, system: [] },
       setup: { joinedDate: daysAgo(2 + index * 19) },
       ...(daysSinceSignIn !== undefined && {

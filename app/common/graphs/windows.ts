@@ -29,3 +29,10 @@ export const getPastStartEnd = (date: string, weeks = 2) => {
   const day = dayjs(date);
   return isMonthly() ? monthOf(day.subtract(1, 'month')) : weeksFrom(mondayOf(day).subtract(weeks * 7, 'day'), weeks);
 };
+
+/** The days of a graph that shows so many months, the current one among them. Parts of a month are weeks. */
+export const getStartEndDateByNumberOfMonth = (date: string, months: number) => {
+  const day = dayjs(date);
+  if (months < 1) return toWindow(day.subtract(months * 4, 'week'), day);
+  return toWindow(day.subtract(months - 1, 'month').startOf('month'), day.endOf('month'));
+};

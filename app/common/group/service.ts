@@ -3,9 +3,11 @@ import { groupPaths } from '@/common/group/paths';
 import type { GroupListItem, GroupSettings } from '@/common/group/types';
 import { appConstants } from '@/core/server/constants';
 import type { RequestService } from '@/core/server/RequestService';
+import { readList } from '@/core/server/readList';
 
 const { qmAPIKey } = appConstants;
-type GroupList = { groups: GroupListItem[] };
+/** Without `groups` the server knows of none. */
+type GroupList = { groups?: GroupListItem[] };
 
 export class GroupService {
   constructor(readonly service: RequestService) {}
@@ -19,7 +21,7 @@ export class GroupService {
   getList$(email: string, appCode: string | null = null) {
     return this.service
       .fetch$<GroupList>({ url: groupPaths.getList, body: { email, appCode, qmAPIKey } })
-      .pipe(map(({ data }) => data));
+      .pipe(map(({ data: { groups } }) => ({ groups: groups && readList(groups, 'id', 'name') })));
   }
 
   async getSettings(groupID: number) {
@@ -27,7 +29,12 @@ export class GroupService {
   }
 
   getSettings$(groupId: number) {
-    return this.service.fetch$<GroupSettings>({ url: groupPaths.getSettings, body: { groupId } });
+    return this.service.fetch$<GroupSettings | undefined>({ url: groupPaths.getSettings, body: { groupId } }).pipe(
+      map(({ data, status }) => {
+        if (!data) throw new Error('The answer holds no settings');
+        return { data, status };
+      }),
+    );
   }
 }
 

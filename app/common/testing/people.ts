@@ -206,6 +206,7 @@ export function stateOf(key: PersonKey, slices: Partial<RootState> = {}): RootSt
     featureFlags: { flags: {} },
     extensions: extensionsReducer(undefined, { type: '' }),
     brandingSettings: brandingReducer(undefined, { type: '' }),
+    readiness: { restored: true, routerReady: true },
   };
   return { ...common, ...slices } as RootState;
 }

@@ -27,8 +27,8 @@ const Screen = () => {
 };
 
 /** Shows the screen to a client of a studio. */
-const open = (overlayTheme?: OverlayTheme) => {
-  const start = { ...stateOf('fullClient'), brandingSettings: brandingReducer(undefined, { type: '' }) };
+const open = (overlayTheme?: OverlayTheme, slices?: Partial<RootState>) => {
+  const start = { ...stateOf('fullClient', slices), brandingSettings: brandingReducer(undefined, { type: '' }) };
   const store = createStore((state: RootState = start, action) => ({
     ...state,
     groupSettings: groupSettingsReducer(state.groupSettings, action),
@@ -77,6 +77,12 @@ test('the business and the redesign switch recolour what is on screen, and nothi
     ['#FFCA10', '#654321'],
   ]);
   expect(setTheme.mock.calls.map(([theme]) => theme)).toEqual(drawn.map(({ styles: _, ...theme }: any) => theme));
+});
+
+test('the widgets keep their theme until the store is back', () => {
+  open(undefined, { readiness: { restored: false, routerReady: false } });
+  expect(drawn).toHaveLength(1);
+  expect(setTheme).not.toHaveBeenCalled();
 });
 
 test('what one screen lays over the theme stays off the widgets', () => {

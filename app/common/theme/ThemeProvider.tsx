@@ -6,6 +6,7 @@ import { ThemeContext } from '@/common/theme/theme';
 import { themeBuilder, themeBuilderPelk } from '@/common/theme/themeBuilder';
 import type { OverlayTheme, Theme } from '@/common/theme/types';
 import * as WhiteLabel from '@/common/whiteLabel/selectors';
+import { isRestored } from '@/core/appEvents/selectors';
 import { SharedGroupPrefs } from '@/core/sharedGroupPrefs/sharedGroupPrefs';
 import { useAppSelector } from '@/core/store/select';
 
@@ -18,10 +19,11 @@ export const ThemeProviderPure = memo(({ overlayTheme, defaultTheme, children }:
     ? buildEdition({ defaultThemeData, PelkTheme, overlayTheme })
     : defaultTheme;
 
-  // The widgets and the watch wear the app's theme, not what a screen lays over it.
+  // The widgets and the watch wear the app's theme: not what a screen lays over it, nor that of before the business is known.
+  const isKnown = useAppSelector(isRestored);
   useEffect(() => {
-    if (!overlayTheme) SharedGroupPrefs.setTheme(theme);
-  }, [theme, overlayTheme]);
+    if (isKnown && !overlayTheme) SharedGroupPrefs.setTheme(theme);
+  }, [isKnown, theme, overlayTheme]);
 
   return <ThemeContext value={theme}>{children}</ThemeContext>;
 });

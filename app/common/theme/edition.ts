@@ -1,46 +1,37 @@
 import { colorTable } from '@/common/theme/colorTable';
+import { checkContrastCompliance } from '@/common/theme/colorUtils';
 import { brandedParts, createDefaultTheme } from '@/common/theme/defaultTheme';
 import type { OverlayTheme, Theme } from '@/common/theme/types';
-import * as WhiteLabel from '@/common/whiteLabel/selectors';
 import { deepMerge } from '@/core/store/deepMerge';
+import { build } from '@/platform/build/build';
 
-/*
- * The look of a business's own edition of the app. A new edition brings its colours and pictures here; the business now
- * in it is the sandbox's.
- */
+/* The look of a business's own edition of the app: its colours and pictures come with the build. */
 
-const { white, whiteDisabled, whiteInactive, transparent } = colorTable.colors;
-const NIGHT = '#0B1F2E';
-const TEAL = '#0B7A75';
+const { white, black, whiteDisabled, whiteInactive, transparent } = colorTable.colors;
+const { barColor, controlColor } = build;
+const onControl = checkContrastCompliance(white, controlColor).uiComponents.AA ? white : black;
 
-const splashScreenUrl = require('@/assets/made/edition/splash.png');
-const assets: Theme['assets'] = WhiteLabel.isCustomThemedApp
-  ? {
-      splashScreenUrl,
-      tallLogoUrl: require('@/assets/made/edition/northsideTall.png'),
-      topBarLogoUrl: require('@/assets/made/edition/northsideBar.png'),
-    }
-  : {
-      splashScreenUrl,
-      tallLogoUrl: require('@/assets/made/edition/quillmoorTall.png'),
-      topBarLogoUrl: require('@/assets/made/edition/quillmoorBar.png'),
-    };
+const assets: Theme['assets'] = {
+  splashScreenUrl: require('@/assets/made/edition/splash.png'),
+  tallLogoUrl: require('@/assets/made/edition/tallLogo.png'),
+  topBarLogoUrl: require('@/assets/made/edition/barLogo.png'),
+};
 
 /** The whole app's. */
 export const PelkTheme: Theme = deepMerge(
   createDefaultTheme(
     {
-      TOPBAR_COLOR: NIGHT,
-      HYPERLINK: TEAL,
-      CONTROL_COLOR: TEAL,
+      TOPBAR_COLOR: barColor,
+      HYPERLINK: controlColor,
+      CONTROL_COLOR: controlColor,
       NOTIFICATION_COLOUR: '#E4572E',
-      SUMMARY_BG_COLOR: NIGHT,
+      SUMMARY_BG_COLOR: barColor,
     },
-    { textColor: white, appThemeMode: 'light', lightButtonTextColor: white, darkButtonTextColor: white },
+    { textColor: white, appThemeMode: 'light', lightButtonTextColor: onControl, darkButtonTextColor: onControl },
   ),
   {
     type: 'light-content',
-    topBarColor: NIGHT,
+    topBarColor: barColor,
     appBar: { logo: assets.topBarLogoUrl },
     assets,
     overlay: { opacity: 0.9 },
@@ -50,8 +41,8 @@ export const PelkTheme: Theme = deepMerge(
 /** Laid over the headers of the screens where a guest fills in their details. */
 export const MainScreenTheme: OverlayTheme = {
   type: 'light-content',
-  topBarColor: NIGHT,
-  appBar: { ...brandedParts.appBarDark, backgroundColor: NIGHT },
+  topBarColor: barColor,
+  appBar: { ...brandedParts.appBarDark, backgroundColor: barColor },
 };
 
 /** Laid over the screens of signing in and up, which stand on the splash picture. */

@@ -1,10 +1,9 @@
 import { ignoreElements, tap } from 'rxjs';
-import { appRehydrateFinished, userSettingsChanged } from '@/core/appEvents/actions';
-import { type Epic, ofType } from '@/core/store/epics';
+import { appRehydrateFinished, clearData, userSettingsChanged } from '@/core/appEvents/actions';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { settingsSetupComplete } from '@/feature/loginSequence/actions';
 
-/** Tells the server, the widgets and the watch in which units the user reads. */
-export const updateUnitsRequestService: Epic = (actions, { getState }, { Units, RequestService, SharedGroupPrefs }) =>
+const tellUnits: Epic = (actions, { getState }, { Units, RequestService, SharedGroupPrefs }) =>
   actions.pipe(
     ofType(settingsSetupComplete, appRehydrateFinished, userSettingsChanged),
     tap(() => {
@@ -14,3 +13,14 @@ export const updateUnitsRequestService: Epic = (actions, { getState }, { Units, 
     }),
     ignoreElements(),
   );
+
+/** Until the next user's settings are known, nothing says in which units they read. */
+const forgetUnits: Epic = (actions, _store, { RequestService }) =>
+  actions.pipe(
+    ofType(clearData),
+    tap(() => RequestService.removeHeader('Units')),
+    ignoreElements(),
+  );
+
+/** Tells the server, the widgets and the watch in which units the user reads. */
+export const updateUnitsRequestService = combineEpics(tellUnits, forgetUnits);

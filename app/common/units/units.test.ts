@@ -2,7 +2,7 @@ import { Subject } from 'rxjs';
 import { inSessionOf, stateOf } from '@/common/testing/people';
 import { updateUnitsRequestService } from '@/common/units/epics';
 import * as Units from '@/common/units/units';
-import { userSettingsChanged } from '@/core/appEvents/actions';
+import { clearData, userSettingsChanged } from '@/core/appEvents/actions';
 import { RequestService } from '@/core/server/RequestService';
 
 const metric = { unitWeight: 'kg', unitDistance: 'km', unitBodystats: 'cm' };
@@ -28,7 +28,7 @@ test('a height is split into whole feet and inches', () => {
   ]);
 });
 
-test('a change of units is in the next request and reaches the widgets', () => {
+test('a change of units is in the next request and reaches the widgets, and leaves with its user', () => {
   const requestService = new RequestService('https://api.test');
   const setUnits = jest.fn();
   const actions = new Subject<any>();
@@ -43,5 +43,7 @@ test('a change of units is in the next request and reaches the widgets', () => {
   actions.next(userSettingsChanged());
   expect(JSON.parse(requestService.buildHeaders().Units)).toEqual(metric);
   expect(setUnits).toHaveBeenCalledWith(metric);
+  actions.next(clearData());
+  expect(requestService.buildHeaders().Units).toBeUndefined();
   expect(emitted).not.toHaveBeenCalled();
 });

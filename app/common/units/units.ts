@@ -62,6 +62,7 @@ export const milesToKM = (miles: number) => miles * KM_PER_MILE;
 export const healthKitKmToMiles = kmToMiles;
 export const lbsToKg = (lbs: number) => lbs * 0.45359237;
 export const inchesToCm = (inches: number) => inches * 2.54;
+export const cmToInches = (cm: number) => cm / 2.54;
 /** Rounded before it is split, so that nobody is five feet and twelve inches tall. */
 export const inchesToFoot = (inches: number) => {
   const whole = Math.round(inches);

@@ -56,8 +56,8 @@ export const userSettingsDocumentInprogress = createAction('USER_SETTINGS_INPROG
   payload: { inProgress },
 }));
 
-/** Replaces the given fields whole. */
-export const userProfileAction = createAction('USER_PROFILE', (userid: number, profile: UserProfile) => ({
+/** Replaces the given fields whole. Without a profile nothing changes. */
+export const userProfileAction = createAction('USER_PROFILE', (userid: number, profile: UserProfile | null) => ({
   payload: { userid, profile },
 }));
 /** Replaces the given fields whole. */

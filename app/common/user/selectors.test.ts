@@ -110,9 +110,9 @@ test('e-mails are off when all those of the role are', () => {
   expect(off('trainer')).toBe(false);
 });
 
-test('profiles are fetched when they are missing or a day old', () => {
+test('profiles are fetched when they never were, or a day ago', () => {
   const hours = (count: number) => ({ timestamp: Date.now() - count * 3_600_000 });
-  expect(User.usersNeedDownloadProfile([1, 2, 3, 4], { 1: hours(1), 2: hours(25), 3: {} })).toEqual([2, 4]);
+  expect(User.usersNeedDownloadProfile([1, 2, 3, 4], { 1: hours(1), 2: hours(25), 3: {} })).toEqual([2, 3, 4]);
 });
 
 test("a trainer's picture tells what waits in the messages and in the groups", () => {

@@ -1,5 +1,5 @@
 import { lruMemoize } from 'reselect';
-import { dayjs } from '@/common/dates/dayjs';
+import { getAge } from '@/common/dates/getAge';
 import {
   groupSettings as businessSettings,
   hasPrivilege,
@@ -112,11 +112,11 @@ const TRAINER_EMAILS = [
   'paymentEvent',
   'zapierEvents',
 ] as const;
+/** The kinds of e-mail that the signed-in user gets, or could get. */
+export const emailKinds = (state: RootState) => (isTrainer(state) ? TRAINER_EMAILS : CLIENT_EMAILS);
 export const isEmailNotificationsTurnedOff = (state: RootState) => {
   const { email } = settings(state, true);
-  if (!email) return false;
-  if (isClient(state)) return CLIENT_EMAILS.every((kind) => !email[kind]);
-  return isTrainer(state) && TRAINER_EMAILS.every((kind) => !email[kind]);
+  return email !== undefined && emailKinds(state).every((kind) => !email[kind]);
 };
 
 // Permissions
@@ -153,12 +153,12 @@ const PROFILE_LASTS = 24 * 60 * 60 * 1000;
 /** Which of these users' profiles must be fetched? */
 export const usersNeedDownloadProfile = (ids: number[], stored: UserProfileState) => {
   const oldest = Date.now() - PROFILE_LASTS;
-  return ids.filter((userID) => !stored[userID] || (stored[userID].timestamp ?? oldest) < oldest);
+  return ids.filter((userID) => (stored[userID]?.timestamp ?? 0) < oldest);
 };
 
 export const age = (state: RootState) => {
   const { birthDate } = profile(state);
-  return birthDate ? dayjs().diff(birthDate, 'year') : undefined;
+  return birthDate ? getAge(birthDate) : undefined;
 };
 export const sex = (state: RootState) => profile(state).sex;
 export const isBinaryGender = (state: RootState) => ['male', 'female'].includes(sex(state) ?? '');

@@ -23,25 +23,33 @@ import {
   type UserSettings,
 } from '@/common/user/types';
 import type { RequestService } from '@/core/server/RequestService';
+import { readList } from '@/core/server/readList';
 
 /** The server's operations on users. */
 export class UserService {
   constructor(private readonly service: RequestService) {}
 
   /** Heights come in the given unit. */
-  getProfiles(userIDs: number[], unitBodystats?: BodystatUnit) {
-    return firstValueFrom(this.data$<ProfilesAnswer>(userPaths.getProfile, { userIDs, unitBodystats }));
+  getProfiles(userIDs: number[], unitBodystats: BodystatUnit) {
+    return firstValueFrom(
+      this.data$<ProfilesAnswer>(userPaths.getProfile, { userIDs, unitBodystats }).pipe(
+        map(({ usrProfile }) => ({ usrProfile: usrProfile && readList(usrProfile, 'id') })),
+      ),
+    );
   }
+  /** For the sign-in, when the user's units aren't known yet: the height comes in centimetres. */
   getProfile$(userID: number) {
-    return this.post$<ProfilesAnswer>(userPaths.getProfile, { userIDs: [userID] });
+    return this.post$<ProfilesAnswer>(userPaths.getProfile, { userIDs: [userID], unitBodystats: 'cm' });
   }
   /** Resolves also when the server refuses: only the code 0 means saved. A height is in the given unit. */
-  setProfile(profile: ProfileChanges, unitBodystats?: BodystatUnit | null) {
+  setProfile(profile: ProfileChanges, unitBodystats: BodystatUnit) {
     return firstValueFrom(this.data$<{ code: number }>(userPaths.setProfile, { profile, unitBodystats }));
   }
 
   getUserSettings$(userID: number) {
-    return this.post$<{ stats: UserSettings }>(userPaths.getSettings, { userID });
+    return this.post$<{ stats?: UserSettings }>(userPaths.getSettings, { userID }).pipe(
+      map(({ data: { stats = {} } }) => ({ data: { stats } })),
+    );
   }
   setUserSettings$(userID: number, settings: UserSettings) {
     return this.post$(userPaths.setSettings, { userID, settings });
@@ -56,13 +64,15 @@ export class UserService {
     start,
     count,
   }: ClientListRequest) {
-    return this.data$<UserPage>(userPaths.getClientList, { userID, locationID, view, filter, sort, start, count });
+    return this.users$(userPaths.getClientList, { userID, locationID, view, filter, sort, start, count });
   }
   find$({ searchTerm = '', view, sort = clientListSortType.name, start = 0, count = 30 }: FindRequest) {
-    return this.data$<UserPage>(userPaths.find, { searchTerm, view, sort, start, count });
+    return this.users$(userPaths.find, { searchTerm, view, sort, start, count });
   }
   getLocations$(userID: number) {
-    return this.data$<{ locations: BusinessLocation[] }>(userPaths.getLocations, { userID });
+    return this.data$<{ locations: BusinessLocation[] }>(userPaths.getLocations, { userID }).pipe(
+      map(({ locations }) => ({ locations: readList(locations, 'id', 'name') })),
+    );
   }
   getGroups$(request: Record<string, unknown>) {
     return this.data$<{ userGroups: unknown[] }>(userPaths.getGroups, request);
@@ -153,6 +163,9 @@ export class UserService {
 
   private post$<Data>(url: string, body: object) {
     return this.service.fetch$<Data>({ url, body });
+  }
+  private users$(url: string, body: object) {
+    return this.data$<UserPage>(url, body).pipe(map((page) => ({ ...page, users: readList(page.users, 'id') })));
   }
   private data$<Data>(url: string, body: object) {
     return this.post$<Data>(url, body).pipe(map(({ data }) => data));

@@ -66,6 +66,8 @@ export const appConstants = {
   },
 
   videoGuide: { admin: video('guide-admin'), trainer: video('guide-trainer'), client: video('guide-client') },
+  /** Shows how a test of the movement screen is done. */
+  getMovementVideo: (test: string) => video(`movement-${test}`),
   groupMessageVideo: `${media}/group-messages.mp4`,
   mfpDiaryShareVideo: `${media}/share-your-food-diary.mp4`,
 

@@ -3,6 +3,8 @@ export const graphView = {
   graphNullTitle: 'No data yet',
   graphNullText: 'Once there are stats for this period you will see them here.',
   goal: (goal: number, unit: string) => `Goal: ${goal} ${unit}`,
+  totalScore: 'Total Score',
+  side: (test: string, side: 'Left' | 'Right') => `${test} (${side})`,
   massIndex: 'Body Mass Index',
   fold: (name: string) => `${name} Skinfold`,
   leanBodyMassTitle: 'LEAN BODY MASS',

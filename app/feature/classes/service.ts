@@ -1,5 +1,6 @@
 import { map } from 'rxjs';
 import type { RequestService } from '@/core/server/RequestService';
+import { readList } from '@/core/server/readList';
 import { findAClassPaths } from '@/feature/classes/paths';
 import type { ConnectedLocation } from '@/feature/classes/types';
 
@@ -9,7 +10,7 @@ export class FindAClassService {
   getConnectedLocations() {
     return this.service
       .fetch$<{ locations: ConnectedLocation[] }>({ url: `/${findAClassPaths.getConnectedLocations}` })
-      .pipe(map(({ data }) => data));
+      .pipe(map(({ data }) => ({ locations: readList(data.locations, 'externalApplicationID', 'locationName') })));
   }
 }
 

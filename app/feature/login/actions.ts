@@ -31,7 +31,9 @@ export const confirmTos = createAction('CONFIRM_TOS', (fromResume: boolean) => (
 
 /** Looks up the businesses of an e-mail address. It may be sent at every keystroke. */
 export const checkMultipleGroups = createAction('CHECK_MULTIPLE_GROUPS', (email: string) => ({ payload: { email } }));
-export const updateGroups = createAction('LOGIN_GROUPS', (groups?: GroupListItem[]) => ({ payload: { groups } }));
+export const updateGroups = createAction('LOGIN_GROUPS', (groups?: GroupListItem[], email?: string) => ({
+  payload: { groups, email },
+}));
 
 export const resetPassword = createAction('RESET_PASSWORD', (email: string, groupID: number | null) => ({
   payload: { email, groupID },

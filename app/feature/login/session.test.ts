@@ -3,7 +3,7 @@ import { groupPaths } from '@/common/group/paths';
 import { groupSettingsReducer } from '@/common/group/reducer';
 import { GroupService } from '@/common/group/service';
 import { accountTypeOf, type Person, type PersonKey, people } from '@/common/testing/people';
-import { updateToken, userDocument } from '@/common/user/actions';
+import { updateToken, userDocument, userProfileAction } from '@/common/user/actions';
 import { userPaths } from '@/common/user/paths';
 import { userReducer } from '@/common/user/reducer/user';
 import { userProfileReducer } from '@/common/user/reducer/userProfile';
@@ -29,6 +29,7 @@ import {
   logoutClearUserData,
   logoutUser,
 } from '@/feature/login/actions';
+import { clearDevice } from '@/feature/login/clearDevice';
 import { Enterprise } from '@/feature/login/enterprise';
 import { businessLookupEpic } from '@/feature/login/epics/businessLookup';
 import { loginEpics, onLoginEvent } from '@/feature/login/epics/signIn';
@@ -49,6 +50,8 @@ import { MessengerService } from '@/feature/messenger/service';
 import { savePushToken } from '@/feature/notifications/actions';
 import { deviceReducer } from '@/feature/notifications/reducer';
 import { removeAll } from '@/feature/reminders/actions';
+
+jest.mock('@/feature/login/clearDevice', () => ({ clearDevice: jest.fn() }));
 
 type Answer = { status?: number; data?: unknown };
 
@@ -88,13 +91,16 @@ const startApp = (changed: Record<string, (body: any) => Answer | Promise<Answer
   const pathOf = (url: string) => url.replace('https://api.test/', '');
   const requests = fakeServer(({ url, body }) => answers[pathOf(url)]?.(body) ?? { data: {} });
   const requestService = new RequestService('https://api.test');
+  const screens: string[] = [];
   const services = {
     Enterprise,
     groupService: new GroupService(requestService),
     loginService: new LoginService(requestService),
     messengerService: new MessengerService(requestService),
+    NavigationService: { selectors: { isScreenInRoutes: (name: string) => () => screens.includes(name) } },
     PEKSplashModule: { invalidateSplashImages: jest.fn(async () => undefined) },
     PerformanceMetrics: { epicStartPerformanceMetric: jest.fn() },
+    persistor: { flush: jest.fn(async () => true) },
     PushNotifications: { checkPermissions: jest.fn(async () => true) },
     RequestService: requestService,
     SharedGroupPrefs: { getTokens: jest.fn(async () => ['shared']), clear: jest.fn() },
@@ -131,6 +137,8 @@ const startApp = (changed: Record<string, (body: any) => Answer | Promise<Answer
   store.subscribe(() => requestService.updateHeaders(User.buildAuthHeader(getState())));
 
   return {
+    /** Which are open, as far as a test says. */
+    screens,
     services,
     requests,
     seen,
@@ -248,18 +256,30 @@ describe('terms that must be accepted first', () => {
 test('the businesses are looked up for the whole e-mail, and an older answer never replaces a newer one', async () => {
   const slow = later<Answer>();
   const app = startApp({
-    [groupPaths.getList]: ({ email }) => {
-      if (email === 'fails') return { status: 500 };
-      return email === 'old' ? slow.promise : { data: { groups: [{ id: 1, name: email }] } };
-    },
+    [groupPaths.getList]: ({ email }) =>
+      email === 'old' ? slow.promise : { data: { groups: [{ id: 1, name: email }] } },
   });
   for (const email of ['o', 'ol']) app.send(checkMultipleGroups(email));
   await app.send(checkMultipleGroups('old'));
   expect(app.sent(groupPaths.getList).map(({ body }) => body.email)).toEqual(['old']);
   await app.send(checkMultipleGroups('new'));
   slow.give({ data: { groups: [] } });
-  await app.send(checkMultipleGroups('fails'));
-  expect(app.getState().login.groups).toEqual([{ id: 1, name: 'new' }]);
+  expect(app.getState().login).toMatchObject({ groups: [{ id: 1, name: 'new' }], email: 'new' });
+});
+
+test('a lookup that failed is made again when the sign-in fails too', async () => {
+  const groups = [{ id: 1, name: 'Northside' }];
+  const lookUp = jest.fn<Answer, []>(() => ({ data: { groups } })).mockReturnValueOnce({ status: 500 });
+  const app = startApp({
+    [groupPaths.getList]: lookUp,
+    [loginPaths.authorize]: () => ({ status: 406, data: { message: 'Please choose your business.' } }),
+  });
+  await app.send(checkMultipleGroups('ann'));
+  expect(app.getState().login.groups).toEqual([]);
+  await app.send(form('trainer'));
+  expect(app.getState().login).toMatchObject({ groups, email: 'ann' });
+  await app.send(form('trainer'));
+  expect(lookUp).toHaveBeenCalledTimes(2);
 });
 
 describe('the set-up', () => {
@@ -317,16 +337,50 @@ describe('the set-up', () => {
     expect(app.sent(messengerPaths.getThread)).toEqual([]);
   });
 
-  test.each([
-    ['the own profile', userPaths.getProfile, ['SETUP_FAILED']],
-    ['the thread with the trainer', messengerPaths.getThread, ['SETUP_FAILED', 'LOADING_GROUP_SETTINGS']],
-  ])('stores nothing when %s fails, and can be tried again', async (_, path, expected) => {
+  test.each<[string, string, Answer, string[]]>([
+    ['no own profile', userPaths.getProfile, { status: 500 }, ['SETUP_FAILED']],
+    [
+      'no thread with the trainer',
+      messengerPaths.getThread,
+      { status: 500 },
+      ['SETUP_FAILED', 'LOADING_GROUP_SETTINGS'],
+    ],
+    [
+      'null for the business settings',
+      groupPaths.getSettings,
+      { data: null },
+      ['SETUP_FAILED', 'LOADING_GROUP_SETTINGS'],
+    ],
+  ])('stores nothing when there is %s, and can be tried again', async (_, path, failure, expected) => {
     let failures = 1;
-    const fail = () => ({ status: failures-- > 0 ? 500 : 200, data: { usrProfile: [people.fullClient.profile] } });
+    const fail = () => (failures-- > 0 ? failure : { data: { usrProfile: [people.fullClient.profile] } });
     const { app, actions } = await setUp('fullClient', { [path]: fail });
     expect(types(actions)).toEqual(expected);
     expect(app.getState()).toMatchObject({ userSettings: {}, loginSequence: { setUp: 'failed' } });
     expect(types(await app.send(startFirstTimeExpirience()))).toContain('USER_SETTINGS_COMPLETE');
+  });
+
+  test('needs neither a profile nor a phone that says whether it shows notifications', async () => {
+    const app = startApp({ [userPaths.getProfile]: () => ({ data: { usrProfile: [] } }) });
+    app.services.PushNotifications.checkPermissions.mockRejectedValueOnce(new Error('no such service'));
+    await app.send(form('fullClient'));
+    const actions = await app.send(startFirstTimeExpirience());
+    expect(actions).toContainEqual(userProfileAction(11, null));
+    expect(app.getState()).toMatchObject({ userProfile: {}, loginSequence: { setUp: 'done', permissions: false } });
+  });
+
+  test.each([
+    ['cm', 180],
+    ['inches', 70.9],
+    [undefined, 70.9],
+  ])("gives heights in the user's own unit: %s", async (unitBodystat, height) => {
+    const { app } = await setUp('fullClient', {
+      [userPaths.getSettings]: () => ({ data: { stats: { unitBodystat } } }),
+      [userPaths.getProfile]: ({ userIDs, unitBodystats }) => ({
+        data: { usrProfile: [{ id: userIDs[0], trainerID: 5, height: unitBodystats === 'cm' ? 180 : 70.9 }] },
+      }),
+    });
+    expect(app.getState().userProfile).toMatchObject({ 11: { height }, 5: { height } });
   });
 
   test('ends with its session: a late answer changes nothing in the next one', async () => {
@@ -343,15 +397,24 @@ describe('the set-up', () => {
   });
 });
 
-test('the steps turn every kind of e-mail off, and end on the home screen of the role', async () => {
-  const app = startApp();
+test("the steps turn the e-mails off when the server agrees, and end on the role's home screen, or on terms", async () => {
+  let refused = false;
+  const app = startApp({ [userPaths.setSettings]: () => ({ status: refused ? 403 : 200 }) });
   await app.send(form('trainer'));
   await app.send(startFirstTimeExpirience());
-  const [save] = await app.send(emailNotificationEvent());
-  expect(save.payload).toEqual({ userid: 5, userSettings: { email: { newMessage: false, news: false } } });
-  const [open] = await app.send(loginSequenceCompleted());
-  expect(open).toMatchObject({ type: RESET, payload: { name: 'TrainerMain' } });
+  refused = true;
+  expect(types(await app.send(emailNotificationEvent()))).toContain('SHOW_INFO');
+  expect(User.isEmailNotificationsTurnedOff(app.getState())).toBe(false);
+  refused = false;
+  await app.send(emailNotificationEvent());
+  expect(User.isEmailNotificationsTurnedOff(app.getState())).toBe(true);
+  expect(app.sent(userPaths.setSettings)[1].body.settings.email).toMatchObject({ newMessage: false, news: false });
+
+  const home = { type: RESET, payload: { name: 'TrainerMain' } };
+  expect(await app.send(loginSequenceCompleted())).toMatchObject([home]);
   expect(app.getState().loginSequence.isOpen).toBe(false);
+  app.screens.push('Tos');
+  expect(await app.send(loginSequenceCompleted())).toMatchObject([home, { type: 'SHOW_TOS' }, {}]);
 });
 
 describe('signing out', () => {
@@ -405,6 +468,7 @@ describe('signing out', () => {
 
   test('on the phone only leaves the server and the health stores alone', async () => {
     const app = await signedIn();
+    jest.mocked(clearDevice).mockClear();
     expect(types(await app.send(logoutClearUserData()))).toEqual([
       'REMOVE_ALL_EVENTS_FROM_PHONE_CALENDAR',
       'REMINDER_REMOVE_ALL',
@@ -412,6 +476,7 @@ describe('signing out', () => {
       RESET,
       'UPDATE_CALENDAR_SYNCED_STATUS',
     ]);
+    expect(clearDevice).toHaveBeenCalledTimes(1);
     expect(app.sent(userPaths.logout)).toEqual([]);
   });
 });

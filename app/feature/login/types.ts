@@ -19,13 +19,14 @@ export type Credentials = LoginForm | DirectLogin | LoginToken;
 export type TosRequest = { fromResume: boolean };
 
 /**
- * What the login screens show beside their own fields. `groups` are the businesses of the e-mail that was typed last, as
- * the server sent them: filled by the business lookup, emptied after a password reset, and missing when the server named
- * none. `inProgress` is true exactly while a sign-in request is out.
+ * What the login screens show beside their own fields. `groups` are the businesses that `email` belongs to, as the server
+ * sent them: filled by the business lookup, emptied after a password reset, and missing when the server named none. A form
+ * with another e-mail has nothing to do with them. `inProgress` is true exactly while a request of the sign-in is out.
  */
 export type LoginState = {
   inProgress: boolean;
   groups?: GroupListItem[];
+  email?: string;
 };
 
 declare module '@/core/store/state' {

@@ -1,4 +1,4 @@
-import { of, Subject, throwError } from 'rxjs';
+import { mergeMap, of, Subject, throwError, timer } from 'rxjs';
 import * as Group from '@/common/group/selectors';
 import { FeaturePresets } from '@/common/group/types';
 import { navigateBack, navigateTo } from '@/common/navigation/actions';
@@ -27,6 +27,10 @@ import { prospectSignUpEpics } from '@/feature/prospectSignUp/epics';
 import { persist, prospectSignUpReducer } from '@/feature/prospectSignUp/reducer';
 import type { ProspectSignUpService } from '@/feature/prospectSignUp/service';
 import type { ProspectSignUpState } from '@/feature/prospectSignUp/types';
+
+beforeEach(() => {
+  jest.useFakeTimers();
+});
 
 const refused = () => throwError(() => new Error('refused'));
 type Operations = Partial<Record<keyof ProspectSignUpService, (...args: any[]) => unknown>>;
@@ -67,14 +71,15 @@ describe('the guest link', () => {
 
   test('one that starts the app waits for the server to say that guests may sign up, then opens the clubs', () => {
     const verifyEmail$ = jest.fn(() => of({}));
+    const answer = new Subject();
     const { send, opened, slice } = start({
-      checkStatus$: offered,
+      checkStatus$: () => answer,
       verifyEmail$,
       getConnectedLocationsPublic$: () => of(clubs),
     });
     send(link);
     expect(verifyEmail$).not.toHaveBeenCalled();
-    send(checkProspectSignUpStatus());
+    answer.next({ prospectSignupEnabled: true });
     expect(verifyEmail$).toHaveBeenCalledWith({
       email: 'nora@mail.example.com',
       authKey: 'key',
@@ -94,16 +99,31 @@ describe('the guest link', () => {
   });
 
   test.each([
-    ['guests may not sign up', [link, checkProspectSignUpStatus()], () => of({ prospectSignupEnabled: false })],
-    ['the server does not say so', [checkProspectSignUpStatus(), link], refused],
-    ['it has no address', [checkProspectSignUpStatus(), openProspectSetUp({ email: 'nora', authKey: '' })], offered],
-    ['someone has signed in', [link, loginSuccess({} as any), checkProspectSignUpStatus()], offered],
+    ['guests may not sign up', [link], () => of({ prospectSignupEnabled: false })],
+    ['it has no address', [openProspectSetUp({ email: 'nora', authKey: '' })], offered],
+    ['someone has signed in', [link, loginSuccess({} as any)], () => timer(1).pipe(mergeMap(offered))],
   ])('it is dropped when %s', (_, sent, checkStatus$) => {
     const verifyEmail$ = jest.fn(() => of({}));
     const { send } = start({ checkStatus$, verifyEmail$ });
     for (const action of sent) send(action);
+    jest.advanceTimersByTime(1);
     expect(verifyEmail$).not.toHaveBeenCalled();
   });
+});
+
+test('a server that fails is asked again whether guests may sign up, until it answers or someone signs in', () => {
+  const checkStatus$ = jest.fn(refused).mockReturnValueOnce(refused());
+  const { send, slice } = start({ checkStatus$ });
+  send(checkProspectSignUpStatus());
+  checkStatus$.mockImplementationOnce(offered as any);
+  jest.advanceTimersByTime(60_000);
+  expect(slice().isProspectSignUpEnabled).toBe(true);
+  expect(checkStatus$).toHaveBeenCalledTimes(2);
+
+  send(checkProspectSignUpStatus());
+  send(loginSuccess({} as any));
+  jest.advanceTimersByTime(60_000);
+  expect(checkStatus$).toHaveBeenCalledTimes(3);
 });
 
 test('the answer without a position never takes the place of the one with distances', () => {
@@ -202,7 +222,7 @@ test('a guest is signed out once the account is deleted, and only then', () => {
 describe('after signing in', () => {
   const check = (
     isExpired: boolean,
-    mayUseApp: boolean,
+    mayUseApp: boolean | undefined,
     mayJoin: boolean,
     person?: PersonKey,
     isInSequence?: boolean,
@@ -222,6 +242,7 @@ describe('after signing in', () => {
   test.each([
     ['a guest who may not use the app is signed out', false, false, true, true, []],
     ['a guest with a valid pass stays', false, true, true, false, []],
+    ['a guest of whom the server says little stays', false, undefined, true, false, []],
     ['an expired guest who cannot join is signed out', true, true, false, true, []],
     ['an expired guest sees the plans', true, true, true, false, [RouteNames.ShowMembershipPlanScreenReimagine]],
   ])('%s', (_, isExpired, mayUseApp, mayJoin, isSignedOut, routes) => {

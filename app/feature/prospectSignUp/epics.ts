@@ -4,21 +4,21 @@ import {
   exhaustMap,
   filter,
   from,
-  ignoreElements,
   map,
-  merge,
   mergeMap,
   type Observable,
   of,
-  shareReplay,
+  startWith,
   switchMap,
   take,
   takeUntil,
+  timer,
 } from 'rxjs';
 import { navigateBack, navigateTo } from '@/common/navigation/actions';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { showInfo } from '@/core/requests/actions';
-import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import { catchFailure, startWithEndWith, traceFailure } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
@@ -50,27 +50,36 @@ import { formatXolPhoneNumber } from '@/feature/prospectSignUp/details';
 import { prospectSignUpSelectors } from '@/feature/prospectSignUp/selectors';
 import { isEmail } from '@/ui/inputs/inputValidators';
 
+/** Milliseconds after which the server is asked again whether guests may sign up. */
+const ASK_AGAIN = 10_000;
+
+/** Without an answer guests have no way in, and don't learn that there is one: the question is asked until there is. */
 export const checkStatusEpic: Epic = (actions, _store, { prospectSignUpService, WhiteLabel }) =>
   actions.pipe(
     ofType(checkProspectSignUpStatus),
-    mergeMap(() =>
+    switchMap(() =>
       prospectSignUpService.checkStatus$(WhiteLabel.appCode()).pipe(
-        mergeMap(({ prospectSignupEnabled, featurePreset }) => [
+        mergeMap(({ prospectSignupEnabled, featurePreset }): Action[] => [
           setProspectSignUpStatus(prospectSignupEnabled),
           setProspectSignUpPreset(featurePreset),
         ]),
-        catchFailure(setProspectSignUpStatus(false)),
+        catchError((failure) => {
+          traceFailure(failure);
+          return timer(ASK_AGAIN).pipe(
+            map((): Action => checkProspectSignUpStatus()),
+            startWith(setProspectSignUpStatus(false)),
+          );
+        }),
+        takeUntil(actions.pipe(ofType(loginSuccess))),
       ),
     ),
   );
 
-export const openProspectSetUpEpic: Epic = (actions, _store, { prospectSignUpService, RouteNames, WhiteLabel }) => {
-  // A link that starts the app comes before the server has said whether guests may sign up.
-  const isOffered = actions.pipe(
-    ofType(setProspectSignUpStatus),
-    map(({ payload }) => payload.isProspectSignUpEnabled),
-    shareReplay(1),
-  );
+export const openProspectSetUpEpic: Epic = (
+  actions,
+  { getState },
+  { prospectSignUpService, RouteNames, WhiteLabel },
+) => {
   const verify = ({ email, authKey }: ReturnType<typeof openProspectSetUp>['payload']) =>
     prospectSignUpService.verifyEmail$({ email, authKey, appCode: WhiteLabel.appCode() }).pipe(
       mergeMap(() => [
@@ -82,20 +91,20 @@ export const openProspectSetUpEpic: Epic = (actions, _store, { prospectSignUpSer
       catchFailure(setProspectLocationsLoading(false)),
       startWithEndWith(setProspectLocationsLoading(true)),
     );
-  return merge(
-    isOffered.pipe(ignoreElements()),
-    actions.pipe(
-      ofType(openProspectSetUp),
-      filter(({ payload }) => isEmail(payload.email)),
-      switchMap(({ payload }) =>
-        isOffered.pipe(
-          take(1),
-          filter(Boolean),
-          mergeMap(() => verify(payload)),
-          takeUntil(actions.pipe(ofType(loginSuccess))),
-        ),
-      ),
-    ),
+  return actions.pipe(
+    ofType(openProspectSetUp),
+    filter(({ payload }) => isEmail(payload.email)),
+    switchMap(({ payload }) => {
+      if (prospectSignUpSelectors.checkProspectSignUpEnabled(getState())) return verify(payload);
+      // A link that starts the app comes before the server has said whether guests may sign up.
+      return actions.pipe(
+        ofType(setProspectSignUpStatus),
+        take(1),
+        mergeMap((answer) => (answer.payload.isProspectSignUpEnabled ? verify(payload) : EMPTY)),
+        takeUntil(actions.pipe(ofType(loginSuccess))),
+        startWith(checkProspectSignUpStatus()),
+      );
+    }),
   );
 };
 
@@ -205,7 +214,8 @@ export const checkProspectStatusEpic: Epic = (actions, { getState }, { Group, Ro
     mergeMap(({ payload: { isProspectInAppExperienceEnabled, isConvertProspectToMemberEnabled } }) => {
       const state = getState();
       const { titles, messages } = strings.prospectSignUp.errors;
-      if (!isProspectInAppExperienceEnabled) {
+      // An answer that doesn't say so is no reason to lock anybody out.
+      if (isProspectInAppExperienceEnabled === false) {
         return from([showInfo('', messages.inAppExperienceDisabled), logoutUser()]);
       }
       if (!prospectSignUpSelectors.getProspectExpirationStatus(state)) return EMPTY;

@@ -1,6 +1,7 @@
 import { map } from 'rxjs';
 import type { FeaturePresets } from '@/common/group/types';
 import type { RequestService } from '@/core/server/RequestService';
+import { readList } from '@/core/server/readList';
 import { prospectSignUpPaths as paths } from '@/feature/prospectSignUp/paths';
 import type { Campaign, ClubTerm, ProspectCredentials, ProspectLocation } from '@/feature/prospectSignUp/types';
 
@@ -38,11 +39,18 @@ export class ProspectSignUpService {
   }
 
   getConnectedLocationsPublic$(place: { appCode: string; latlng?: string }) {
-    return this.send$<ClubList>(paths.getLocations, place);
+    return this.send$<ClubList>(paths.getLocations, place).pipe(
+      map((answer) => ({
+        ...answer,
+        locations: readList(answer.locations, 'externalApplicationID', 'locationID', 'locationName'),
+      })),
+    );
   }
 
   getClubOnlineCampaigns$(club: { externalApplicationID: string }) {
-    return this.send$<{ campaigns: Campaign[] }>(paths.getCampaigns, club);
+    return this.send$<{ campaigns: Campaign[] }>(paths.getCampaigns, club).pipe(
+      map(({ campaigns }) => ({ campaigns: readList(campaigns, 'id', 'name') })),
+    );
   }
 
   submitUserDescription$(description: UserDescription) {
@@ -50,7 +58,9 @@ export class ProspectSignUpService {
   }
 
   getProspectClubTerms$(externalApplicationID: string) {
-    return this.send$<{ terms: ClubTerm[] }>(paths.getTerms, { externalApplicationID });
+    return this.send$<{ terms: ClubTerm[] }>(paths.getTerms, { externalApplicationID }).pipe(
+      map(({ terms }) => ({ terms: readList(terms, 'Term') })),
+    );
   }
 
   deleteProspect$() {

@@ -26,7 +26,9 @@ export function useClubChoice(routeEmail?: string) {
   const unitDistance = useAppSelector(selectors.getProspectDistanceUnitName);
   const [search, setSearch] = useState('');
   const [chosenID, choose] = useState<number>();
-  const chosen = locations.find(({ locationID }) => locationID === chosenID);
+  const clubs = locations.filter(matches(search));
+  // Nobody means a club that the search has hidden.
+  const chosen = clubs.find(({ locationID }) => locationID === chosenID);
 
   const load = useCallback(() => {
     dispatch(setProspectLocationsLoading(true));
@@ -39,7 +41,7 @@ export function useClubChoice(routeEmail?: string) {
   useEffect(load, [load]);
 
   return {
-    clubs: locations.filter(matches(search)),
+    clubs,
     unitDistance,
     chosen,
     choose,

@@ -18,6 +18,15 @@ export function useDetailsForm({ externalApplicationID, email }: { externalAppli
   const [isCallsAndMessagesAgreementSelect, setCallsSelect] = useState(false);
   const invalid = validateForm(profileInfoForm);
 
+  const [opened, setOpened] = useState({ externalApplicationID, email });
+  if (opened.externalApplicationID !== externalApplicationID || opened.email !== email) {
+    // A guest link has led here anew. What guests say of themselves stays; the rest was said to another club.
+    setOpened({ externalApplicationID, email });
+    setForm((form) => ({ ...form, email, sourceOfAcquaintance: '' }));
+    setTermsSelect(false);
+    setCallsSelect(false);
+  }
+
   return {
     externalApplicationID,
     profileInfoForm,

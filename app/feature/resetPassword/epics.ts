@@ -1,4 +1,4 @@
-import { defer, map, mergeMap, of } from 'rxjs';
+import { defer, exhaustMap, groupBy, map, mergeMap, of } from 'rxjs';
 import { navigateBack } from '@/common/navigation/actions';
 import { showInfo } from '@/core/requests/actions';
 import { catchFailure } from '@/core/requests/helpers';
@@ -13,14 +13,20 @@ const SENT = 1;
 const resetPasswordEpic: Epic = (actions, _store, { userService }) =>
   actions.pipe(
     ofType(resetPassword),
-    mergeMap(({ payload: { email, groupID } }) => {
-      if (!isNotEmpty(email)) return of(showInfo(texts.errorEmptyTitle, texts.errorEmptyText));
-      if (!isEmail(email)) return of(showInfo(texts.errorNotEmailTitle, texts.errorNotEmailText));
-      return defer(() => userService.retreivePassword(email, groupID)).pipe(
-        map(({ code }) => (code === SENT ? resetSuccess() : resetFailed())),
-        catchFailure(resetFailed()),
-      );
-    }),
+    // A double tap sends one mail, and another address isn't held up by the first.
+    groupBy(({ payload: { email, groupID } }) => `${groupID} ${email}`),
+    mergeMap((requests) =>
+      requests.pipe(
+        exhaustMap(({ payload: { email, groupID } }) => {
+          if (!isNotEmpty(email)) return of(showInfo(texts.errorEmptyTitle, texts.errorEmptyText));
+          if (!isEmail(email)) return of(showInfo(texts.errorNotEmailTitle, texts.errorNotEmailText));
+          return defer(() => userService.retreivePassword(email, groupID)).pipe(
+            map(({ code }) => (code === SENT ? resetSuccess() : resetFailed())),
+            catchFailure(resetFailed()),
+          );
+        }),
+      ),
+    ),
   );
 
 const success: Epic = (actions, { dispatch }) =>
@@ -35,10 +41,11 @@ const fail: Epic = (actions) =>
     map(() => showInfo('', texts.genericError)),
   );
 
-const resetGroup: Epic = (actions) =>
+/** The answer may have come after the user had gone on to another screen, which stays. */
+const resetGroup: Epic = (actions, _store, { NavigationService: { selectors } }) =>
   actions.pipe(
     ofType(resetGroupData),
-    mergeMap(() => of(updateGroups([]), navigateBack())),
+    mergeMap(() => [updateGroups([]), ...(selectors.currentScreenName() === 'ResetPassword' ? [navigateBack()] : [])]),
   );
 
 export const resetPasswordEpics = combineEpics(resetPasswordEpic, success, fail, resetGroup);

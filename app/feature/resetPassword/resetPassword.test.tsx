@@ -16,17 +16,22 @@ const texts = strings.resetPasswordScreen;
 const retreivePassword = jest.fn();
 const settle = () => new Promise(process.nextTick);
 
-/** Sends the action, and gives all that the epics answered to it and to their own answers. */
-const answersTo = async (action: Action) => {
+let screenInFront = 'ResetPassword';
+
+/** Sends the actions, and gives all that the epics answered to them and to their own answers. */
+const answersTo = async (...sent: Action[]) => {
   const actions = new Subject<Action>();
   const emitted: Action[] = [];
   const dispatch = (one: Action) => {
     emitted.push(one);
     actions.next(one);
   };
-  const services: any = { userService: { retreivePassword } };
+  const services: any = {
+    NavigationService: { selectors: { currentScreenName: () => screenInFront } },
+    userService: { retreivePassword },
+  };
   resetPasswordEpics(actions as any, { dispatch, getState: jest.fn() } as any, services).subscribe(dispatch);
-  actions.next(action);
+  for (const action of sent) actions.next(action);
   await settle();
   return emitted;
 };
@@ -48,14 +53,19 @@ test('a refusal and a failed request are told alike', async () => {
   }
 });
 
-test('after a success the businesses are forgotten before the login shows again', async () => {
-  retreivePassword.mockResolvedValueOnce({ code: 1 });
-  const emitted = await answersTo(resetPassword('ann@example.com', 10));
-  expect(retreivePassword).toHaveBeenLastCalledWith('ann@example.com', 10);
+test('a double tap sends one mail; then the businesses are forgotten, and the login shows again', async () => {
+  retreivePassword.mockClear().mockResolvedValue({ code: 1 });
+  const emitted = await answersTo(resetPassword('ann@example.com', 10), resetPassword('ann@example.com', 10));
+  expect(retreivePassword.mock.calls).toEqual([['ann@example.com', 10]]);
   const alert = emitted.at(-1);
   expect(alert?.payload.title).toBe(texts.successTitle);
   alert?.payload.onPress();
   expect(emitted.slice(-3)).toEqual([resetGroupData(), updateGroups([]), navigateBack()]);
+
+  // The user has gone on before the answer came.
+  screenInFront = 'LoginSequence';
+  alert?.payload.onPress();
+  expect(emitted.slice(-2)).toEqual([resetGroupData(), updateGroups([])]);
 });
 
 test('the keyboard sends the form for the first business, where the button still waits for a choice', () => {
@@ -64,7 +74,9 @@ test('the keyboard sends the form for the first business, where the button still
     { id: 20, name: 'Harbour Club' },
   ];
   const route = { params: { email: 'ann@example.com' } };
-  renderIn(<ResetPassword route={route} />, { slices: { login: { inProgress: false, groups } } });
+  renderIn(<ResetPassword route={route} />, {
+    slices: { login: { inProgress: false, groups, email: 'ann@example.com' } },
+  });
   fireEvent.press(screen.getByText(texts.submitButton));
   expect(mockDispatch).not.toHaveBeenCalled();
   fireEvent(screen.getByLabelText('Email'), 'submitEditing');

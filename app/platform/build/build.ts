@@ -5,7 +5,7 @@ import { sandbox } from '@/platform/sandbox/sandbox';
  * `tools/release/settings.ts`; the values here are the sandbox's.
  */
 export const build = {
-  appName: process.env.EXPO_PUBLIC_APP_NAME ?? 'Quillmoor',
+  appName: sandbox?.appName ?? process.env.EXPO_PUBLIC_APP_NAME ?? 'Quillmoor',
   /** What links into the app begin with. */
   scheme: process.env.EXPO_PUBLIC_APP_SCHEME ?? 'quillmoor',
   /** "DEV" for developer builds, which can be pointed at other servers, "PROD" for all others. */

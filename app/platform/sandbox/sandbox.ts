@@ -6,8 +6,9 @@ export type Sandbox = {
   origin: string;
   /** Which phone the browser passes as. */
   os: 'ios' | 'android';
-  /** The edition and the bundle id that the browser passes as, in place of the build's own. */
+  /** The edition, its name and the bundle id that the browser passes as, in place of the build's own. */
   appType?: string;
+  appName?: string;
   bundleId?: string;
   /** A watch is connected from the start. */
   hasWatch?: boolean;

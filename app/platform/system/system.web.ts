@@ -13,7 +13,7 @@ export const system: System = {
   isAndroid: os === 'android',
   isTablet: Math.min(width, height) >= 600,
   version: os === 'ios' ? '18.2' : '14',
-  appName: Constants.expoConfig?.name ?? '',
+  appName: sandbox?.appName ?? Constants.expoConfig?.name ?? '',
   appVersion: Constants.expoConfig?.version ?? '',
   buildNumber: Constants.expoConfig?.extra?.buildNumber ?? '',
   bundleId: sandbox?.bundleId ?? Constants.expoConfig?.extra?.bundleId ?? '',

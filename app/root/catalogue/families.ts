@@ -14,6 +14,7 @@ export const families: Record<string, () => CatalogueEntry[]> = {
   calendarReimagine: () => require('@/ui/calendarReimagine/catalogue').entries,
   camera: () => require('@/ui/camera/catalogue').entries,
   colors: () => require('@/root/catalogue/colors').entries,
+  conversation: () => require('@/ui/conversation/catalogue').entries,
   dailyScreen: () => require('@/ui/dailyScreen/catalogue').entries,
   datePicker: () => require('@/ui/datePicker/catalogue').entries,
   dayStrip: () => require('@/ui/dayStrip/catalogue').entries,

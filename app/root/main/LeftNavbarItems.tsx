@@ -1,20 +1,21 @@
+import { useEffect, useEffectEvent } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import * as Group from '@/common/group/selectors';
 import { navigateTo } from '@/common/navigation/actions';
-import { selectors, useNavigationListen } from '@/common/navigation/navigationService';
+import { selectors, useIsFocused, useNavigationListen } from '@/common/navigation/navigationService';
 import { RouteNames } from '@/common/navigation/routeNames';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { getShowClientTypeMenu } from '@/feature/clients/selectors/clientList';
 import { openDigitalPasses } from '@/feature/digitalPasses/actions';
-import { ProfilePicture } from '@/feature/messenger/components/ProfilePicture';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { showGuide } from '@/ui/guide/showGuide';
 import type { GuideName } from '@/ui/guide/types/guide';
 import { GUIDE_DASHBOARD_PROFILE_IMAGE, GUIDE_TRAINER_SESSION } from '@/ui/guide/types/names';
 import { navbarItemImages } from '@/ui/navbar/images';
 import { NavbarItem } from '@/ui/navbar/NavbarItem';
+import { ProfilePicture } from '@/ui/profilePicture/ProfilePicture';
 import { getTestID, TEST_ID } from '@/ui/testID/testID';
 
 /** The picture of the user whose data is on screen. A hint tells once what it is there for. */
@@ -23,7 +24,8 @@ const ProfileButton = ({ hint, onPress }: { hint: GuideName; onPress: () => void
   const profileIconUrl = useAppSelector((state) => User.profile(state).profileIconUrl);
   const badge = useAppSelector(User.trainerBadgeData);
   const isMenuOpen = useAppSelector(getShowClientTypeMenu);
-  const showHint = () =>
+  const isFocused = useIsFocused();
+  const showHint = useEffectEvent(() =>
     showGuide({
       name: hint,
       config: {
@@ -32,12 +34,16 @@ const ProfileButton = ({ hint, onPress }: { hint: GuideName; onPress: () => void
         // Not measured: the picture may still be growing into its place.
         triggerLayout: { x: 12, y: top + 12, width: 36, height: 36 },
       },
-    });
+    }),
+  );
+  // Whoever is first led to another screen sees it when they come here.
+  useEffect(() => {
+    if (isFocused) showHint();
+  }, [isFocused]);
   return (
     <Touchable
       accessibilityLabel="Profile"
       disabled={isMenuOpen}
-      onLayout={showHint}
       onPress={onPress}
       testID={getTestID(TEST_ID.NAV_BAR.LEFT)}
     >

@@ -3,10 +3,13 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { HIDE_HEADER_ICON, headerEvents, SHOW_HEADER_ICON, showSwitchIntoMenu } from '@/common/navigation/headerEvents';
 import { selectors, useNavigationListen } from '@/common/navigation/navigationService';
+import { getConnectivityInfo } from '@/core/connectivity/selectors';
+import { useAppSelector } from '@/core/store/select';
 import { MainNavigator, MainNavigatorReimagine } from '@/root/main/MainNavigator';
 import { MainScreenHeader } from '@/root/main/MainScreenHeader';
 import type { TitleSection } from '@/root/main/titles';
 import { animate } from '@/ui/motion/animate';
+import { NoInternetConnection } from '@/ui/noInternetConnection/NoInternetConnection';
 import type { TabTable, UnreadCount } from '@/ui/tabBar/types';
 
 /** The picture in the header gives way while the drawer shows the same one. */
@@ -22,6 +25,17 @@ const useHeaderIcon = () => {
     };
   }, [animated]);
   return animated;
+};
+
+/** Takes its own room, since the strip would lie over the first row of the tab. */
+const OfflineNotice = () => {
+  const isConnected = useAppSelector(getConnectivityInfo);
+  if (isConnected) return null;
+  return (
+    <View accessibilityLiveRegion="polite" style={styles.notice}>
+      <NoInternetConnection />
+    </View>
+  );
 };
 
 type Props = {
@@ -45,9 +59,10 @@ export function MainScreen({ routes, unreadCounts, renderNavBarTitleSection }: P
         navBarTitle={section.navBarTitle || routes[tab]?.navigationOptions?.title}
         onPressItemLeft={showSwitchIntoMenu}
       />
+      <OfflineNotice />
       <Navigator routes={routes} unreadCounts={unreadCounts} />
     </View>
   );
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1 } });
+const styles = StyleSheet.create({ screen: { flex: 1 }, notice: { height: 30 } });

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
+import { DarkGround } from '@/ui/text/DarkGround';
 
 const Size = { Small: 'small', Medium: 'medium', Large: 'large', Dynamic: 'dynamic', Settings: 'settings' } as const;
 export type ListItemSize = (typeof Size)[keyof typeof Size];
@@ -16,7 +17,9 @@ type Props = {
 
 /** The frame of a row. Its content stands in the middle of the height; what lies side by side needs a row of its own. */
 export const ListItem = ({ size = Size.Small, transparent, children }: Props) => (
-  <View style={[styles.item, styles[size], !transparent && styles.filled]}>{children}</View>
+  <View style={[styles.item, styles[size], !transparent && styles.filled]}>
+    <DarkGround value={false}>{children}</DarkGround>
+  </View>
 );
 ListItem.Size = Size;
 ListItem.Height = Height;

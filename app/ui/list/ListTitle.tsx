@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { colors } from '@/common/theme/colors';
 import { colorTable } from '@/common/theme/colorTable';
+import { useRowRole } from '@/ui/list/rowRole';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 import { P } from '@/ui/text/Typography';
 
@@ -14,6 +15,7 @@ export const ListTitle = ({ children, labelStyle }: Props) => {
   const Label = allowTotalRedesign ? P : AnimatedLabel;
   return (
     <Label
+      {...useRowRole()}
       numberOfLines={1}
       style={[styles.title, allowTotalRedesign ? styles.redesigned : styles.classic, labelStyle]}
     >

@@ -1,38 +1,60 @@
 import { cloneElement, isValidElement, type ReactNode, useState } from 'react';
-import { type AccessibilityState, type GestureResponderEvent, TouchableHighlight, View } from 'react-native';
+import {
+  type AccessibilityRole,
+  type AccessibilityState,
+  type GestureResponderEvent,
+  TouchableHighlight,
+  View,
+} from 'react-native';
 import { ariaState } from '@/ui/buttons/ariaState';
+import { RowRoleContext } from '@/ui/list/rowRole';
 import { getTestID } from '@/ui/testID/testID';
 
 export type RowTouchableProps = {
   onPress?: (event: GestureResponderEvent) => void;
   disabled?: boolean;
   testID?: string;
+  accessibilityRole?: AccessibilityRole;
   accessibilityState?: AccessibilityState;
 };
 
 type Props = RowTouchableProps & { color: string; hoverColor: string; pressedColor: string; children?: ReactNode };
 
 /** Lights up behind a row while it is pressed, or a mouse is over it. */
-export const RowTouchable = ({ color, hoverColor, pressedColor, disabled, testID, children, ...rest }: Props) => {
+export const RowTouchable = ({
+  color,
+  hoverColor,
+  pressedColor,
+  accessibilityRole = 'button',
+  accessibilityState,
+  disabled,
+  testID,
+  children,
+  ...rest
+}: Props) => {
   const [isHovered, setHovered] = useState(false);
   const hover = { onPointerEnter: () => setHovered(true), onPointerLeave: () => setHovered(false) };
+  const role = { accessibilityRole, accessibilityState };
   return (
-    <TouchableHighlight
-      // The parts of a row are read one by one; as one element they would hide each other from automation too.
-      accessible={false}
-      {...hover}
-      {...rest}
-      {...ariaState(rest.accessibilityState)}
-      disabled={disabled}
-      style={{ backgroundColor: isHovered && !disabled ? hoverColor : color }}
-      testID={getTestID(testID)}
-      underlayColor={pressedColor}
-    >
-      {isValidElement<{ transparent: boolean }>(children) ? (
-        cloneElement(children, { transparent: true })
-      ) : (
-        <View>{children}</View>
-      )}
-    </TouchableHighlight>
+    <RowRoleContext value={role}>
+      <TouchableHighlight
+        // The parts of a row are read one by one; as one element they would hide each other from automation too.
+        accessible={false}
+        {...hover}
+        {...rest}
+        {...role}
+        {...ariaState(accessibilityState)}
+        disabled={disabled}
+        style={{ backgroundColor: isHovered && !disabled ? hoverColor : color }}
+        testID={getTestID(testID)}
+        underlayColor={pressedColor}
+      >
+        {isValidElement<{ transparent: boolean }>(children) ? (
+          cloneElement(children, { transparent: true })
+        ) : (
+          <View>{children}</View>
+        )}
+      </TouchableHighlight>
+    </RowRoleContext>
   );
 };

@@ -46,13 +46,15 @@ export const SelectableRow = ({
   size,
   disabled,
   testID,
+  accessibilityRole,
   mark,
   titleStyle,
   Touchable = ListTouchable,
   Title = ListTitle,
 }: Props) => (
   <Touchable
-    accessibilityState={{ selected }}
+    accessibilityRole={accessibilityRole}
+    accessibilityState={accessibilityRole ? { selected, checked: selected } : { selected }}
     disabled={disabled || !onPress}
     onPress={onPress}
     testID={getTestID(testID) ?? getTestID(TEST_ID.SELECTABLE_ITEM.BUTTON, text)}

@@ -30,8 +30,12 @@ type ListClass = {
   getDerivedStateFromProps: (props: ListProps, drawn: Drawn) => Drawn;
   prototype: {
     props: Pick<ListProps, 'data' | 'getItemLayout'>;
+    /** Told by the browser when the list is scrolled. Until then there is no time. */
+    _scrollMetrics: { timestamp: number; contentLength: number; visibleLength: number };
     componentDidUpdate: (before: Pick<ListProps, 'data'>, ...rest: unknown[]) => void;
+    _adjustCellsAroundViewport: (props: object, cells: Drawn['cellsAroundViewport']) => Drawn['cellsAroundViewport'];
     _maybeCallOnEdgeReached: () => void;
+    hasOpened?: boolean;
   };
 };
 
@@ -72,4 +76,16 @@ List.prototype.componentDidUpdate = function (before, ...rest) {
   didUpdate.call(this, before, ...rest);
   const { data, getItemLayout } = this.props;
   if (getItemLayout && data === before.data) this._maybeCallOnEdgeReached();
+};
+
+/*
+ * A list that opens further down draws the rows there and waits until it has scrolled to them, which the browser tells a
+ * frame later or more. Back at its start it would wait again, and draw no rows. On phones it waits once.
+ */
+const adjust = List.prototype._adjustCellsAroundViewport;
+List.prototype._adjustCellsAroundViewport = function (props, cells) {
+  const { timestamp, contentLength, visibleLength } = this._scrollMetrics;
+  const hasNowhereToScroll = contentLength > 0 && contentLength <= visibleLength;
+  this.hasOpened ||= timestamp > 0 || hasNowhereToScroll;
+  return adjust.call(this, this.hasOpened ? { ...props, initialScrollIndex: 0 } : props, cells);
 };

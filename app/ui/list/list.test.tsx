@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
-import { Image, StyleSheet } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { colors } from '@/common/theme/colors';
 import { colorTable } from '@/common/theme/colorTable';
 import { capitalizeFirstLetterOfString } from '@/ui/list/capitalizeFirstLetterOfString';
@@ -28,12 +28,15 @@ it('lets the highlight of a press show through a row', () => {
       <AnimatedLabel>Row</AnimatedLabel>
     </ListItem>
   );
+  const ground = () => {
+    const styles = screen.UNSAFE_getAllByType(View).map(({ props }) => StyleSheet.flatten(props.style));
+    const rows = styles.filter((style) => style?.height === ListItem.Height.Small);
+    return rows.map(({ backgroundColor }) => backgroundColor);
+  };
   renderIn(row);
-  expect(outermost()).toMatchObject({ height: 48, backgroundColor: colorTable.colors.white });
+  expect(ground()).toEqual([colorTable.colors.white]);
   renderIn(<ListTouchable>{row}</ListTouchable>);
-  expect(StyleSheet.flatten(screen.getByText('Row').parent?.parent?.parent?.props.style)?.backgroundColor).toBe(
-    undefined,
-  );
+  expect(ground()).toStrictEqual([undefined]);
 });
 
 describe.each([

@@ -1,10 +1,10 @@
-import { useState } from 'react';
+import { useContext, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { Wheel } from '@/ui/listSheets/Wheel';
 import type { PickerChoice, PickerUnit, PickerValue } from '@/ui/picker/types';
-import { useIsDark } from '@/ui/sheet/useIsDark';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
+import { DarkGround } from '@/ui/text/DarkGround';
 
 type Props<Value extends PickerValue> = {
   data: readonly PickerChoice<Value>[];
@@ -16,7 +16,7 @@ type Props<Value extends PickerValue> = {
 
 /** A wheel with the choices, and beside it the name of what they count. */
 export const IOSPicker = <Value extends PickerValue>({ data, defaultValue, unit, onChange }: Props<Value>) => {
-  const isDark = useIsDark();
+  const isDark = useContext(DarkGround);
   const [index, setIndex] = useState(() =>
     Math.max(
       data.findIndex(({ value }) => value === defaultValue),

@@ -8,6 +8,7 @@ import type { AnimatedStyleBuilder } from '@/ui/dialogs/AnimatedBox';
 import { SlideUpModal } from '@/ui/picker/SlideUpModal';
 import { useIsDark } from '@/ui/sheet/useIsDark';
 import { TEST_ID } from '@/ui/testID/testID';
+import { DarkGround } from '@/ui/text/DarkGround';
 
 export type PickerWrapperProps = {
   visible: boolean;
@@ -45,7 +46,7 @@ export const PickerWrapper = ({
   durationOut = 200,
   children,
 }: PickerWrapperProps) => {
-  const backgroundColor = useIsDark() ? dark : white;
+  const isDark = useIsDark();
   return (
     <SlideUpModal
       duration={visible ? durationIn : durationOut}
@@ -55,7 +56,7 @@ export const PickerWrapper = ({
       styleBuilder={slideIn}
       visible={visible}
     >
-      <View style={{ backgroundColor, paddingBottom: useSafeAreaInsets().bottom }}>
+      <View style={{ backgroundColor: isDark ? dark : white, paddingBottom: useSafeAreaInsets().bottom }}>
         <ThemeProvider overlayTheme={NOTHING}>
           <View style={styles.toolbar}>
             <LinkButton
@@ -71,7 +72,7 @@ export const PickerWrapper = ({
               textStyle={[styles.item, styles.save]}
             />
           </View>
-          {children}
+          <DarkGround value={isDark}>{children}</DarkGround>
         </ThemeProvider>
       </View>
     </SlideUpModal>

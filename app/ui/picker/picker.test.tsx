@@ -115,7 +115,6 @@ describe('on Android', () => {
 
   test('a disabled picker stays closed', async () => {
     open(3, true);
-    await act(async () => {});
-    expect(screen.queryByText('Choice 1')).toBeNull();
+    await expect(list()).rejects.toThrow();
   });
 });

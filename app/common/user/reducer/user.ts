@@ -18,7 +18,10 @@ import type { SlicePersistence } from '@/core/persistence/types';
 import { loginSuccess } from '@/feature/login/actions';
 
 /** The connection token serves once, so it is fetched again. */
-export const persist: SlicePersistence<UserState> = { blacklist: ['connectionToken'], secrets: ['token'] };
+export const persist: SlicePersistence<UserState> = {
+  blacklist: ['connectionToken'],
+  secrets: { branches: ['token'], owner: 'userid' },
+};
 
 export const initialState: UserState = {
   userConsulation: {},

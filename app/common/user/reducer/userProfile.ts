@@ -37,6 +37,6 @@ export const userProfileReducer = createReducer<UserProfileState>({}, (on) => {
       state.inProgress = payload.inProgress;
     })
     .addMatcher(isAnyOf(userProfileAction, userProfileAssign), (state, { payload: { userid, profile } }) => {
-      state[userid] = { ...state[userid], ...profile };
+      if (profile) state[userid] = { ...state[userid], ...profile };
     });
 });

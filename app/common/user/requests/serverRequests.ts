@@ -14,7 +14,7 @@ export const uploadUserSettingsData = (userService: UserService, userid: number,
 export const uploadUserProfileData = (
   userService: UserService,
   { timestamp, ...profile }: ProfileChanges,
-  unitBodystats?: BodystatUnit | null,
+  unitBodystats: BodystatUnit,
 ) =>
   defer(() => userService.setProfile(profile, unitBodystats)).pipe(
     map(({ code }) => {

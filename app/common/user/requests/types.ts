@@ -24,6 +24,7 @@ export type ClientListRequest = {
   count?: number;
 };
 export type FindRequest = { searchTerm?: string; view?: string; sort?: string; start?: number; count?: number };
+/** A record without an id is left out, so a page may hold fewer than were asked for. The next one begins where it would. */
 export type UserPage = { users: ClientListUser[]; total: number };
 
 export type ProfilesAnswer = { usrProfile?: (UserProfile & { id: number })[] };

@@ -30,7 +30,13 @@ export function ConfigSelector({ onDone }: { onDone: () => void }) {
     <View style={styles.overlay}>
       <View style={styles.box}>
         <View style={styles.header}>
-          <ImageButton hitSlop={12} icon={buttonIcons.close} onPress={onDone} style={styles.close} />
+          <ImageButton
+            accessibilityLabel={strings.dialogs.close}
+            hitSlop={12}
+            icon={buttonIcons.close}
+            onPress={onDone}
+            style={styles.close}
+          />
           <AnimatedLabel style={styles.title}> Config Selector</AnimatedLabel>
         </View>
         <View style={styles.row}>

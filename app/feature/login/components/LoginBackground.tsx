@@ -4,7 +4,7 @@ import { useTheme } from '@/common/theme/theme';
 
 /** Fills the screen with the edition's splash picture. The maker's own app has none, and stays white. */
 export function LoginBackground({ children }: { children: ReactNode }) {
-  const { assets, backgroundColor, topBarColor, type } = useTheme();
+  const { assets, backgroundColor, type } = useTheme();
   return (
     <ImageBackground
       imageStyle={styles.picture}
@@ -12,7 +12,7 @@ export function LoginBackground({ children }: { children: ReactNode }) {
       source={assets.splashScreenUrl}
       style={[styles.screen, { backgroundColor }]}
     >
-      <StatusBar backgroundColor={topBarColor ?? undefined} barStyle={type} />
+      <StatusBar barStyle={type} />
       {children}
     </ImageBackground>
   );

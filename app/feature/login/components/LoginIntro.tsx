@@ -3,11 +3,12 @@ import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { useTheme } from '@/common/theme/theme';
 import { LoginBackground } from '@/feature/login/components/LoginBackground';
 import { TOSButton } from '@/feature/login/components/TOSButton';
+import { animate } from '@/ui/motion/animate';
 
 const show = (shown: Animated.Value, duration: number, delay = 0) =>
-  Animated.timing(shown, { toValue: 1, duration, delay, easing: Easing.linear, useNativeDriver: true });
+  animate(shown, { toValue: 1, duration, delay, easing: Easing.linear, useNativeDriver: true });
 const rise = (place: Animated.Value, duration: number, delay = 0) =>
-  Animated.timing(place, { toValue: 0, duration, delay, easing: Easing.out(Easing.cubic), useNativeDriver: true });
+  animate(place, { toValue: 0, duration, delay, easing: Easing.out(Easing.cubic), useNativeDriver: true });
 
 /** The login screen of a business's own edition: its logo comes and goes, then the form rises into view. */
 export function LoginIntro({ children }: { children: ReactNode }) {
@@ -18,7 +19,7 @@ export function LoginIntro({ children }: { children: ReactNode }) {
   useEffect(() => {
     const intro = Animated.sequence([
       Animated.parallel([rise(logo.place, 500, 200), show(logo.shown, 500, 200)]),
-      Animated.timing(logo.shown, { toValue: 0, duration: 500, delay: 1000, useNativeDriver: true }),
+      animate(logo.shown, { toValue: 0, duration: 500, delay: 1000, useNativeDriver: true }),
       Animated.parallel([rise(form.place, 300), show(form.shown, 300)]),
     ]);
     intro.start();

@@ -1,5 +1,6 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { Animated, Keyboard, ScrollView, StyleSheet, View } from 'react-native';
+import { selectors as navigation, useNavigationListen } from '@/common/navigation/navigationService';
 import { colorTable } from '@/common/theme/colorTable';
 import * as WhiteLabel from '@/common/whiteLabel/selectors';
 import { isSpecialLogin } from '@/core/server/endpoints';
@@ -10,9 +11,11 @@ import { LoginForm } from '@/feature/login/components/LoginForm';
 import { SubmitButton } from '@/feature/login/components/SubmitButton';
 import { useNoticeHeight } from '@/feature/login/components/TOSButton';
 import { useKeyboardLift } from '@/feature/login/components/useKeyboardLift';
-import { isLoginInProgress, loginGroups } from '@/feature/login/selectors';
+import { areGroupsKnown, isLoginInProgress, loginGroups } from '@/feature/login/selectors';
 import type { LoginForm as FormRecord } from '@/feature/login/types';
+import { alert } from '@/platform/alert/alert';
 import { LinkButton } from '@/ui/buttons/LinkButton';
+import { isNotEmpty } from '@/ui/inputs/inputValidators';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 
 type Props = {
@@ -30,7 +33,7 @@ type Props = {
 
 /** On the splash picture, a white one would glare. */
 const overlayColor = WhiteLabel.isCustomThemedApp ? colorTable.colors.modalBackground : undefined;
-const { emailHint, forgotPasswordButton, passwordHint, signInButton } = strings.loginScreen;
+const { emailHint, fieldMissing, forgotPasswordButton, passwordHint, signInButton } = strings.loginScreen;
 
 /** What the login screens of all editions have in common. It keeps clear of the keyboard and of the terms notice. */
 export function LoginPanel({
@@ -43,16 +46,27 @@ export function LoginPanel({
   onEmailChange,
   children,
 }: Props) {
-  const groups = useAppSelector(loginGroups);
-  const inProgress = useAppSelector(isLoginInProgress);
   const [form, setForm] = useState<FormRecord>({ email: '', password: '', groupId: null });
+  const groups = useAppSelector((state) => loginGroups(state, form.email));
+  const areKnown = useAppSelector((state) => areGroupsKnown(state, form.email));
+  const inProgress = useAppSelector(isLoginInProgress);
   const [isChoosingServer, setChoosingServer] = useState(false);
   const notice = useNoticeHeight();
+  // The row with the businesses makes the form longer. What is above it stays where the user has just typed.
+  const hasChoice = groups.length > 1;
+  const [top, setTop] = useState(0);
   // The keyboard covers the notice.
   const marginBottom = useKeyboardLift().interpolate({
     inputRange: [0, notice, notice + 1],
     outputRange: [notice, notice, notice + 1],
   });
+
+  const screenInFront = useNavigationListen(navigation.currentScreenName);
+  const lookAgain = useEffectEvent(() => {
+    if (form.email && !areKnown) onEmailChange?.(form.email);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the password reset looks up what is typed there
+  useEffect(() => lookAgain(), [screenInFront]);
 
   const change = (changed: FormRecord) => {
     setForm(changed);
@@ -60,16 +74,20 @@ export function LoginPanel({
   };
   const signIn = () => {
     Keyboard.dismiss();
-    if (isSpecialLogin(form.email, form.password)) setChoosingServer(true);
-    else onSignIn(form);
+    if (isSpecialLogin(form.email, form.password)) return setChoosingServer(true);
+    if (!isNotEmpty(form.email) || !form.password) return alert.show({ message: fieldMissing });
+    onSignIn(form);
   };
 
   return (
     // The terms notice lies below, and can be pressed until the loader covers it.
     <View pointerEvents="box-none" style={styles.panel}>
       <Animated.View style={[styles.panel, { marginBottom }]}>
-        <ScrollView contentContainerStyle={styles.column} keyboardShouldPersistTaps="handled">
-          {title}
+        <ScrollView
+          contentContainerStyle={[styles.column, hasChoice && { justifyContent: 'flex-start', paddingTop: top }]}
+          keyboardShouldPersistTaps="handled"
+        >
+          <View onLayout={({ nativeEvent }) => hasChoice || setTop(nativeEvent.layout.y)}>{title}</View>
           <LoginForm
             groups={groups}
             loginHint={loginHint}

@@ -15,7 +15,7 @@ beforeEach(() => mockDispatch.mockClear());
 const northside = { id: 10, name: 'Northside Studio' };
 const harbour = { id: 20, name: 'Harbour Club' };
 const show = (groups?: (typeof northside)[]) =>
-  renderIn(<LoginWrapper />, { slices: { login: { inProgress: false, groups } } });
+  renderIn(<LoginWrapper />, { slices: { login: { inProgress: false, groups, email: 'ann@example.com' } } });
 const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
 
 test('only a changed e-mail is looked up, and the form is sent as it stands', () => {
@@ -29,10 +29,18 @@ test('only a changed e-mail is looked up, and the form is sent as it stands', ()
   ]);
 });
 
-test('with several businesses the button waits for a choice', () => {
+test('with several businesses the button waits for a choice, but not among those of another e-mail', () => {
   show([northside, harbour]);
+  type('Password', 'secret');
+  type('Email', 'ann@example.com');
   fireEvent.press(screen.getByText('SIGN IN'));
-  expect(mockDispatch).not.toHaveBeenCalled();
+  expect(mockDispatch).not.toHaveBeenCalledWith(expect.objectContaining({ type: 'LOGIN_USER' }));
+  type('Email', 'ben@example.com');
+  expect(screen.queryByText('Choose your business')).toBeNull();
+  fireEvent.press(screen.getByText('SIGN IN'));
+  expect(mockDispatch).toHaveBeenLastCalledWith(
+    loginUser({ email: 'ben@example.com', password: 'secret', groupId: null }),
+  );
 });
 
 test('what developers type opens the server selector, and is never sent', () => {

@@ -110,8 +110,9 @@ const confirmTosFromResumeEpic: Epic = (actions, _store, { loginService, Perform
     exhaustMap(() =>
       loginService.acceptTos$().pipe(
         tap(() => PerformanceMetrics.epicStartPerformanceMetric({ source: PERFORMANCE_METRIC_SOURCES.confirmTos })),
-        map(() => navigateBack()),
+        map((): Action => navigateBack()),
         catchError((failure) => tell(failure)),
+        startWithEndWith(showProgress(true), showProgress(false)),
       ),
     ),
   );

@@ -1,16 +1,16 @@
-import { concat, defer, EMPTY, ignoreElements, mergeMap, of } from 'rxjs';
+import { concat, defer, EMPTY, ignoreElements, merge, mergeMap, of, tap } from 'rxjs';
 import { resetTo } from '@/common/navigation/actions';
 import { appLoggedOut, clearData } from '@/core/appEvents/actions';
-import { mediaFileCache } from '@/core/files/mediaFileCache';
 import { PERFORMANCE_METRIC_SOURCES } from '@/core/performanceMetrics/types';
 import { catchFailure } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { removeAllEventsFromPhoneCalendar, updateCalendarSyncedStatus } from '@/feature/calendarSync/actions';
 import { disconnectHC, disconnectHealthKit } from '@/feature/healthSync/actions';
 import { logoutClearUserData, logoutUser } from '@/feature/login/actions';
+import { clearDevice } from '@/feature/login/clearDevice';
 import { webSocketDisconnect } from '@/feature/messenger/actions';
 import { removeAll } from '@/feature/reminders/actions';
-import { ImageCache } from '@/ui/image/ImageCache';
+import { tabs } from '@/platform/tabs/tabs';
 
 const ignore = () => undefined;
 
@@ -20,7 +20,7 @@ export const clearUser = [removeAllEventsFromPhoneCalendar(), removeAll(), clear
 const logoutEpic: Epic = (
   actions,
   { getState },
-  { Enterprise, PEKSplashModule, PerformanceMetrics, RequestService, SharedGroupPrefs, User, userService },
+  { Enterprise, PEKSplashModule, PerformanceMetrics, persistor, RequestService, SharedGroupPrefs, User, userService },
 ) =>
   actions.pipe(
     ofType(logoutUser),
@@ -37,8 +37,6 @@ const logoutEpic: Epic = (
       };
       SharedGroupPrefs.clear();
       RequestService.removeHeader('Authorization');
-      ImageCache.clear();
-      mediaFileCache.clearCache();
       PEKSplashModule.invalidateSplashImages().catch(ignore);
       PerformanceMetrics.epicStartPerformanceMetric({ source: PERFORMANCE_METRIC_SOURCES.logout.epicAction });
       return concat(
@@ -50,7 +48,11 @@ const logoutEpic: Epic = (
           updateCalendarSyncedStatus('Inactive'),
           disconnectHC(),
         ),
-        defer(() => userService.logout$(session)).pipe(ignoreElements(), catchFailure()),
+        merge(
+          // The browser's other tabs begin anew with what is stored.
+          defer(() => persistor.flush()).pipe(tap(tabs.tellSignOut)),
+          defer(() => userService.logout$(session)).pipe(catchFailure()),
+        ).pipe(ignoreElements()),
         // The server may be slow, and the next user signed in before it answers.
         defer(() => (User.isSignedIn(getState()) ? EMPTY : of(appLoggedOut()))),
       );
@@ -60,11 +62,10 @@ const logoutEpic: Epic = (
 const logoutClearUserDataEpic: Epic = (actions, _store, { Enterprise }) =>
   actions.pipe(
     ofType(logoutClearUserData),
-    mergeMap(() => {
-      ImageCache.clear();
-      mediaFileCache.clearCache();
-      return [...clearUser, resetTo(Enterprise.Routes.loginScreen()), updateCalendarSyncedStatus('Inactive')];
-    }),
+    mergeMap(() => [...clearUser, resetTo(Enterprise.Routes.loginScreen()), updateCalendarSyncedStatus('Inactive')]),
   );
 
-export const logoutEpics = combineEpics(logoutEpic, logoutClearUserDataEpic);
+/** Whichever way a user's data ends, also when somebody else signs in on it. */
+const clearDeviceEpic: Epic = (actions) => actions.pipe(ofType(clearData), tap(clearDevice), ignoreElements());
+
+export const logoutEpics = combineEpics(logoutEpic, logoutClearUserDataEpic, clearDeviceEpic);

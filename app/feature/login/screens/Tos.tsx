@@ -9,10 +9,12 @@ import { reach } from '@/core/server/reach';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { confirmTos, logoutUser } from '@/feature/login/actions';
+import { isLoginInProgress } from '@/feature/login/selectors';
 import type { TosRequest } from '@/feature/login/types';
 import { WebView } from '@/platform/webView/WebView';
 import { PureButton } from '@/ui/buttons/PureButton';
 import { ListDivider } from '@/ui/list/ListDivider';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 import { TEST_ID } from '@/ui/testID/testID';
 
@@ -25,6 +27,7 @@ const useTos = (props: Props) => {
   const { fromResume = false }: Partial<TosRequest> = getParamsFromProps(props) ?? {};
   return {
     accountType: useAppSelector(({ user }) => user.accounttype),
+    inProgress: useAppSelector(isLoginInProgress),
     onAgree: () => dispatch(confirmTos(fromResume)),
     onDisagree: () => dispatch(logoutUser()),
   };
@@ -32,7 +35,7 @@ const useTos = (props: Props) => {
 
 /** The terms of service. Only agreeing or signing out leads on. */
 export function Tos(props: Props) {
-  const { accountType, onAgree, onDisagree } = useTos(props);
+  const { accountType, inProgress, onAgree, onDisagree } = useTos(props);
   const { tosClientsLink, tosTrainersLink } = appConstants;
   return (
     <SafeAreaView style={styles.screen}>
@@ -45,6 +48,7 @@ export function Tos(props: Props) {
         <PureButton {...button} onPress={onDisagree} testID={TEST_ID.TOS.DISAGREE} text={disagree} />
         <PureButton {...button} onPress={onAgree} testID={TEST_ID.TOS.AGREE} text={agree} textWeight="bold" />
       </View>
+      <FullScreenLoader inProgress={inProgress} />
     </SafeAreaView>
   );
 }

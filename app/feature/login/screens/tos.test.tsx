@@ -15,7 +15,9 @@ jest.mock('@/platform/webView/WebView', () => {
 });
 
 const showTo = (accounttype: any, params?: { fromResume: boolean }) =>
-  renderIn(<Tos route={{ params }} />, { slices: { user: { ...stateOf('fullClient').user, accounttype } } });
+  renderIn(<Tos route={{ params }} />, {
+    slices: { login: { inProgress: false }, user: { ...stateOf('fullClient').user, accounttype } },
+  });
 
 test('the terms fit the account, and only an answer leads on', () => {
   const onPress = jest.spyOn(backButton, 'onPress');

@@ -3,6 +3,7 @@ import { ActivityIndicator, Dimensions, Image, StyleSheet, View } from 'react-na
 import { SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colorTable } from '@/common/theme/colorTable';
 import * as User from '@/common/user/selectors';
+import { getUriByDeviceDimension } from '@/common/video/getUriByDeviceDimension';
 import { appConstants } from '@/core/server/constants';
 import { reach } from '@/core/server/reach';
 import type { RootState } from '@/core/store/state';
@@ -15,7 +16,6 @@ import { buttonIcons } from '@/ui/buttons/images';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import { TEST_ID } from '@/ui/testID/testID';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
-import { getUriByDeviceDimension } from '@/ui/video/getUriByDeviceDimension';
 import { usePlayback, useTurningScreen } from '@/ui/video/playback';
 
 /** The guide for the role of the signed-in user. */
@@ -99,6 +99,7 @@ export const Onboarding = ({ uri, onSkip }: Props) => {
         {state === 'downloading' && <ActivityIndicator color={lightBlue} size="large" />}
         {state === 'ready' && isPaused && !isFullScreen && (
           <ImageButton
+            accessibilityLabel="Play"
             icon={images.play}
             onPress={() => {
               setFullScreen(true);
@@ -111,6 +112,7 @@ export const Onboarding = ({ uri, onSkip }: Props) => {
         {isFullScreen && (
           <View style={styles.back}>
             <ImageButton
+              accessibilityLabel="Close"
               hitSlop={16}
               icon={buttonIcons.closeWithoutCircle}
               onPress={() => {

@@ -29,6 +29,8 @@ type Props = {
   /** The link under the main button, where the step has one. */
   skipText?: string;
   progress: number;
+  /** What the main button does is under way. */
+  isBusy: boolean;
   isLeaving: boolean;
   onSubmit: () => void;
   onSkip: () => void;
@@ -49,6 +51,7 @@ export const StepPage = ({
   choice,
   skipText,
   progress,
+  isBusy,
   isLeaving,
   onSubmit,
   onSkip,
@@ -101,7 +104,7 @@ export const StepPage = ({
             <>
               <StyledButton
                 buttonStyle={styles.button}
-                disabled={!isReady}
+                disabled={!isReady || isBusy}
                 onPress={onSubmit}
                 testID={TEST_ID.LOGIN_SEQ.SUBMIT}
                 text={texts.submitText}

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated, Easing } from 'react-native';
 import { FRAMES, type Frames, getDuration, getFrames } from '@/feature/loginSequence/screens/frames';
 import { STEPS, type Step } from '@/feature/loginSequence/screens/steps';
+import { animate } from '@/ui/motion/animate';
 
 const SLIDE = 280;
 
@@ -9,7 +10,7 @@ type Playing = { frames: Frames; isLooping: boolean };
 const NOTHING: Playing = { frames: { start: 0, end: 1 }, isLooping: false };
 
 const move = (value: Animated.Value, toValue: number, duration = SLIDE) =>
-  Animated.timing(value, { toValue, duration, easing: Easing.inOut(Easing.cubic), useNativeDriver: true }).start();
+  animate(value, { toValue, duration, easing: Easing.inOut(Easing.cubic), useNativeDriver: true }).start();
 
 type Events = {
   /** The step stands there, with its picture drawn. */

@@ -1,8 +1,9 @@
-import { concat, forkJoin, map, mergeMap, of, takeUntil } from 'rxjs';
+import { concat, defer, forkJoin, map, mergeMap, of, takeUntil } from 'rxjs';
 import { getExtToken, updateExtensionsConfig } from '@/common/extensions/actions';
 import { getFeatureFlag, groupSettingsDocument, loadingGroupSettings } from '@/common/group/actions';
 import type { GroupSettings } from '@/common/group/types';
 import { getLocation } from '@/common/locations/actions';
+import { cmToInches, DEFAULT_UNITS, METRIC_UNITS } from '@/common/units/units';
 import { saveClientsList, userProfileAction, userSettingsDocument } from '@/common/user/actions';
 import { getUserLocations, getUserProfiles } from '@/common/user/requests/actions';
 import type { ProfilesAnswer } from '@/common/user/requests/types';
@@ -40,6 +41,12 @@ const firstProfile = ({ usrProfile }: ProfilesAnswer): UserProfile | undefined =
   return usrProfile[0];
 };
 
+/** Profiles are asked for before the settings tell in which unit the user reads heights. */
+const withHeightFor = (profile: UserProfile, { unitBodystat = DEFAULT_UNITS.unitBodystats }: UserSettings) => {
+  if (!profile.height || unitBodystat === METRIC_UNITS.unitBodystats) return profile;
+  return { ...profile, height: Math.round(cmToInches(Number(profile.height)) * 10) / 10 };
+};
+
 /** In this order: what is listed before the set-up's completion is in the store when that is told. */
 const buildBatch = (
   userid: number,
@@ -50,7 +57,7 @@ const buildBatch = (
   userSettingsDocument(userid, settings),
   userSettingsChanged(),
   groupSettingsDocument(userid, groupSettings),
-  profile ? userProfileAction(userid, profile) : NO_OP,
+  userProfileAction(userid, profile ? withHeightFor(profile, settings) : null),
   updateExtensionsConfig(groupSettings),
   updateBranding(),
   updatePermissions(permissions),
@@ -59,7 +66,7 @@ const buildBatch = (
   isTrainer ? NO_OP : getClientSummary(userid),
   getUserProfiles(clients.map(({ id }) => id)),
   settingsSetupComplete(),
-  trainer && profile?.trainerID ? userProfileAction(profile.trainerID, trainer) : NO_OP,
+  trainer && profile?.trainerID ? userProfileAction(profile.trainerID, withHeightFor(trainer, settings)) : NO_OP,
   isTrainer ? getTrainers() : NO_OP,
   devicePing(),
   fetchThreadList(),
@@ -87,7 +94,8 @@ export const firstTimeEpic: Epic = (
         forkJoin({
           settings: userService.getUserSettings$(userid).pipe(map(({ data }) => data.stats)),
           groupSettings: groupService.getSettings$(User.groupID(state)).pipe(map(({ data }) => data)),
-          permissions: PushNotifications.checkPermissions(),
+          // Without an answer the user is asked again, in one of the steps.
+          permissions: defer(PushNotifications.checkPermissions).pipe(catchFailure(false)),
           trainer: trainerID
             ? userService.getProfile$(trainerID).pipe(map(({ data }) => firstProfile(data)))
             : of(undefined),

@@ -1,8 +1,13 @@
-import { filter, map, tap } from 'rxjs';
+import { catchError, exhaustMap, filter, map, mergeMap, tap } from 'rxjs';
 import { navigateTo, resetTo } from '@/common/navigation/actions';
-import { saveUserSettings } from '@/common/user/requests/actions';
+import { userSettingsDocument, userSettingsDocumentInprogress } from '@/common/user/actions';
+import { userSettingsChanged } from '@/core/appEvents/actions';
 import { PERFORMANCE_METRIC_SOURCES } from '@/core/performanceMetrics/types';
+import { handleServerError, startWithEndWith } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { strings } from '@/core/strings/strings';
+import { showTos } from '@/feature/login/actions';
 import {
   emailNotificationEvent,
   loginSequenceCompleted,
@@ -20,23 +25,31 @@ const openEpic: Epic = (actions) =>
     map(() => resetTo('LoginSequence')),
   );
 
-const completedEpic: Epic = (actions, { getState }, { PerformanceMetrics }) =>
+/** The home screen takes the place of all others, also of terms that wait for an answer: they are shown again. */
+const completedEpic: Epic = (actions, { getState }, { NavigationService, PerformanceMetrics }) =>
   actions.pipe(
     ofType(loginSequenceCompleted),
     tap(() =>
       PerformanceMetrics.epicStartPerformanceMetric({ source: PERFORMANCE_METRIC_SOURCES.loginSequenceCompleted }),
     ),
-    map(() => resetTo(homeRoute(getState()))),
+    mergeMap(() => {
+      const home = resetTo(homeRoute(getState()));
+      return NavigationService.selectors.isScreenInRoutes('Tos')() ? [home, showTos({ fromResume: true })] : [home];
+    }),
   );
 
-/** The server keeps the kinds apart, so each that the user has is turned off. */
-const emailNotificationEpic: Epic = (actions, { getState }, { User }) =>
+/** The step is left when the settings say that the e-mails are off, so not before the server has agreed. */
+const emailNotificationEpic: Epic = (actions, { getState }, { User, userService }) =>
   actions.pipe(
     ofType(emailNotificationEvent),
-    map(() => {
-      const kinds = Object.keys(User.settings(getState(), true).email ?? {});
-      const email = Object.fromEntries(kinds.map((kind) => [kind, false]));
-      return saveUserSettings({ userid: User.id(getState(), true), userSettings: { email } });
+    exhaustMap(() => {
+      const userid = User.id(getState(), true);
+      const email = Object.fromEntries(User.emailKinds(getState()).map((kind) => [kind, false]));
+      return userService.setUserSettings$(userid, { email }).pipe(
+        mergeMap((): Action[] => [userSettingsDocument(userid, { email }), userSettingsChanged()]),
+        catchError(handleServerError(strings.dialogs.errorSave)),
+        startWithEndWith(userSettingsDocumentInprogress(true), userSettingsDocumentInprogress(false)),
+      );
     }),
   );
 

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { shallowEqual, useDispatch } from 'react-redux';
 import * as Group from '@/common/group/selectors';
@@ -50,6 +50,8 @@ import { AnimatedBox, zoom } from '@/ui/dialogs/AnimatedBox';
 const { PERMISSION_LIST, RESULTS } = devicePermissions;
 /** Under it, the step in front is remembered for the case that the app is killed. */
 const WORKFLOW = 'loginSequence';
+/** Milliseconds within which a second tap belongs to the first. */
+const DOUBLE_TAP = 350;
 
 /** What the main button of each step does. It ends with `leave`, unless something else takes the user on. */
 const useSubmit = (leave: () => void): Partial<Record<Step, () => void>> => {
@@ -91,10 +93,7 @@ const useSubmit = (leave: () => void): Partial<Record<Step, () => void>> => {
       '',
     ),
     [STEPS.NOTIFICATIONS]: () => turnOnNotifications().catch(crashLogger.recordError),
-    [STEPS.EMAIL_NOTIFICATIONS]: () => {
-      leave();
-      dispatch(emailNotificationEvent());
-    },
+    [STEPS.EMAIL_NOTIFICATIONS]: () => dispatch(emailNotificationEvent()),
   };
 };
 
@@ -119,6 +118,8 @@ function Walk() {
   const screens = useAppSelector(selectScreens, shallowEqual);
   const remembered = useAppSelector((state): Step | undefined => workflowStateSelectors.state(state, WORKFLOW));
   const hasPicture = useAppSelector(isProfileImageSet);
+  const areEmailsOff = useAppSelector(User.isEmailNotificationsTurnedOff);
+  const isSaving = useAppSelector(({ userSettings }) => userSettings.inProgress === true);
   const isConnected = useAppSelector(getConnectivityInfo);
   const groupName = useAppSelector((state) => state.user.groupname ?? '');
   const isAddToWalletAllowed = useAppSelector(Group.isAddToWalletAllowed);
@@ -137,7 +138,8 @@ function Walk() {
   const isLeaving =
     left === current ||
     (current === STEPS.SETTING_UP && progress === 1) ||
-    (current === STEPS.PROFILE_PICTURE && hasPicture);
+    (current === STEPS.PROFILE_PICTURE && hasPicture) ||
+    (current === STEPS.EMAIL_NOTIFICATIONS && areEmailsOff);
 
   const goOn = () => {
     const next = after(current);
@@ -159,9 +161,18 @@ function Walk() {
   };
   const leaveVideo = () => {
     if (!isConnected) return alert.show({ message: strings.dialogs.errorNoConnection });
-    goOn();
+    if (isLeaving) return;
+    leave();
     dispatch(changeFeatureFlag(GUIDE_WATCHED, true));
   };
+  const isVideoLeft = left === STEPS.ONBOARDING_VIDEO;
+  const leaveForGood = useEffectEvent(goOn);
+  // Until then it takes the second tap of a double one, which would press a tab of the home screen.
+  useEffect(() => {
+    if (!isVideoLeft) return;
+    const timer = setTimeout(() => leaveForGood(), DOUBLE_TAP);
+    return () => clearTimeout(timer);
+  }, [isVideoLeft]);
 
   const failure = useFailure();
   const isBroken = current === STEPS.SETTING_UP && hasFailed;
@@ -173,6 +184,7 @@ function Walk() {
       {texts && (
         <StepPage
           choice={current === STEPS.CALENDAR_SYNC && choice}
+          isBusy={isSaving}
           isLeaving={isLeaving}
           onEntered={() => current === STEPS.SETTING_UP && setUp()}
           onGone={goOn}

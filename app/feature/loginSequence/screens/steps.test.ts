@@ -1,6 +1,7 @@
 import { type PersonKey, stateOf } from '@/common/testing/people';
 import { nextScreen, STEPS, type Step, selectScreens } from '@/feature/loginSequence/screens/steps';
 import { type LoginSequenceState, SetUp } from '@/feature/loginSequence/types';
+import { phoneCalendar } from '@/platform/phoneCalendar/phoneCalendar';
 
 const { APP_ICON, CALENDAR_SYNC, EMAIL_NOTIFICATIONS, NOTIFICATIONS, ONBOARDING_VIDEO, PROFILE_PICTURE, SETTING_UP } =
   STEPS;
@@ -31,7 +32,7 @@ const walk = (found: Partial<LoginSequenceState> = {}) => ({
   },
 });
 
-test('what is done already is left out', () => {
+test("what is done already, or can't be done here, is left out", () => {
   const screensOf = (key: PersonKey, found?: Partial<LoginSequenceState>) => selectScreens(stateOf(key, walk(found)));
   expect(screensOf('trainer')).toEqual([
     SETTING_UP,
@@ -51,4 +52,9 @@ test('what is done already is left out', () => {
   state.userSettings[11] = { email: { newMessage: false }, feature: { guideVideoWatched: true } };
   expect(selectScreens(state)).toEqual([SETTING_UP, PROFILE_PICTURE, NOTIFICATIONS, CALENDAR_SYNC]);
   expect(selectScreens(state)).not.toContain(APP_ICON);
+
+  // A picture from an earlier sign-in, on a device without a calendar.
+  state.userProfile[11].profileIconUrl = 'https://api.quillmoor.com/7.jpg';
+  jest.replaceProperty(phoneCalendar, 'isSupported', false);
+  expect(selectScreens(state)).toEqual([SETTING_UP, NOTIFICATIONS]);
 });

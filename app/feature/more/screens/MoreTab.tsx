@@ -8,21 +8,23 @@ import { useTheme } from '@/common/theme/theme';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
-import { ProfilePicture } from '@/feature/messenger/components/ProfilePicture';
 import { useSignOut } from '@/feature/more/useSignOut';
+import { phoneCalendar } from '@/platform/phoneCalendar/phoneCalendar';
 import { StyledButton } from '@/ui/buttons/StyledButton';
 import { XolStyledButton } from '@/ui/buttonsReimagine/XolStyledButton';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListItem } from '@/ui/list/ListItem';
 import { ListItemLink } from '@/ui/list/ListItemLink';
+import { ProfilePicture } from '@/ui/profilePicture/ProfilePicture';
 import { TEST_ID } from '@/ui/testID/testID';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** For businesses that have appointments. */
+/** For businesses that have appointments, on devices that have a calendar. */
 const AppointmentSyncRow = () => {
   const dispatch = useDispatch();
   const calendar = useAppSelector((state) => state.calendarSync.selectedCalendar.title);
-  if (!useAppSelector(Group.isAppointmentEnabled)) return null;
+  const isEnabled = useAppSelector(Group.isAppointmentEnabled);
+  if (!isEnabled || !phoneCalendar.isSupported) return null;
   return (
     <View style={styles.rows}>
       <ListDivider />

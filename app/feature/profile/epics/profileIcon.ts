@@ -1,12 +1,18 @@
-import { map, mergeMap } from 'rxjs';
+import { from, map, mergeMap } from 'rxjs';
 import { getUserProfiles } from '@/common/user/requests/actions';
+import { cancelUpload, retryUpload, waitForRehydrate } from '@/core/appEvents/actions';
+import { crashLogger } from '@/core/errors/crashLogger';
+import { showPromt } from '@/core/requests/actions';
 import { catchFailure } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { strings } from '@/core/strings/strings';
 import { addFile, nextFile, uploadFailed } from '@/core/uploads/actions/uploaderActions';
-import { uploadProgress } from '@/core/uploads/actions/uploadQueueActions';
+import { setUploadFailed, setUploadFailedAll, uploadProgress } from '@/core/uploads/actions/uploadQueueActions';
 import { untilCancelled } from '@/core/uploads/untilCancelled';
+import { getItemsByType } from '@/core/uploads/uploadQueueHelpers';
 import { addProfileIcon, uploadProfileIcon } from '@/feature/profile/actions';
 import { PROFILE_ICON } from '@/feature/profile/types';
+import { takenFiles } from '@/platform/camera/takenFiles';
 
 const addProfileIconEpic: Epic = (actions) =>
   actions.pipe(
@@ -23,15 +29,33 @@ const uploadProfileIconEpic: Epic = (actions, _store, { fileService }) =>
       return fileService
         .uploadFile$({ ...description, uri, attachType: PROFILE_ICON, attachTo: file.userid }, uploadProgress)
         .pipe(
-          mergeMap((event) =>
-            fileService.isUploadProgressAction(event)
-              ? [event]
-              : [nextFile({ id: file.id }), getUserProfiles([file.userid])],
-          ),
+          mergeMap((event) => {
+            if (fileService.isUploadProgressAction(event)) return [event];
+            takenFiles.drop(uri).catch(crashLogger.recordError);
+            return [nextFile({ id: file.id }), getUserProfiles([file.userid])];
+          }),
           catchFailure(uploadFailed({ id: file.id })),
           untilCancelled(actions, file),
         );
     }),
   );
 
-export const profileIconEpics = combineEpics(addProfileIconEpic, uploadProfileIconEpic);
+/** Nobody would look for a failed picture among the uploads. One that a kill of the app cut off has failed too. */
+const offerRetryEpic: Epic = (actions, { getState, dispatch }) =>
+  actions.pipe(
+    ofType(setUploadFailed, setUploadFailedAll),
+    mergeMap(({ payload }) => {
+      const pictures = getItemsByType(getState().uploader, PROFILE_ICON);
+      return from(pictures.filter(({ id }) => !payload || payload.id === id));
+    }),
+    map(({ id }) => {
+      const { errorUpload, errorMessage, retry } = strings.upload;
+      const buttons = [
+        { text: strings.dialogs.cancel, style: 'cancel' as const, onPress: () => dispatch(cancelUpload({ id })) },
+        { text: retry, onPress: () => dispatch(retryUpload({ id })) },
+      ];
+      return waitForRehydrate(showPromt(errorUpload, errorMessage, buttons));
+    }),
+  );
+
+export const profileIconEpics = combineEpics(addProfileIconEpic, uploadProfileIconEpic, offerRetryEpic);

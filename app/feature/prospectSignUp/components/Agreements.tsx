@@ -25,7 +25,14 @@ export function Agreements({ details }: { details: DetailsForm }) {
   };
   return (
     <View style={styles.agreements}>
-      <Agreement isChosen={details.isTermsAndConditionsSelect} onPress={details.toggleTerms} testID="accept terms">
+      <Agreement
+        accessibilityLabel={termsAndConditionsText
+          .map((part) => (typeof part === 'string' ? part : part.text))
+          .join('')}
+        isChosen={details.isTermsAndConditionsSelect}
+        onPress={details.toggleTerms}
+        testID="accept terms"
+      >
         {termsAndConditionsText.map((part) =>
           typeof part === 'string' ? (
             part
@@ -35,6 +42,7 @@ export function Agreements({ details }: { details: DetailsForm }) {
         )}
       </Agreement>
       <Agreement
+        accessibilityLabel={callsAndMessagesAgreementText(WhiteLabel.appName())}
         isChosen={details.isCallsAndMessagesAgreementSelect}
         onPress={details.toggleCalls}
         testID="agree to calls"
@@ -45,7 +53,13 @@ export function Agreements({ details }: { details: DetailsForm }) {
   );
 }
 
-type AgreementProps = { isChosen: boolean; onPress: () => void; testID: string; children: ReactNode };
+type AgreementProps = {
+  accessibilityLabel: string;
+  isChosen: boolean;
+  onPress: () => void;
+  testID: string;
+  children: ReactNode;
+};
 
 const Agreement = ({ children, ...mark }: AgreementProps) => (
   <View style={styles.agreement}>

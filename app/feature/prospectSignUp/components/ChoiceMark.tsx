@@ -4,7 +4,14 @@ import { ImageButton } from '@/ui/buttons/ImageButton';
 import { buttonIcons } from '@/ui/buttons/images';
 import { getButtonColor } from '@/ui/navbar/themeColorGetters';
 
-type Props = { isChosen: boolean; onPress: () => void; hitSlop: Insets | number; testID: string };
+type Props = {
+  /** What is chosen by it. */
+  accessibilityLabel: string;
+  isChosen: boolean;
+  onPress: () => void;
+  hitSlop: Insets | number;
+  testID: string;
+};
 
 /** A circle that is filled with a tick once it is chosen. */
 export const ChoiceMark = ({ isChosen, ...rest }: Props) => {
@@ -12,6 +19,8 @@ export const ChoiceMark = ({ isChosen, ...rest }: Props) => {
   return (
     <ImageButton
       {...rest}
+      accessibilityRole="checkbox"
+      aria-checked={isChosen}
       icon={isChosen ? buttonIcons.checkFilled : buttonIcons.checkCircleUnchecked}
       style={{ width: 24, height: 24, tintColor }}
     />

@@ -37,7 +37,13 @@ const buildItem =
             </AnimatedLabel>
           )}
         </View>
-        <ChoiceMark hitSlop={10} isChosen={isChosen} onPress={onPress} testID={`choose ${title}`} />
+        <ChoiceMark
+          accessibilityLabel={title}
+          hitSlop={10}
+          isChosen={isChosen}
+          onPress={onPress}
+          testID={`choose ${title}`}
+        />
       </View>
     );
   };

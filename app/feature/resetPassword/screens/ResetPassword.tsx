@@ -34,9 +34,9 @@ export const ResetPassword = (props: Props) => (
 
 function ResetPanel({ email }: { email: string }) {
   const dispatch = useDispatch();
-  const groups = useAppSelector(loginGroups);
   const { styles } = useTheme(buildStyles);
   const [form, setForm] = useState<FormRecord>({ email, password: '', groupId: null });
+  const groups = useAppSelector((state) => loginGroups(state, form.email));
   const marginBottom = useKeyboardLift();
 
   const change = (changed: FormRecord) => {

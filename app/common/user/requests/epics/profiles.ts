@@ -1,4 +1,17 @@
-import { concat, concatMap, debounceTime, EMPTY, finalize, from, map, merge, mergeMap, of } from 'rxjs';
+import {
+  concat,
+  debounceTime,
+  EMPTY,
+  finalize,
+  from,
+  map,
+  merge,
+  mergeMap,
+  type Observable,
+  of,
+  ReplaySubject,
+  take,
+} from 'rxjs';
 import {
   toggleUserProfileLoading,
   userProfileAssign,
@@ -20,6 +33,7 @@ import { updateSharedPrefs } from '@/core/appEvents/actions';
 import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
+import { logoutUser } from '@/feature/login/actions';
 
 const requestUserProfiles = (ids: number[], state: RootState, { userService, Units, DateHelper }: Services) =>
   from(userService.getProfiles(ids, Units.units(state).unitBodystats)).pipe(
@@ -64,15 +78,18 @@ const prepareParamsForProfileStore = ({
 
 const saveProfile = (
   { userid, userProfile, unitBodystats, shouldAssign }: ReturnType<typeof saveUserProfile>['payload'],
+  state: RootState,
   services: Services,
 ) => {
-  const { userService, NavigationService, RouteNames } = services;
+  const { userService, NavigationService, RouteNames, Units } = services;
   const screen = NavigationService.selectors.currentScreenName();
   const isEditor = screen === RouteNames.EditProfile || screen === RouteNames.EditProfileReimagine;
   const leaveEditor = isEditor ? leaveScreen(services) : () => [];
   const store = shouldAssign ? userProfileAssign : userProfileUpdate;
 
-  const save = uploadUserProfileData(userService, userProfile, unitBodystats).pipe(
+  // Stored heights are in the own unit.
+  const unit = unitBodystats ?? Units.units(state).unitBodystats;
+  const save = uploadUserProfileData(userService, userProfile, unit).pipe(
     mergeMap(() => [store(userid, prepareParamsForProfileStore(userProfile)), ...leaveEditor(), updateSharedPrefs()]),
     catchFailure(),
   );
@@ -97,16 +114,23 @@ const saveUserProfileEpic: Epic = (actions, { getState }, services) => {
       return saveUserProfile(userid, { ...profile, id: userid, certificates }, null, true);
     }),
   );
-  // One after the other, or a save that overtakes an older one would be undone by it.
+  // One after the other, or a save that overtakes an older one would be undone by it. At sign-out those that still wait
+  // are sent at once, while there is a token for them.
+  let last: Observable<unknown> = of(true);
   const saves = actions.pipe(
     ofType(saveUserProfile),
-    concatMap(({ payload }) =>
-      saveProfile(payload, services).pipe(
+    mergeMap(({ payload }) => {
+      const ended = new ReplaySubject<void>(1);
+      const turn = merge(last, actions.pipe(ofType(logoutUser))).pipe(take(1));
+      last = ended;
+      return turn.pipe(
+        mergeMap(() => saveProfile(payload, getState(), services)),
         finalize(() => {
           if (sent.get(payload.userid) === payload.userProfile.certificates) sent.delete(payload.userid);
+          ended.next();
         }),
-      ),
-    ),
+      );
+    }),
   );
   return merge(taps, saves);
 };

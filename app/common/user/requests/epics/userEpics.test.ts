@@ -17,6 +17,7 @@ import type { Action } from '@/core/store/action';
 import { createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import * as ClientFilter from '@/feature/clients/selectors/clientList';
+import { logoutUser } from '@/feature/login/actions';
 import { setClipboard } from '@/platform/clipboard/clipboard';
 import { network } from '@/platform/network/network';
 
@@ -200,12 +201,28 @@ describe('profiles', () => {
     const tap = (name: string) => requests.saveCertifications(5, name);
     await send(tap('Yoga'), tap('Nutrition'), tap('Yoga'));
     expect(saved).toEqual([['Yoga'], ['Yoga', 'Nutrition'], ['Nutrition']]);
+    // The whole profile is sent, the height too.
+    expect(save.mock.lastCall?.[0].unitBodystats).toBe('cm');
     expect(getState().userProfile[5]).toMatchObject({ firstName: 'Tara', certificates: ['Nutrition'] });
 
     save.mockResolvedValueOnce({ data: { code: 1 } });
     await send(tap('First aid'));
     await send(tap('First aid'));
     expect(getState().userProfile[5].certificates).toEqual(['Nutrition', 'First aid']);
+  });
+
+  test('a save that waits for the one before is sent at sign-out, while there is a token', async () => {
+    const answer = later<Answer>();
+    const saved: string[] = [];
+    const save = ({ profile }: any) => {
+      saved.push(profile.city);
+      return answer.promise;
+    };
+    const { send } = start(stateOf('trainer'), { [userPaths.setProfile]: save });
+    await send(requests.saveUserProfile(11, { city: 'Hill' }), requests.saveUserProfile(11, { city: 'Port Alder' }));
+    expect(saved).toEqual(['Hill']);
+    await send(logoutUser());
+    expect(saved).toEqual(['Hill', 'Port Alder']);
   });
 });
 
@@ -285,9 +302,12 @@ describe("a trainer's client list", () => {
     { id: 1, firstName: 'bob' },
     { id: 2, firstName: 'Anna', lastName: 'West' },
     { id: 3, firstName: 'anna', lastName: 'East' },
+    { id: 4, firstName: null, lastName: null },
+    { firstName: 'Nobody' },
+    null,
   ];
 
-  test('one refresh at a time loads the active clients, by name', async () => {
+  test('one refresh at a time loads the active clients, by name, without odd records', async () => {
     const answer = later<Answer>();
     const { send, sent, getState } = start(stateOf('trainer', activeView), {
       [userPaths.getClientList]: () => answer.promise,
@@ -296,7 +316,7 @@ describe("a trainer's client list", () => {
     answer.give({ data: { users, total: 3 } });
     expect(types(await send())).toEqual(['SAVE_CLIENTS_LIST', 'CLIENT_LIST_HIDE_LOADING']);
     expect(sent()).toEqual([[userPaths.getClientList, { view: 'allActive', sort: 'name' }]]);
-    expect(User.clients(getState()).map(({ id }) => id)).toEqual([3, 2, 1]);
+    expect(User.clients(getState()).map(({ id }) => id)).toStrictEqual([4, 3, 2, 1]);
     await send(requests.refreshClientList());
     expect(sent()).toHaveLength(2);
   });

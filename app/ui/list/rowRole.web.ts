@@ -1,0 +1,5 @@
+import { createContext } from 'react';
+
+/* Browsers read the row itself. */
+export const RowRoleContext = createContext({});
+export const useRowRole = () => ({});
