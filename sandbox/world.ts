@@ -10,6 +10,7 @@ import { filesApi } from './api/files';
 import { fmsApi } from './api/fms';
 import { graphsApi } from './api/graphs';
 import { groupApi } from './api/group';
+import { habitsApi } from './api/habits';
 import { locationsApi } from './api/locations';
 import { loginApi } from './api/login';
 import { mediaApi } from './api/media';
@@ -33,6 +34,7 @@ import { seedExtensions } from './seed/extensions';
 import { seedFeatureFlags } from './seed/featureFlags';
 import { seedFiles } from './seed/files';
 import { seedFms } from './seed/fms';
+import { seedHabits } from './seed/habits';
 import { seedLocations } from './seed/locations';
 import { seedLogin } from './seed/login';
 import { seedPeople } from './seed/people';
@@ -55,6 +57,7 @@ export const api: Api = {
   ...fmsApi,
   ...graphsApi,
   ...groupApi,
+  ...habitsApi,
   ...locationsApi,
   ...loginApi,
   ...mediaApi,
@@ -84,6 +87,7 @@ const seeds: Seed[] = [
   seedUser,
   seedLogin,
   seedPrograms,
+  seedHabits,
   seedCalendar,
   seedPhotos,
   seedBodyStats,

@@ -1,4 +1,3 @@
-import type { Store } from 'redux';
 import { groupSettingsDocument } from '@/common/group/actions';
 import type { GroupSettings } from '@/common/group/types';
 import { userDocument, userProfileAction, userSettingsDocument } from '@/common/user/actions';
@@ -7,7 +6,6 @@ import type { SignIn, UserProfile, UserSettings } from '@/common/user/types';
 import { updateBranding } from '@/common/whiteLabel/actions';
 import { clearData, userSettingsChanged } from '@/core/appEvents/actions';
 import { fullRefreshApp } from '@/core/appState/actions';
-import type { RootState } from '@/core/store/state';
 import { loginSuccess } from '@/feature/login/actions';
 import { loginSequenceCompleted } from '@/feature/loginSequence/actions';
 import { sandbox } from '@/platform/sandbox/sandbox';
@@ -48,9 +46,3 @@ export const enterAsked = async () => {
   const key = asked.get('enter') ?? (asked.has('catalogue') && !User.isSignedIn(store.getState()) && 'fullClient');
   if (key) await enterDemo(key);
 };
-
-declare global {
-  /** Journeys read the store, and dispatch what no screen does yet. Only sandbox builds have it. */
-  var quillmoorStore: Store<RootState>;
-}
-if (sandbox) globalThis.quillmoorStore = store;

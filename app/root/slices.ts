@@ -32,7 +32,9 @@ import { calendarSyncReducer, persist as persistCalendarSync } from '@/feature/c
 import { classesReducer, persist as persistClasses } from '@/feature/classes/reducer';
 import { clientContextReducer, persist as persistClientContext } from '@/feature/clients/reducer/clientContext';
 import { persist as persistSession, sessionReducer } from '@/feature/clients/reducer/session';
+import { fmsReducer, persist as persistFms } from '@/feature/fms/reducer';
 import { graphsReducer, persist as persistGraphs } from '@/feature/graphs/reducer';
+import { habitReducer, persist as persistHabit } from '@/feature/habits/reducer';
 import { persist as persistHealthData } from '@/feature/healthSync/persist';
 import { healthDataReducer } from '@/feature/healthSync/reducer';
 import { loginReducer, persist as persistLogin } from '@/feature/login/reducer';
@@ -74,9 +76,11 @@ const table = {
   device: { reducer: deviceReducer, persist: whole },
   extensions: { reducer: extensionsReducer, persist: persistExtensions },
   featureFlags: { reducer: featureFlagsReducer, persist: whole },
+  fms: { reducer: fmsReducer, persist: persistFms },
   graphs: { reducer: graphsReducer, persist: persistGraphs },
   groupSettings: { reducer: groupSettingsReducer, persist: whole },
   guide: { reducer: guideReducer, persist: whole },
+  habit: { reducer: habitReducer, persist: persistHabit },
   healthData: { reducer: healthDataReducer, persist: persistHealthData },
   location: { reducer: locationReducer, persist: whole },
   login: { reducer: loginReducer, persist: persistLogin },

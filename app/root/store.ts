@@ -1,4 +1,4 @@
-import { applyMiddleware, combineReducers, createStore } from 'redux';
+import { applyMiddleware, combineReducers, createStore, type Store } from 'redux';
 import { navigationMiddleware } from '@/common/navigation/navigationMiddleware';
 import * as User from '@/common/user/selectors';
 import { appRehydrateFinished } from '@/core/appEvents/actions';
@@ -7,6 +7,7 @@ import { createPersistedReducers } from '@/core/persistence/createPersistedReduc
 import { createPersistor, type Persistor } from '@/core/persistence/persistor';
 import { createEpicMiddleware } from '@/core/store/epics';
 import { createRootEpic } from '@/core/store/rootEpic';
+import type { RootState } from '@/core/store/state';
 import { epics } from '@/root/epics';
 import { services } from '@/root/services';
 import { persistence, reducers } from '@/root/slices';
@@ -59,3 +60,9 @@ export const start = async () => {
   followSignIn();
   store.dispatch(appRehydrateFinished());
 };
+
+declare global {
+  /** Journeys read the store, and dispatch what no screen does yet. Only sandbox builds have it. */
+  var quillmoorStore: Store<RootState>;
+}
+if (process.env.EXPO_PUBLIC_SANDBOX) globalThis.quillmoorStore = store;

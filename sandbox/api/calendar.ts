@@ -5,7 +5,6 @@ import type { CalendarAnswer } from '@/feature/calendar/service';
 import { type CalendarDay, type CalendarItemStatus, CalendarItemType, WORKOUT_KINDS } from '@/feature/calendar/types';
 import { cardioPaths } from '@/feature/cardio/paths';
 import { customFormPaths } from '@/feature/customForm/paths';
-import { habitPaths } from '@/feature/habits/paths';
 import { reminderPaths } from '@/feature/reminders/paths';
 import { programPaths } from '@/feature/userPrograms/paths';
 import { dailyWorkoutPaths } from '@/feature/workoutTracker/paths';
@@ -16,7 +15,7 @@ import { read, unitsOf } from '../units';
 import { appointmentsOf } from './appointments';
 import { findManaged } from './user';
 
-const { Cardio, CustomForm, Habit, Photo, ReminderPhoto } = CalendarItemType;
+const { Cardio, CustomForm, Photo, ReminderPhoto } = CalendarItemType;
 const KINDS_OF_PHOTO = [Photo, ReminderPhoto];
 
 type Kinds = readonly string[];
@@ -164,14 +163,6 @@ export const calendarApi: Api = {
     findManaged(call, call.body.userid);
     return { reminders: onDay(call, call.body.userid, [ReminderPhoto], call.body.date) };
   },
-
-  [habitPaths.setDailyItem]: (call: Call<{ userID: number; dailyItemID: number; status: CalendarItemStatus }>) => {
-    const { userID, dailyItemID, status } = call.body;
-    findItem(call, userID, [Habit], dailyItemID).status = status;
-    return { id: dailyItemID, currentStreak: 1, longestStreak: 4, streakBroken: false };
-  },
-  [habitPaths.deleteDailyItem]: (call: Call<{ userID: number; dailyItemID: number }>) =>
-    remove(call, call.body.userID, [findItem(call, call.body.userID, [Habit], call.body.dailyItemID)]),
 
   [customFormPaths.setDailyItem]: (call: Call<{ userID: number; dailyCustomFormId: number; formDate: string }>) => {
     const { userID, dailyCustomFormId, formDate } = call.body;

@@ -3,6 +3,7 @@ import { readFileSync } from 'node:fs';
 import { extensionPaths } from '@/common/extensions/paths';
 import type { ExtensionToken } from '@/common/extensions/types';
 import { type Api, Download, Refusal } from '../api';
+import { typeface } from '../page';
 
 const DAY = 24 * 60 * 60 * 1000;
 
@@ -20,7 +21,10 @@ export const extensionsApi: Api = {
   // The rewards partner's own server.
   'perkville/points': {
     open: true,
-    handle: () => new Download('text/html', readFileSync('sandbox/pages/rewards.html')),
+    handle: () => {
+      const page = readFileSync('sandbox/pages/rewards.html', 'utf8');
+      return new Download('text/html', page.replace('<style>', `<style>${typeface('Mulish')}`));
+    },
   },
   /** A script, since the page stands in a frame of its own and may not read answers of other origins. */
   'perkville/balance.js': {

@@ -1,4 +1,5 @@
-import { type Api, Download } from '../api';
+import type { Api } from '../api';
+import { page } from '../page';
 
 const PARAGRAPHS = [
   ['Your account', 'Keep your password to yourself. What is done with your account counts as done by you.'],
@@ -8,17 +9,12 @@ const PARAGRAPHS = [
 ];
 
 /** A legal text on the maker's web site. */
-const terms = (title: string, reader: string) => ({
-  open: true as const,
-  handle: () =>
-    new Download(
-      'text/html; charset=utf-8',
-      `<!doctype html><meta name="viewport" content="width=device-width"><title>${title}</title>
-<body style="font: 16px/1.5 system-ui; max-width: 40em; margin: 2em auto; padding: 0 1.25em; color: #1e2833">
-<h1 style="font-size: 1.6em; line-height: 1.2">${title}</h1><p>These terms hold for ${reader} who use the app.</p>
-${PARAGRAPHS.map(([heading, text]) => `<h2 style="font-size: 1.1em">${heading}</h2><p>${text}</p>`).join('')}`,
-    ),
-});
+const terms = (title: string, reader: string) =>
+  page(
+    title,
+    `<p>These terms hold for ${reader} who use the app.</p>
+${PARAGRAPHS.map(([heading, text]) => `<h2>${heading}</h2><p>${text}</p>`).join('')}`,
+  );
 
 export const termsApi: Api = {
   'terms/clients': terms('Terms of service for clients', 'clients and members'),

@@ -48,7 +48,18 @@ const [training, checkIn, consultation, openGym, morningFlow] = [
 ];
 
 type Slot = [time: string, type: AppointmentType, attendees: number[]];
-const { trainer, sharedTrainer, fullClient, basicClient, clubClient, prospect } = people;
+const {
+  owner,
+  administrator,
+  manager,
+  sharedTrainer,
+  trainer,
+  groupInstructor,
+  fullClient,
+  basicClient,
+  clubClient,
+  prospect,
+} = people;
 const [clara, ben, mia, paul] = [fullClient, basicClient, clubClient, prospect].map(({ profile }) => profile.id);
 
 /** By weekday, from Sunday. */
@@ -85,6 +96,38 @@ const weeks: { trainerID: number; days: Slot[][] }[] = [
     trainerID: sharedTrainer.profile.id,
     days: [[], [['08:00', training, [107]]], [], [['11:00', training, [110]]], [], [['15:00', checkIn, [120]]], []],
   },
+  {
+    trainerID: owner.profile.id,
+    days: [
+      [],
+      [],
+      [['10:00', training, [117]]],
+      [],
+      [['10:00', training, [122]]],
+      [['09:00', consultation, [117]]],
+      [],
+    ],
+  },
+  {
+    trainerID: administrator.profile.id,
+    days: [[], [['18:00', training, [123]]], [], [], [['12:30', checkIn, [123]]], [], []],
+  },
+  {
+    trainerID: manager.profile.id,
+    days: [[], [], [['09:30', training, [125]]], [['16:00', training, [114]]], [], [['11:30', checkIn, [125]]], []],
+  },
+  {
+    trainerID: groupInstructor.profile.id,
+    days: [
+      [],
+      [['06:30', openGym, [105, 110, 113, 120]]],
+      [],
+      [['18:30', openGym, [107, 114, 123, 125, 128]]],
+      [],
+      [['06:30', openGym, [105, 113, 115, 126]]],
+      [],
+    ],
+  },
   /** An instructor of the club, who isn't in the app. */
   {
     trainerID: 900,
@@ -116,6 +159,9 @@ export const attendeeOf = (business: Business, userID: number) => {
   return { userID, firstName, lastName, profileIconUrl };
 };
 
+const isClientOn = (business: Business, userID: number, day: string) =>
+  (business.profiles[userID]?.setup?.joinedDate ?? '') <= day;
+
 export const seedAppointments: Seed = (business) => {
   business.appointmentTypes = [training, checkIn, consultation, openGym, morningFlow];
   business.workingHours = Object.fromEntries(
@@ -131,15 +177,18 @@ export const seedAppointments: Seed = (business) => {
       for (const [time, appointmentType, attendees] of days[date.day()]) {
         const [hour, minute] = time.split(':').map(Number);
         const start = date.hour(hour).minute(minute);
+        const startDate = convertToUtc(start);
+        const present = attendees.filter((userID) => isClientOn(business, userID, startDate));
+        if (!present.length) continue;
         business.appointments.push({
           id: 7001 + business.appointments.length,
           userID: trainerID,
-          startDate: convertToUtc(start),
+          startDate,
           endDate: convertToUtc(start.add(appointmentType.duration, 'minute')),
           appointmentType,
           appointmentSource: appointmentType.appointmentSource ?? AppointmentSource.quillmoor,
           eventCategory: appointmentType.eventCategory,
-          attendents: attendees.map((userID) => attendeeOf(business, userID)),
+          attendents: present.map((userID) => attendeeOf(business, userID)),
           actionInfo: appointmentType.actionInfo,
           locationID: appointmentType.actionInfo?.isVideoCall ? null : 1,
         });

@@ -1,16 +1,7 @@
 import { Resvg } from '@resvg/resvg-js';
-import { createDefaultTheme } from '@/common/theme/defaultTheme';
 import type { Seed } from '../business';
 
 const RED = '#8C1C2B';
-const colors = {
-  TOPBAR_COLOR: RED,
-  HYPERLINK: RED,
-  CONTROL_COLOR: RED,
-  NOTIFICATION_COLOUR: RED,
-  SUMMARY_BG_COLOR: RED,
-};
-const texts = { textColor: '#FFF', appThemeMode: 'light', lightButtonTextColor: '#FFF', darkButtonTextColor: '#FFF' };
 const fontFile = require.resolve('@expo-google-fonts/outfit/800ExtraBold/Outfit_800ExtraBold.ttf');
 
 const draw = (width: number, height: number, content: string) => {
@@ -43,9 +34,17 @@ export const seedBranding: Seed = ({ files, groups }) => {
     return [name, { id: files.length }];
   });
   const gym = groups[30];
-  const { accentColor, buttons, icons, primaryColor, progressBar } = createDefaultTheme(colors, texts);
-  const controls = { accentColor, buttons, icons, primaryColor, progressBar };
-  gym.themes = { topBarColor: RED, splashBackground: '#000', overlay: { opacity: 0.9 }, ...controls };
+  const button = { backgroundColor: RED, backgroundColorDisabled: `${RED}33` };
+  gym.themes = {
+    topBarColor: RED,
+    splashBackground: '#000',
+    overlay: { opacity: 0.9 },
+    primaryColor: RED,
+    accentColor: RED,
+    buttons: { general: button, primary: button, link: { text: { color: RED, disabledColor: `${RED}33` } } },
+    icons: { general: { color: RED, disabledColor: RED } },
+    progressBar: { barColor: RED },
+  };
   gym.addons = {
     ...gym.addons,
     whiteLabel: { status: 'published', name: 'Corner Gym', assets: Object.fromEntries(assets), assetsVersion: 1 },

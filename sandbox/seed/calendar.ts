@@ -8,6 +8,7 @@ import type { Business, Seed } from '../business';
 import { read } from '../units';
 import { nutritionOf } from './dishes';
 import { between, type Form, formOf, levelOf, lot, pick } from './form';
+import { habitsOf, isDue } from './habits';
 import { programsOf } from './programs';
 
 export type PlannedItem = CalendarItem & { date: string };
@@ -56,12 +57,6 @@ const makeCardio = (
   return { exerciseID, distance, time: Math.round((distance / speed) * 3600), targetDetail: targets[exerciseID] };
 };
 
-const habits: [type: string, title: string][] = [
-  ['eatVeggie', 'Eat your vegetables'],
-  ['keepHydrated', 'Keep hydrated'],
-  ['practiceBedtimeRitual', 'Practice a bedtime ritual'],
-];
-
 /** From when until when somebody has been a client. Who has only just got an account has nothing behind them. */
 const clientTimeOf = ({ profiles }: Business, userID: number) => {
   const { status, setup, latestSignedIn } = profiles[userID];
@@ -93,7 +88,7 @@ type Entry = Pick<CalendarItem, 'type' | 'title'> & {
 const makeDay = (
   business: Business,
   userID: number,
-  { weekday, week, isPast, isToday, form, chance }: Day,
+  { date, weekday, week, isPast, isToday, form, chance }: Day,
 ): Entry[] => {
   const { zeal, pause } = form;
   const entries: Entry[] = [];
@@ -110,9 +105,15 @@ const makeDay = (
     const odds = pause === 'injury' ? 0 : zeal;
     entries.push({ type: CalendarItemType.Cardio, title, detail, odds, isOwn: weekday === 6 });
   }
-  if (weekday % 2) {
-    const [type, title] = habits[((weekday - 1) / 2 + userID) % habits.length];
-    entries.push({ type: CalendarItemType.Habit, title, detail: { type }, odds: zeal });
+  for (const { id, type, name, fromProgram } of habitsOf(business, userID).filter((habit) => isDue(habit, date))) {
+    const userProgramID = fromProgram ? program?.userProgramID : undefined;
+    entries.push({
+      type: CalendarItemType.Habit,
+      title: name,
+      detail: { type, habitID: id },
+      odds: zeal,
+      userProgramID,
+    });
   }
   if (weekday === 1) {
     entries.push({ type: CalendarItemType.BodyStat, title: 'Body stats', odds: pause === 'holiday' ? 0 : 1 });

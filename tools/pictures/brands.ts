@@ -18,8 +18,8 @@ export const maker: Brand = released ?? {
 
 /** The business that has an edition of its own. In the sandbox it is the demo business. */
 export const business: Brand = released ?? {
-  name: 'Northside',
-  logo: drawing('northsideMark.svg'),
+  name: 'Harbour Club',
+  logo: drawing('harbourMark.svg'),
   barColor,
   controlColor,
 };

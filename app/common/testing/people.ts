@@ -48,6 +48,12 @@ const studio: GroupSettings = {
     enableClientSupport: true,
     enableTrainerSupport: true,
     showSystemMeals: true,
+    showSystemHabitsLibrary: true,
+    showSystemHabitsPortionGuids: true,
+    showSystemHabitsNutrition: true,
+    showSystemHabitsActiveLiving: true,
+    showSystemHabitsMindfulness: true,
+    showSystemHabitsSleep: true,
     waterTrackerDisplayEnabled: true,
   },
   addons: {

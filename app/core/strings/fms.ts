@@ -1,5 +1,3 @@
-import { moreMenu } from './moreMenu';
-
 export const fms = {
   fullTitle: 'Full Movement Screen',
   modifiedTitle: 'Modified Movement Screen',
@@ -10,12 +8,8 @@ export const fms = {
   noScore: 'no score',
   commentTitle: 'Add Comments',
   commentPlaceholder: 'Type comments here',
-  dialogTitle: 'Movement screen',
   errorTypeIsNotchanged: 'Unable to change the type of movement screen',
   errorUnableToSave: 'Unable to save movement screen',
-  discardText: 'Discard this movement screen?',
-  discard: 'Discard',
-  cancel: 'Cancel',
   header: {
     total: 'Total score:',
     raw: 'Raw',
@@ -47,14 +41,7 @@ export const fms = {
   },
   scores: { positive: 'Positive', negative: 'Negative' },
   options: {
-    enterStats: moreMenu.enterStats,
-    editTrackedStats: moreMenu.editTrackedStats,
-    editWorkout: 'Edit movement screen',
     changeToFull: 'Change to full FMS',
     changeToModify: 'Change to modified FMS',
-    revertToScheduled: moreMenu.revertToScheduled,
-    move: moreMenu.move,
-    delete: moreMenu.delete,
-    cancel: moreMenu.cancel,
   },
 };

@@ -1,27 +1,166 @@
-import { map, mergeMap } from 'rxjs';
-import { formatDate, TITLE_DATE_FORMAT } from '@/common/dates/dayTitles';
-import { navigateTo } from '@/common/navigation/actions';
+import { catchError, concat, defer, from, mergeMap, type Observable, of } from 'rxjs';
+import { isFutureDate } from '@/common/dates/isFutureDate';
+import { navigateBack, navigateTo } from '@/common/navigation/actions';
+import { closeScreenOf } from '@/common/navigation/closeScreenOf';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
+import { whileInView } from '@/common/user/whileInView';
+import { getErrorType } from '@/core/requests/errorType';
+import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
+import {
+  checkConnectionBefore,
+  getErrorResponseData,
+  handleServerError,
+  startWithEndWith,
+  traceFailure,
+} from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
-import { addBodyStats, deleteBodyStats, moveBodyStats, openBodyStats } from '@/feature/bodyStats/actions';
+import { qlUsageThrowEvent } from '@/core/usage/actions';
+import {
+  addBodyStats,
+  bodyStat,
+  bodyStatDeleted,
+  checkDateForBodystats,
+  closeBodyStats,
+  deleteBodyStats,
+  moveBodyStats,
+  openBodyStats,
+  saveBodyStats,
+  showActivityIndicator,
+  storeBodyStatError,
+  updateBodyStatsByID,
+} from '@/feature/bodyStats/actions';
+import type { BodyStatEntry } from '@/feature/bodyStats/types';
+import { refreshCalendar } from '@/feature/calendar/actions';
 import { addToDays } from '@/feature/calendar/addToDays';
-import { changeOnServer, moveOnServer } from '@/feature/calendar/serverChange';
+import { deleteOnServer, moveOnServer } from '@/feature/calendar/serverChange';
 import { CalendarItemType } from '@/feature/calendar/types';
+import { updateBodyStatsTiles } from '@/feature/clientDashboard/actions';
+import { removeClientContext, setClientContext } from '@/feature/clients/actions/session';
+import { totalNumberOfComments } from '@/feature/comments/actions';
+import { fetchAllGoals } from '@/feature/goals/actions';
+import { showSummaryBodyStats } from '@/feature/summary/actions';
+import type { WeightGoal } from '@/feature/summary/types';
 
-export const open: Epic = (actions) =>
+const { BodyStats, BodyStatsInfo } = RouteNames;
+
+const showProgress = startWithEndWith(showActivityIndicator(true), showActivityIndicator(false));
+const store = (entry: BodyStatEntry): Action[] => [
+  bodyStat(entry),
+  totalNumberOfComments(entry.id, entry.numberOfComments),
+];
+const read = (id: number | string, entry: Observable<BodyStatEntry>) =>
+  entry.pipe(
+    mergeMap(store),
+    catchError((failure) => {
+      traceFailure(failure);
+      return of(storeBodyStatError(String(id), getErrorType(getErrorResponseData(failure))));
+    }),
+  );
+const celebrate = (goal?: WeightGoal) => (goal?.achieved ? [showSummaryBodyStats(goal)] : []);
+
+export const open: Epic = (actions, _store, { QlUsage }) =>
   actions.pipe(
     ofType(openBodyStats),
-    map(({ payload: { id, date } }) =>
-      navigateTo(RouteNames.BodyStatsInfo, {
-        id,
-        date,
-        title: formatDate(date, TITLE_DATE_FORMAT),
-        transition: { type: TRANSITION_TYPES.SLIDE_VERTICAL },
-      }),
+    mergeMap(({ payload: { userID, route = BodyStatsInfo, transitionType, ...params } }) => {
+      const transition = { type: transitionType ?? TRANSITION_TYPES.SLIDE_VERTICAL };
+      // An entry that a graph leads to lies over the one that led to the graph.
+      const isFromGraph = params.isNavigatedFromGraph || params.isCreatedFromGraph;
+      return [
+        setClientContext(userID),
+        navigateTo(route, { ...params, transition }, isFromGraph ? `${route}_${params.id}` : undefined),
+        updateBodyStatsByID(params.id),
+        qlUsageThrowEvent(QlUsage.EVENT_ACTION.DIALOG_BODYSTATS_OPEN),
+      ];
+    }),
+  );
+
+export const closeEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(closeBodyStats),
+    mergeMap(() => [navigateBack(), removeClientContext()]),
+  );
+
+export const updateByIDEpic: Epic = (actions, { getState }, { bodyStatsService, User }) =>
+  actions.pipe(
+    ofType(updateBodyStatsByID),
+    mergeMap(({ payload: { id } }) =>
+      read(id, bodyStatsService.getByID$(User.getClientContext(getState()), Number(id))).pipe(
+        whileInView(actions),
+        showProgress,
+      ),
     ),
   );
+
+export const addEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(addBodyStats),
+    mergeMap(({ payload: { dates } }): Observable<Action> => {
+      const [date] = dates;
+      if (dates.length === 1 && !isFutureDate(date)) return of(checkDateForBodystats(date));
+      const userID = services.User.getClientContext(getState());
+      return addToDays(
+        {
+          dates,
+          userID,
+          isSame: ({ type }) => type === CalendarItemType.BodyStat,
+          add: (day) => services.bodyStatsService.add$(userID, day),
+          open: (id, day) => openBodyStats(id, day),
+        },
+        services,
+      );
+    }),
+  );
+
+export const checkBodyStatsByDateAndUpdateEpic: Epic = (actions, { getState }, { bodyStatsService, User }) =>
+  actions.pipe(
+    ofType(checkDateForBodystats),
+    checkConnectionBefore(({ payload: { date } }) => {
+      const userID = User.getClientContext(getState());
+      const openForm = (id: number) => openBodyStats(id, date, { userID, route: BodyStats, isCreatedFromGraph: true });
+      return bodyStatsService.getByDate$(userID, date).pipe(
+        mergeMap((entry): Observable<Action> => {
+          if (entry) return of(openForm(entry.id));
+          return bodyStatsService.add$(userID, date).pipe(mergeMap((id) => [openForm(id), refreshCalendar()]));
+        }),
+        catchError(handleServerError(strings.dialogs.errorAdd)),
+        whileInView(actions),
+        showProgress,
+      );
+    }),
+  );
+
+export const save: Epic = (actions, { getState }, services) => {
+  const { bodyStatsService, User } = services;
+  return actions.pipe(
+    ofType(saveBodyStats),
+    exhaustRepeats(({ payload: { isCreatedFromGraph, ...entry } }) => {
+      const userID = User.getClientContext(getState());
+      const leave = () => {
+        const back = closeScreenOf(entry.id, [BodyStats], services);
+        if (!back.length || isCreatedFromGraph) return back;
+        return [navigateTo(BodyStatsInfo, { id: String(entry.id), date: entry.date })];
+      };
+      return of(entry).pipe(
+        checkConnectionBefore(() =>
+          from(bodyStatsService.set(userID, { ...entry, status: 'tracked' })).pipe(
+            mergeMap(({ goal }) =>
+              concat(
+                celebrate(goal),
+                read(entry.id, bodyStatsService.getByID$(userID, entry.id)),
+                defer(() => [...leave(), updateBodyStatsTiles(), refreshCalendar(), fetchAllGoals(userID)]),
+              ),
+            ),
+            catchError(handleServerError(strings.bodyStats.errorUnableToSave)),
+          ),
+        ),
+        showProgress,
+      );
+    }),
+  );
+};
 
 export const move: Epic = (actions, { getState }, services) =>
   actions.pipe(
@@ -29,42 +168,48 @@ export const move: Epic = (actions, { getState }, services) =>
     mergeMap(({ payload: item }) => {
       const { bodyStatsService, User } = services;
       const { id, newDate, replace } = item;
-      const userid = User.getClientContext(getState());
+      const userID = User.getClientContext(getState());
       const request = async () => {
-        if (replace) await bodyStatsService.delete(userid, newDate);
-        await bodyStatsService.set({ userid, id: Number(id), date: newDate });
+        if (replace) await bodyStatsService.delete(userID, newDate);
+        return bodyStatsService.set(userID, { id: Number(id), date: newDate });
       };
-      return moveOnServer(item, request, services, strings.bodyStats.errorUnableToSave);
+      return moveOnServer(item, request, services, strings.bodyStats.errorUnableToSave, ({ goal }) => {
+        const opened = getState().bodyStats.data[id];
+        return [
+          ...(replace ? [bodyStatDeleted(replace)] : celebrate(goal)),
+          ...(opened ? [bodyStat({ ...opened, date: newDate })] : []),
+          updateBodyStatsTiles(),
+        ];
+      }).pipe(showProgress);
     }),
   );
 
-export const deleteEpic: Epic = (actions, { getState }, { bodyStatsService, User }) =>
+export const deleteEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(deleteBodyStats),
-    mergeMap(({ payload: { id, date } }) =>
-      changeOnServer(
-        () => bodyStatsService.delete(User.getClientContext(getState()), date, Number(id)),
-        strings.dialogs.errorDelete,
-      ),
-    ),
-  );
-
-export const addBodyStatsEpic: Epic = (actions, { getState }, services) =>
-  actions.pipe(
-    ofType(addBodyStats),
-    mergeMap(({ payload: { dates } }) => {
-      const userID = services.User.id(getState());
-      return addToDays(
-        {
-          dates,
-          userID,
-          isSame: ({ type }) => type === CalendarItemType.BodyStat,
-          add: (date) => services.bodyStatsService.add$(userID, date),
-          open: openBodyStats,
-        },
-        services,
-      );
+    mergeMap(({ payload: { id, date } }) => {
+      const { bodyStatsService, User } = services;
+      const userID = User.getClientContext(getState());
+      const request = () => bodyStatsService.delete(userID, date, Number(id));
+      return deleteOnServer({ id, type: CalendarItemType.BodyStat }, request, ({ goal }) => {
+        const back = closeScreenOf(id, [BodyStats, BodyStatsInfo], services);
+        return [
+          ...celebrate(goal),
+          ...(back.length ? [removeClientContext(), ...back] : []),
+          bodyStatDeleted(id),
+          updateBodyStatsTiles(),
+        ];
+      }).pipe(showProgress);
     }),
   );
 
-export const bodyStatsRootEpic = combineEpics(addBodyStatsEpic, open, deleteEpic, move);
+export const bodyStatsRootEpic = combineEpics(
+  open,
+  closeEpic,
+  deleteEpic,
+  addEpic,
+  move,
+  save,
+  updateByIDEpic,
+  checkBodyStatsByDateAndUpdateEpic,
+);

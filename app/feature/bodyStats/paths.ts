@@ -1,5 +1,6 @@
 export const bodyStatsPaths = {
   add: 'bodystats/add',
+  get: 'bodystats/get',
   set: 'bodystats/set',
   delete: 'bodystats/delete',
 } as const;

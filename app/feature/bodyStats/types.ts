@@ -1,5 +1,108 @@
+import type { RouteName } from '@/common/navigation/routeNames';
+import type { TransitionType } from '@/common/navigation/types';
+import type { ErrorType } from '@/core/requests/errorType';
+
+/** How many folds of skin the caliper measured. */
+export const CaliperSite = { Three: '3', Seven: '7' } as const;
+export type CaliperSite = (typeof CaliperSite)[keyof typeof CaliperSite];
+
+export type CaliperFold =
+  | 'caliperChest'
+  | 'caliperTriceps'
+  | 'caliperSubscapular'
+  | 'caliperAxilla'
+  | 'caliperAbdomen'
+  | 'caliperThigh'
+  | 'caliperSuprailiac';
+
+/** What a tape measures around the body. */
+export type Girth =
+  | 'neck'
+  | 'shoulders'
+  | 'chest'
+  | 'leftBicep'
+  | 'leftForearm'
+  | 'waist'
+  | 'hips'
+  | 'leftThigh'
+  | 'leftCalf'
+  | 'rightBicep'
+  | 'rightForearm'
+  | 'rightThigh'
+  | 'rightCalf';
+
+/** What users enter, besides the caliper's mode. */
+export type EnteredMeasure =
+  | 'bodyWeight'
+  | 'bodyFatPercent'
+  | Girth
+  | 'restingHeartRate'
+  | 'bloodPressureSystolic'
+  | 'bloodPressureDiastolic'
+  | 'caliperBF'
+  | CaliperFold;
+/** What the server works out from the rest. */
+export type DerivedMeasure = 'fatMass' | 'leanBodyMass' | 'bodyMassIndex';
+
+/** Weights, girths and percentages in the units of whoever asked; the caliper's folds in millimetres. */
+export type BodyMeasures = Partial<Record<EnteredMeasure | DerivedMeasure, number>> & { caliperMode: CaliperSite };
+/** The same as forms hold them. What hasn't been measured is an empty text. */
+export type MeasureTexts = Record<EnteredMeasure, string> & { caliperMode: CaliperSite };
+
+/** What is being measured with a caliper. */
+export type CaliperTexts = Pick<MeasureTexts, CaliperFold | 'caliperMode'>;
+
+/** A client's measures of one day. */
+export type BodyStatEntry = {
+  id: number;
+  date: string;
+  /** Tracked once anything has been entered. */
+  status: 'scheduled' | 'tracked';
+  /** Where the values come from, unless they were entered in the app. */
+  from?: string;
+  bodyMeasures: BodyMeasures;
+  numberOfComments: number;
+};
+
+/** The entries that have been opened, whosever they are. Filled by the epics. */
+export type BodyStatsState = {
+  data: Record<string, BodyStatEntry>;
+  /** An entry is being read, saved, moved or deleted. */
+  inProgress: boolean;
+  /** Why entries could not be read. A successful read clears it. */
+  error: Record<string, ErrorType | undefined>;
+};
+
+export type BodyStatsParams = {
+  id: string;
+  date: string;
+  /** Opened from a graph, the entry leads to no graph in turn. */
+  isNavigatedFromGraph?: boolean;
+  /** After saving, the user returns to where the entry was made. */
+  isCreatedFromGraph?: boolean;
+};
+
+export type OpenBodyStats = BodyStatsParams & {
+  transitionType?: TransitionType;
+  /** Whose entry it is. Without an id it is that of the user in view. */
+  userID?: number;
+  route?: RouteName & ('BodyStats' | 'BodyStatsInfo');
+};
+
+export type BodyStatsToSave = Pick<BodyStatsParams, 'date' | 'isCreatedFromGraph'> & {
+  id: number;
+  bodyMeasures: Partial<Record<EnteredMeasure, number | null>> & { caliperMode: CaliperSite };
+};
+
 declare module '@/common/navigation/types' {
   interface ScreenParams {
-    BodyStatsInfo: { id: string; date: string; title: string };
+    BodyStats: BodyStatsParams;
+    BodyStatsInfo: BodyStatsParams;
+  }
+}
+
+declare module '@/core/store/state' {
+  interface RootState {
+    bodyStats: BodyStatsState;
   }
 }

@@ -1,3 +1,4 @@
+import { afterRestart } from '@/core/persistence/testing/afterRestart';
 import { persist } from '@/feature/comments/persist';
 
 const trim = (comments: object): any => persist.transforms?.[0].onPersist(comments, 'comments', { comments });
@@ -30,4 +31,16 @@ test('an empty list stays, and one whose last comment is unknown goes', () => {
   stored.attachTo.empty = [];
   stored.attachTo.lost = ['0/0', 'unknown'];
   expect(Object.keys(trim(stored).attachTo).sort()).toEqual(['dailyWorkout_0', 'empty']);
+});
+
+test('after a restart a comment that was on its way has failed, and can be sent again', async () => {
+  const slice = {
+    progress: { loadCommentsProgress: { dailyWorkout_1: true }, sendCommentProgress: { new: true, sent: false } },
+    error: { loadCommentsError: { dailyWorkout_2: true }, sendCommentError: { old: true } },
+    toBeSent: { attachTo: { 3: ['waiting'] } },
+  };
+  expect(await afterRestart(persist, slice)).toEqual({
+    error: { loadCommentsError: {}, sendCommentError: { old: true, new: true } },
+    toBeSent: slice.toBeSent,
+  });
 });

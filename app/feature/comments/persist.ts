@@ -44,7 +44,22 @@ const trim = lruMemoize((stored: Comments): Comments => {
   };
 });
 
+type Marks = { sendCommentProgress: Record<string, boolean> };
+
+/** Nobody knows whether a comment that was on its way has arrived, so the user is asked. Lists are loaded anew. */
+const failWhatIsSent = (error: { sendCommentError: object }, { sendCommentProgress }: Marks) => ({
+  loadCommentsError: {},
+  sendCommentError: {
+    ...error.sendCommentError,
+    ...Object.fromEntries(Object.entries(sendCommentProgress).filter(([, isOnItsWay]) => isOnItsWay)),
+  },
+});
+
 /** Of the slice `commentsV4`. */
 export const persist: SlicePersistence = {
-  transforms: [{ branches: ['comments'], onPersist: (comments: Comments) => trim(comments) }],
+  blacklist: ['progress'],
+  transforms: [
+    { branches: ['comments'], onPersist: (comments: Comments) => trim(comments) },
+    { branches: ['error'], onPersist: (error, _, { progress }) => failWhatIsSent(error, progress) },
+  ],
 };

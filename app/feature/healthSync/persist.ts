@@ -3,6 +3,7 @@ import { setSyncForWatchStatus } from '@/feature/healthSync/watchSync';
 
 /** Of the slice `healthData`. */
 export const persist: SlicePersistence = {
+  blacklist: ['inProgress', 'processingIDs'],
   migrations: {
     5: async ({ syncedForWatch, ...stored }) => {
       if (syncedForWatch) await setSyncForWatchStatus(syncedForWatch);

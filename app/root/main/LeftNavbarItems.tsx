@@ -3,7 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import * as Group from '@/common/group/selectors';
 import { navigateTo } from '@/common/navigation/actions';
-import { selectors, useIsFocused, useNavigationListen } from '@/common/navigation/navigationService';
+import { isMainTabName, selectors, useNavigationListen } from '@/common/navigation/navigationService';
 import { RouteNames } from '@/common/navigation/routeNames';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
@@ -24,7 +24,7 @@ const ProfileButton = ({ hint, onPress }: { hint: GuideName; onPress: () => void
   const profileIconUrl = useAppSelector((state) => User.profile(state).profileIconUrl);
   const badge = useAppSelector(User.trainerBadgeData);
   const isMenuOpen = useAppSelector(getShowClientTypeMenu);
-  const isFocused = useIsFocused();
+  const isMainInFront = isMainTabName(useNavigationListen(selectors.currentScreenName) ?? '');
   const showHint = useEffectEvent(() =>
     showGuide({
       name: hint,
@@ -38,8 +38,8 @@ const ProfileButton = ({ hint, onPress }: { hint: GuideName; onPress: () => void
   );
   // Whoever is first led to another screen sees it when they come here.
   useEffect(() => {
-    if (isFocused) showHint();
-  }, [isFocused]);
+    if (isMainInFront) showHint();
+  }, [isMainInFront]);
   return (
     <Touchable
       accessibilityLabel="Profile"

@@ -54,7 +54,7 @@ const MainTabs = ({ routes, unreadCounts, labels = false }: Props & { labels?: b
             tabBarAllowFontScaling: false,
             tabBarLabel,
             // Long labels take the room that short neighbours leave.
-            tabBarLabelStyle: { fontFamily: FONT_FAMILIES.mulish.regular, marginHorizontal: -10, maxWidth: '130%' },
+            tabBarLabelStyle: { fontFamily: FONT_FAMILIES.mulish.regular, marginHorizontal: -10, maxWidth: '150%' },
           }}
         />
       ))}

@@ -27,12 +27,12 @@ const Main = () => (
   <MainScreen renderNavBarTitleSection={(tab) => ({ navBarTitle: tab === 'Plans' ? 'Program' : '' })} routes={routes} />
 );
 
-const open = () =>
+const open = (connectivityInfo = true) =>
   renderIn(
     <NavigationContainer ref={navigationRef}>
       <RootStack initialRouteName="Main" MissingScreen={() => null} routes={{ Main: { screen: Main } }} />
     </NavigationContainer>,
-    { slices: { ...stateOf('fullClient'), guide: {} as any } },
+    { slices: { ...stateOf('fullClient'), connectivityState: { connectivityInfo }, guide: {} as any } },
   );
 const title = () => screen.getByRole('header').props.children;
 
@@ -60,4 +60,9 @@ test('a tab with an action of its own does that and leaves the tab in front; wha
   expect(title()).toBe('Dash');
   expect(screen.queryByLabelText('Off')).toBeNull();
   expect(screen.queryByLabelText('Gone')).toBeNull();
+});
+
+test('whoever is offline is told so', () => {
+  open(false);
+  expect(screen.getByText('No internet connection')).toBeVisible();
 });

@@ -1,0 +1,9 @@
+import { StyleSheet, View } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+
+/** The bar between two groups of rows. */
+export const RowDivider = () => <View style={styles.bar} />;
+
+const styles = StyleSheet.create({
+  bar: { width: '100%', height: 2, backgroundColor: colorTable.colors.grayAluminium },
+});

@@ -1,0 +1,4 @@
+export const bodyStatsImages = {
+  bodyStatsScheduled: require('@/assets/made/bodyStats/scheduled.png'),
+  handIcon: require('@/assets/made/bodyStats/hand.png'),
+};

@@ -1,0 +1,24 @@
+import { createReducer } from '@reduxjs/toolkit';
+import type { SlicePersistence } from '@/core/persistence/types';
+import { bodyStat, bodyStatDeleted, showActivityIndicator, storeBodyStatError } from '@/feature/bodyStats/actions';
+import type { BodyStatsState } from '@/feature/bodyStats/types';
+
+export const persist: SlicePersistence<BodyStatsState> = { blacklist: ['inProgress', 'error'] };
+
+const initialState: BodyStatsState = { data: {}, inProgress: false, error: {} };
+
+export const bodyStatsReducer = createReducer(initialState, (on) => {
+  on.addCase(bodyStat, ({ data, error }, { payload }) => {
+    data[payload.id] = payload;
+    delete error[payload.id];
+  })
+    .addCase(bodyStatDeleted, ({ data }, { payload }) => {
+      delete data[payload.id];
+    })
+    .addCase(storeBodyStatError, ({ error }, { payload }) => {
+      error[payload.id] = payload.error;
+    })
+    .addCase(showActivityIndicator, (state, { payload }) => {
+      state.inProgress = payload.inProgress;
+    });
+});

@@ -1,0 +1,6 @@
+import { createAction } from '@/core/store/action';
+
+/** Loads what the tiles of measured values show. */
+export const updateBodyStatsTiles = createAction('DASH_UPDATE_BODY_STATS_TILES');
+/** The same for the tile of progress photos. */
+export const updatePhotosTile = createAction('DASH_UPDATE_PHOTOS_TILE');

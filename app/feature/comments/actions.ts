@@ -1,0 +1,9 @@
+import { createAction } from '@/core/store/action';
+import type { CommentedItem } from '@/feature/comments/types';
+
+export const openComments = createAction<CommentedItem>('OPEN_COMMENTS_V4');
+/** Says how many comments an item has. */
+export const totalNumberOfComments = createAction(
+  'NUMBER_OF_COMMENTS_V4',
+  (attachTo: number | string, numberOfComments: number) => ({ payload: { attachTo, numberOfComments } }),
+);

@@ -1,0 +1,51 @@
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+import type { FmsExerciseResult, FmsScore } from '@/feature/fms/types';
+import { menuItemOf } from '@/feature/graphs/menus';
+import type { ScoredScreen } from '@/feature/graphs/service';
+import type { Graph, GraphEntry } from '@/feature/graphs/types';
+
+/** The server gives a year of movement screens at a time. The newest one comes first. */
+export const getFmsDateFilters = (months: number) => {
+  const years = Math.max(Math.ceil(months / 12), 1);
+  const span = Math.min(months, 12);
+  const monthsAgo = (count: number) => getAPIFormattedDate(dayjs().subtract(count, 'month'));
+  return Array.from({ length: years }, (_, index) => ({
+    startDate: monthsAgo((index + 1) * span),
+    endDate: monthsAgo(index * span),
+  }));
+};
+
+/** Lengths are kept as they were typed. */
+const toNumber = (score?: FmsScore) => {
+  const number = Number.parseFloat(String(score).replace(',', '.'));
+  return Number.isNaN(number) ? undefined : number;
+};
+
+/** Passed counts as 1. A test of both sides is passed when both are. */
+const readTest = ({ leftScore, rightScore, score }: FmsExerciseResult, isTwoSided: boolean, isPassed: boolean) => {
+  if (!isPassed) return toNumber(score);
+  const sides = isTwoSided ? [leftScore, rightScore] : [leftScore];
+  return sides.every((side) => side === undefined) ? undefined : Number(sides.every((side) => Number(side)));
+};
+
+/** What a graph shows of movement screens: one entry for each that has such a score, the oldest first. */
+export const getFmsData = (screens: readonly ScoredScreen[], graph: Graph): GraphEntry[] => {
+  const [, test, side] = /^(.+?)(Left|Right)?$/.exec(graph.type) ?? [];
+  const isPassed = menuItemOf(graph)?.scale === 'passed';
+  const isTwoSided = menuItemOf({ ...graph, type: `${test}Left` } as Graph) !== undefined;
+  const read = ({ score, exercises = [] }: ScoredScreen) => {
+    if (graph.type === 'totalscore') return score;
+    const result = exercises.find(({ type }) => type === test);
+    if (!result) return undefined;
+    if (side) return toNumber(side === 'Left' ? result.leftScore : result.rightScore);
+    return readTest(result, isTwoSided, isPassed);
+  };
+  // A screen of the day on which two years meet comes with both.
+  return [...new Map(screens.map((screen) => [screen.id, screen])).values()]
+    .flatMap((screen) => {
+      const value = read(screen);
+      return value === undefined ? [] : [{ id: screen.id, date: screen.date, value }];
+    })
+    .sort((one, other) => (one.date < other.date ? -1 : 1));
+};

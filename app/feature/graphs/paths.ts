@@ -1,0 +1,1 @@
+export const graphPaths = { getBodystats: 'graph/getBodystats', getFMS: 'graph/getFMS' } as const;

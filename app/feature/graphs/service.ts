@@ -1,0 +1,41 @@
+import { map } from 'rxjs';
+import type { RequestService } from '@/core/server/RequestService';
+import { readList } from '@/core/server/readList';
+import type { FmsRecord, FmsType } from '@/feature/fms/types';
+import { graphPaths as paths } from '@/feature/graphs/paths';
+import type { BodyStatsGraphType, GraphEntry } from '@/feature/graphs/types';
+
+type Span = { userid: number; startDate: string; endDate: string };
+type Point = Partial<GraphEntry> & { score?: number };
+
+export type ScoredScreen = Pick<FmsRecord, 'id' | 'date'> & Partial<Pick<FmsRecord, 'score' | 'exercises'>>;
+
+export class GraphsService {
+  constructor(readonly service: RequestService) {}
+
+  /** A measure's values in the unit asked for, the oldest first. */
+  getBodystats$(body: Span & { type: BodyStatsGraphType; unit?: string }) {
+    return this.service
+      .fetch$<{ points?: Point[] }>({ url: paths.getBodystats, body })
+      .pipe(
+        map(({ data }) =>
+          readList(data.points, 'id', 'date').map(
+            ({ id = 0, date = '', value, score = 0 }): GraphEntry => ({ id, date, value: value ?? score }),
+          ),
+        ),
+      );
+  }
+
+  /** The movement screens of a kind that have been done. */
+  getFMS$(body: Span & { type: FmsType; view: 'date'; unitBodystats: string }) {
+    return this.service
+      .fetch$<{ fms?: ScoredScreen[] }>({ url: paths.getFMS, body })
+      .pipe(map(({ data }) => readList(data.fms, 'id', 'date')));
+  }
+}
+
+declare module '@/core/store/state' {
+  interface Services {
+    GraphsService: GraphsService;
+  }
+}

@@ -1,0 +1,213 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+import { resetTo } from '@/common/navigation/actions';
+import { people } from '@/common/testing/people';
+import type { Action } from '@/core/store/action';
+import { openBodyStats } from '@/feature/bodyStats/actions';
+import { bodyStatsPaths as paths } from '@/feature/bodyStats/paths';
+import { saveSessionUser } from '@/feature/clients/actions/session';
+import { OPEN_MODE } from '@/feature/clients/types/session';
+import { graphPaths } from '@/feature/graphs/paths';
+import { guideUpdate } from '@/ui/guide/actions';
+import * as guides from '@/ui/guide/types/names';
+import { type PlannedItem, planOf } from '../sandbox/seed/calendar';
+import { closeBrowser, type Journey, journey, until } from './journey';
+
+after(closeBrowser);
+
+const CLARA = people.fullClient.profile.id;
+const dateOf = (offset: number) => getAPIFormattedDate(dayjs().add(offset, 'day'));
+const [today, tomorrow] = [0, 1].map(dateOf);
+
+const send = (page: Page, ...all: Action[]) =>
+  page.evaluate((sent) => {
+    for (const action of sent) quillmoorStore.dispatch(action);
+  }, all);
+const press = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click();
+const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
+
+/** Whoever has been here before sees no hints. */
+const enter = async ({ page, open }: Journey, key: 'fullClient' | 'trainer' = 'fullClient') => {
+  await open(key);
+  await page.getByRole('tab').first().waitFor();
+  await send(page, ...Object.values(guides).map((name) => guideUpdate(people[key].profile.id, name)));
+};
+
+const isBodyStat = ({ type }: PlannedItem) => type === 'bodyStat';
+const entriesOf = ({ sandbox: { business } }: Journey, date: string) =>
+  planOf(business, CLARA).filter((item) => isBodyStat(item) && item.date === date);
+/** Leaves the client nothing but one entry. */
+const planOne = ({ sandbox: { business } }: Journey, date: string, status: 'scheduled' | 'tracked') => {
+  const [item] = planOf(business, CLARA).filter((one) => isBodyStat(one) && one.status === status);
+  business.plans[CLARA] = [Object.assign(item, { date })];
+  return item;
+};
+const sent = ({ sandbox }: Journey, path: string) => sandbox.requests.filter((request) => request.path === path);
+
+test('a client enters, corrects, moves and deletes what was measured today', () =>
+  journey(async (it) => {
+    const { page, sandbox, errors } = it;
+    sandbox.business.plans[CLARA] = [];
+    await enter(it);
+    await page.getByRole('tab', { name: 'Calendar' }).click();
+    await page.getByTestId('test:id/add_menu_add').click();
+    await press(page, 'Body stats');
+    await field(page, 'Body Weight').fill('150,5');
+    await field(page, 'Body Weight').press('Enter');
+    await page.keyboard.type('2x4');
+    assert.equal(await field(page, 'Body Fat %').inputValue(), '24');
+    await press(page, 'Right side');
+    await field(page, 'R Thigh').fill('1000');
+    await press(page, 'Save');
+    await press(page, 'Ok');
+    await field(page, 'R Thigh').fill('22');
+
+    await press(page, 'Caliper Body Fat %');
+    for (const [fold, millimetres] of Object.entries({ Tricep: '10', Suprailiac: '20', Thigh: '15' })) {
+      await field(page, fold).last().fill(millimetres);
+    }
+    await page.getByText(/^19\.\d\d %$/).waitFor();
+    await press(page, 'Save');
+    await page.getByText(/^19\.\d\d$/).waitFor();
+    await press(page, 'Save');
+
+    await page
+      .getByTestId(/^test:id\/body_stats_input/)
+      .first()
+      .waitFor({ state: 'detached' });
+    const [entry] = entriesOf(it, today);
+    assert.equal(entry.status, 'tracked');
+    const kept = sandbox.business.bodyStats[entry.id];
+    assert.deepEqual([kept.bodyFatPercent, kept.caliperMode, kept.caliperTriceps], [24, '3', 10]);
+    assert.equal(kept.bodyWeight?.toFixed(2), (150.5 * 0.45359237).toFixed(2));
+
+    await press(page, 'Body stats');
+    await page.getByText('150.5', { exact: true }).waitFor();
+    await page.getByRole('button', { name: 'More' }).click();
+    await press(page, 'Edit tracked stats');
+    await field(page, 'Body Weight').fill('');
+    await press(page, 'Save');
+    await page.getByText('BODY MASS INDEX').waitFor({ state: 'detached' });
+    assert.equal(sandbox.business.bodyStats[entry.id].bodyWeight, undefined);
+    assert.equal(sandbox.business.bodyStats[entry.id].bodyFatPercent, 24);
+
+    await page.getByRole('button', { name: 'More' }).click();
+    await press(page, 'Move');
+    await page.getByLabel(dayjs(tomorrow).format('dddd D MMMM YYYY')).last().click();
+    await press(page, 'Move');
+    await page.getByText(dayjs(tomorrow).format('MMM D, YYYY'), { exact: true }).waitFor();
+    assert.equal(entriesOf(it, tomorrow).length, 1);
+
+    await page.getByRole('button', { name: 'More' }).click();
+    await press(page, 'Delete');
+    await press(page, 'Delete');
+    await page.getByText('BODY MEASUREMENTS').waitFor({ state: 'detached' });
+    await until(() => entriesOf(it, tomorrow).length === 0);
+    await until(async () => (await page.getByText('Body stats', { exact: true }).count()) === 0);
+    // A browser notes the answer that a day has no entry yet.
+    assert.deepEqual(
+      errors.filter((text) => !text.includes('404')),
+      [],
+    );
+  }));
+
+test('killed while the folds are measured, the app comes back to them, and saves once', () =>
+  journey(async (it) => {
+    const { page, context, sandbox } = it;
+    const item = planOne(it, today, 'scheduled');
+    await enter(it);
+    await send(page, openBodyStats(item.id, today));
+    await press(page, 'ADD STATS');
+    await field(page, 'Neck').fill('13');
+    await press(page, 'Caliper Body Fat %');
+    await field(page, 'Tricep').fill('12');
+    await page.waitForTimeout(500);
+    await page.close({ runBeforeUnload: false });
+
+    const next = await context.newPage();
+    await next.goto(sandbox.url);
+    assert.equal(await field(next, 'Tricep').inputValue(), '12');
+    await press(next, 'Cancel');
+    await press(next, 'Discard');
+    assert.equal(await field(next, 'Neck').inputValue(), '13');
+
+    sandbox.faults.refuse[paths.set] = { status: 500, message: 'Please try again later', times: 1 };
+    await press(next, 'Save');
+    await next.getByText('Please try again later').waitFor();
+    await press(next, 'OK');
+    assert.equal(await field(next, 'Neck').inputValue(), '13');
+
+    sandbox.faults.delay = { [paths.set]: 500 };
+    await next.getByText('Save', { exact: true }).last().dblclick();
+    await next.getByText('BODY MEASUREMENTS').waitFor();
+    await field(next, 'Neck').waitFor({ state: 'detached' });
+    assert.equal(sent(it, paths.set).filter(({ status }) => status === 200).length, 1);
+    assert.equal(entriesOf(it, today)[0].status, 'tracked');
+  }));
+
+test('without a birthday the caliper says what it needs, and what is gone or out of reach is told apart', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    const item = planOne(it, today, 'tracked');
+    sandbox.business.profiles[CLARA].birthDate = undefined;
+    await enter(it);
+    sandbox.faults.refuse[paths.get] = { status: 503, times: 1 };
+    await send(page, openBodyStats(item.id, today));
+    await press(page, 'TRY AGAIN');
+    await page.getByText('BODY MEASUREMENTS').waitFor();
+    await page.getByRole('button', { name: 'More' }).click();
+    await press(page, 'Edit tracked stats');
+    await press(page, 'Caliper Body Fat %');
+    await field(page, 'Tricep').fill('12');
+    await page.getByText(/birthday/).waitFor();
+    assert.ok(await page.getByRole('button', { name: 'Save' }).last().isDisabled());
+
+    sandbox.business.plans[CLARA] = [];
+    await send(page, openBodyStats(item.id, today));
+    await page.getByText(/deleted/).waitFor();
+  }));
+
+test("a trainer adds a weight to a client's graph, opens it from there, and looks at a year without a connection", () =>
+  journey(async (it) => {
+    const { page, sandbox, context } = it;
+    const entry = planOf(sandbox.business, CLARA).findLast((item) => isBodyStat(item) && item.status === 'tracked');
+    assert.ok(entry);
+    await enter(it, 'trainer');
+    await send(page, saveSessionUser(CLARA, OPEN_MODE.SWITCH_INTO, CLARA), resetTo('SessionMain'));
+    await page.getByRole('tab', { name: 'Profile' }).waitFor();
+    await send(page, openBodyStats(entry.id, entry.date));
+    await press(page, 'Body Weight');
+    const chart = page.getByRole('slider', { name: 'Body Weight' });
+    const points = async () => Number(await chart.getAttribute('aria-valuemax'));
+    await chart.waitFor();
+    const before = await points();
+
+    sandbox.business.plans[CLARA] = planOf(sandbox.business, CLARA).filter(({ date }) => date !== today);
+    await press(page, 'Add');
+    await field(page, 'Body Weight').fill('64.5');
+    await press(page, 'Save');
+    await until(async () => (await chart.count()) === 1 && (await points()) === before + 1);
+    assert.equal(sandbox.business.bodyStats[entriesOf(it, today)[0].id].bodyWeight, 64.5);
+
+    await page.getByRole('tab', { name: '1Y' }).click();
+    await until(async () => (await points()) > 40);
+    await page.getByRole('tab', { name: '3M' }).click();
+    await until(async () => (await points()) === before + 1);
+    await page.waitForLoadState('networkidle');
+    await context.setOffline(true);
+    await page.getByRole('tab', { name: '1Y' }).click();
+    await until(async () => (await points()) > 40);
+    await context.setOffline(false);
+
+    await chart.focus();
+    await page.keyboard.press('ArrowLeft');
+    await page.getByText('64.5 kg').last().click();
+    await page.getByText(dayjs(today).format('MMM D, YYYY'), { exact: true }).waitFor();
+    await page.getByRole('button', { name: 'Back' }).last().click();
+    await page.getByRole('button', { name: 'Close' }).last().click();
+    await page.getByText('Tap a stat to see its progress').waitFor();
+    assert.ok(sent(it, graphPaths.getBodystats).every(({ body }) => body.userid === CLARA && body.unit === 'kg'));
+  }));

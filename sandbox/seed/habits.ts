@@ -1,0 +1,134 @@
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+import { DAY } from '@/common/dates/timeHelpers';
+import { format } from '@/feature/habits/habitRequest';
+import { DAY_OF_WEEKS } from '@/feature/habits/schedule';
+import {
+  type DayOfWeek,
+  HABIT_TYPES,
+  type Habit,
+  type HabitCustomType,
+  type HabitRequest,
+} from '@/feature/habits/types';
+import type { Business, Seed } from '../business';
+
+/** A habit as it was scheduled. Its days lie in the client's plan, where each names it. */
+export type KeptHabit = HabitRequest & Pick<Habit, 'id' | 'description' | 'fromProgram'>;
+
+declare module '../business' {
+  interface Business {
+    /** By client. Read it with `habitsOf`, which makes them when they are first asked for. */
+    habits: Record<number, KeptHabit[]>;
+    nextHabitID: number;
+    /** The names of custom habits: those that the business offers to all, and those that clients have thought of. */
+    habitNames: (HabitCustomType & { isShared: boolean })[];
+  }
+}
+
+const { MONDAY, TUESDAY, WEDNESDAY, THURSDAY, FRIDAY, SATURDAY } = DAY;
+const EVERY_OTHER: DayOfWeek[] = [MONDAY, WEDNESDAY, FRIDAY];
+
+const block = (type: string, text: string, more: object = {}) => ({ type, text, depth: 0, ...more });
+const stretching = JSON.stringify({
+  blocks: [
+    block('header-one', 'Ten minutes for your back'),
+    block('unstyled', 'Do each of these slowly, and stop where it starts to pull.', {
+      inlineStyleRanges: [{ offset: 17, length: 6, style: 'BOLD' }],
+    }),
+    block('unordered-list-item', 'Cat and cow, ten times'),
+    block('unordered-list-item', 'Child’s pose, one minute'),
+    block('unordered-list-item', 'Hip flexors, one minute a side'),
+    block('unstyled', 'More about it in our studio’s guide.', {
+      entityRanges: [{ offset: 17, length: 18, key: 0 }],
+    }),
+  ],
+  entityMap: { 0: { type: 'LINK', data: { url: 'https://northside.example.com/stretching' } } },
+});
+
+type Plan = {
+  /** In weeks from this one. */
+  begin: number;
+  weeks: number;
+  type: string;
+  name?: string;
+  days?: DayOfWeek[];
+  description?: string;
+  fromProgram?: boolean;
+};
+
+const STRETCH = 'Stretch for ten minutes';
+const plans: Plan[] = [
+  { begin: -3, weeks: 6, type: HABIT_TYPES.eatVeggies, days: EVERY_OTHER },
+  {
+    begin: -5,
+    weeks: 8,
+    type: HABIT_TYPES.customHabit,
+    name: STRETCH,
+    days: [TUESDAY, THURSDAY, SATURDAY],
+    description: stretching,
+  },
+  { begin: -2, weeks: 4, type: HABIT_TYPES.practiceEatingSlowly, days: [TUESDAY], fromProgram: true },
+  { begin: 3, weeks: 3, type: HABIT_TYPES.practiceBedtimeRitual },
+];
+/** What was practised before, six weeks each. */
+const earlier = [
+  HABIT_TYPES.keepHydrated,
+  HABIT_TYPES.eatProtein,
+  HABIT_TYPES.getYourStepsIn,
+  HABIT_TYPES.digitalDetoxOneHourBeforeBed,
+  HABIT_TYPES.journal,
+  HABIT_TYPES.mealPrep,
+  HABIT_TYPES.takeAMoreActiveRoute,
+].map((type, index): Plan => ({ begin: -9 - 6 * index, weeks: 6, type, days: EVERY_OTHER }));
+
+export const habitsOf = (business: Business, userID: number) => {
+  const today = dayjs().startOf('day');
+  const monday = today.subtract((today.day() + 6) % 7, 'day');
+  business.habits[userID] ??= [...plans, ...earlier].map(
+    ({ begin, weeks, days = [...DAY_OF_WEEKS], description, fromProgram = false, ...kind }) => {
+      business.nextHabitID += 1;
+      return {
+        ...format({
+          ...kind,
+          userID,
+          gender: business.profiles[userID].sex,
+          customTypeID: business.habitNames.find(({ name }) => name === kind.name)?.customTypeID,
+          startDate: getAPIFormattedDate(monday.add(begin, 'week')),
+          duration: weeks,
+          repeatDetail: { dayOfWeeks: days },
+        }),
+        id: business.nextHabitID,
+        description,
+        fromProgram,
+      };
+    },
+  );
+  return business.habits[userID];
+};
+
+export const endOf = ({ startDate, duration }: KeptHabit) =>
+  getAPIFormattedDate(dayjs(startDate).add(duration, 'week').subtract(1, 'day'));
+
+/** Is it to be practised on this day? */
+export const isDue = (habit: KeptHabit, date: string) =>
+  date >= habit.startDate &&
+  date <= endOf(habit) &&
+  habit.repeatDetail.dayOfWeeks.includes(DAY_OF_WEEKS[(dayjs(date).day() + 6) % 7]);
+
+export const seedHabits: Seed = (business) => {
+  const morning = { id: 12, name: 'Morning routine', fromHQ: false };
+  const recovery = { id: 5, name: 'Recovery', fromHQ: false };
+  business.habits = {};
+  business.nextHabitID = 4000;
+  const shared: HabitCustomType[] = [
+    { customTypeID: 901, name: 'Make your bed', tag: morning },
+    { customTypeID: 902, name: 'Foam roll for five minutes', tag: recovery },
+    { customTypeID: 903, name: 'Daylight before screens', tag: morning },
+    { customTypeID: 904, name: 'Legs up the wall', tag: recovery },
+    { customTypeID: 905, name: 'Thank somebody' },
+  ];
+  business.habitNames = [
+    ...shared.map((name) => ({ ...name, isShared: true })),
+    { customTypeID: 906, name: STRETCH, isShared: false },
+  ];
+};
