@@ -3,17 +3,30 @@ const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 config.resolver.assetExts.push('wasm');
+config.transformerPath = require.resolve('./tools/metro/sharpPictures');
+// The settings are written into the modules, so a build takes from the cache only what was made with the same ones.
+config.cacheVersion = JSON.stringify(
+  Object.entries(process.env)
+    .filter(([name]) => /^(EXPO_PUBLIC|APP)_/.test(name))
+    .sort(),
+);
 // What the app never imports need not be watched.
-config.resolver.blockList = ['dist', 'dist-native', 'sandbox', 'e2e', 'test-results'].map(
+config.resolver.blockList = ['dist', 'dist-native', 'releases', 'sandbox', 'e2e', 'test-results'].map(
   (folder) => new RegExp(`^${path.join(__dirname, folder).replaceAll('.', '\\.')}/.*`),
 );
 // A module is evaluated when it is first used, so that a start pays only for the first screen.
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
-// The benchmark builds an app of the same libraries with nothing in it.
-if (process.env.EMPTY_APP) {
-  config.resolver.resolveRequest = (context, name, platform) =>
-    context.resolveRequest(context, name === '@/root/Root' ? './tools/bench/EmptyRoot' : name, platform);
-}
+/** Two libraries import the whole of React Native, which the browser would download at every start. */
+const leaner = (name, importer, platform) => {
+  if (name === 'react-native-popup-menu') return 'react-native-popup-menu/src/index.js';
+  const isStack = importer.endsWith('/@react-navigation/stack/lib/module/views/InteractionManager.js');
+  if (platform === 'web' && name === 'react-native' && isStack)
+    return 'react-native-web/dist/exports/InteractionManager';
+  // The benchmark builds an app of the same libraries with nothing in it.
+  return process.env.EMPTY_APP && name === '@/root/Root' ? './tools/bench/EmptyRoot' : name;
+};
+config.resolver.resolveRequest = (context, name, platform) =>
+  context.resolveRequest(context, leaner(name, context.originModulePath, platform), platform);
 module.exports = config;

@@ -1,6 +1,7 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { EMPTY, mergeMap } from 'rxjs';
 import { combineEpics, createEpicMiddleware, type Epic, ofType } from '@/core/store/epics';
+import type { Services } from '@/core/store/state';
 import { epics } from '@/root/epics';
 import { services } from '@/root/services';
 import { reducers } from '@/root/slices';
@@ -18,10 +19,7 @@ const idle =
       mergeMap(() => EMPTY),
     );
 const storeWith = (all: Epic[]) => {
-  const middleware = createEpicMiddleware({
-    ...services,
-    persistor: { flush: async () => undefined, purge: async () => undefined },
-  });
+  const middleware = createEpicMiddleware(services as Services);
   const store = createStore(combineReducers(reducers), applyMiddleware(middleware));
   middleware.run(combineEpics(...all));
   return store;

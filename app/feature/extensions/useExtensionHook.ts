@@ -7,6 +7,7 @@ import { useAppSelector } from '@/core/store/select';
 import { getExtensionIDFromLibraryName } from '@/feature/extensions/extensionScreens';
 import { getUserInfo } from '@/feature/extensions/selectors';
 import type { Bridge } from '@/feature/extensions/types';
+import { build } from '@/platform/build/build';
 
 /** The bridge of one extension's screen, but for what the screen's own navigation tells. */
 export const useExtensionHook = (extName: string, screen: string): Omit<Bridge, 'isFocused'> => {
@@ -26,7 +27,7 @@ export const useExtensionHook = (extName: string, screen: string): Omit<Bridge, 
     getUserInfo: () => userInfo,
     getTheme: () => theme,
     updateHeader: (title) => dispatch(savePartnerHeader(`${extName}.${screen}`, title)),
-    getReturnLink: () => 'quillmoor://',
+    getReturnLink: () => `${build.scheme}://`,
     getDeepLinkAction: () => partnerDeepLinks[extID],
   };
 };

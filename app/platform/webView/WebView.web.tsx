@@ -3,6 +3,9 @@ import { originOf } from './origin';
 import { shield } from './shield';
 import type { HtmlText, WebPage, WebViewProps } from './types';
 
+/** A page without a ground of its own stands on white, as in a browser's window, and not on what lies behind the frame. */
+const page = { flex: 1, border: 0, background: 'white' };
+
 /** Shows a web page, or a text in HTML, in the space that it is given. */
 export const WebView = (props: WebViewProps) => ('html' in props ? <Text {...props} /> : <Page {...props} />);
 
@@ -10,7 +13,7 @@ const Text = ({ html }: HtmlText) => (
   <iframe
     sandbox="allow-popups allow-popups-to-escape-sandbox"
     srcDoc={`<base target="_blank">${shield(html)}`}
-    style={{ flex: 1, border: 0 }}
+    style={page}
     title="Text"
   />
 );
@@ -36,7 +39,7 @@ function Page({ uri, onMessage }: WebPage) {
       src={uri}
       title="Web page"
       sandbox={`allow-scripts allow-forms allow-popups${isOwn ? '' : ' allow-same-origin'}`}
-      style={{ flex: 1, border: 0 }}
+      style={page}
     />
   );
 }

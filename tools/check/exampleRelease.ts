@@ -1,0 +1,15 @@
+/** Makes the release of the example business whole, and looks for what isn't its own or would only show on a phone. */
+import { rmSync } from 'node:fs';
+import path from 'node:path';
+import { makeRelease } from '../release/release';
+import { findForeign } from '../release/search';
+import { runIn } from '../runIn';
+import { findNativeFaults } from './nativeProjects';
+
+const { release, settings } = makeRelease(path.resolve(__dirname, '../release/example'));
+runIn(release, ['expo', 'export', '--platform', 'android', '--platform', 'ios', '--output-dir', 'phones'], settings);
+const faults = [...findForeign(path.join(release, 'phones')), ...findNativeFaults(release)];
+if (faults.length) {
+  console.error(`The example's release isn't sound:\n  ${faults.join('\n  ')}`);
+  process.exitCode = 1;
+} else rmSync(release, { recursive: true });

@@ -1,0 +1,33 @@
+import { cpSync, readdirSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
+import path from 'node:path';
+import { runIn } from '../runIn';
+import { findForeign } from './search';
+import { readBusiness, toEnvFile } from './settings';
+
+const root = path.resolve(__dirname, '../..');
+/** What no app is made of. */
+const others = ['.git', 'android', 'dist', 'dist-native', 'e2e', 'ios', 'node_modules', 'releases', 'sandbox'];
+
+/**
+ * Makes the app of one business: a folder with sources, pictures, keys and settings of its own, so that whatever is built in
+ * it later, by Gradle or Xcode, is that business's.
+ */
+export const makeRelease = (folder: string) => {
+  const { settings, logo, keys } = readBusiness(folder);
+  const release = path.join(root, 'releases', path.basename(path.resolve(folder)));
+  rmSync(release, { recursive: true, force: true });
+  const sources = readdirSync(root).filter((name) => !others.includes(name));
+  for (const name of sources) cpSync(path.join(root, name), path.join(release, name), { recursive: true });
+  for (const key of keys) cpSync(key, path.join(release, 'native', path.basename(key)));
+  symlinkSync(path.join(root, 'node_modules'), path.join(release, 'node_modules'), 'junction');
+  writeFileSync(path.join(release, '.env'), toEnvFile(settings));
+
+  const run = (...command: string[]) => runIn(release, command, settings);
+  runIn(release, ['tsx', 'tools/pictures/draw.ts'], { ...settings, APP_LOGO: logo });
+  run('expo', 'export', '--platform', 'web', '--output-dir', 'web');
+  run('expo', 'prebuild', '--no-install');
+
+  const found = findForeign(path.join(release, 'web'));
+  if (found.length) throw new Error(`The release holds what isn't its own:\n  ${found.join('\n  ')}`);
+  return { release, settings };
+};

@@ -1,0 +1,42 @@
+import { appendFileSync, cpSync, mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import path from 'node:path';
+import { parseEnv } from 'node:util';
+import { readBusiness, toEnvFile } from './settings';
+
+let folder: string;
+beforeEach(() => {
+  folder = mkdtempSync(path.join(tmpdir(), 'business-'));
+  cpSync(path.join(__dirname, 'example'), folder, { recursive: true });
+});
+afterEach(() => rmSync(folder, { recursive: true }));
+
+test('the example is ready for a release', () => {
+  expect(readBusiness(folder).settings.EXPO_PUBLIC_APP_NAME).toBe("Rosa's Gym");
+});
+
+test.each([
+  ['EXPO_PUBLIC_API_KEY=', 'EXPO_PUBLIC_API_KEY is missing'],
+  [
+    'EXPO_PUBLIC_API_ENDPOINT=https://api.rosasgym.com',
+    'EXPO_PUBLIC_API_ENDPOINT can\'t be "https://api.rosasgym.com"',
+  ],
+  ['EXPO_PUBLIC_BAR_COLOR="#FFFFFF"', 'EXPO_PUBLIC_BAR_COLOR is too light for white texts'],
+  ['EXPO_PUBLIC_SANDBOX=1', 'EXPO_PUBLIC_SANDBOX is no setting of a release'],
+  ['APP_BUNDLE_ID=com.other.app', 'google-services.json belongs to another app than com.other.app'],
+])('%s makes no release', (line, fault) => {
+  appendFileSync(path.join(folder, 'settings.env'), `${line}\n`);
+  expect(() => readBusiness(folder)).toThrow(fault);
+});
+
+test('all that is missing is told at once', () => {
+  for (const name of ['settings.env', 'logo.svg', 'GoogleService-Info.plist']) rmSync(path.join(folder, name));
+  expect(() => readBusiness(folder)).toThrow(/settings\.env.*logo\.svg.*GoogleService-Info\.plist/s);
+});
+
+test('a key comes through as it is, whatever characters it has', () => {
+  const settings = { A: "it's", B: 'a$HOME', C: 'a#b "c" d' };
+  const read = parseEnv(toEnvFile(settings));
+  // Expo fills in variables after reading, unless their sign is escaped.
+  expect(read).toEqual({ ...settings, B: 'a\\$HOME' });
+});

@@ -1,0 +1,81 @@
+import { existsSync, readFileSync } from 'node:fs';
+import path from 'node:path';
+import { parseEnv } from 'node:util';
+
+const text = /\S/;
+const color = /^#[\da-f]{6}$/i;
+
+/** What every release is told, each in its form. The README says what they mean. */
+const required: Record<string, RegExp> = {
+  EXPO_PUBLIC_APP_NAME: text,
+  EXPO_PUBLIC_APP_TYPE: /^(NORMAL|PELK_(NORMAL|STUDIO|ENTERPRISE))$/,
+  EXPO_PUBLIC_APP_SCHEME: /^(?!https?$)[a-z][a-z\d+.-]*$/,
+  EXPO_PUBLIC_API_ENDPOINT: /^[a-z\d-]+$/,
+  EXPO_PUBLIC_BAR_COLOR: color,
+  EXPO_PUBLIC_CONTROL_COLOR: color,
+  EXPO_PUBLIC_OAUTH_CLIENT_ID: text,
+  EXPO_PUBLIC_OAUTH_CLIENT_SECRET: text,
+  EXPO_PUBLIC_API_KEY: text,
+  EXPO_PUBLIC_KEEP_ALIVE_KEY: text,
+  APP_BUNDLE_ID: /^[a-z]\w*(\.[a-z]\w*)+$/i,
+  APP_VERSION: /^\d+\.\d+\.\d+$/,
+  APP_BUILD_NUMBER: /^[1-9]\d*$/,
+};
+const optional: Record<string, RegExp> = {
+  EXPO_PUBLIC_HELP_PHONE: /^\+\d+$/,
+  EXPO_PUBLIC_MIXPANEL_TOKEN: text,
+  EXPO_PUBLIC_SOCKET_HOST: /^[a-z\d.-]+$/,
+  CAST_RECEIVER_ID: /^[\dA-F]{8}$/,
+};
+
+export type Settings = Record<string, string>;
+export type Business = { settings: Settings; logo: string; keys: string[] };
+
+/** White texts stand on the bars. */
+const isDark = (value: string) => {
+  const [red, green, blue] = [1, 3, 5].map((at) => Number.parseInt(value.slice(at, at + 2), 16));
+  return 0.299 * red + 0.587 * green + 0.114 * blue < 150;
+};
+
+const faultsOf = (settings: Settings) => {
+  const known = { ...required, ...optional };
+  const { EXPO_PUBLIC_BAR_COLOR: barColor = '' } = settings;
+  return [
+    ...Object.keys(required).flatMap((name) => (settings[name] ? [] : `${name} is missing`)),
+    ...Object.entries(settings).flatMap(([name, value]) => {
+      if (!known[name]) return `${name} is no setting of a release`;
+      return value && !known[name].test(value) ? `${name} can't be "${value}"` : [];
+    }),
+    ...(color.test(barColor) && !isDark(barColor) ? ['EXPO_PUBLIC_BAR_COLOR is too light for white texts'] : []),
+  ];
+};
+
+/** Reads the folder that a business's release is made from. All that is wrong with it is told at once. */
+export const readBusiness = (folder: string): Business => {
+  const find = (...names: string[]) => names.map((name) => path.join(folder, name)).find((file) => existsSync(file));
+  const list = find('settings.env');
+  const settings = list ? (parseEnv(readFileSync(list, 'utf8')) as Settings) : {};
+  const logo = find('logo.svg', 'logo.png');
+  const keys = ['google-services.json', 'GoogleService-Info.plist'].map((name) => ({ name, file: find(name) }));
+
+  const faults = [
+    ...(list ? faultsOf(settings) : ['settings.env is missing']),
+    ...(logo ? [] : ['logo.svg or logo.png is missing']),
+    ...keys.flatMap(({ name, file }) => {
+      if (!file) return `${name} is missing`;
+      const { APP_BUNDLE_ID: bundleId = '' } = settings;
+      return readFileSync(file, 'utf8').includes(bundleId) ? [] : `${name} belongs to another app than ${bundleId}`;
+    }),
+  ];
+  if (!logo || faults.length) throw new Error(`${folder} makes no release yet:\n  ${faults.join('\n  ')}`);
+  return { settings, logo: path.resolve(logo), keys: keys.flatMap(({ file }) => file ?? []) };
+};
+
+/** The settings as every tool of Expo reads them, whoever starts it and whenever. */
+export const toEnvFile = (settings: Settings) =>
+  Object.entries(settings)
+    .map(([name, value]) => {
+      const mark = ["'", '`', '"'].find((quote) => !value.includes(quote));
+      return `${name}=${mark}${value.replaceAll('$', '\\$')}${mark}\n`;
+    })
+    .join('');

@@ -1,0 +1,17 @@
+import { spawnSync } from 'node:child_process';
+
+/** Nothing that this shell was told for another build may get in. */
+const env = Object.fromEntries(
+  Object.entries(process.env).filter(([name]) => !/^(EXPO_PUBLIC|APP)_/.test(name)),
+) as NodeJS.ProcessEnv;
+
+/** Runs a package's command in a folder, with the settings of a build. What it says is only of interest when it fails. */
+export const runIn = (folder: string, command: string[], settings: Record<string, string>) => {
+  const { status, stdout, stderr } = spawnSync('npx', ['--no-install', ...command], {
+    cwd: folder,
+    env: { ...env, CI: '1', ...settings },
+    encoding: 'utf8',
+    maxBuffer: Number.POSITIVE_INFINITY,
+  });
+  if (status !== 0) throw new Error(`${command.join(' ')} failed:\n${stdout}${stderr}`);
+};
