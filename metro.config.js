@@ -18,15 +18,15 @@ config.resolver.blockList = ['dist', 'dist-native', 'releases', 'sandbox', 'e2e'
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
-/** Two libraries import the whole of React Native, which the browser would download at every start. */
-const leaner = (name, importer, platform) => {
+/** Two libraries import the whole of React Native, which the browser would evaluate at every start. */
+const leaner = (name, importer) => {
   if (name === 'react-native-popup-menu') return 'react-native-popup-menu/src/index.js';
-  const isStack = importer.endsWith('/@react-navigation/stack/lib/module/views/InteractionManager.js');
-  if (platform === 'web' && name === 'react-native' && isStack)
+  if (name === 'react-native-web/dist/index' && importer.endsWith('/stack/lib/module/views/InteractionManager.js')) {
     return 'react-native-web/dist/exports/InteractionManager';
+  }
   // The benchmark builds an app of the same libraries with nothing in it.
   return process.env.EMPTY_APP && name === '@/root/Root' ? './tools/bench/EmptyRoot' : name;
 };
 config.resolver.resolveRequest = (context, name, platform) =>
-  context.resolveRequest(context, leaner(name, context.originModulePath, platform), platform);
+  context.resolveRequest(context, leaner(name, context.originModulePath), platform);
 module.exports = config;

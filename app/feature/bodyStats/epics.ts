@@ -8,11 +8,11 @@ import { whileInView } from '@/common/user/whileInView';
 import { getErrorType } from '@/core/requests/errorType';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import {
+  answerFailure,
   checkConnectionBefore,
   getErrorResponseData,
   handleServerError,
   startWithEndWith,
-  traceFailure,
 } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -54,10 +54,7 @@ const store = (entry: BodyStatEntry): Action[] => [
 const read = (id: number | string, entry: Observable<BodyStatEntry>) =>
   entry.pipe(
     mergeMap(store),
-    catchError((failure) => {
-      traceFailure(failure);
-      return of(storeBodyStatError(String(id), getErrorType(getErrorResponseData(failure))));
-    }),
+    answerFailure((failure) => [storeBodyStatError(String(id), getErrorType(getErrorResponseData(failure)))]),
   );
 const celebrate = (goal?: WeightGoal) => (goal?.achieved ? [showSummaryBodyStats(goal)] : []);
 

@@ -1,4 +1,5 @@
 export const fmsPaths = {
+  get: 'fms/get',
   add: 'fms/add',
   set: 'fms/set',
   delete: 'fms/delete',

@@ -1,10 +1,34 @@
 import { map } from 'rxjs';
-import type { RequestService } from '@/core/server/RequestService';
+import type { RequestService, Result } from '@/core/server/RequestService';
+import { readList } from '@/core/server/readList';
 import { fmsPaths as paths } from '@/feature/fms/paths';
+import type { FmsRecord } from '@/feature/fms/types';
 
-/** Movement screens. */
+const SUCCESS = 0;
+
+/** A successful request can bring a refusal, or nothing. */
+const toRecord = (response: Result<Partial<FmsRecord>>): FmsRecord => {
+  const { id, userID, date, type, status = 'scheduled', score, exercises = [] } = response.data;
+  if (!id || !userID || !date) throw Object.assign(new Error('The answer holds no movement screen'), { response });
+  return {
+    id,
+    userID,
+    date,
+    type: type === 'modified' ? 'modified' : 'full',
+    status,
+    score,
+    exercises: readList(exercises, 'type'),
+  };
+};
+
+type Changes = Pick<FmsRecord, 'id'> & Partial<FmsRecord> & { unitBodystats?: string };
+
 export class FmsService {
   constructor(readonly service: RequestService) {}
+
+  async get(userid: number, id: number) {
+    return toRecord(await this.service.fetch({ url: paths.get, body: { userid, id, ...this.service.units() } }));
+  }
 
   /** Plans a movement screen, and gives its id. */
   add$(userid: number, date: string) {
@@ -14,8 +38,11 @@ export class FmsService {
   }
 
   /** Changes the fields that are given. */
-  set(fields: { id: number; date: string }) {
-    return this.service.fetch({ url: paths.set, body: fields });
+  async set(changes: Changes) {
+    const response = await this.service.fetch<{ code?: number }>({ url: paths.set, body: changes });
+    if (response.data.code !== SUCCESS) {
+      throw Object.assign(new Error('The movement screen has not been saved'), { response });
+    }
   }
 
   delete(id: number) {

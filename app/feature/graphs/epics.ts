@@ -1,11 +1,11 @@
-import { catchError, EMPTY, forkJoin, map, mergeMap, type Observable, of, switchMap } from 'rxjs';
+import { EMPTY, forkJoin, map, mergeMap, type Observable, of, switchMap } from 'rxjs';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { whileInView } from '@/common/user/whileInView';
 import { showInfo } from '@/core/requests/actions';
-import { getErrorResponseData, isConnected, startWithEndWith, traceFailure } from '@/core/requests/helpers';
+import { answerFailure, getErrorResponseData, isConnected, startWithEndWith } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import {
@@ -59,10 +59,9 @@ export const updateGraphDataEpic: Epic = (actions, { getState }, { GraphsService
           // What was loaded before can be looked at in the meantime.
           return getState().graphs.data[key] ? EMPTY : of(showInfo('', strings.dialogs.errorNoConnection));
         }),
-        catchError((failure) => {
-          traceFailure(failure);
-          return of(showInfo('', getErrorResponseData(failure)?.message ?? strings.dialogs.errorNoConnection));
-        }),
+        answerFailure((failure) => [
+          showInfo('', getErrorResponseData(failure)?.message ?? strings.dialogs.errorNoConnection),
+        ]),
         whileInView(actions),
         startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)),
       );

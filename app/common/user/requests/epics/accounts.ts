@@ -33,7 +33,13 @@ import { leaveScreen } from '@/common/user/requests/leaveScreen';
 import { requestSetupLink } from '@/common/user/requests/serverRequests';
 import { PERFORMANCE_METRIC_SOURCES } from '@/core/performanceMetrics/types';
 import { showInfo } from '@/core/requests/actions';
-import { catchFailure, checkConnectionBefore, handleServerError, startWithEndWith } from '@/core/requests/helpers';
+import {
+  answerFailure,
+  catchFailure,
+  checkConnectionBefore,
+  handleServerError,
+  startWithEndWith,
+} from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import { refreshClientList as pullClientList, showProgress } from '@/feature/clients/actions/clientList';
@@ -87,9 +93,9 @@ const setUserStatusEpic: Epic = (actions, { getState }, { userService, User, Inf
       userService.setStatus$(id, data).pipe(
         tap(() => InfoBlock.showDoneBlock()),
         mergeMap(() => [getUserProfiles([id]), refreshClientList()]),
-        catchError(() => {
+        answerFailure(() => {
           const { title, message } = getChangeClientErrorText(User.isRegularTrainer(getState(), true));
-          return of(showInfo(title, message));
+          return [showInfo(title, message)];
         }),
         startWithEndWith(showProgress(true), showProgress(false)),
       ),

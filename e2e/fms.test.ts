@@ -1,0 +1,184 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+import { resetTo } from '@/common/navigation/actions';
+import { people } from '@/common/testing/people';
+import type { Action } from '@/core/store/action';
+import { saveSessionUser } from '@/feature/clients/actions/session';
+import { OPEN_MODE } from '@/feature/clients/types/session';
+import { openFMS } from '@/feature/fms/actions';
+import { fmsPaths as paths } from '@/feature/fms/paths';
+import type { FmsTest } from '@/feature/fms/types';
+import { guideUpdate } from '@/ui/guide/actions';
+import * as guides from '@/ui/guide/types/names';
+import { type PlannedItem, planOf } from '../sandbox/seed/calendar';
+import { fmsOf } from '../sandbox/seed/fms';
+import { closeBrowser, type Journey, journey, until } from './journey';
+
+after(closeBrowser);
+
+const CLARA = people.fullClient.profile.id;
+const [today, tomorrow] = [0, 1].map((offset) => getAPIFormattedDate(dayjs().add(offset, 'day')));
+
+const send = (page: Page, ...all: Action[]) =>
+  page.evaluate((sent) => {
+    for (const action of sent) quillmoorStore.dispatch(action);
+  }, all);
+const press = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click();
+const pressButton = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last().click();
+const score = (page: Page, name: string) => page.getByLabel(name, { exact: true }).last();
+
+/** Whoever has been here before sees no hints. */
+const enter = async ({ page, open }: Journey, key: 'fullClient' | 'trainer') => {
+  await open(key);
+  await page.getByRole('tab').first().waitFor();
+  await send(page, ...Object.values(guides).map((name) => guideUpdate(people[key].profile.id, name)));
+  if (key === 'fullClient') return;
+  await send(page, saveSessionUser(CLARA, OPEN_MODE.SWITCH_INTO, CLARA), resetTo('SessionMain'));
+  await page.getByRole('tab', { name: 'Profile' }).waitFor();
+};
+
+/** Gives every test that has no score yet the same one, and none of the clearing tests finds pain. */
+const scoreAll = async (page: Page) => {
+  const empty = page.getByRole('button', { name: /, Add$/ });
+  for (let left = await empty.count(); left > 0; left -= 1) {
+    await empty.first().click();
+    await page.getByRole('button', { name: /^(2|Negative)$/ }).click();
+    await until(async () => (await empty.count()) === left - 1);
+  }
+};
+
+/** Leaves the client nothing but one movement screen. */
+const planOne = ({ sandbox: { business } }: Journey, date: string, status: PlannedItem['status']) => {
+  const item = planOf(business, CLARA).find((one) => one.type === 'fms' && one.status === status);
+  assert.ok(item);
+  business.plans[CLARA] = [Object.assign(item, { date })];
+  return item;
+};
+const resultOf = ({ sandbox: { business } }: Journey, item: PlannedItem, test: FmsTest) =>
+  fmsOf(business, CLARA, item).exercises.find(({ type }) => type === test);
+
+test('a trainer scores all tests of both kinds, and a refused save keeps the scores', () =>
+  journey(async (it) => {
+    const { page, sandbox, errors } = it;
+    const { business, faults, requests } = sandbox;
+    business.plans[CLARA] = [];
+    await enter(it, 'trainer');
+    await page.getByRole('tab', { name: 'Calendar' }).click();
+    await page.getByTestId('test:id/add_menu_add').click();
+    await press(page, 'Movement screen');
+    await score(page, 'Deep Squat, Add').waitFor();
+    await scoreAll(page);
+    await press(page, 'Add comment');
+    await page.keyboard.type('Rounds the back');
+    await press(page, 'Save');
+
+    faults.refuse[paths.set] = { status: 500, message: 'Please try again later', times: 1 };
+    await press(page, 'Save');
+    await page.getByText('Please try again later').waitFor();
+    await press(page, 'OK');
+    faults.delay = { [paths.set]: 500 };
+    await page.getByText('Save', { exact: true }).last().dblclick();
+    await score(page, 'Deep Squat, 2').waitFor({ state: 'detached' });
+    assert.equal(requests.filter(({ path, status }) => path === paths.set && status === 200).length, 1);
+    const [item] = planOf(business, CLARA);
+    assert.deepEqual([item.date, item.status], [today, 'tracked']);
+    assert.equal(resultOf(it, item, 'flexionClearing')?.notes, 'Rounds the back');
+
+    await send(page, openFMS(item.id, today));
+    await page.getByText('Total score: 14').waitFor();
+    await pressButton(page, 'Watch Deep Squat');
+    await until(() => requests.some(({ path, status }) => path.startsWith('movement-deepSquat') && status === 200));
+    await pressButton(page, 'Close');
+    await pressButton(page, 'Close');
+
+    Object.assign(item, { status: 'scheduled' });
+    fmsOf(business, CLARA, item).exercises = [];
+    await send(page, openFMS(item.id, today));
+    await page.getByText('Full Movement Screen').waitFor();
+    await pressButton(page, 'More');
+    await press(page, 'Change to modified FMS');
+    await page.getByText('Modified Movement Screen').waitFor();
+    assert.equal(business.profiles[CLARA].settings?.fmsType, 'modified');
+    await press(page, 'ADD STATS');
+    await score(page, 'Ankle Mobility, Left, Add').waitFor();
+    await scoreAll(page);
+    await score(page, 'Forward Reach, Left').fill('61,5');
+    await score(page, 'Forward Reach, Right').pressSequentially('6x0.');
+    assert.equal(await score(page, 'Forward Reach, Right').inputValue(), '60.');
+    await press(page, 'Save');
+    await page.getByText('Total score: 4').waitFor();
+    await page.getByText('61.5', { exact: true }).waitFor();
+    assert.equal(resultOf(it, item, 'forwardReach')?.leftScore, 61.5);
+    // The browser notes the refusal.
+    assert.deepEqual(
+      errors.filter((text) => !text.includes('500')),
+      [],
+    );
+  }));
+
+test('killed while a score is chosen, the app comes back to it, and keeps what was recorded elsewhere', () =>
+  journey(async (it) => {
+    const { page, context, sandbox } = it;
+    const item = planOne(it, today, 'tracked');
+    await enter(it, 'trainer');
+    await send(page, openFMS(item.id, today));
+    await page.getByText(/^Total score: \d/).waitFor();
+    const squat = resultOf(it, item, 'deepSquat');
+    assert.ok(squat);
+    squat.leftScore = 1;
+    sandbox.faults.delay = { [paths.get]: 800 };
+    await send(page, openFMS(item.id, today, { openAsEditMode: true }));
+    await score(page, 'Deep Squat, 1').waitFor();
+    await pressButton(page, /^Hurdle Step, Left/);
+    await page.getByText('Hurdle Step, Left', { exact: true }).waitFor();
+    await page.waitForTimeout(500);
+    await page.close({ runBeforeUnload: false });
+
+    const next = await context.newPage();
+    await next.goto(sandbox.url);
+    await next.getByRole('button', { name: '0', exact: true }).click();
+    await pressButton(next, 'Cancel');
+    await next.getByText('Discard entered data?').waitFor();
+    await press(next, 'Cancel');
+    await press(next, 'Save');
+    await score(next, 'Hurdle Step, Left, 0').waitFor();
+    assert.deepEqual([resultOf(it, item, 'deepSquat')?.leftScore, resultOf(it, item, 'hurdleStep')?.leftScore], [1, 0]);
+  }));
+
+test('a client looks at a movement screen, moves and deletes it', () =>
+  journey(async (it) => {
+    const { page, sandbox, context } = it;
+    const item = planOne(it, today, 'tracked');
+    await enter(it, 'fullClient');
+    sandbox.faults.refuse[paths.get] = { status: 503 };
+    await send(page, openFMS(item.id, today));
+    await page.getByText('TRY AGAIN').waitFor();
+    delete sandbox.faults.refuse[paths.get];
+    await press(page, 'TRY AGAIN');
+    await page.getByText(/^Total score: \d/).waitFor();
+
+    await pressButton(page, 'More');
+    await press(page, 'Move');
+    await page.getByLabel(dayjs(tomorrow).format('dddd D MMMM YYYY')).last().click();
+    await press(page, 'Move');
+    await page.getByText(dayjs(tomorrow).format('MMM D, YYYY'), { exact: true }).waitFor();
+    assert.equal(planOf(sandbox.business, CLARA)[0].date, tomorrow);
+
+    const remove = async () => {
+      await pressButton(page, 'More');
+      await press(page, 'Delete');
+      await press(page, 'Delete');
+    };
+    await page.waitForLoadState('networkidle');
+    await context.setOffline(true);
+    await remove();
+    await press(page, 'OK');
+    await page.getByText(/^Total score: \d/).waitFor();
+    await context.setOffline(false);
+    await remove();
+    await page.getByText(/^Total score/).waitFor({ state: 'detached' });
+    await until(() => planOf(sandbox.business, CLARA).length === 0);
+  }));
