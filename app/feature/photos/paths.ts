@@ -1,6 +1,9 @@
 export const photoPaths = {
+  getList: 'photos/getList',
   getPhotoListByDate: 'photos/getPhotoListByDate',
   getThumbnailsByDate: 'photos/getThumbnailsByDate',
+  getImage: 'photos/getImage',
+  upload: 'photos/upload',
   delete: 'photos/delete',
   move: 'photos/move',
 } as const;

@@ -1,0 +1,203 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import { Resvg } from '@resvg/resvg-js';
+import type { Page } from 'playwright-core';
+import { getAPIFormattedDate, getFormattedDateOnly } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+import { people } from '@/common/testing/people';
+import type { Action } from '@/core/store/action';
+import { CalendarItemType } from '@/feature/calendar/types';
+import { saveSessionUser } from '@/feature/clients/actions/session';
+import { OPEN_MODE } from '@/feature/clients/types/session';
+import { openGallery, openPhoto } from '@/feature/photos/actions';
+import { photoPaths } from '@/feature/photos/paths';
+import type { PlannedItem } from '../sandbox/seed/calendar';
+import { closeBrowser, type Journey, journey, until } from './journey';
+
+after(closeBrowser);
+
+const { Photo, ReminderPhoto } = CalendarItemType;
+const CLARA = people.fullClient.profile.id;
+const BEN = people.basicClient.profile.id;
+const UPLOAD = `${photoPaths.upload}/`;
+const dateOf = (offset: number) => getAPIFormattedDate(dayjs().add(offset, 'day'));
+const today = dateOf(0);
+
+const send = (page: Page, ...all: Action[]) =>
+  page.evaluate((sent) => {
+    for (const action of sent) globalThis.quillmoorStore.dispatch(action);
+  }, all);
+
+const series = (date: string, first: number) =>
+  ({ id: first, type: Photo, date, detail: { front: first, side: first + 1, back: first + 2 } }) as const;
+/** Gives a client these items in place of a year's. */
+const plan = (
+  { sandbox: { business } }: Journey,
+  userID: number,
+  items: Pick<PlannedItem, 'id' | 'type' | 'date'>[],
+) => {
+  const base = { title: 'Progress photos', status: 'tracked', sort: 1, fromProgram: false, numberOfComments: 0 };
+  business.plans[userID] = items.map((item) => ({ ...base, createdBy: { id: userID }, ...item }) as PlannedItem);
+};
+const posesOn = ({ sandbox: { business } }: Journey, userID: number, date: string) => {
+  const taken = business.plans[userID].find((item) => item.type === Photo && item.date === date);
+  return Object.keys(taken?.detail ?? {});
+};
+
+const enter = async ({ page, open }: Journey, account: string) => {
+  await open(account);
+  await page.getByRole('tab').first().waitFor();
+};
+const picture = new Resvg('<svg xmlns="http://www.w3.org/2000/svg" width="90" height="120"/>').render().asPng();
+const pick = async (page: Page) => {
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByText('PICK PHOTO').click();
+  await (await chooser).setFiles({ name: 'me.png', mimeType: 'image/png', buffer: Buffer.from(picture) });
+};
+const skip = (page: Page) => page.getByText('SKIP THIS POSE').click();
+const title = (page: Page, text: string) => page.getByTestId('test:id/nav_bar_title').getByText(text, { exact: true });
+
+/** Every number that comes up on the screen, also for less time than a busy machine takes to look. */
+const watchCounts = (page: Page) =>
+  page.evaluateHandle(() => {
+    const seen: string[] = [];
+    new MutationObserver(() => {
+      const count = document.querySelector('[data-testid^="test:id/label_text-"][style*="scale"]')?.textContent;
+      if (count && count !== seen.at(-1)) seen.push(count);
+    }).observe(document.body, { subtree: true, childList: true, characterData: true });
+    return seen;
+  });
+
+test('three photos are taken with the timer, sent, compared with another day and deleted', () =>
+  journey(async (trip) => {
+    const { page, sandbox, errors } = trip;
+    const before = dateOf(-30);
+    plan(trip, CLARA, [series(before, 501)]);
+    await enter(trip, 'fullClient');
+    await send(page, openGallery());
+    await page.getByLabel('Take photos').click();
+    await page.getByText("OK. Start & don't show this again").click();
+
+    sandbox.faults.delay = { [UPLOAD]: 700 };
+    const counts = await watchCounts(page);
+    for (const pose of ['Front', 'Side', 'Back']) {
+      await title(page, pose).waitFor();
+      await page.getByText('TAKE NOW').click();
+      if (pose === 'Front') {
+        await page.getByLabel('Timer').click();
+        await page.getByText('3s', { exact: true }).click();
+      }
+      await page.getByLabel('Take photo', { exact: true }).click();
+      const pressed = Date.now();
+      await page.getByText('Use', { exact: true }).click();
+      assert.ok(Date.now() - pressed > 3000);
+      assert.deepEqual(await counts.evaluate((seen) => seen.splice(0)), ['3', '2', '1']);
+    }
+    await page.getByText('Uploading photo').waitFor();
+    await page.getByRole('progressbar').waitFor();
+    await page.getByLabel('Back, Today').waitFor();
+    assert.deepEqual(posesOn(trip, CLARA, today), ['front', 'side', 'back']);
+
+    await page.getByLabel('Side, Today').click();
+    await page.getByTestId('test:id/tilt_hint_compare').click();
+    await page.getByLabel('Older photos').last().click();
+    await page.getByText(getFormattedDateOnly(before), { exact: true }).last().waitFor();
+    assert.equal(await page.getByText(getFormattedDateOnly(today), { exact: true }).count(), 1);
+
+    await page.getByText('Tap for portrait').click();
+    await page.getByLabel('More', { exact: true }).last().click();
+    await page.getByTestId('test:id/action_sheet_item-Delete').click();
+    await page.getByRole('alertdialog').getByText('Delete', { exact: true }).click();
+    await page.getByText('Add a side photo').waitFor();
+    assert.deepEqual(posesOn(trip, CLARA, today), ['front', 'back']);
+    assert.deepEqual(errors, []);
+  }));
+
+test('photos stay with the client of whom they were taken, also when they are sent again', () =>
+  journey(async (trip) => {
+    const { page, sandbox } = trip;
+    plan(trip, CLARA, []);
+    plan(trip, BEN, []);
+    await enter(trip, 'trainer');
+    await send(page, saveSessionUser(CLARA, OPEN_MODE.SWITCH_INTO), openGallery());
+    await page.getByText('ADD PHOTOS').click();
+    await page.getByText('Ok. let’s start').click();
+    await pick(page);
+    await title(page, 'Side').waitFor();
+    await pick(page);
+    await title(page, 'Back').waitFor();
+    sandbox.faults.delay = { [UPLOAD]: 1000 };
+    sandbox.faults.refuse = { [UPLOAD]: { status: 500, times: 1 } };
+    await skip(page);
+
+    await page.getByText('Uploading photo').waitFor();
+    await send(page, saveSessionUser(BEN, OPEN_MODE.SWITCH_INTO));
+    await page.getByText('Retry').click();
+    await until(() => posesOn(trip, CLARA, today).length === 2);
+    assert.deepEqual(posesOn(trip, BEN, today), []);
+  }));
+
+test('photos that were planned are skipped, given up, and taken at last', () =>
+  journey(async (trip) => {
+    const { page, sandbox } = trip;
+    // The reminder goes by the same number as a photo.
+    plan(trip, CLARA, [series(dateOf(-9), 501), { id: 502, type: ReminderPhoto, date: today }]);
+    await enter(trip, 'fullClient');
+    await send(page, openPhoto('502', today, ReminderPhoto));
+    const start = () => page.getByText('ADD PHOTOS').click();
+    const sent = () => sandbox.requests.filter(({ path }) => path === UPLOAD).length;
+
+    await start();
+    await page.getByText('Ok. let’s start').click();
+    for (const pose of ['Front', 'Side', 'Back']) {
+      await title(page, pose).waitFor();
+      await skip(page);
+    }
+    await page.getByText('Take Progress Photos').waitFor();
+    assert.equal(sent(), 0);
+
+    sandbox.faults.delay = { [UPLOAD]: 1500 };
+    for (const isLast of [false, true]) {
+      await start();
+      await page.getByText('Ok. let’s start').click();
+      await pick(page);
+      await title(page, 'Side').waitFor();
+      await skip(page);
+      await title(page, 'Back').waitFor();
+      await skip(page);
+      await page.getByText('Uploading photo').waitFor();
+      if (isLast) break;
+      await page.getByText('Cancel', { exact: true }).click();
+      await page.getByText('Take Progress Photos').waitFor();
+    }
+    await page.getByLabel('Older photos').waitFor();
+    await title(page, 'Front').waitFor();
+    await page.getByText(getFormattedDateOnly(today), { exact: true }).waitFor();
+  }));
+
+test('hundreds of days are scrolled on small pictures, and every page is asked for once', () =>
+  journey(async (trip) => {
+    const { page, sandbox } = trip;
+    plan(
+      trip,
+      CLARA,
+      Array.from({ length: 200 }, (_, day) => series(dateOf(-day), 1001 + 3 * day)),
+    );
+    await enter(trip, 'fullClient');
+    const looked: string[] = [];
+    page.on('request', (request) => looked.push(request.url()));
+    await send(page, openGallery());
+    await page.getByLabel('Front, Today').waitFor();
+    await page.mouse.move(200, 400);
+    const oldest = page.getByText(getFormattedDateOnly(dateOf(-199)), { exact: true });
+    await until(async () => {
+      await page.mouse.wheel(0, 1500);
+      return oldest.count();
+    });
+    const pages = sandbox.requests
+      .filter(({ path }) => path === photoPaths.getList)
+      .map(({ body }) => body.startDay as number);
+    assert.deepEqual([...new Set(pages)], pages);
+    const pictures = looked.filter((url) => url.includes(photoPaths.getImage));
+    assert.ok(pictures.length > 0 && pictures.every((url) => url.endsWith('size=thumbnail')));
+  }));
