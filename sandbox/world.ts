@@ -8,6 +8,7 @@ import { extensionsApi } from './api/extensions';
 import { featureFlagsApi } from './api/featureFlags';
 import { filesApi } from './api/files';
 import { fmsApi } from './api/fms';
+import { goalsApi } from './api/goals';
 import { graphsApi } from './api/graphs';
 import { groupApi } from './api/group';
 import { habitsApi } from './api/habits';
@@ -34,6 +35,7 @@ import { seedExtensions } from './seed/extensions';
 import { seedFeatureFlags } from './seed/featureFlags';
 import { seedFiles } from './seed/files';
 import { seedFms } from './seed/fms';
+import { seedGoals } from './seed/goals';
 import { seedHabits } from './seed/habits';
 import { seedLocations } from './seed/locations';
 import { seedLogin } from './seed/login';
@@ -55,6 +57,7 @@ export const api: Api = {
   ...featureFlagsApi,
   ...filesApi,
   ...fmsApi,
+  ...goalsApi,
   ...graphsApi,
   ...groupApi,
   ...habitsApi,
@@ -92,6 +95,7 @@ const seeds: Seed[] = [
   seedPhotos,
   seedBodyStats,
   seedFms,
+  seedGoals,
   seedAppointments,
   seedClubAppointments,
 ];

@@ -35,11 +35,12 @@ import { contactListEpic } from '@/feature/clients/epics/contactList';
 import { openCommentsEpic } from '@/feature/comments/epics';
 import { customFormEpics } from '@/feature/customForm/epics';
 import { clearAndReloadEpic } from '@/feature/developerTools/epics';
+import { openDigitalPassesEpic } from '@/feature/digitalPasses/epics';
 import { enterpriseLoginEpics } from '@/feature/enterprise/epics';
 import { fmsRootEpic } from '@/feature/fms/epics';
 import { graphsRootEpic } from '@/feature/graphs/epics';
 import { habitsEpic } from '@/feature/habits/epics';
-import { partnerAppsEpic } from '@/feature/healthSync/epics';
+import { openHealthDataGraphEpic, partnerAppsEpic } from '@/feature/healthSync/epics';
 import { businessLookupEpic } from '@/feature/login/epics/businessLookup';
 import { loginEpics, onLoginEvent } from '@/feature/login/epics/signIn';
 import { logoutEpics } from '@/feature/login/epics/signOut';
@@ -47,7 +48,8 @@ import { firstTimeEpic } from '@/feature/loginSequence/epics/setUp';
 import { loginSequenceEpics } from '@/feature/loginSequence/epics/steps';
 import { openMealPlannerRecipeEpic } from '@/feature/mealPlanner/epics';
 import { openAddMealTabsEpic, openNutritionEpic } from '@/feature/mealTracker/epics';
-import { pushOpenEpics } from '@/feature/notifications/epics';
+import { openNewMessageComposeEpic } from '@/feature/messenger/epics';
+import { openNotificationCenterEpic, pushOpenEpics } from '@/feature/notifications/epics';
 import { photosEpics } from '@/feature/photos/epics';
 import { planWorkoutsEpics } from '@/feature/planWorkouts/epics';
 import { profileIconEpics } from '@/feature/profile/epics/profileIcon';
@@ -95,7 +97,7 @@ const places: [serves: string, epic: Epic | undefined][] = [
   ['daily nutrition', openNutritionEpic], // 24
   ['goals', none], // 25
   ['habits', habitsEpic], // 26
-  ["the phone's health store", none], // 27
+  ["the phone's health store", openHealthDataGraphEpic], // 27
   ['partner extensions', extensionEpics], // 28
   ["the user's requests", userEpics], // 29
   ['the session count', checkUserSessionCount], // 30
@@ -138,11 +140,11 @@ const places: [serves: string, epic: Epic | undefined][] = [
   ['Fitbit', none], // 67
   ['locations', locationEpics], // 68
   ['custom exercises', none], // 69
-  ['free', none], // 70
+  ['a new message', openNewMessageComposeEpic], // 70
   ['user tags', none], // 71
   ['free', none], // 72
   ['connectivity', connectivityEpic], // 73
-  ['the notification centre', none], // 74
+  ['the notification centre', openNotificationCenterEpic], // 74
   ['perceived exertion', none], // 75
   ['an item that is gone', errorItemNotFoundEpic], // 76
   ['the workout builder', openWODEpic], // 77
@@ -159,7 +161,7 @@ const places: [serves: string, epic: Epic | undefined][] = [
   ['data for widgets and the watch', none], // 88
   ['programs and phases', refreshProgramsAndPhasesEpic], // 89
   ['accomplishments', none], // 90
-  ['digital passes', none], // 91
+  ['digital passes', openDigitalPassesEpic], // 91
   ['member roles', none], // 92
   ['free', none], // 93
   ['the meal tracker', openAddMealTabsEpic], // 94

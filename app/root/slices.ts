@@ -36,7 +36,7 @@ import { fmsReducer, persist as persistFms } from '@/feature/fms/reducer';
 import { graphsReducer, persist as persistGraphs } from '@/feature/graphs/reducer';
 import { habitReducer, persist as persistHabit } from '@/feature/habits/reducer';
 import { persist as persistHealthData } from '@/feature/healthSync/persist';
-import { healthDataReducer } from '@/feature/healthSync/reducer';
+import { healthDataReducer, persistSelectedGraph, selectedGraphReducer } from '@/feature/healthSync/reducer';
 import { loginReducer, persist as persistLogin } from '@/feature/login/reducer';
 import { loginSequenceReducer, persist as persistLoginSequence } from '@/feature/loginSequence/reducer';
 import { deviceReducer } from '@/feature/notifications/reducer';
@@ -95,6 +95,7 @@ const table = {
   readiness: { reducer: readinessReducer, persist: persistReadiness },
   reminder: { reducer: reminderReducer, persist: whole },
   runtimeState: { reducer: runtimeStateReducer, persist: persistRuntimeState },
+  selectedGraph: { reducer: selectedGraphReducer, persist: persistSelectedGraph },
   session: { reducer: sessionReducer, persist: persistSession },
   sessionCount: { reducer: sessionCountReducer, persist: whole },
   syncQueue: { reducer: syncQueueReducer, persist: whole },

@@ -3,6 +3,7 @@ import { appErrorHandler } from '@/core/recovery/appErrorHandler';
 import { showInfo } from '@/core/requests/actions';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
+import { followPresses } from '@/feature/notifications/followPresses';
 import { appState } from '@/platform/appState/appState';
 import { installGlobalErrorHandler } from '@/platform/errorHandler/errorHandler';
 import { restart } from '@/platform/restart/restart';
@@ -11,7 +12,7 @@ import { followLinks } from '@/root/links/followLinks';
 import { persistor, store } from '@/root/store';
 import { setToDefaultOrientation } from '@/ui/screen/orientation';
 
-/** Has the app answer to what happens around it: crashes, links, its way to the background and back, other tabs. */
+/** Has the app answer to what happens around it: crashes, links, notifications, its way to the background and back, other tabs. */
 export const watchPhone = () => {
   installGlobalErrorHandler(
     appErrorHandler(store, persistor, {
@@ -28,5 +29,6 @@ export const watchPhone = () => {
     restart();
   });
   followLinks(store);
+  followPresses(store);
   setToDefaultOrientation();
 };

@@ -7,6 +7,7 @@ import { type KeptMeasures, measuresOf } from '../seed/bodyStats';
 import type { PlannedItem } from '../seed/calendar';
 import { keep, read, unitsOf } from '../units';
 import { add, findItem, onDay, refuseSecond, remove } from './calendar';
+import { followWeightGoal } from './goals';
 
 const KIND = [CalendarItemType.BodyStat];
 const GIRTH = /^(neck|shoulders|chest|waist|hips|(left|right)[A-Z].*)$/;
@@ -71,7 +72,7 @@ const setEntry = (call: Call<Changes>) => {
     business.bodyStats[id] = Object.fromEntries(Object.entries(changed).filter(([, value]) => value !== null));
   }
   Object.assign(item, { date }, status && { status });
-  return { code: 0, id };
+  return { code: 0, id, goal: followWeightGoal(call, userid) };
 };
 
 export const bodyStatsApi: Api = {
@@ -86,6 +87,6 @@ export const bodyStatsApi: Api = {
   [paths.delete]: (call: Call<Asked & { date: string }>) => {
     const { userid, date, id } = call.body;
     remove(call, userid, id ? [findItem(call, userid, KIND, id)] : onDay(call, userid, KIND, date));
-    return { code: 0 };
+    return { code: 0, goal: followWeightGoal(call, userid) };
   },
 };

@@ -52,7 +52,12 @@ const makeMeasures = (business: Business, userID: number, { id, date }: PlannedI
     bodyWeight: measure(bestWeight + change + wobble(id) * 0.5, unitWeight),
     bodyFatPercent: round((isFemale ? 25 : 18) + change * 0.7 + wobble(id + 1) * 0.4),
     ...Object.fromEntries(girths),
-    ...(id % 4 === 0 && { from: 'inbody' }),
+    ...(id % 4 === 0 && {
+      from: 'inbody',
+      restingHeartRate: Math.round(66 + change + wobble(id + 2) * 3),
+      bloodPressureSystolic: Math.round(118 + change * 1.5 + wobble(id + 3) * 5),
+      bloodPressureDiastolic: Math.round(76 + change + wobble(id + 4) * 4),
+    }),
   };
 };
 

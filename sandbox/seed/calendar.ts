@@ -60,8 +60,9 @@ const makeCardio = (
 /** From when until when somebody has been a client. Who has only just got an account has nothing behind them. */
 const clientTimeOf = ({ profiles }: Business, userID: number) => {
   const { status, setup, latestSignedIn } = profiles[userID];
+  const isNew = status === 'pending' || !setup?.joinedDate;
   return {
-    joined: dayjs.utc(status === 'pending' ? undefined : setup?.joinedDate).local(),
+    joined: isNew ? dayjs().add(1, 'day') : dayjs.utc(setup.joinedDate).local(),
     left: status === 'deactivated' ? dayjs.utc(latestSignedIn).local() : undefined,
   };
 };

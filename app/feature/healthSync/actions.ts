@@ -1,5 +1,5 @@
 import { createAction } from '@/core/store/action';
-import type { HealthDataState, HealthDataType } from '@/feature/healthSync/types';
+import type { GraphConfig, HealthDataState, HealthDataType, HealthDay } from '@/feature/healthSync/types';
 
 /** Lays what was saved of the health data over what there is. */
 export const restoreHealthData = createAction('HEALTH_DATA_RESTORE', (restoreData: Partial<HealthDataState>) => ({
@@ -20,6 +20,18 @@ export const connectAppSuccess = createAction('CONNECT_APP_SUCCESS', () => ({ pa
 export const connectAppCancel = createAction('CONNECT_APP_CANCEL', () => ({ payload: {} }));
 
 export const openHealthDataGraph = createAction<HealthDataType>('OPEN_HEALTH_DATA_GRAPH');
+
+// What the graph of health data shows
+export const setGraphConfig = createAction<GraphConfig>('GRAPH_SET_CONFIG');
+/** Adds days, and takes over those that have changed. */
+export const updateGraphData = createAction('GRAPH_UPDATE_DATA', (data: Record<string, HealthDay>) => ({
+  payload: { data },
+}));
+export const setGraphProgress = createAction('GRAPH_PROGRESS', (inProgress: boolean) => ({ payload: { inProgress } }));
+export const setGraphIsTracked = createAction('GRAPH_ADDONS_IS_TRACKED', (isTracked: boolean) => ({
+  payload: { isTracked },
+}));
+export const resetGraph = createAction('GRAPH_RESET');
 
 /** Disconnects the iPhone's health store, and Android's. */
 export const disconnectHealthKit = createAction('HEALTH_DATA_DISCONNECT_HEALTHKIT');

@@ -23,8 +23,29 @@ export type HealthQueueItem = {
  */
 export type HealthDataState = { queue: HealthQueueItem[] };
 
+/** What was recorded on a day: the values of its kind, and for sleep how many seconds it lasted. */
+export type HealthDay = { data: unknown; value?: number };
+
+export type GraphConfig = {
+  type: HealthDataType;
+  /** In months. Parts of one are weeks. */
+  duration: number;
+  startDate: string;
+  endDate: string;
+};
+
+/** The graph of health data that is open. Its days are those of one user and one kind. */
+export type SelectedGraphState = Partial<GraphConfig> & {
+  duration: number;
+  inProgress: boolean;
+  dataByDate: Record<string, HealthDay>;
+  /** Has anything of the kind ever been recorded? */
+  addons: { isTracked: boolean };
+};
+
 declare module '@/core/store/state' {
   interface RootState {
     healthData: HealthDataState;
+    selectedGraph: SelectedGraphState;
   }
 }

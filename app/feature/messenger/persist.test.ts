@@ -1,3 +1,4 @@
+import { afterRestart } from '@/core/persistence/testing/afterRestart';
 import { persist } from '@/feature/messenger/persist';
 
 const trim = (messages: object): any => persist.transforms?.[0].onPersist(messages, 'messages', { messages });
@@ -84,4 +85,26 @@ test('a thread keeps its 20 newest messages with all that they refer to, and not
     expect([name, Object.keys(table).length]).toEqual([name, name === 'user' ? 64 : 32]);
   }
   expect(kept.couponInfo).toMatchObject({ 'ct1/0': {}, 'ct2/3': {} });
+});
+
+test('after a restart nothing is being sent: what was on its way has failed, and can be sent again', async () => {
+  const edited = { messageID: 5, body: 'See you at nine' };
+  const slice = {
+    sending: {
+      sendingMessageInThread: { 7: true },
+      messages: { new: { sending: true }, old: { sending: false, sendFailed: false }, photo: { fileUploadFailed: 3 } },
+    },
+    edit: { messages: { 5: edited }, editFailed: {} },
+    progress: { loadMessagesProgress: { 7: true } },
+    error: { trainerThreadsError: true },
+    threadListProgress: { trainerView: { loading: true } },
+    newMessageCompose: { findThreadProgress: true },
+  };
+  expect(await afterRestart(persist, slice)).toEqual({
+    sending: {
+      sendingMessageInThread: {},
+      messages: { new: { sendFailed: true }, old: { sendFailed: false }, photo: { fileUploadFailed: 3 } },
+    },
+    edit: { messages: { 5: edited }, editFailed: { 5: true } },
+  });
 });

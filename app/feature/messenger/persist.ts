@@ -1,4 +1,5 @@
 import { lruMemoize } from 'reselect';
+import { mapEntries } from '@/core/persistence/mapEntries';
 import { pickIds } from '@/core/persistence/pickIds';
 import type { SlicePersistence } from '@/core/persistence/types';
 
@@ -63,7 +64,23 @@ const trim = lruMemoize((stored: Messages): Messages => {
   };
 });
 
+type Sending = { messages: Record<string, { sending?: boolean; sendFailed?: boolean }> };
+
+/** Nobody knows whether what was on its way has arrived, so the user is asked. */
+const failWhatIsSent = ({ messages }: Sending) => ({
+  sendingMessageInThread: {},
+  messages: mapEntries(messages, ({ sending, ...state }) => (sending ? { ...state, sendFailed: true } : state)),
+});
+
 /** Of the slice `messengerV4`. */
 export const persist: SlicePersistence = {
-  transforms: [{ branches: ['messages'], onPersist: (messages: Messages) => trim(messages) }],
+  blacklist: ['error', 'newMessageCompose', 'progress', 'threadListProgress'],
+  transforms: [
+    { branches: ['messages'], onPersist: (messages: Messages) => trim(messages) },
+    { branches: ['sending'], onPersist: failWhatIsSent },
+    {
+      branches: ['edit'],
+      onPersist: ({ messages }) => ({ messages, editFailed: mapEntries(messages, () => true) }),
+    },
+  ],
 };

@@ -1,10 +1,15 @@
 import { filter, map, mergeMap } from 'rxjs';
-import { openTab, openTabTrainer } from '@/common/navigation/actions';
+import { navigateTo, openTab, openTabTrainer } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { TRANSITION_TYPES } from '@/common/navigation/types';
+import { setUserSettings } from '@/common/user/requests/actions';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { qlUsageThrowEvent } from '@/core/usage/actions';
+import { EVENT_ACTION } from '@/core/usage/types';
 import { openNotificationAppointment } from '@/feature/appointments/actions';
 import { refreshCalendar } from '@/feature/calendar/actions';
-import { pushOpenAppointment } from '@/feature/notifications/actions';
+import { openNotificationCenter, pushOpenAppointment } from '@/feature/notifications/actions';
 
 /** Only the phone's own reminders lead on: anyone can write a link that names the same action. */
 export const pushOpenAppointmentEpic: Epic = (actions, { getState }, { User }) =>
@@ -15,6 +20,23 @@ export const pushOpenAppointmentEpic: Epic = (actions, { getState }, { User }) =
     mergeMap(({ eventID }): Action[] => {
       if (eventID) return [refreshCalendar(), openNotificationAppointment(Number(eventID))];
       return [refreshCalendar(), User.isTrainer(getState()) ? openTabTrainer('Appts') : openTab('Calendar')];
+    }),
+  );
+
+/** Who comes because the bell has news slides up to them, and has seen them then. */
+export const openNotificationCenterEpic: Epic = (actions, { getState }, { Group, User }) =>
+  actions.pipe(
+    ofType(openNotificationCenter),
+    mergeMap((): Action[] => {
+      const state = getState();
+      const hasNews = User.hasNewNotificationFlag(state, true);
+      const route = Group.allowTotalRedesign(state) ? RouteNames.XolNotificationCenter : RouteNames.NotificationCenter;
+      const type = hasNews ? TRANSITION_TYPES.SLIDE_VERTICAL : TRANSITION_TYPES.SLIDE_HORIZONTAL;
+      return [
+        navigateTo(route, { transition: { type } }),
+        qlUsageThrowEvent(EVENT_ACTION.NOTIFCENTER_OPEN),
+        ...(hasNews ? [setUserSettings(User.id(state, true), { hasNewNotification: false })] : []),
+      ];
     }),
   );
 

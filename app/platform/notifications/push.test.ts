@@ -12,7 +12,7 @@ jest.mock('expo-notifications', () => ({
   getLastNotificationResponse: jest.fn(),
   registerTaskAsync: jest.fn(async () => null),
 }));
-jest.mock('expo-task-manager', () => ({ defineTask: jest.fn() }), { virtual: true });
+jest.mock('expo-task-manager', () => ({ defineTask: jest.fn() }));
 jest.mock('@/platform/appState/appState', () => ({ appState: { current: 'active' } }));
 
 const listeners = { onToken: jest.fn(), onPush: jest.fn(), onPress: jest.fn() };

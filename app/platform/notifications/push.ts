@@ -54,6 +54,7 @@ const press = async (
 const isInFront = () => appState.current === 'active';
 
 export const push: PushService = {
+  isSupported: true,
   listen(listeners) {
     channelFor();
     // Hears every push that an Android phone doesn't show by itself, and those for an iPhone that ask for work.

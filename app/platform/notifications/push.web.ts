@@ -19,6 +19,7 @@ const getOpening = (): Press | undefined => {
 
 /** No page gets pushes. In the sandbox its server sends them here, and this side does what a phone would do. */
 export const push: PushService = {
+  isSupported: Boolean(sandbox),
   listen({ onToken, onPush, onPress }) {
     tray.listen(onPress);
     if (!sandbox) return;

@@ -70,6 +70,8 @@ export type PushListeners = {
 };
 
 export type PushService = {
+  /** Do pushes reach this kind of device? */
+  isSupported: boolean;
   /**
    * To be called once, while the app's code is loaded: after a kill the phone runs it without any screen. It lets the app
    * run until what a listener returns is settled.

@@ -50,15 +50,20 @@ const onPhones = (question: string): Permission => {
   };
 };
 
+/** On an iPhone only pages on the home screen can. */
+const canNotify = 'Notification' in globalThis;
+
 const calendar = onPhones('Quillmoor would like to access your calendar');
 
 export const permissions: Permissions = {
   [PERMISSION_LIST.CAMERA]: device('camera', { video: true }),
   [PERMISSION_LIST.MICROPHONE]: device('microphone', { audio: true }),
-  [PERMISSION_LIST.NOTIFICATION]: {
-    check: async () => results[Notification.permission],
-    request: async () => results[await Notification.requestPermission()],
-  },
+  [PERMISSION_LIST.NOTIFICATION]: canNotify
+    ? {
+        check: async () => results[Notification.permission],
+        request: async () => results[await Notification.requestPermission()],
+      }
+    : { check: async () => RESULTS.UNAVAILABLE, request: async () => RESULTS.UNAVAILABLE },
   [PERMISSION_LIST.CALENDAR]: calendar,
   [PERMISSION_LIST.READ_CALENDAR]: calendar,
   [PERMISSION_LIST.CONTACTS]: onPhones('Quillmoor would like to access your contacts'),

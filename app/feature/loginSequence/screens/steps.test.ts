@@ -1,6 +1,7 @@
 import { type PersonKey, stateOf } from '@/common/testing/people';
 import { nextScreen, STEPS, type Step, selectScreens } from '@/feature/loginSequence/screens/steps';
 import { type LoginSequenceState, SetUp } from '@/feature/loginSequence/types';
+import { push } from '@/platform/notifications/push';
 import { phoneCalendar } from '@/platform/phoneCalendar/phoneCalendar';
 
 const { APP_ICON, CALENDAR_SYNC, EMAIL_NOTIFICATIONS, NOTIFICATIONS, ONBOARDING_VIDEO, PROFILE_PICTURE, SETTING_UP } =
@@ -53,8 +54,9 @@ test("what is done already, or can't be done here, is left out", () => {
   expect(selectScreens(state)).toEqual([SETTING_UP, PROFILE_PICTURE, NOTIFICATIONS, CALENDAR_SYNC]);
   expect(selectScreens(state)).not.toContain(APP_ICON);
 
-  // A picture from an earlier sign-in, on a device without a calendar.
+  // A picture from an earlier sign-in, in a browser: it has no calendar and gets no pushes.
   state.userProfile[11].profileIconUrl = 'https://api.quillmoor.com/7.jpg';
   jest.replaceProperty(phoneCalendar, 'isSupported', false);
-  expect(selectScreens(state)).toEqual([SETTING_UP, NOTIFICATIONS]);
+  jest.replaceProperty(push, 'isSupported', false);
+  expect(selectScreens(state)).toEqual([SETTING_UP]);
 });

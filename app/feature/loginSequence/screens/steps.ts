@@ -4,6 +4,7 @@ import * as WhiteLabel from '@/common/whiteLabel/selectors';
 import type { RootState } from '@/core/store/state';
 import { isIconSet, isProfileImageSet, isPushAllowed } from '@/feature/loginSequence/selectors';
 import { appIcon } from '@/platform/appIcon/appIcon';
+import { push } from '@/platform/notifications/push';
 import { phoneCalendar } from '@/platform/phoneCalendar/phoneCalendar';
 import { system } from '@/platform/system/system';
 
@@ -34,7 +35,7 @@ const applies: Partial<Record<Step, (state: RootState) => boolean>> = {
   [STEPS.APP_ICON]: (state) =>
     system.isIOS && appIcon.isSupported && WhiteLabel.isPublishedPelkNomral(state) && !isIconSet(state),
   [STEPS.PROFILE_PICTURE]: (state) => !isProfileImageSet(state) && !User.profileIconUrl(state, User.id(state, true)),
-  [STEPS.NOTIFICATIONS]: (state) => !isPushAllowed(state),
+  [STEPS.NOTIFICATIONS]: (state) => push.isSupported && !isPushAllowed(state),
   [STEPS.EMAIL_NOTIFICATIONS]: (state) => !User.isEmailNotificationsTurnedOff(state),
   [STEPS.CALENDAR_SYNC]: (state) => phoneCalendar.isSupported && Group.isAppointmentEnabled(state),
   [STEPS.ONBOARDING_VIDEO]: (state) => !User.featureSettings(state)[GUIDE_WATCHED] && !Group.isLiteApp(state),
