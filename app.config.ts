@@ -126,7 +126,6 @@ const config: ExpoConfig = {
         ),
       },
     ],
-    'expo-image',
     // The app speaks English only, and its menus and hints place themselves by left and right.
     ['expo-localization', { supportsRTL: false }],
     'expo-document-picker',

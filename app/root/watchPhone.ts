@@ -12,7 +12,7 @@ import { followLinks } from '@/root/links/followLinks';
 import { persistor, store } from '@/root/store';
 import { setToDefaultOrientation } from '@/ui/screen/orientation';
 
-/** Has the app answer to what happens around it: crashes, links, notifications, its way to the background and back, other tabs. */
+/** Has the app answer to what happens around it: crashes, links, notifications, the background, other tabs. */
 export const watchPhone = () => {
   installGlobalErrorHandler(
     appErrorHandler(store, persistor, {

@@ -29,7 +29,6 @@ export const later = () => [
   require('expo-camera'),
   require('expo-contacts'),
   require('expo-file-system'),
-  require('expo-image'),
   require('expo-image-manipulator'),
   require('expo-image-picker'),
   require('expo-location'),

@@ -43,13 +43,23 @@ const timeOf = (page: Page, text: string) =>
     throw new Error(`${wanted} is nowhere to be seen`);
   }, text);
 
-/** From opening the address, with nothing cached, to the first screen. */
-const startTime = async (app: string, text: string) => {
+/** From opening the address, with nothing cached, to the first screen. Whoever is signed in has been here before. */
+const startTime = async (app: string, text: string, account?: string) => {
   let time = 0;
   await journey(
-    async ({ page, sandbox }) => {
-      await page.goto(sandbox.url, { waitUntil: 'commit' });
-      time = await timeOf(page, text);
+    async ({ context, page, open, sandbox }) => {
+      if (account) {
+        await open(account);
+        await timeOf(page, text);
+        // By then it is stored who is signed in.
+        await page.waitForTimeout(1000);
+        await (await context.newCDPSession(page)).send('Network.clearBrowserCache');
+      }
+      // The page that was here keeps the code in its memory.
+      const fresh = await context.newPage();
+      await page.close();
+      await fresh.goto(sandbox.url, { waitUntil: 'commit' });
+      time = await timeOf(fresh, text);
     },
     { app },
   );
@@ -60,15 +70,19 @@ async function measureStart() {
   const emptyApp = mkdtempSync(path.join(tmpdir(), 'quillmoor-'));
   const env = { EMPTY_APP: '1', EXPO_PUBLIC_SANDBOX: '1' };
   run(['expo', 'export', '--platform', 'web', '--output-dir', emptyApp], { env });
-  const times: [app: number, empty: number][] = [];
-  for (let round = 0; round < STARTS; round++) {
-    times.push([await startTime('dist', 'SIGN IN'), await startTime(emptyApp, 'Nothing')]);
-  }
+  const compare = async (who: string, text: string, account?: string) => {
+    const times: [app: number, empty: number][] = [];
+    for (let round = 0; round < STARTS; round++) {
+      times.push([await startTime('dist', text, account), await startTime(emptyApp, 'Nothing', account)]);
+    }
+    const [app, empty] = [median(times.map(([time]) => time)), median(times.map(([, time]) => time))];
+    console.log(
+      `A cold start, ${who}, against an empty app: ${(app / empty).toFixed(2)} (${ms(app)} against ${ms(empty)}; goal at most 1.5)`,
+    );
+  };
+  await compare('signed out', 'SIGN IN');
+  await compare('signed in', 'Dash', 'fullClient');
   rmSync(emptyApp, { recursive: true });
-  const [app, empty] = [median(times.map(([time]) => time)), median(times.map(([, time]) => time))];
-  console.log(
-    `A cold start to the first screen against an empty app: ${(app / empty).toFixed(2)} (${ms(app)} against ${ms(empty)}; goal at most 1.5)`,
-  );
 }
 
 /** Scrolls a list by so many points a frame, and tells how long each frame took. */

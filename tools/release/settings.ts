@@ -9,7 +9,7 @@ const color = /^#[\da-f]{6}$/i;
 const required: Record<string, RegExp> = {
   EXPO_PUBLIC_APP_NAME: text,
   EXPO_PUBLIC_APP_TYPE: /^(NORMAL|PELK_(NORMAL|STUDIO|ENTERPRISE))$/,
-  EXPO_PUBLIC_APP_SCHEME: /^(?!https?$)[a-z][a-z\d+.-]*$/,
+  EXPO_PUBLIC_APP_SCHEME: /^(?!https?$)[a-z][a-z\d.-]*$/,
   EXPO_PUBLIC_API_ENDPOINT: /^[a-z\d-]+$/,
   EXPO_PUBLIC_BAR_COLOR: color,
   EXPO_PUBLIC_CONTROL_COLOR: color,

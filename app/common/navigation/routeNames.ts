@@ -106,6 +106,7 @@ export const RouteNames = {
   GroupViewAll: 'GroupViewAll',
   HabitList: 'HabitList',
   HealthConnect: 'HealthConnect',
+  HealthDataGraph: 'HealthDataGraph',
   HealthKit: 'HealthKit',
   ImageCropper: 'ImageCropper',
   ImportMasterProgram: 'ImportMasterProgram',

@@ -44,16 +44,19 @@ export function traceFailure(failure: unknown) {
   crashLogger.log(`Request failed: ${path}, ${response ? `${response.status} ${response.data?.code ?? ''}` : code}`);
 }
 
-/** Ends a stream that fails with the given actions, or with nothing, and leaves a trace of the failure. */
-export const catchFailure =
-  <Next = never>(...next: Next[]) =>
+/** Ends a stream that fails with what the failure calls for, and leaves a trace of it. */
+export const answerFailure =
+  <Next>(answer: (failure: unknown) => Next[]) =>
   <Value>(values: Observable<Value>): Observable<Value | Next> =>
     values.pipe(
       catchError((failure) => {
         traceFailure(failure);
-        return from(next);
+        return from(answer(failure));
       }),
     );
+
+/** The same where every failure calls for the same actions, or for none. */
+export const catchFailure = <Next = never>(...next: Next[]) => answerFailure(() => next);
 
 /** For `catchError`: shows the server's text, or the given one when it has none, and goes on with the actions. */
 export const handleServerError =

@@ -6,6 +6,13 @@ export const graphView = {
   totalScore: 'Total Score',
   side: (test: string, side: 'Left' | 'Right') => `${test} (${side})`,
   massIndex: 'Body Mass Index',
+  bloodPressure: 'Blood Pressure',
+  healthData: {
+    step: 'Steps',
+    restingHeartRate: 'Resting Heart Rate',
+    calorieOut: 'Calories Burned',
+    sleep: 'Sleep',
+  },
   fold: (name: string) => `${name} Skinfold`,
   leanBodyMassTitle: 'LEAN BODY MASS',
   leanBodyMassText:

@@ -6,6 +6,7 @@ import { useTheme } from '@/common/theme/theme';
 import type { CatalogueEntry } from '@/ui/catalogue/types';
 import { BackButton, CloseButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
+import { CommentsButton } from '@/ui/navbar/CommentsButton';
 import { Header } from '@/ui/navbar/Header';
 import { navbarImages, navbarItemImages } from '@/ui/navbar/images';
 import { MoreButton } from '@/ui/navbar/MoreButton';
@@ -64,11 +65,20 @@ const Headers = () => {
   );
 };
 
+const Comments = () => (
+  <View style={[styles.row, { backgroundColor: useTheme().appBar.backgroundColor }]}>
+    <CommentsButton count={0} onPress={nothing} />
+    <CommentsButton count={3} onPress={nothing} />
+    <CommentsButton count={128} onPress={nothing} />
+    <CommentsButton count={3} disabled onPress={nothing} />
+  </View>
+);
+
 const northside = {
   type: 'light-content',
   appBar: {
     backgroundColor: '#1B2530',
-    logo: require('@/assets/made/edition/northsideBar.png'),
+    logo: require('@/assets/made/edition/barLogo.png'),
     button: { text: { color: '#FFFFFF' } },
   },
 } as const;
@@ -105,5 +115,6 @@ export const entries: CatalogueEntry[] = [
   { title: 'Headers', Component: Headers },
   { title: 'The header of a business’s own app', Component: Branded },
   { title: 'Buttons of a header', Component: Buttons },
+  { title: 'The way to the comments', Component: Comments },
   { title: 'Pictures of header items', Component: Images },
 ];

@@ -10,13 +10,16 @@ import type { OverlayTheme, Theme } from '@/common/theme/types';
 export const getReadable = (background: string, ...colors: [string, ...string[]]) =>
   colors.find((color) => checkContrastCompliance(color, background).uiComponents.AA) ?? colors[0];
 
-const { black, disabledLightBlue, lightBlue, lightBlueWithOpacity, white } = colorTable.colors;
+const { black, dark, disabledLightBlue, lightBlue, lightBlueWithOpacity, white } = colorTable.colors;
 
 export const getAppBarColor = ({ appBar }: OverlayTheme) => appBar?.backgroundColor ?? lightBlue;
 export const getGraphBackgroundColor = ({ graph }: OverlayTheme) => graph?.backgroundColor ?? white;
 export const getTextColor = ({ texts }: OverlayTheme, fallback: string = black) => texts?.general?.color ?? fallback;
 
 export const getButtonColor = ({ buttons }: OverlayTheme) => buttons?.general?.backgroundColor ?? lightBlue;
+/** Of ticks, rings and chosen controls on a light ground, where the colour of a button may be too light to be made out. */
+export const getMarkColor = (theme: OverlayTheme, color: string = getButtonColor(theme)) =>
+  getReadable(white, color, getButtonLinkTextColor(theme), dark);
 export const getButtonTextColor = ({ buttons }: OverlayTheme) => buttons?.general?.text?.color ?? white;
 export const getDisabledButtonColor = ({ buttons }: OverlayTheme) =>
   buttons?.general?.backgroundColorDisabled ?? lightBlueWithOpacity;
