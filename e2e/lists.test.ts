@@ -70,12 +70,12 @@ test('what lies behind a row is reached by mouse and by keyboard', () =>
     assert.ok(await isOpen('Oatmeal'));
     assert.equal(await entry.getByText(/again/).count(), 0, 'the end of the drag pressed the row');
 
-    await entry.getByRole('button').nth(1).focus();
+    await entry.getByRole('button', { name: 'Delete' }).nth(1).focus();
     assert.ok(await isOpen('Blueberries'));
     assert.ok(!(await isOpen('Oatmeal')));
     await page.keyboard.press('Enter');
     await entry.getByText('Blueberries').waitFor({ state: 'detached' });
-    assert.equal(await entry.getByRole('button').count(), 2);
+    assert.equal(await entry.getByRole('button', { name: 'Delete' }).count(), 2);
   }));
 
 test('a row says whether it is chosen, and a title whether its section is open', () =>

@@ -10,6 +10,7 @@ export const XolSearchBar = (props: SearchBarProps) => (
   <SearchField
     {...props}
     look={{
+      ground: props.dark ? graphListText : white,
       Input: UnderlineTextInput,
       images: xolSearchBarImages,
       iconColor: placeholderTextColor,

@@ -29,7 +29,7 @@ export const FilterButton = ({ count = 0, size = 24, onPress, ...colors }: Props
   const {
     iconColor = buttons.link.text.color ?? blue2,
     color = filterBadge.backgroundColor,
-    borderColor = color,
+    borderColor = getReadable(white, color, iconColor),
     textColor = texts.general.color ?? getReadable(color, white, black),
   } = colors;
   const { filter, filterBold } = filterButtonImages;

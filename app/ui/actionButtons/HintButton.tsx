@@ -8,6 +8,7 @@ import { getTestID, TEST_ID } from '@/ui/testID/testID';
 /** The question mark beside a field or a heading. It explains them in an alert. */
 export const HintButton = ({ title, subtitle }: { title: string; subtitle: string }) => (
   <ImageButton
+    accessibilityLabel={`About ${title}`}
     icon={buttonIcons.question}
     onPress={() => alert.show({ title, message: subtitle })}
     style={styles.icon}

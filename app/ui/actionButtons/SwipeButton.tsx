@@ -15,11 +15,20 @@ type Props = {
   iconStyle?: StyleProp<ImageStyle>;
   color?: string;
   onPress: (event: GestureResponderEvent) => void;
+  /** Read out in place of the picture. */
+  accessibilityLabel?: string;
 };
 
 /** What a swipe on a row reveals behind it, most often to delete it. */
-export const SwipeButton = ({ icon, iconStyle, color = colorTable.colors.delete, onPress }: Props) => (
+export const SwipeButton = ({
+  icon,
+  iconStyle,
+  color = colorTable.colors.delete,
+  onPress,
+  accessibilityLabel = 'Delete',
+}: Props) => (
   <Touchable
+    accessibilityLabel={accessibilityLabel}
     onPress={onPress}
     style={[styles.button, { backgroundColor: color }]}
     testID={getTestID(TEST_ID.BUTTONS.SWIPE_BUTTON)}

@@ -42,6 +42,7 @@ export const ActionSheet = ({ children, ref }: { children: ReactNode; ref: Ref<A
       {children}
       <SheetBase
         ref={sheet}
+        accessibilityLabel="Options"
         backgroundColor="transparent"
         onClose={() => takeAnswers()?.onCancel?.()}
         renderContent={() => <Menu choose={choose} request={request} />}

@@ -1,6 +1,8 @@
 import { type ComponentType, memo, type ReactNode } from 'react';
 import { type ImageSourcePropType, StyleSheet, View, type ViewStyle } from 'react-native';
+import { ariaState } from '@/ui/buttons/ariaState';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { RowRoleContext } from '@/ui/list/rowRole';
 import { SheetDivider } from '@/ui/sheet/SheetDivider';
 import { SheetIcon, type SheetIconProps } from '@/ui/sheet/SheetIcon';
 import { SheetItem } from '@/ui/sheet/SheetItem';
@@ -38,31 +40,39 @@ export const buildActionSheetItem = ({ Item, Title, Icon, iconsStyle, lineStyle 
           ))}
         </View>
       );
+    const role = {
+      accessibilityRole: 'button',
+      accessibilityState: { disabled: disable, selected: isSelected },
+    } as const;
     return (
-      <Touchable
-        // As one element the row would hide its label from automation.
-        accessible={false}
-        disabled={disable}
-        onPress={onPress}
-        testID={getTestID(TEST_ID.ACTION_SHEET.ITEM, text)}
-      >
-        <Item>
-          <SheetRow>
-            {drawIcons(leftIcon)}
-            <View style={styles.column}>
-              <View style={[styles.line, lineStyle]}>
-                <View style={styles.label}>
-                  <Title destructive={destructive} disable={disable} highlight={isSelected}>
-                    {text}
-                  </Title>
+      <RowRoleContext value={role}>
+        <Touchable
+          // As one element the row would hide its label from automation.
+          accessible={false}
+          disabled={disable}
+          onPress={onPress}
+          {...role}
+          {...ariaState(role.accessibilityState)}
+          testID={getTestID(TEST_ID.ACTION_SHEET.ITEM, text)}
+        >
+          <Item>
+            <SheetRow>
+              {drawIcons(leftIcon)}
+              <View style={styles.column}>
+                <View style={[styles.line, lineStyle]}>
+                  <View style={styles.label}>
+                    <Title destructive={destructive} disable={disable} highlight={isSelected}>
+                      {text}
+                    </Title>
+                  </View>
+                  {drawIcons(rightIcon)}
                 </View>
-                {drawIcons(rightIcon)}
+                <SheetDivider />
               </View>
-              <SheetDivider />
-            </View>
-          </SheetRow>
-        </Item>
-      </Touchable>
+            </SheetRow>
+          </Item>
+        </Touchable>
+      </RowRoleContext>
     );
   });
 

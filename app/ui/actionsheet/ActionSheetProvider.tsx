@@ -1,22 +1,34 @@
-import { createContext, type ReactElement, useContext, useRef, useState } from 'react';
+import { createContext, type ReactElement, useCallback, useContext, useRef } from 'react';
 import { Keyboard } from 'react-native';
 import { ActionSheet, type ActionSheetHandle } from '@/ui/actionsheet/ActionSheet';
+import type { ShowActionSheetWithOptions } from '@/ui/actionsheet/types';
 import { withProps } from '@/ui/screen/withProps';
+import { createSheet } from '@/ui/sheets/createSheet';
+import { useCreateSheet } from '@/ui/sheets/useCreateSheet';
+
+const [menuChannel, openMenu] = createSheet<Parameters<ShowActionSheetWithOptions>>();
+
+/** The same for everyone: a screen that has a modal open reaches the menu in the modal, too. */
+const handle: ActionSheetHandle = {
+  showActionSheetWithOptions(...request) {
+    Keyboard.dismiss();
+    openMenu(request);
+  },
+};
 
 export const ActionSheetContext = createContext<ActionSheetHandle>({ showActionSheetWithOptions: () => undefined });
 export const ActionSheetConsumer = ActionSheetContext.Consumer;
 
-/** Gives everything inside the app's one option menu. */
+/** Gives everything inside the option menu of its window. */
 export const ActionSheetProvider = ({ children }: { children: ReactElement }) => {
   const actionSheet = useRef<ActionSheetHandle>(null);
-  const [value] = useState<ActionSheetHandle>(() => ({
-    showActionSheetWithOptions(...request) {
-      Keyboard.dismiss();
-      actionSheet.current?.showActionSheetWithOptions(...request);
-    },
-  }));
+  const open = useCallback(
+    (request: Parameters<ShowActionSheetWithOptions>) => actionSheet.current?.showActionSheetWithOptions(...request),
+    [],
+  );
+  useCreateSheet(menuChannel, open);
   return (
-    <ActionSheetContext value={value}>
+    <ActionSheetContext value={handle}>
       <ActionSheet ref={actionSheet}>{children}</ActionSheet>
     </ActionSheetContext>
   );

@@ -32,10 +32,13 @@ const Menus = () => {
     show,
   );
   const durations = buildActionSheet(
-    Array.from({ length: 24 }, (_, index) => ({ option: `${(index + 1) * 5} minutes`, action: add(`${index}`) })),
+    [
+      ...Array.from({ length: 24 }, (_, index) => ({ option: `${(index + 1) * 5} minutes`, action: add(`${index}`) })),
+      cancel,
+    ],
     show,
     'Duration',
-    '30 minutes',
+    '90 minutes',
   );
   return (
     <View style={styles.menus}>

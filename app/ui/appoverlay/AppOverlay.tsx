@@ -1,31 +1,37 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { concatMap, Observable } from 'rxjs';
+import { concatMap, filter, Observable } from 'rxjs';
 import { InfoBox, size } from '@/ui/appoverlay/InfoBox';
-import { infoBlock, subscribe, type Tile } from '@/ui/appoverlay/infoBlock';
+import { infoBlock, showTile, subscribe, type Tile } from '@/ui/appoverlay/infoBlock';
+import { animate, isMotionReduced } from '@/ui/motion/animate';
+import { useIsInFront } from '@/ui/screen/windows';
 
-/** Holds the app, and shows above it the short confirmations that `infoBlock` asks for. */
+/** Holds what is in a window, and shows above it the short confirmations that `infoBlock` asks for. */
 export const AppOverlay = ({ children }: { children: ReactNode }) => {
   const [tile, setTile] = useState<Tile>();
   const [shown] = useState(() => new Animated.Value(0));
+  const isInFront = useIsInFront();
 
   useEffect(() => {
-    const fade = (toValue: number, duration: number) =>
-      Animated.timing(shown, { toValue, duration, useNativeDriver: false });
+    const fade = (toValue: number, duration: number) => animate(shown, { toValue, duration, useNativeDriver: false });
     const show$ = (next: Tile) =>
       new Observable<never>((done) => {
         setTile(next);
-        const animation = Animated.sequence([fade(1, 150), Animated.delay(200), fade(0, 600)]);
-        animation.start(() => {
+        // Without its slow fading the tile would be gone before it is read.
+        const rest = Animated.delay(isMotionReduced() ? 950 : 200);
+        const animation = Animated.sequence([fade(1, 150), rest, fade(0, 600)]);
+        animation.start(({ finished }) => {
           setTile(undefined);
+          // A modal that is closed passes its tile on to the window behind.
+          if (!finished) showTile(next);
           done.complete();
         });
         return () => animation.stop();
       });
     const tiles$ = new Observable<Tile>((tiles) => subscribe(infoBlock.type, (next) => tiles.next(next)));
-    const showing = tiles$.pipe(concatMap(show$)).subscribe();
+    const showing = tiles$.pipe(filter(isInFront), concatMap(show$)).subscribe();
     return () => showing.unsubscribe();
-  }, [shown]);
+  }, [shown, isInFront]);
 
   const scale = shown.interpolate({ inputRange: [0, 1], outputRange: [0.85, 1] });
   return (

@@ -12,7 +12,8 @@ export const subscribe = (type: typeof infoBlock.type, listener: (tile: Tile) =>
   return () => subscription.remove();
 };
 
-const show = (text: string, type?: string) => channel.emit(infoBlock.type, { text, type });
+export const showTile = (tile: Tile) => channel.emit(infoBlock.type, tile);
+const show = (text: string, type?: string) => showTile({ text, type });
 const texts = strings.infoBlock;
 
 /** Says for a moment, in the middle of the screen, that something is done. One after another, in the order asked. */

@@ -9,11 +9,13 @@ export const FilterBadge = ({ disable = false, ...rest }: Props) => {
   const theme = useTheme();
   const { color, disabledColor, backgroundColor, disabledBackgroundColor } = theme.filterBadge;
   const fill = disable ? disabledBackgroundColor : backgroundColor;
+  const readable = disable ? disabledColor : getReadable(backgroundColor, color, getButtonLinkTextColor(theme));
   return (
     <Badge
       backgroundColor={fill}
-      borderColor={fill}
-      color={disable ? disabledColor : getReadable(backgroundColor, color, getButtonLinkTextColor(theme))}
+      // White on a light bar would be a number without a badge.
+      borderColor={getReadable(theme.appBar.backgroundColor, fill, readable)}
+      color={readable}
       type={Badge.Type.Filter}
       {...rest}
     />

@@ -7,7 +7,11 @@ import { FilterBadge } from '@/ui/badges/FilterBadge';
 import { TrainingPhaseFilterBadge } from '@/ui/badges/TrainingPhaseFilterBadge';
 import { renderIn } from '@/ui/testing/renderIn';
 
-const shape = () => StyleSheet.flatten(screen.UNSAFE_getByType(View).props.style);
+/** The badge is what has a ground of its own. */
+const shape = () => {
+  const styles = screen.UNSAFE_getAllByType(View).map(({ props }) => StyleSheet.flatten(props.style) ?? {});
+  return styles.find(({ backgroundColor }) => backgroundColor) ?? {};
+};
 
 it.each([
   [undefined, 150, '150', 28, 18],

@@ -1,4 +1,5 @@
 import {
+  type AccessibilityRole,
   type GestureResponderEvent,
   Image,
   type ImageSourcePropType,
@@ -17,7 +18,10 @@ type Props = {
   hitSlop?: Insets | number;
   onPress?: (event: GestureResponderEvent) => void;
   /** Read out in place of the picture. */
-  accessibilityLabel?: string;
+  accessibilityLabel: string;
+  /** For a picture that shows whether something is chosen. */
+  accessibilityRole?: AccessibilityRole;
+  'aria-checked'?: boolean;
   testID?: string;
 };
 

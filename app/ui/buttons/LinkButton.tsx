@@ -17,6 +17,8 @@ import { AnimatedLabel } from '@/ui/text/AnimatedLabel';
 
 export type LinkButtonProps = {
   text?: string;
+  /** Read out in place of the text. A button that is nothing but an icon needs it. */
+  accessibilityLabel?: string;
   /** A picture, tinted as the text is coloured, or an element that is drawn as it is. */
   icon?: ImageSourcePropType | ReactElement;
   /** The colour of the text and of the icon is set by `linkColors` alone. */
@@ -41,12 +43,14 @@ export const LinkButton = ({
   disabled = false,
   hitSlop = 16,
   onPress,
+  accessibilityLabel,
   testID,
 }: LinkButtonProps) => {
   const { textColor, pressedColor, disabledColor } = useLinkColors(linkColors);
   const { color, pressIn, pressOut } = usePressColor(disabled ? disabledColor : textColor, pressedColor);
   return (
     <Touchable
+      accessibilityLabel={accessibilityLabel}
       activeOpacity={1}
       disabled={disabled}
       hitSlop={hitSlop}

@@ -4,5 +4,6 @@ import type { AccessibilityState } from 'react-native';
 export const ariaState = ({ checked, expanded, selected }: AccessibilityState = {}) => ({
   'aria-checked': checked,
   'aria-expanded': expanded,
+  'aria-pressed': selected,
   'aria-selected': selected,
 });

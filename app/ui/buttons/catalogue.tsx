@@ -50,7 +50,7 @@ const Pure = () => (
 const Images = () => (
   <View style={styles.row}>
     {Object.entries(buttonIcons).map(([name, icon]) => (
-      <ImageButton icon={icon} key={name} style={{ tintColor: dark }} />
+      <ImageButton accessibilityLabel={name} icon={icon} key={name} style={{ tintColor: dark }} />
     ))}
   </View>
 );
@@ -59,7 +59,7 @@ const Links = () => (
   <View style={styles.row}>
     <LinkButton text="See all" />
     <LinkButton icon={buttonIcons.addCircle} iconStyle={styles.smallIcon} text="Add meal" />
-    <LinkButton icon={buttonIcons.more} />
+    <LinkButton accessibilityLabel="More" icon={buttonIcons.more} />
     <LinkButton disabled text="Class full" />
     <LinkButton linkColors={{ textColor: gray }} linkButtonStyle={styles.outlined} text="Waitlist" />
   </View>

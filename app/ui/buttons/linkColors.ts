@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Animated, Easing, processColor } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { useTheme } from '@/common/theme/theme';
+import { animate } from '@/ui/motion/animate';
 
 /** The colours of a link. Those that are left out are the theme's. */
 export type LinkColors = { textColor?: string | null; pressedColor?: string | null; disabledColor?: string | null };
@@ -30,6 +31,6 @@ export const usePressColor = (restColor: string, pressedColor: string) => {
     color: press.interpolate({ inputRange: [0, 1], outputRange: [restColor, pressedColor] }),
     pressIn: () => press.setValue(1),
     pressOut: () =>
-      Animated.timing(press, { toValue: 0, duration: 150, easing: Easing.linear, useNativeDriver: false }).start(),
+      animate(press, { toValue: 0, duration: 150, easing: Easing.linear, useNativeDriver: false }).start(),
   };
 };

@@ -128,7 +128,7 @@ export const CameraControlsWithHooks = ({
 
   return (
     <View style={styles.screen}>
-      <StatusBar backgroundColor={black} barStyle="light-content" />
+      <StatusBar barStyle="light-content" />
       <BackHardwareHandler onBack={onBack} />
       {!fileInfo && (
         <GestureDetector gesture={swipes}>

@@ -25,7 +25,7 @@ export const VideoPreview = ({ uri, playVideo, onChangeState, onPlayVideo, showP
   const address = useFileAddress(uri);
   const { top, left } = useSafeAreaInsets();
   useEffect(() => {
-    if (playVideo) return audioSession.claim(true);
+    if (playVideo) return audioSession.claim('stop');
   }, [playVideo]);
 
   const finish = () => {

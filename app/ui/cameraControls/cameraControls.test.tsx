@@ -21,7 +21,7 @@ jest.mock('@/platform/camera/Camera', () => ({
 
 const SHUTTER = 'test:id/camera_shutter';
 const video = { path: '/a.mp4', uri: 'file:///a.mp4' };
-const photo = { path: '/a.jpg', uri: 'file:///a.jpg', width: 4, height: 3 };
+const photo = { path: '/a.jpg', uri: 'file:///a.jpg', width: 4, height: 3, size: 9 };
 const onFinish = jest.fn();
 const onCancel = jest.fn();
 

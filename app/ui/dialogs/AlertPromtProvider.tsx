@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
 import { AlertEmitter, type AlertRequest, type PromptRequest } from '@/ui/dialogs/alertPrompt';
 import { Dialog } from '@/ui/dialogs/Dialog';
-import { Modal } from '@/ui/screen/Modal';
+import { DialogWindow } from '@/ui/screen/Modal';
+import { useIsInFront } from '@/ui/screen/windows';
 
 type Request = { id: number; request: AlertRequest | PromptRequest };
 
@@ -11,9 +12,12 @@ let lastId = 0;
 export const AlertPromtProvider = () => {
   const [requests, setRequests] = useState<Request[]>([]);
   const [shown] = requests;
+  const isInFront = useIsInFront();
 
   useEffect(() => {
-    const add = (request: Request['request']) => setRequests((all) => [...all, { id: ++lastId, request }]);
+    const add = (request: Request['request']) => {
+      if (isInFront()) setRequests((all) => [...all, { id: ++lastId, request }]);
+    };
     const subscriptions = [
       AlertEmitter.addListener('alert', add),
       AlertEmitter.addListener('prompt', add),
@@ -22,12 +26,12 @@ export const AlertPromtProvider = () => {
     return () => {
       for (const subscription of subscriptions) subscription.remove();
     };
-  }, []);
+  }, [isInFront]);
 
   const close = () => setRequests((all) => all.filter((request) => request !== shown));
   return (
-    <Modal animationType="fade" transparent visible={!!shown}>
+    <DialogWindow animationType="fade" transparent visible={!!shown}>
       {shown && <Dialog key={shown.id} request={shown.request} onClose={close} />}
-    </Modal>
+    </DialogWindow>
   );
 };

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { Animated, Dimensions, Easing, type StyleProp, type ViewStyle } from 'react-native';
+import { animate } from '@/ui/motion/animate';
 
 /** Makes the moving part of a style from a value that is 0 while hidden and 1 when shown. */
 export type AnimatedStyleBuilder = (value: Animated.Value) => Animated.WithAnimatedObject<ViewStyle>;
@@ -33,9 +34,9 @@ export const AnimatedBox = ({ visible, styleBuilder, style, duration = 300, call
   const [isDrawn, setDrawn] = useState(visible);
   if (visible && !isDrawn) setDrawn(true);
 
-  const animate = useEffectEvent(() => {
+  const move = useEffectEvent(() => {
     const easing = visible ? Easing.out(Easing.cubic) : Easing.in(Easing.cubic);
-    const animation = Animated.timing(value, { toValue: Number(visible), duration, easing, useNativeDriver: true });
+    const animation = animate(value, { toValue: Number(visible), duration, easing, useNativeDriver: true });
     animation.start(({ finished }) => {
       if (!finished) return;
       setDrawn(visible);
@@ -45,7 +46,7 @@ export const AnimatedBox = ({ visible, styleBuilder, style, duration = 300, call
   });
   useEffect(() => {
     if (!visible && !isDrawn) return;
-    const animation = animate();
+    const animation = move();
     return () => animation.stop();
   }, [visible, isDrawn]);
 

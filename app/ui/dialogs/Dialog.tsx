@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { strings } from '@/core/strings/strings';
+import { system } from '@/platform/system/system';
 import type { AlertRequest, DialogButton, PromptRequest } from '@/ui/dialogs/alertPrompt';
 import { useDialogLook } from '@/ui/dialogs/dialogLook';
 import { BaseInput } from '@/ui/inputs/BaseInput';
@@ -33,7 +34,7 @@ export const Dialog = ({ request, onClose }: Props) => {
   };
 
   return (
-    <KeyboardAvoidingView behavior="padding" style={place.shade}>
+    <KeyboardAvoidingView behavior={system.isIOS ? 'padding' : undefined} style={place.shade}>
       <View
         accessibilityViewIsModal
         aria-label={title}

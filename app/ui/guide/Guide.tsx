@@ -1,12 +1,14 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Menu, MenuOptions, MenuTrigger } from 'react-native-popup-menu';
+import { selectors, useNavigationListen } from '@/common/navigation/navigationService';
 import { pickGuide } from '@/ui/guide/guideCatalogue';
 import { PopupGuide } from '@/ui/guide/PopupGuide';
 import { PopupGuideRenderer } from '@/ui/guide/PopupGuideRenderer';
 import { guideRequests } from '@/ui/guide/showGuide';
 import type { GuideName, GuideRequest, GuideStep } from '@/ui/guide/types/guide';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
+import { useIsInFront } from '@/ui/screen/windows';
 
 const Bubble = ({ step, onEnd }: { step: GuideStep; onEnd: () => void }) => {
   const [isOpen, setOpen] = useState(true);
@@ -38,15 +40,23 @@ const Bubble = ({ step, onEnd }: { step: GuideStep; onEnd: () => void }) => {
 
 type Props = { isShow: (name: GuideName) => boolean; completeGuide: (name: GuideName) => void };
 
-type AskedGuide = { name: GuideName; steps: GuideStep[] };
+type AskedGuide = {
+  name: GuideName;
+  steps: GuideStep[];
+  /** The one that was in front when the hint was asked for. Over another one it would point at nothing. */
+  screen?: string;
+};
 
 /** Shows the hints that are asked for, one after the other. It has to begin at the window's upper left corner. */
 export const Guide = ({ isShow, completeGuide }: Props) => {
   const [guides, setGuides] = useState<AskedGuide[]>([]);
 
+  const screenInFront = useNavigationListen(selectors.currentScreenName);
+  const isInFront = useIsInFront();
   const add = useEffectEvent(({ name, config }: GuideRequest) => {
-    if (!isShow(name)) return;
-    const guide: AskedGuide = { name, steps: pickGuide(name)(config) };
+    if (!isInFront() || !isShow(name)) return;
+    const guide: AskedGuide = { name, steps: pickGuide(name)(config), screen: selectors.currentScreenName() };
+    if (!guide.steps.length) return;
     setGuides((waiting) => (waiting.some((one) => one.name === name) ? waiting : [...waiting, guide]));
   });
   useEffect(() => {
@@ -54,13 +64,15 @@ export const Guide = ({ isShow, completeGuide }: Props) => {
     return () => subscription.remove();
   }, []);
 
-  if (!guides.length) return null;
-  const [{ name, steps }] = guides;
-  const [step, ...further] = steps;
+  const guide = guides.find(({ screen }) => screen === screenInFront);
+  if (!guide) return null;
+  const [step, ...further] = guide.steps;
   const endStep = () => {
     step.onClose?.();
-    if (!further.length) completeGuide(name);
-    setGuides(([, ...others]) => (further.length ? [{ name, steps: further }, ...others] : others));
+    if (!further.length) completeGuide(guide.name);
+    setGuides((waiting) =>
+      waiting.flatMap((one) => (one.name !== guide.name ? one : further.length ? { ...one, steps: further } : [])),
+    );
   };
   return <Bubble key={step.id} onEnd={endStep} step={step} />;
 };

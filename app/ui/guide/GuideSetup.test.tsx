@@ -3,10 +3,12 @@ import { MenuProvider } from 'react-native-popup-menu';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { legacy_createStore } from 'redux';
+import { selectors } from '@/common/navigation/navigationService';
 import { type PersonKey, people, stateOf } from '@/common/testing/people';
 import type { RootState } from '@/core/store/state';
 import { build } from '@/platform/build/build';
 import { GuideSetup } from '@/ui/guide/GuideSetup';
+import { pickGuide } from '@/ui/guide/guideCatalogue';
 import { guideReducer } from '@/ui/guide/reducer';
 import { isShowGuide } from '@/ui/guide/selectors';
 import { showGuide } from '@/ui/guide/showGuide';
@@ -112,4 +114,25 @@ test('builds for automated runs have no hints', async () => {
   await ask({ name: GUIDE_TIMELINE_SWIPE_ITEM });
   expect(screen.queryByText(SWIPE)).toBeNull();
   expect(store.getState().guide[people.fullClient.profile.id]).toBeUndefined();
+});
+
+test('a hint waits while another screen lies over its own', async () => {
+  const inFront = jest.spyOn(selectors, 'currentScreenName').mockReturnValue('Main');
+  start('fullClient');
+  await ask({ name: GUIDE_TIMELINE_SWIPE_ITEM });
+  screen.getByText(SWIPE);
+
+  inFront.mockReturnValue('Profile');
+  await ask({ name: GUIDE_WORKOUT_TRACKER_STATS });
+  await act(async () => void (await jest.advanceTimersByTimeAsync(500)));
+  expect(screen.queryByText(SWIPE)).toBeNull();
+  screen.getByText(/previous stats/);
+
+  inFront.mockReturnValue('Main');
+  await press('Got it!');
+  screen.getByText(SWIPE);
+});
+
+test('a hint that this edition doesn’t know shows nothing', () => {
+  expect(pickGuide('GUIDE_OF_TOMORROW' as GuideRequest['name'])()).toEqual([]);
 });

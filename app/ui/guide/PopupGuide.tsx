@@ -4,6 +4,7 @@ import { useTheme } from '@/common/theme/theme';
 import { PureButton } from '@/ui/buttons/PureButton';
 import type { GuideStep } from '@/ui/guide/types/guide';
 import { getButtonTextColor } from '@/ui/navbar/themeColorGetters';
+import { useTitleID } from '@/ui/screen/Cover';
 import { BreakPoint } from '@/ui/screen/screenSize';
 import { getTestID } from '@/ui/testID/testID';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
@@ -21,7 +22,9 @@ export const PopupGuide = ({ text, buttonLabel, icon, onPressHandler, testID }: 
     <View style={[styles.bubble, { width }]} testID={getTestID(testID)}>
       <View style={styles.row}>
         <View style={styles.icon}>{isDrawn ? icon : picture}</View>
-        <AnimatedLabel style={[styles.text, { paddingLeft: isDrawn ? 24 : 16, color }]}>{text}</AnimatedLabel>
+        <AnimatedLabel nativeID={useTitleID()} style={[styles.text, { paddingLeft: isDrawn ? 24 : 16, color }]}>
+          {text}
+        </AnimatedLabel>
       </View>
       <View style={styles.buttons}>
         <PureButton

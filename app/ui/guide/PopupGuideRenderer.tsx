@@ -6,6 +6,7 @@ import type { GuideStep } from '@/ui/guide/types/guide';
 import { menuRenderer } from '@/ui/menu/menuRenderer';
 import type { MenuRendererProps } from '@/ui/menu/types';
 import { getButtonColor } from '@/ui/navbar/themeColorGetters';
+import { Cover } from '@/ui/screen/Cover';
 
 type Props = MenuRendererProps & Pick<GuideStep, 'placement' | 'hideAnchor'>;
 
@@ -16,7 +17,7 @@ export const PopupGuideRenderer = menuRenderer<Props>(
     const { side, marker, ...position } = placeBubble(layouts, placement);
     const scale = progress.interpolate({ inputRange: [0, 1], outputRange: [0.01, 1] });
     return (
-      <View pointerEvents="box-none" style={StyleSheet.absoluteFill}>
+      <Cover style={StyleSheet.absoluteFill}>
         <Animated.View pointerEvents="none" style={[styles.overlay, { opacity: progress }]} />
         <Animated.View style={[styles.container, position, { opacity: progress, transform: [{ scale }] }]}>
           {!hideAnchor && <View style={[styles.marker, styles[side], { left: marker }, fill]} />}
@@ -24,7 +25,7 @@ export const PopupGuideRenderer = menuRenderer<Props>(
             {children}
           </View>
         </Animated.View>
-      </View>
+      </Cover>
     );
   },
   { from: 0, delay: 300, opening: 225, closing: 195 },

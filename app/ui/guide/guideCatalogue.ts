@@ -174,7 +174,8 @@ const guideCatalogue: Record<GuideName, Getter> = {
 export const pickGuide =
   (name: GuideName) =>
   (config: GuideConfig = {}): GuideStep[] =>
-    guideCatalogue[name](config).map((step, index, { length }) => ({
+    // A name can come from the server, and be of a later edition.
+    (guideCatalogue[name]?.(config) ?? []).map((step, index, { length }) => ({
       ...step,
       id: length > 1 ? `${name}_${index + 1}` : name,
     }));

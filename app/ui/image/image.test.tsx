@@ -1,8 +1,9 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Image as PlatformImage } from 'react-native';
-import { firstValueFrom, Observable, of } from 'rxjs';
+import { firstValueFrom, Observable, of, throwError } from 'rxjs';
 import { FileService } from '@/core/files/fileService';
 import { cachePath, files } from '@/platform/files/files';
+import { fetchDataUri$ } from '@/ui/image/fetchDataUri';
 import { Image } from '@/ui/image/Image';
 import { ImageCache } from '@/ui/image/ImageCache';
 
@@ -11,6 +12,8 @@ jest.mock('expo-crypto', () => ({
   digestStringAsync: async (algorithm: string, text: string) =>
     require('node:crypto').createHash(algorithm).update(text).digest('hex'),
 }));
+
+jest.mock('@/ui/image/fetchDataUri', () => ({ fetchDataUri$: jest.fn() }));
 
 const clara = { uri: 'https://media.example/clara.jpg' };
 const ben = { uri: 'https://media.example/ben.jpg' };
@@ -60,20 +63,35 @@ test('a file of the server lies where it is wanted, until it is dropped', async 
   expect(await ImageCache.exists(path)).toBe(false);
 });
 
-test('clearing leaves no picture, and none that is known by its key', async () => {
-  serve(200);
+test('a full device draws pictures without keeping them', async () => {
+  download$.mockReturnValue(throwError(() => new Error('disk full')));
+  jest.mocked(fetchDataUri$).mockReturnValue(of('data:,picture'));
+  render(<Image source={clara} />);
+  await loaded();
+  expect(drawn()).toEqual({ uri: 'data:,picture' });
+
+  serve(404);
+  await expect(get(ben)).rejects.toMatchObject({ response: { status: 404 } });
+  expect(fetchDataUri$).toHaveBeenCalledTimes(1);
+});
+
+test('of very many pictures those go that were fetched first, but none that is shown', async () => {
   const address = await get({ ...clara, key: 'photo-12' });
-  await ImageCache.clear();
-  expect(await ImageCache.exists(address)).toBe(false);
-  expect(ImageCache.pick('photo-12')).toBe(false);
-  expect(await get({ ...clara, key: 'photo-12' })).toBe(address);
-  expect(download$).toHaveBeenCalledTimes(2);
+  const modified = jest.spyOn(files, 'modified').mockImplementation(async (path) => (address.endsWith(path) ? 0 : 1));
+  const folder = address.slice('file://'.length, address.lastIndexOf('/'));
+  for (let old = 0; old < 600; old++) await files.write(`${folder}/${old}.jpg`, 'picture');
+  for (let next = 0; next < 100; next++) await get({ uri: `https://media.example/${next}.jpg` });
+  await loaded();
+  const kept = await files.list(folder);
+  expect(kept.length).toBeLessThan(610);
+  expect(kept).toContain(address.slice('file://'.length));
+  modified.mockRestore();
 });
 
 test('a row that is used again never shows the picture of before', async () => {
   render(<Image defaultSource={1} source={clara} />);
   await loaded();
-  expect(drawn()).toEqual({ uri: expect.stringContaining('/photos/') });
+  expect(drawn()).toEqual({ uri: expect.stringContaining('/pictures/') });
   screen.rerender(<Image defaultSource={1} loadingSource={2} source={ben} />);
   expect(drawn()).toBe(2);
   screen.rerender(<Image defaultSource={1} />);
@@ -85,7 +103,7 @@ test('a row that is used again never shows the picture of before', async () => {
   screen.rerender(<Image source={{ uri: null, key: 'photo-12' }} />);
   const bens = drawn();
   screen.rerender(<Image defaultSource={1} source={{ uri: null, key: 'photo-13' }} />);
-  expect(bens).toEqual({ uri: expect.stringContaining('/photos/') });
+  expect(bens).toEqual({ uri: expect.stringContaining('/pictures/') });
   expect(screen.UNSAFE_queryByType(PlatformImage)).toBeNull();
   await loaded();
 });
@@ -109,7 +127,20 @@ test('a picture that cannot be loaded is told of once, and tried again the next 
   expect(onError).toHaveBeenCalledTimes(1);
   expect(drawn()).toBe(1);
   serve(200);
-  expect(await get(clara)).toContain('/photos/');
+  expect(await get(clara)).toContain('/pictures/');
+});
+
+test('a row that is used again is empty when its picture cannot be loaded, unless that has only a new address', async () => {
+  render(<Image defaultSource={1} source={{ ...clara, key: 'photo-12' }} />);
+  await loaded();
+  const claras = drawn();
+  serve(404);
+  screen.rerender(<Image defaultSource={1} source={{ uri: `${clara.uri}?signature=2`, key: 'photo-12' }} />);
+  await loaded();
+  expect(drawn()).toEqual(claras);
+  screen.rerender(<Image defaultSource={1} source={ben} />);
+  await loaded();
+  expect(drawn()).toBe(1);
 });
 
 test('a transfer that nobody waits for any more ends', async () => {

@@ -3,22 +3,23 @@ import { type CachedSource, ImageCache } from '@/ui/image/ImageCache';
 
 /**
  * Loads a picture through the cache, for whatever is to draw it: the `uri` opens without headers, also inside a drawing.
- * After a failure the picture of before stays.
+ * After a failure the picture of before stays if it has the same key, as one has whose address is renewed.
  */
 export const useCachedImage = (source?: CachedSource | null, onError?: () => void) => {
-  const [uri, setUri] = useState<string>();
+  const [picture, setPicture] = useState<{ uri: string; key?: string }>();
   const [inProgress, setInProgress] = useState(false);
 
   const load = useEffectEvent(() => {
     if (!source?.uri && !source?.key) {
-      setUri(undefined);
+      setPicture(undefined);
       setInProgress(false);
       return;
     }
     setInProgress(true);
+    setPicture((before) => (source.key && before?.key === source.key ? before : undefined));
     const loading = ImageCache.get(source).subscribe({
-      next: (address) => {
-        setUri(address);
+      next: (uri) => {
+        setPicture({ uri, key: source.key });
         setInProgress(false);
       },
       error: () => {
@@ -34,5 +35,5 @@ export const useCachedImage = (source?: CachedSource | null, onError?: () => voi
   // biome-ignore lint/correctness/useExhaustiveDependencies: only these tell of another picture.
   useLayoutEffect(() => load(), [source?.uri, source?.path, !source?.uri && source?.key]);
 
-  return { uri, inProgress };
+  return { uri: picture?.uri, inProgress };
 };

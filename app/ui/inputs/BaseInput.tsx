@@ -1,5 +1,6 @@
-import type { ReactNode, Ref } from 'react';
-import { TextInput, type TextInputProps } from 'react-native';
+import { type ReactNode, type Ref, useContext } from 'react';
+import type { TextInput, TextInputProps } from 'react-native';
+import { PlatformField } from '@/ui/inputs/PlatformField';
 
 export type BaseInputProps = TextInputProps & {
   ref?: Ref<TextInput>;
@@ -11,5 +12,7 @@ export type BaseInputProps = TextInputProps & {
 };
 
 /** The platform's field, which on phones takes drawn text as its children. */
-export const BaseInput = ({ textRenderer, value, ...rest }: BaseInputProps) =>
-  textRenderer ? <TextInput {...rest}>{textRenderer(value ?? '')}</TextInput> : <TextInput {...rest} value={value} />;
+export const BaseInput = ({ textRenderer, value, ...rest }: BaseInputProps) => {
+  const Field = useContext(PlatformField);
+  return textRenderer ? <Field {...rest}>{textRenderer(value ?? '')}</Field> : <Field {...rest} value={value} />;
+};

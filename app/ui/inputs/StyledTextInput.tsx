@@ -1,9 +1,11 @@
-import { useEffect } from 'react';
+import { useContext, useEffect } from 'react';
+import { StyleSheet } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { getInputFontStyleByFont, useMulishFont } from '@/common/theme/fonts';
 import { system } from '@/platform/system/system';
 import { BaseInput, type BaseInputProps } from '@/ui/inputs/BaseInput';
 import { getTestID, TEST_ID } from '@/ui/testID/testID';
+import { DarkGround } from '@/ui/text/DarkGround';
 import { useAllowFontScale } from '@/ui/text/FontScalingProvider';
 
 type Props = BaseInputProps & {
@@ -14,6 +16,7 @@ type Props = BaseInputProps & {
 /** Every text field of the app. */
 export const StyledTextInput = ({ style, testID, mulish, allowFontScaling, ...rest }: Props) => {
   const family = useMulishFont() || mulish ? 'mulish' : 'brandon';
+  const isOnDark = useContext(DarkGround);
   const { keyboardType, ref } = rest;
 
   // Android keeps the keyboard that is open until the field itself is told.
@@ -25,11 +28,14 @@ export const StyledTextInput = ({ style, testID, mulish, allowFontScaling, ...re
 
   return (
     <BaseInput
-      placeholderTextColor={colorTable.colors.placeholderTextColor}
+      placeholderTextColor={isOnDark ? gray7 : placeholderTextColor}
       {...useAllowFontScale(allowFontScaling)}
       {...rest}
-      style={[style, getInputFontStyleByFont(family)]}
+      style={[isOnDark && styles.onDark, style, getInputFontStyleByFont(family)]}
       testID={getTestID(testID) ?? getTestID(TEST_ID.LABEL.INPUT)}
     />
   );
 };
+
+const { gray7, placeholderTextColor, white } = colorTable.colors;
+const styles = StyleSheet.create({ onDark: { color: white } });

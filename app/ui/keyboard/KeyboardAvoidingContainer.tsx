@@ -34,7 +34,7 @@ const IOSContainer = ({ children }: Props) => {
   );
 };
 
-/** Keeps a screen's content above the keyboard, as Android does by itself. */
+/** Keeps a screen’s content above the keyboard on iOS. On Android the whole window makes the room. */
 export const KeyboardAvoidingContainer = ({ children }: Props) =>
   system.isIOS ? <IOSContainer>{children}</IOSContainer> : <View style={styles.fill}>{children}</View>;
 

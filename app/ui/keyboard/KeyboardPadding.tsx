@@ -1,7 +1,8 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Keyboard, LayoutAnimation, StyleSheet, View } from 'react-native';
+import { Animated, Keyboard, StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { system } from '@/platform/system/system';
+import { animate as animateValue } from '@/ui/motion/animate';
 
 type Props = {
   children?: ReactNode;
@@ -10,16 +11,16 @@ type Props = {
   animate?: boolean;
 };
 
-/** Leaves as much room below its content as the keyboard takes, on iOS. Android makes that room itself. */
+/** Leaves as much room below its content as the keyboard takes, on iOS. On Android the whole window makes that room. */
 export const KeyboardPadding = ({ children, onChangeHeight, animate }: Props) => {
-  const [paddingBottom, setPaddingBottom] = useState(0);
+  const [paddingBottom] = useState(() => new Animated.Value(0));
 
   useEffect(() => {
     if (!system.isIOS) return;
-    const change = (height: number) => {
-      if (animate) LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
-      setPaddingBottom(height);
-      onChangeHeight?.(height);
+    const change = (toValue: number) => {
+      const duration = animate ? 250 : 0;
+      animateValue(paddingBottom, { toValue, duration, useNativeDriver: false }).start();
+      onChangeHeight?.(toValue);
     };
     const listeners = [
       Keyboard.addListener('keyboardWillShow', ({ endCoordinates }) => change(endCoordinates.height)),
@@ -28,11 +29,11 @@ export const KeyboardPadding = ({ children, onChangeHeight, animate }: Props) =>
     return () => {
       for (const listener of listeners) listener.remove();
     };
-  }, [animate, onChangeHeight]);
+  }, [animate, onChangeHeight, paddingBottom]);
 
   return (
     <View style={styles.page}>
-      <View style={[styles.content, { paddingBottom }]}>{children}</View>
+      <Animated.View style={[styles.content, { paddingBottom }]}>{children}</Animated.View>
     </View>
   );
 };

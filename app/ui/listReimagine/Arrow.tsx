@@ -1,12 +1,13 @@
 import { useEffect, useState } from 'react';
 import { Animated, type ImageStyle, type StyleProp, StyleSheet } from 'react-native';
 import { actionSectionTitleImages } from '@/ui/listReimagine/images';
+import { animate } from '@/ui/motion/animate';
 
 /** Points down while its section is folded, and up while it is open. */
 export const Arrow = ({ collapse = false, style }: { collapse?: boolean; style?: StyleProp<ImageStyle> }) => {
   const [folded] = useState(() => new Animated.Value(Number(collapse)));
   useEffect(() => {
-    Animated.timing(folded, { toValue: Number(collapse), duration: 200, useNativeDriver: true }).start();
+    animate(folded, { toValue: Number(collapse), duration: 200, useNativeDriver: true }).start();
   }, [collapse, folded]);
   const rotate = folded.interpolate({ inputRange: [0, 1], outputRange: ['180deg', '0deg'] });
   return (

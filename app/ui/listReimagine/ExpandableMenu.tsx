@@ -1,4 +1,4 @@
-import { Fragment, type ReactElement, type ReactNode, useEffect, useState } from 'react';
+import { Fragment, type ReactElement, type ReactNode, useEffect, useLayoutEffect, useState } from 'react';
 import {
   Animated,
   type ImageSourcePropType,
@@ -12,6 +12,7 @@ import { colorTable } from '@/common/theme/colorTable';
 import { ListItem } from '@/ui/list/ListItem';
 import { ListTouchable } from '@/ui/list/ListTouchable';
 import { foldArrowImages } from '@/ui/listReimagine/images';
+import { animate, spring } from '@/ui/motion/animate';
 import { getTestID, TEST_ID } from '@/ui/testID/testID';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
@@ -44,30 +45,35 @@ export const ExpandableMenu = <Item,>({
   const [isOpen, setOpen] = useState(expanded);
   // Folded rows are taken out, or a keyboard would still reach them.
   const [isDrawn, setDrawn] = useState(expanded);
+  const [isToggled, setToggled] = useState(false);
   const [headHeight, setHeadHeight] = useState(0);
   const [itemsHeight, setItemsHeight] = useState(0);
   const [turn] = useState(() => new Animated.Value(0));
   const [height] = useState(() => new Animated.Value(ListItem.Height.Settings));
 
   useEffect(() => {
-    Animated.timing(turn, { toValue: Number(isOpen), duration: 200, useNativeDriver: true }).start();
+    animate(turn, { toValue: Number(isOpen), duration: 200, useNativeDriver: true }).start();
   }, [isOpen, turn]);
-  useEffect(() => {
+  // Only the user's presses are animated: nothing is to move while the screen opens.
+  const hasHeight = isToggled || (headHeight > 0 && (itemsHeight > 0 || !isOpen));
+  useLayoutEffect(() => {
     if (!headHeight) return;
     const toValue = headHeight + (isOpen ? itemsHeight : 0);
-    Animated.spring(height, { toValue, useNativeDriver: false }).start(({ finished }) => {
+    if (!isToggled) return height.setValue(toValue);
+    spring(height, { toValue, useNativeDriver: false }).start(({ finished }) => {
       if (finished) setDrawn(isOpen);
     });
-  }, [height, headHeight, isOpen, itemsHeight]);
+  }, [height, headHeight, isOpen, isToggled, itemsHeight]);
 
   const toggle = () => {
     setOpen(!isOpen);
     setDrawn(true);
+    setToggled(true);
   };
   const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '180deg'] });
 
   return (
-    <Animated.View style={[styles.menu, { height }]}>
+    <Animated.View style={[styles.menu, hasHeight && { height }]}>
       <View onLayout={({ nativeEvent }) => setHeadHeight(nativeEvent.layout.height)}>
         <ListTouchable
           accessibilityState={{ expanded: isOpen }}

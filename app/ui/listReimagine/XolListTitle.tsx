@@ -1,13 +1,14 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
+import { useRowRole } from '@/ui/list/rowRole';
 import { XolAnimatedLabel } from '@/ui/text/XolAnimatedLabel';
 
 type Props = { children?: ReactNode; labelStyle?: StyleProp<TextStyle> };
 
 /** A row's title, on one line, the same in both looks. */
 export const XolListTitle = ({ children, labelStyle }: Props) => (
-  <XolAnimatedLabel numberOfLines={1} style={[styles.title, labelStyle]}>
+  <XolAnimatedLabel {...useRowRole()} numberOfLines={1} style={[styles.title, labelStyle]}>
     {children}
   </XolAnimatedLabel>
 );

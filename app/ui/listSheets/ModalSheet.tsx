@@ -1,6 +1,4 @@
 import { useEffect, useRef } from 'react';
-import { StyleSheet } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { Modal } from '@/ui/screen/Modal';
 import { SheetBase, type SheetBaseProps, type SheetHandle } from '@/ui/sheet/SheetBase';
 
@@ -22,11 +20,7 @@ export const ModalSheet = ({ visible, renderHeader, ...rest }: Props) => {
   }, [visible]);
   return (
     <Modal animationType="none" onRequestClose={close} transparent visible={visible}>
-      <GestureHandlerRootView style={styles.whole}>
-        <SheetBase {...rest} ref={sheet} renderHeader={() => renderHeader(close)} />
-      </GestureHandlerRootView>
+      <SheetBase {...rest} ref={sheet} renderHeader={() => renderHeader(close)} />
     </Modal>
   );
 };
-
-const styles = StyleSheet.create({ whole: { flex: 1 } });

@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useCallback, useEffect, useRef } from 'react';
+import { useCallback, useContext, useEffect, useRef } from 'react';
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -11,8 +11,8 @@ import {
 import { ScrollView } from 'react-native-gesture-handler';
 import { colorTable } from '@/common/theme/colorTable';
 import { changeOpacity } from '@/common/theme/colorUtils';
-import { useIsDark } from '@/ui/sheet/useIsDark';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
+import { DarkGround } from '@/ui/text/DarkGround';
 
 const { dark, gray12, lightGray4, white } = colorTable.colors;
 
@@ -36,7 +36,7 @@ export const Wheel = ({ rows, index = 0, onChange }: Props) => {
   const current = useRef(index);
   // While the wheel turns, `index` follows some rows behind, and is not to turn it back.
   const reported = useRef(new Set<number>());
-  const isDark = useIsDark();
+  const isDark = useContext(DarkGround);
   const background = isDark ? dark : white;
 
   const turn = useCallback(
@@ -77,8 +77,15 @@ export const Wheel = ({ rows, index = 0, onChange }: Props) => {
         style={styles.scroll}
       >
         {rows.map(({ label }, row) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: two rows may read the same.
-          <Pressable key={row} onPress={() => turn(row, true)} style={styles.row} tabIndex={-1}>
+          <Pressable
+            accessibilityRole="radio"
+            aria-checked={row === index}
+            // biome-ignore lint/suspicious/noArrayIndexKey: two rows may read the same.
+            key={row}
+            onPress={() => turn(row, true)}
+            style={styles.row}
+            tabIndex={-1}
+          >
             <AnimatedLabel numberOfLines={1} style={[styles.label, { color: isDark ? white : dark }]}>
               {label}
             </AnimatedLabel>

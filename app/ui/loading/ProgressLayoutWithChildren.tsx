@@ -1,15 +1,30 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+import { GreyRows } from '@/ui/loading/GreyRows';
 import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
 
-type Props = ComponentProps<typeof ProgressLayoutOverlay> & { children?: ReactNode };
+type Props = ComponentProps<typeof ProgressLayoutOverlay> & {
+  /** The list has no rows yet. While it loads its first ones, grey rows stand in for them. */
+  isEmpty?: boolean;
+  children?: ReactNode;
+};
 
 /** Fills its parent with a list, and tells over it what of the list is being loaded. */
-export const ProgressLayoutWithChildren = ({ children, ...progress }: Props) => (
+export const ProgressLayoutWithChildren = ({ children, isEmpty = false, ...progress }: Props) => (
   <View style={styles.layout}>
     {children}
-    <ProgressLayoutOverlay {...progress} />
+    {isEmpty && progress.refreshing ? (
+      <View style={styles.cover}>
+        <GreyRows />
+      </View>
+    ) : (
+      <ProgressLayoutOverlay {...progress} />
+    )}
   </View>
 );
 
-const styles = StyleSheet.create({ layout: { flex: 1 } });
+const styles = StyleSheet.create({
+  layout: { flex: 1 },
+  cover: { ...StyleSheet.absoluteFill, backgroundColor: colorTable.colors.white },
+});

@@ -5,6 +5,7 @@ import { LinkButton } from '@/ui/buttons/LinkButton';
 import type { CatalogueEntry } from '@/ui/catalogue/types';
 import { CircularIndicator } from '@/ui/loading/CircularIndicator';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { GreyRows } from '@/ui/loading/GreyRows';
 import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
 import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
@@ -78,6 +79,17 @@ const Refresh = () => {
   );
 };
 
+const FirstLoad = () => (
+  <View style={styles.row}>
+    <View style={styles.list}>
+      <GreyRows />
+    </View>
+    <View style={styles.list}>
+      <GreyRows hasPictures height={56} />
+    </View>
+  </View>
+);
+
 const Indicators = () => (
   <View style={styles.row}>
     <CircularIndicator />
@@ -95,6 +107,7 @@ const styles = StyleSheet.create({
 
 export const entries: CatalogueEntry[] = [
   { title: 'Loading: standard, over media, small', Component: Loaders },
+  { title: 'Before the first rows have come', Component: FirstLoad },
   { title: 'Loading parts of a list', Component: Overlay },
   { title: 'Pull to refresh', Component: Refresh },
   { title: 'Round indicator', Component: Indicators },

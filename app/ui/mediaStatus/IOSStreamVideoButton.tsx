@@ -37,7 +37,14 @@ export const IOSStreamVideoButton = ({ airplayConnected = false, openGoogleCast,
     else choose();
   };
   const tintColor = isCasting || airplayConnected ? lightBlue : white;
-  return <ImageButton icon={streamVideoButtonImages.cast} onPress={press} style={[styles.icon, { tintColor }]} />;
+  return (
+    <ImageButton
+      accessibilityLabel="Play on TV"
+      icon={streamVideoButtonImages.cast}
+      onPress={press}
+      style={[styles.icon, { tintColor }]}
+    />
+  );
 };
 
 const { lightBlue, white } = colorTable.colors;

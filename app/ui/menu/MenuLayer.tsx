@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { Animated, PixelRatio, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Animated, PixelRatio, StyleSheet, type ViewStyle } from 'react-native';
 import { type MenuContext, withMenuContext } from 'react-native-popup-menu';
 import { colorTable } from '@/common/theme/colorTable';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
+import { Cover } from '@/ui/screen/Cover';
 
 /** The kit itself hears the back button of Android only. */
 const CloseOnBack = withMenuContext(({ ctx }: { ctx: MenuContext }) => {
@@ -22,11 +23,11 @@ type Props = {
 
 /** Dims what lies under an open menu. A press beside the menu goes through to the kit, which closes it. */
 export const MenuLayer = ({ progress, top = 0, children }: Props) => (
-  <View pointerEvents="box-none" style={[styles.layer, { top }]}>
+  <Cover role="none" style={[styles.layer, { top }]}>
     <CloseOnBack />
     <Animated.View pointerEvents="none" style={[styles.shade, { opacity: Animated.multiply(progress, 0.5) }]} />
     {children}
-  </View>
+  </Cover>
 );
 
 const { black, white } = colorTable.colors;

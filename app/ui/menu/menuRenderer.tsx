@@ -1,6 +1,7 @@
 import { Component, type ComponentType } from 'react';
 import { Animated, Easing } from 'react-native';
 import type { MenuRendererProps } from '@/ui/menu/types';
+import { animate } from '@/ui/motion/animate';
 
 /** In milliseconds; and how open the menu is when it appears. */
 type Timing = { delay?: number; opening: number; closing: number; from: number };
@@ -18,13 +19,13 @@ export const menuRenderer = <Props extends MenuRendererProps>(
 
     componentDidMount() {
       const easing = Easing.out(Easing.cubic);
-      Animated.timing(this.progress, { toValue: 1, delay, duration: opening, easing, useNativeDriver: true }).start();
+      animate(this.progress, { toValue: 1, delay, duration: opening, easing, useNativeDriver: true }).start();
     }
 
     close() {
       const easing = Easing.in(Easing.cubic);
       return new Promise((resolve) => {
-        Animated.timing(this.progress, { toValue: 0, duration: closing, easing, useNativeDriver: true }).start(resolve);
+        animate(this.progress, { toValue: 0, duration: closing, easing, useNativeDriver: true }).start(resolve);
       });
     }
 

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, StyleSheet } from 'react-native';
 import { system } from '@/platform/system/system';
 
-/** Keeps the text above the keyboard. Android does so by itself. */
+/** Keeps the text above the keyboard on iOS. On Android the whole window makes the room. */
 export const Container = ({ children }: { children?: ReactNode }) => (
   <KeyboardAvoidingView behavior={system.isIOS ? 'padding' : undefined} style={styles.fill}>
     {children}

@@ -7,6 +7,7 @@ import { alert } from '@/platform/alert/alert';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { showDiscardAlert } from '@/ui/dialogs/alertDialogs';
 import { isNotEmpty } from '@/ui/inputs/inputValidators';
+import { animate } from '@/ui/motion/animate';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 import { NavbarText, PrimaryText } from '@/ui/navbar/NavbarText';
@@ -36,7 +37,7 @@ type Props = {
   value?: string;
   title?: string;
   placeholder?: string;
-  /** Told once the editor has closed without saving. The screen then takes it away. */
+  /** Called without arguments once the editor has closed without saving. The screen then takes it away. */
   closeNoteEditor: () => void;
   /** Told the text once the editor has closed. The screen then takes it away. */
   saveNote: (text: string) => void;
@@ -59,7 +60,7 @@ export const NoteEditor = ({
   closeNoteEditor,
   saveNote,
   validator = isNotEmpty,
-  animate = false,
+  animate: slides = false,
   isEmail = false,
   showFlag = false,
   isFlagged = false,
@@ -71,14 +72,14 @@ export const NoteEditor = ({
   const [isSavePressed, setSavePressed] = useState(false);
   /** While the editor slides out, its buttons are still there. */
   const isLeaving = useRef(false);
-  const [position] = useState(() => new Animated.Value(animate ? 0 : 1));
+  const [position] = useState(() => new Animated.Value(slides ? 0 : 1));
 
   const slide = (toValue: number, onEnd?: () => void) =>
-    Animated.timing(position, { toValue, duration: 300, easing: Easing.linear, useNativeDriver: true }).start(onEnd);
+    animate(position, { toValue, duration: 300, easing: Easing.linear, useNativeDriver: true }).start(() => onEnd?.());
   const leave = (onLeft: () => void) => {
     if (isLeaving.current) return;
     isLeaving.current = true;
-    if (animate) slide(0, onLeft);
+    if (slides) slide(0, onLeft);
     else onLeft();
   };
 
@@ -98,7 +99,7 @@ export const NoteEditor = ({
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: slides in once
   useEffect(() => {
-    if (animate) slide(1);
+    if (slides) slide(1);
   }, []);
 
   const translateY = position.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });

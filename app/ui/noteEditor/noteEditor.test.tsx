@@ -40,7 +40,7 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 it('asks before a changed text is lost, also on the back button', () => {
-  const { closeNoteEditor } = open();
+  const { closeNoteEditor } = open({ animate: true });
   type('New');
   expect(pressBack()).toBe(true);
   expect(alert.mock.lastCall?.[0]).toBe('Discard entered data?');
@@ -50,7 +50,8 @@ it('asks before a changed text is lost, also on the back button', () => {
   type('Old');
   press('Cancel');
   expect(alert).toHaveBeenCalledTimes(1);
-  expect(closeNoteEditor).toHaveBeenCalledTimes(1);
+  act(() => jest.advanceTimersByTime(400));
+  expect(closeNoteEditor.mock.calls).toEqual([[]]);
 });
 
 it('saves once it has slid out, and is then left by nothing else', () => {

@@ -4,21 +4,14 @@ import { colorTable } from '@/common/theme/colorTable';
 import { ImageButton } from '@/ui/buttons/ImageButton';
 import { InfoBlock } from '@/ui/nullScreen/InfoBlock';
 import { videoNullScreenImages } from '@/ui/nullScreen/images';
-import { Modal } from '@/ui/screen/Modal';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
-import { FullScreenVideo } from '@/ui/video/FullScreenVideo';
+import { VideoWindow } from '@/ui/video/VideoWindow';
 
 type Props = { title?: string; text?: string; thumbnail: ImageSourcePropType; videoUrl: string };
 
 /** An empty state that offers a help video. */
 export const VideoNullScreen = ({ title, text, thumbnail, videoUrl }: Props) => {
   const [isOpen, setOpen] = useState(false);
-  // The player turns the screen, which must wait until the modal covers it.
-  const [isPlayerVisible, setPlayerVisible] = useState(false);
-  const close = () => {
-    setOpen(false);
-    setPlayerVisible(false);
-  };
   return (
     <InfoBlock text={text} title={title}>
       <View>
@@ -38,21 +31,7 @@ export const VideoNullScreen = ({ title, text, thumbnail, videoUrl }: Props) => 
           <Image resizeMode="contain" source={videoNullScreenImages.pointer} style={styles.pointerPicture} />
         </View>
       </View>
-      <Modal
-        onRequestClose={close}
-        onShow={() => setPlayerVisible(true)}
-        supportedOrientations={['portrait', 'landscape']}
-        transparent
-        visible={isOpen}
-      >
-        <FullScreenVideo
-          onExit={close}
-          onVideoEnd={close}
-          paused={false}
-          videoUrl={videoUrl}
-          visible={isPlayerVisible}
-        />
-      </Modal>
+      <VideoWindow onClose={() => setOpen(false)} videoUrl={isOpen ? videoUrl : undefined} />
     </InfoBlock>
   );
 };

@@ -3,6 +3,7 @@ import { MenuOption } from 'react-native-popup-menu';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { colorTable } from '@/common/theme/colorTable';
 import { useTheme } from '@/common/theme/theme';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { ListItem } from '@/ui/list/ListItem';
 import { getButtonLinkTextColor } from '@/ui/navbar/themeColorGetters';
 import { pickerImages } from '@/ui/picker/images';
@@ -16,7 +17,14 @@ export const AndroidMenuItem = ({ value, label, selected }: PickerChoice & { sel
   const { allowTotalRedesign } = useFeatureFlags();
   const tintColor = getButtonLinkTextColor(useTheme());
   return (
-    <MenuOption customStyles={{ optionWrapper: styles.option }} value={value}>
+    <MenuOption
+      customStyles={{
+        OptionTouchableComponent: Touchable,
+        optionTouchable: { accessibilityRole: 'radio', 'aria-checked': selected },
+        optionWrapper: styles.option,
+      }}
+      value={value}
+    >
       <ListItem size={ListItem.Size.Small} transparent>
         <View style={styles.row}>
           <AnimatedLabel numberOfLines={2} style={styles.label}>

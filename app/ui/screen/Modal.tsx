@@ -1,24 +1,46 @@
+import { useContext } from 'react';
 import { type ModalProps, Modal as PlatformModal } from 'react-native';
-import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { backButton } from '@/platform/backButton/backButton';
 import { system } from '@/platform/system/system';
+import { isMotionReduced } from '@/ui/motion/animate';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
+import { Ground } from '@/ui/screen/Ground';
+import { HostsContext, ModalContext, useModal } from '@/ui/screen/windows';
 
 type Props = Omit<ModalProps, 'onRequestClose'> & { onRequestClose?: () => void };
 
 /** From Android 15 on, apps draw under the status bar, and a modal that didn't would jump. */
 const drawsUnderStatusBar = () => system.isAndroid && Number.parseInt(system.version, 10) >= 15;
 
-/** A window above the app. What is in it has its safe-area insets from the first moment. */
-export const Modal = ({ children, onRequestClose, ...rest }: Props) => {
-  // Android asks the modal itself, but the browser knows nothing of it.
+/** A window above the app that nothing else opens from, such as a question. */
+export const DialogWindow = ({ children, onRequestClose, animationType, ...rest }: Props) => {
   const onBack = () => {
     onRequestClose?.();
     return true;
   };
   return (
-    <PlatformModal statusBarTranslucent={drawsUnderStatusBar()} {...rest} onRequestClose={onRequestClose}>
+    <PlatformModal
+      statusBarTranslucent={drawsUnderStatusBar()}
+      {...rest}
+      animationType={isMotionReduced() ? 'none' : animationType}
+      // Android tells the modal alone, but what has opened in it closes first.
+      onRequestClose={system.isAndroid ? backButton.press : onRequestClose}
+    >
       <BackHardwareHandler onBack={onBack} />
-      <SafeAreaProvider initialMetrics={initialWindowMetrics}>{children}</SafeAreaProvider>
+      <Ground>{children}</Ground>
     </PlatformModal>
+  );
+};
+
+/** A window above the app. Menus, pickers, sheets, hints and confirmations open in it as they do in the app's own. */
+export const Modal = ({ children, visible = true, ...rest }: Props) => {
+  const modal = useModal(visible);
+  const Hosts = useContext(HostsContext);
+  return (
+    <ModalContext value={modal}>
+      <DialogWindow {...rest} visible={visible}>
+        <Hosts>{children}</Hosts>
+      </DialogWindow>
+    </ModalContext>
   );
 };

@@ -1,13 +1,20 @@
-import { render, screen } from '@testing-library/react-native';
-import { BackHandler, Dimensions, Modal as PlatformModal, Text } from 'react-native';
+import { act, render, screen, within } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { BackHandler, Dimensions, Modal as PlatformModal, StyleSheet, Text, View } from 'react-native';
+import { KeyboardEvents } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { orientation } from '@/platform/orientation/orientation';
 import { system } from '@/platform/system/system';
+import { ActionSheetProvider, useActionSheet } from '@/ui/actionsheet/ActionSheetProvider';
+import { KeyboardRoom } from '@/ui/keyboard/KeyboardRoom';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
+import { Cover, Coverable, CoversProvider } from '@/ui/screen/Cover';
 import { isIphoneX } from '@/ui/screen/device';
 import { Modal } from '@/ui/screen/Modal';
 import { setToDefaultOrientation } from '@/ui/screen/orientation';
 import { getPagePadding, getScreenSize, getStyles } from '@/ui/screen/screenSize';
+import { HostsContext } from '@/ui/screen/windows';
+import { renderIn } from '@/ui/testing/renderIn';
 
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 
@@ -83,4 +90,90 @@ test('the back button asks the latest function of each handler, which keeps its 
   rerender(draw(true));
   expect([press(), listen.mock.calls.length]).toEqual([true, 1]);
   unmount();
+});
+
+const Hosts = ({ children }: { children: ReactNode }) => (
+  <ActionSheetProvider>
+    <View>{children}</View>
+  </ActionSheetProvider>
+);
+let openMenu: ReturnType<typeof useActionSheet>;
+const Page = ({ isModalOpen }: { isModalOpen: boolean }) => {
+  openMenu = useActionSheet();
+  return <Modal visible={isModalOpen} />;
+};
+
+test('a menu opens in the window in front, whoever asks for it', () => {
+  const draw = (isModalOpen: boolean) => (
+    <HostsContext value={Hosts}>
+      <Hosts>
+        <Page isModalOpen={isModalOpen} />
+      </Hosts>
+    </HostsContext>
+  );
+  renderIn(draw(true));
+  act(() => openMenu({ options: ['Edit'] }, jest.fn()));
+  expect(screen.getAllByText('Edit')).toHaveLength(1);
+  within(screen.UNSAFE_getByType(PlatformModal)).getByText('Edit');
+
+  screen.rerender(draw(false));
+  expect(screen.queryByText('Edit')).toBeNull();
+  act(() => openMenu({ options: ['Edit'] }, jest.fn()));
+  screen.getByText('Edit');
+});
+
+test('on Android the window in front makes room for the keyboard, and no other', () => {
+  passAs('android');
+  const listen = jest.spyOn(KeyboardEvents, 'addListener');
+  const tell = (event: string, height = 0) =>
+    act(() => {
+      for (const [heard, listener] of listen.mock.calls) if (heard === event) listener({ height } as never);
+    });
+  const draw = (isModalOpen: boolean) => (
+    <KeyboardRoom>
+      <View testID="app" />
+      <Modal visible={isModalOpen}>
+        <View testID="modal" />
+      </Modal>
+    </KeyboardRoom>
+  );
+  const roomBelow = (id: string) => {
+    for (let one = screen.getByTestId(id).parent; one; one = one.parent) {
+      const { paddingBottom } = StyleSheet.flatten(one.props.style) ?? {};
+      if (paddingBottom !== undefined) return paddingBottom;
+    }
+  };
+  render(draw(false));
+  // A field that takes the focus while its screen opens.
+  tell('keyboardWillShow', 0);
+  tell('keyboardDidShow', 300);
+  expect(roomBelow('app')).toBe(300);
+  tell('keyboardWillHide');
+  screen.rerender(draw(true));
+  tell('keyboardWillShow', 260);
+  expect([roomBelow('app'), roomBelow('modal')]).toEqual([0, 260]);
+});
+
+test('of a page and what lies over it, only the topmost can be read', () => {
+  const draw = (...covers: string[]) => (
+    <CoversProvider>
+      <Coverable>
+        <Text>page</Text>
+      </Coverable>
+      {covers.map((text) => (
+        <Cover key={text}>
+          <Text>{text}</Text>
+        </Cover>
+      ))}
+    </CoversProvider>
+  );
+  const readable = () => screen.getAllByText(/./).map(({ props }) => props.children);
+  render(draw());
+  expect(readable()).toEqual(['page']);
+  screen.rerender(draw('sheet', 'menu'));
+  expect(readable()).toEqual(['menu']);
+  screen.rerender(draw('sheet'));
+  expect(readable()).toEqual(['sheet']);
+  screen.rerender(draw());
+  expect(readable()).toEqual(['page']);
 });

@@ -10,8 +10,10 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
 import { Touchable } from '@/ui/buttons/Touchable';
 import type { BaseInputProps } from '@/ui/inputs/BaseInput';
+import { getReadable } from '@/ui/navbar/themeColorGetters';
 import { getTestID, TEST_ID } from '@/ui/testID/testID';
 
 export type SearchBarHandle = {
@@ -32,6 +34,9 @@ export type SearchBarProps = TextInputProps & {
 type Look = {
   Input: ComponentType<BaseInputProps>;
   images: { search: ImageSourcePropType; clear: ImageSourcePropType };
+  /** What the field is filled with, or stands on. */
+  ground: string;
+  /* Give way to a darker or lighter one where they could not be read. */
   iconColor: string;
   placeholderColor: string;
   frameStyle: StyleProp<ViewStyle>;
@@ -47,7 +52,7 @@ type Props = SearchBarProps & {
 /** The row with a lens, a text and a button that clears it, which all search fields are. */
 export const SearchField = ({ look, followsValue, ref, ...props }: Props) => {
   const { value, onChangeText, dark, ...rest } = props;
-  const { Input, images, iconColor, placeholderColor, frameStyle, inputStyle } = look;
+  const { Input, images, ground, frameStyle, inputStyle } = look;
   const input = useRef<TextInput>(null);
   const [hasText, setHasText] = useState(!!value);
   const [seenValue, setSeenValue] = useState(value);
@@ -73,14 +78,25 @@ export const SearchField = ({ look, followsValue, ref, ...props }: Props) => {
     props,
   }));
 
-  const iconStyle = [styles.icon, { tintColor: iconColor }];
+  // The button goes with the text. Whoever pressed it from the keyboard goes on in the field.
+  const isClearFocused = useRef(false);
+  const pressClear = () => {
+    clear();
+    if (isClearFocused.current) input.current?.focus();
+  };
+  const noteFocus = (isFocused: boolean) => () => {
+    isClearFocused.current = isFocused;
+  };
+
+  const readable = (color: string) => getReadable(ground, color, grayAluminium, lightGray);
+  const iconStyle = [styles.icon, { tintColor: readable(look.iconColor) }];
   return (
     <View accessible={false} style={[styles.frame, frameStyle]}>
       <Image resizeMode="contain" source={images.search} style={[iconStyle, styles.lens]} />
       <Input
         {...rest}
         onChangeText={change}
-        placeholderTextColor={placeholderColor}
+        placeholderTextColor={readable(look.placeholderColor)}
         ref={input}
         style={[styles.input, inputStyle]}
         testID={TEST_ID.SEARCH_BAR.INPUT}
@@ -88,13 +104,26 @@ export const SearchField = ({ look, followsValue, ref, ...props }: Props) => {
         value={value}
       />
       {hasText && (
-        <Touchable accessibilityLabel="Clear" hitSlop={12} onPress={clear} testID={getTestID(TEST_ID.SEARCH_BAR.CLEAR)}>
+        <Touchable
+          {...leavesFocus}
+          accessibilityLabel="Clear"
+          hitSlop={12}
+          onBlur={noteFocus(false)}
+          onFocus={noteFocus(true)}
+          onPress={pressClear}
+          testID={getTestID(TEST_ID.SEARCH_BAR.CLEAR)}
+        >
           <Image resizeMode="contain" source={images.clear} style={iconStyle} />
         </Touchable>
       )}
     </View>
   );
 };
+
+/** In browsers a press on a button takes the focus from the field, and so its keyboard. */
+const leavesFocus: object = { onMouseDown: (event: Event) => event.preventDefault() };
+
+const { grayAluminium, lightGray } = colorTable.colors;
 
 const styles = StyleSheet.create({
   frame: { flexDirection: 'row', alignItems: 'center', marginVertical: 8, paddingHorizontal: 12 },

@@ -1,5 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
+import { StyleSheet } from 'react-native';
+import { colors } from '@/common/theme/colors';
+import { checkContrastCompliance } from '@/common/theme/colorUtils';
 import { SearchBar } from '@/ui/searchBar/SearchBar';
 import type { SearchBarHandle } from '@/ui/searchBar/SearchField';
 import { renderIn } from '@/ui/testing/renderIn';
@@ -27,6 +30,13 @@ describe.each([
     act(() => bar.current?.clear());
     expect(clearButton()).toBeNull();
     expect(onChangeText.mock.calls.flat()).toEqual(['yoga', '', 'y', '', 'run', '']);
+  });
+
+  it.each([true, false])('can be read while it is empty (on dark: %p)', (dark) => {
+    renderIn(<Bar dark={dark} />);
+    const { backgroundColor = colors.white } = StyleSheet.flatten(screen.root.props.style);
+    const { contrastRatio } = checkContrastCompliance(input().props.placeholderTextColor, backgroundColor);
+    expect(contrastRatio).toBeGreaterThan(3);
   });
 
   it('offers to clear a text that it starts with', () => {

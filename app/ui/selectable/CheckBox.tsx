@@ -3,20 +3,21 @@ import { colors } from '@/common/theme/colors';
 import { icons } from '@/common/theme/icons';
 import { useTheme } from '@/common/theme/theme';
 import { Icon, IconSize } from '@/ui/icon/Icon';
-import { getButtonColor, getButtonTextColor } from '@/ui/navbar/themeColorGetters';
+import { getButtonColor, getButtonTextColor, getMarkColor } from '@/ui/navbar/themeColorGetters';
 import { SelectionControl, type SelectionControlProps } from '@/ui/selectable/SelectionControl';
 
 export const CheckBox = ({ selected, ...rest }: SelectionControlProps) => {
   const theme = useTheme();
-  const color = getButtonColor(theme);
+  const color = getMarkColor(theme);
+  const checkColor = color === getButtonColor(theme) ? getButtonTextColor(theme) : colors.white;
   return (
     <SelectionControl
       {...rest}
+      role="checkbox"
+      selected={selected}
       style={[styles.box, selected ? { backgroundColor: color } : [styles.empty, { borderColor: color }]]}
     >
-      {selected && (
-        <Icon color={getButtonTextColor(theme)} icon={icons.faCheck} iconSize={IconSize.Medium} transform="shrink-6" />
-      )}
+      {selected && <Icon color={checkColor} icon={icons.faCheck} iconSize={IconSize.Medium} transform="shrink-6" />}
     </SelectionControl>
   );
 };

@@ -3,7 +3,7 @@ import { colorTable } from '@/common/theme/colorTable';
 import { useTheme } from '@/common/theme/theme';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { uploadProgressImages } from '@/ui/mediaStatus/images';
-import { getButtonColor } from '@/ui/navbar/themeColorGetters';
+import { getMarkColor } from '@/ui/navbar/themeColorGetters';
 import { ProgressRing } from '@/ui/selectable/ProgressRing';
 
 type Props = {
@@ -19,7 +19,7 @@ const big = { size: 48, thickness: 2, cross: 12 };
 
 /** How far an upload is, with a cross that ends it. */
 export const ProgressWithCancel = ({ progress, onPress, large }: Props) => {
-  const color = getButtonColor(useTheme());
+  const color = getMarkColor(useTheme());
   const { size, thickness, cross } = large ? big : small;
   return (
     <Touchable onPress={onPress} style={[styles.disc, { width: size, height: size }]}>

@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 import { colors } from '@/common/theme/colors';
 import { useTheme } from '@/common/theme/theme';
-import { getButtonColor } from '@/ui/navbar/themeColorGetters';
+import { getMarkColor } from '@/ui/navbar/themeColorGetters';
 import { SelectionControl, type SelectionControlProps } from '@/ui/selectable/SelectionControl';
 
-export const RadioButton = ({ selected, ...rest }: SelectionControlProps) => {
-  const color = getButtonColor(useTheme());
+export const RadioButton = (props: SelectionControlProps) => {
+  const color = getMarkColor(useTheme());
   return (
-    <SelectionControl {...rest} style={[styles.ring, { borderColor: color }]}>
-      {selected && <View style={[styles.dot, { backgroundColor: color }]} />}
+    <SelectionControl {...props} role="radio" style={[styles.ring, { borderColor: color }]}>
+      {props.selected && <View style={[styles.dot, { backgroundColor: color }]} />}
     </SelectionControl>
   );
 };

@@ -18,7 +18,9 @@ export const SelectableItem = ({ icon, singleSelect, ...row }: Props) => {
       <Control selected={row.selected} />
     </View>
   );
-  return <SelectableRow {...row} iconComponent={icon} mark={mark} />;
+  return (
+    <SelectableRow accessibilityRole={singleSelect ? 'radio' : 'checkbox'} {...row} iconComponent={icon} mark={mark} />
+  );
 };
 
 const styles = StyleSheet.create({ control: { marginLeft: 12 } });

@@ -13,9 +13,25 @@ export type SelectionControlProps = {
   accessibilityState?: AccessibilityState;
 };
 
-type Props = Omit<SelectionControlProps, 'selected'> & { style: StyleProp<ViewStyle>; children: ReactNode };
+type Props = SelectionControlProps & { role: 'radio' | 'checkbox'; style: StyleProp<ViewStyle>; children: ReactNode };
 
-export const SelectionControl = ({ onPress, testID, ...rest }: Props) => {
-  const control = { ...rest, ...ariaState(rest.accessibilityState), testID: getTestID(testID) };
-  return onPress ? <Touchable {...control} onPress={onPress} /> : <View {...control} />;
+export const SelectionControl = ({
+  role,
+  selected = false,
+  accessibilityState = { checked: selected },
+  onPress,
+  testID,
+  ...rest
+}: Props) => {
+  const control = { ...rest, testID: getTestID(testID) };
+  if (!onPress) return <View {...control} accessibilityState={accessibilityState} />;
+  return (
+    <Touchable
+      {...control}
+      {...ariaState(accessibilityState)}
+      accessibilityRole={role}
+      accessibilityState={accessibilityState}
+      onPress={onPress}
+    />
+  );
 };

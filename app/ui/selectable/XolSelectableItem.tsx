@@ -3,7 +3,7 @@ import { useTheme } from '@/common/theme/theme';
 import { SelectableRow, type SelectableRowProps } from '@/ui/list/SelectableRow';
 import { ListTouchableReimagine } from '@/ui/listReimagine/ListTouchableReimagine';
 import { XolListTitle } from '@/ui/listReimagine/XolListTitle';
-import { getButtonPrimaryBackgroundColor } from '@/ui/navbar/themeColorGetters';
+import { getButtonPrimaryBackgroundColor, getMarkColor } from '@/ui/navbar/themeColorGetters';
 import { listButtonImages } from '@/ui/selectable/images';
 
 type Props = SelectableRowProps & {
@@ -14,7 +14,8 @@ type Props = SelectableRowProps & {
 
 /** An option on a grey ground, with a check mark at its end while it is chosen. */
 export const XolSelectableItem = ({ selectedIcon = listButtonImages.checkMark, unselectedIcon, ...row }: Props) => {
-  const tintColor = getButtonPrimaryBackgroundColor(useTheme());
+  const theme = useTheme();
+  const tintColor = getMarkColor(theme, getButtonPrimaryBackgroundColor(theme));
   const source = row.selected ? selectedIcon : unselectedIcon;
   return (
     <SelectableRow

@@ -34,7 +34,7 @@ it('takes presses on a control only where it has something to do', () => {
       <RadioButton testID={SELECTABLE_ITEM.BUTTON} />
     </>,
   );
-  expect(screen.getAllByRole('button')).toHaveLength(1);
+  expect(screen.getAllByRole('radio', { checked: false })).toHaveLength(1);
   fireEvent.press(screen.getByTestId(getTestID(SWITCH.BUTTON) as string));
   expect(onPress).toHaveBeenCalledTimes(1);
 });

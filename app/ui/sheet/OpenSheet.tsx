@@ -3,6 +3,7 @@ import BottomSheet, {
   type BottomSheetBackdropProps,
   type BottomSheetBackgroundProps,
   BottomSheetScrollView,
+  BottomSheetTextInput,
   type GestureEventHandlerCallbackType,
   useBottomSheetInternal,
   useGestureEventsHandlersDefault,
@@ -22,7 +23,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
 import { colorTable } from '@/common/theme/colorTable';
 import { strings } from '@/core/strings/strings';
+import { PlatformField } from '@/ui/inputs/PlatformField';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
+import { Cover } from '@/ui/screen/Cover';
 import { getPagePadding } from '@/ui/screen/screenSize';
 import type { SheetBaseProps } from '@/ui/sheet/SheetBase';
 import { getSnapPoints } from '@/ui/sheet/snapPoints';
@@ -103,6 +106,7 @@ const useGestures = () => {
 export const OpenSheet = ({
   renderHeader,
   renderContent,
+  accessibilityLabel,
   maxHeight = 0,
   hideBackdrop = false,
   backgroundColor = blackWithOpacity,
@@ -148,29 +152,41 @@ export const OpenSheet = ({
   return (
     <PartsContext value={{ header: renderHeader?.(), onHeaderLayout: measure(headerHeight), close }}>
       <BackHardwareHandler onBack={onBack} />
-      <BottomSheet
-        ref={sheet}
-        accessible={false}
-        animatedIndex={position}
-        backdropComponent={hideBackdrop ? undefined : Shade}
-        backgroundComponent={Background}
-        backgroundStyle={[styles.background, { backgroundColor }, hideBackdrop && styles.raised]}
-        enableDynamicSizing={false}
-        enableOverDrag={false}
-        enablePanDownToClose
-        gestureEventsHandlersHook={useGestures}
-        handleComponent={Header}
-        onAnimate={(_, toIndex) => {
-          isClosing.current = toIndex === -1;
-        }}
-        snapPoints={snapPoints as SharedValue<(number | string)[]>}
-        style={{ marginHorizontal: getPagePadding() }}
-        topInset={top}
-      >
-        <BottomSheetScrollView bounces={false} keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false}>
-          <View onLayout={measure(contentHeight)}>{renderContent()}</View>
-        </BottomSheetScrollView>
-      </BottomSheet>
+      <Cover accessibilityLabel={accessibilityLabel} isModal={!hideBackdrop} style={StyleSheet.absoluteFill}>
+        <BottomSheet
+          ref={sheet}
+          accessibilityLabel=""
+          accessibilityRole="none"
+          accessible={false}
+          animatedIndex={position}
+          backdropComponent={hideBackdrop ? undefined : Shade}
+          backgroundComponent={Background}
+          backgroundStyle={[styles.background, { backgroundColor }, hideBackdrop && styles.raised]}
+          android_keyboardInputMode="adjustResize"
+          enableDynamicSizing={false}
+          enableOverDrag={false}
+          enablePanDownToClose
+          gestureEventsHandlersHook={useGestures}
+          handleComponent={Header}
+          keyboardBlurBehavior="restore"
+          onAnimate={(_, toIndex) => {
+            isClosing.current = toIndex === -1;
+          }}
+          snapPoints={snapPoints as SharedValue<(number | string)[]>}
+          style={{ marginHorizontal: getPagePadding() }}
+          topInset={top}
+        >
+          <BottomSheetScrollView
+            bounces={false}
+            keyboardShouldPersistTaps="handled"
+            showsVerticalScrollIndicator={false}
+          >
+            <PlatformField value={BottomSheetTextInput}>
+              <View onLayout={measure(contentHeight)}>{renderContent()}</View>
+            </PlatformField>
+          </BottomSheetScrollView>
+        </BottomSheet>
+      </Cover>
     </PartsContext>
   );
 };

@@ -3,11 +3,15 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { colorTable } from '@/common/theme/colorTable';
 import { EDGE } from '@/ui/screen/safeArea';
 import { useIsDark } from '@/ui/sheet/useIsDark';
+import { DarkGround } from '@/ui/text/DarkGround';
 
 const { dark, white } = colorTable.colors;
 
-export const SheetContent = ({ children }: { children: ReactNode }) => (
-  <SafeAreaView edges={[EDGE.BOTTOM]} style={{ backgroundColor: useIsDark() ? dark : white }}>
-    {children}
-  </SafeAreaView>
-);
+export const SheetContent = ({ children }: { children: ReactNode }) => {
+  const isDark = useIsDark();
+  return (
+    <SafeAreaView edges={[EDGE.BOTTOM]} style={{ backgroundColor: isDark ? dark : white }}>
+      <DarkGround value={isDark}>{children}</DarkGround>
+    </SafeAreaView>
+  );
+};

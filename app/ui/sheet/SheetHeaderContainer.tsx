@@ -3,6 +3,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { useIsDark } from '@/ui/sheet/useIsDark';
+import { DarkGround } from '@/ui/text/DarkGround';
 
 const { dark, gray12, gray3, gray7, lightGray4 } = colorTable.colors;
 
@@ -18,7 +19,7 @@ export const buildSheetHeaderContainer =
     return (
       <View style={[styles.panel, panel, { backgroundColor: isDark ? dark : background }]}>
         <View style={[grabBar, isDark && styles.darkGrabBar]} />
-        {children}
+        <DarkGround value={isDark}>{children}</DarkGround>
         <ListDivider color={isDark ? gray12 : lightGray4} />
       </View>
     );

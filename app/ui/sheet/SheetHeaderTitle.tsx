@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
+import { useTitleID } from '@/ui/screen/Cover';
 import { useIsDark } from '@/ui/sheet/useIsDark';
 import { TEST_ID } from '@/ui/testID/testID';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
@@ -9,6 +10,8 @@ const { gray3, gray7 } = colorTable.colors;
 
 export const SheetHeaderTitle = ({ children }: { children: ReactNode }) => (
   <AnimatedLabel
+    accessibilityRole="header"
+    nativeID={useTitleID()}
     numberOfLines={1}
     style={[styles.title, { color: useIsDark() ? gray7 : gray3 }]}
     testID={TEST_ID.SHEET_HEADER.TITLE}

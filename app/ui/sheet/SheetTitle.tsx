@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { useTheme } from '@/common/theme/theme';
+import { useRowRole } from '@/ui/list/rowRole';
 import { getButtonLinkTextColor } from '@/ui/navbar/themeColorGetters';
 import { useIsDark } from '@/ui/sheet/useIsDark';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
@@ -24,7 +25,7 @@ export const useSheetTitleColor = (
 };
 
 export const SheetTitle = ({ children, ...kind }: SheetTitleProps) => (
-  <AnimatedLabel numberOfLines={2} style={[styles.title, { color: useSheetTitleColor(kind) }]}>
+  <AnimatedLabel {...useRowRole()} numberOfLines={2} style={[styles.title, { color: useSheetTitleColor(kind) }]}>
     {children}
   </AnimatedLabel>
 );

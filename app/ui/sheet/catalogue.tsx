@@ -1,9 +1,11 @@
 import { Portal } from '@gorhom/portal';
 import { type ReactNode, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
 import { buttonIcons } from '@/ui/buttons/images';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import type { CatalogueEntry } from '@/ui/catalogue/types';
+import { StyledTextInput } from '@/ui/inputs/StyledTextInput';
 import { SheetBase, type SheetBaseProps, type SheetHandle } from '@/ui/sheet/SheetBase';
 import { SheetContent } from '@/ui/sheet/SheetContent';
 import { SheetDivider } from '@/ui/sheet/SheetDivider';
@@ -12,6 +14,7 @@ import { SheetIcon } from '@/ui/sheet/SheetIcon';
 import { SheetItem } from '@/ui/sheet/SheetItem';
 import { SheetRow } from '@/ui/sheet/SheetRow';
 import { SheetTitle } from '@/ui/sheet/SheetTitle';
+import { P } from '@/ui/text/Typography';
 
 const Row = ({ icon, children }: { icon?: ReactNode; children: ReactNode }) => (
   <>
@@ -82,16 +85,46 @@ const Opener = ({ label, rows, ...rest }: Kind) => {
   );
 };
 
+/** On iOS the sheet rises with its field above the keyboard. What has no colour of its own follows the phone's scheme. */
+const WithField = () => {
+  const sheet = useRef<SheetHandle>(null);
+  const close = () => sheet.current?.closeSheet();
+  return (
+    <>
+      <LinkButton onPress={() => sheet.current?.openSheet()} text="Sheet with a field" />
+      <Portal>
+        <SheetBase
+          ref={sheet}
+          renderContent={() => (
+            <SheetContent>
+              <View style={styles.form}>
+                <P>How was your week?</P>
+                <StyledTextInput placeholder="Write a note" style={styles.field} />
+              </View>
+            </SheetContent>
+          )}
+          renderHeader={() => <SheetHeader buttonPress={close} buttonText="Done" title="Note" />}
+        />
+      </Portal>
+    </>
+  );
+};
+
 const Sheets = () => (
   <View style={styles.openers}>
     <Opener label="Short sheet" rows={4} />
     <Opener label="Long sheet" rows={30} />
     <Opener label="Sheet that opens half" maxHeight={320} rows={30} />
+    <WithField />
     <Opener hideBackdrop label="Sheet without a shade" rows={3} />
   </View>
 );
 
-const styles = StyleSheet.create({ openers: { alignItems: 'flex-start', gap: 16, paddingHorizontal: 16 } });
+const styles = StyleSheet.create({
+  form: { gap: 12, padding: 16 },
+  field: { padding: 12, borderWidth: 1, borderRadius: 8, borderColor: colorTable.colors.gray, fontSize: 16 },
+  openers: { alignItems: 'flex-start', gap: 16, paddingHorizontal: 16 },
+});
 
 export const entries: CatalogueEntry[] = [
   { title: 'Parts', Component: Parts },

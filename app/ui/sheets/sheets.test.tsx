@@ -27,7 +27,7 @@ test('any code opens a shared sheet with a record, changes that and closes the s
       <Text>Screen</Text>
     </SheetsProvider>,
   );
-  const texts = () => screen.getAllByText(/./).map(({ props }) => props.children);
+  const texts = () => screen.getAllByText(/./, { includeHiddenElements: true }).map(({ props }) => props.children);
   expect(texts()).toEqual(['Screen']);
 
   act(() => openMealSheet(lunch));

@@ -1,16 +1,26 @@
 import { useEffect } from 'react';
+import { useIsInFront } from '@/ui/screen/windows';
 import type { SheetChannel } from '@/ui/sheets/createSheet';
 
-/** Listens to a sheet's channel. Keep the two functions the same from one drawing to the next. */
+const doNothing = () => undefined;
+
+/**
+ * Listens to a sheet's channel. Every window has such a sheet, and the one in front opens it. Keep the two functions the
+ * same from one drawing to the next.
+ */
 export const useCreateSheet = <Data>(
   channel: SheetChannel<Data>,
   onOpen: (data: Data) => void,
-  onClose: () => void,
+  onClose: () => void = doNothing,
 ) => {
+  const isInFront = useIsInFront();
   useEffect(() => {
-    const subscriptions = [channel.addListener('open', onOpen), channel.addListener('close', onClose)];
+    const openInFront = (data: Data) => {
+      if (isInFront()) onOpen(data);
+    };
+    const subscriptions = [channel.addListener('open', openInFront), channel.addListener('close', onClose)];
     return () => {
       for (const subscription of subscriptions) subscription.remove();
     };
-  }, [channel, onOpen, onClose]);
+  }, [channel, onOpen, onClose, isInFront]);
 };

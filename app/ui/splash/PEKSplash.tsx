@@ -1,14 +1,13 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, Image, StatusBar, StyleSheet } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
-import { useTheme } from '@/common/theme/theme';
 import { SPLASH_PATH, TALL_LOGO_PATH } from '@/common/whiteLabel/brandingImageCache';
 import { files } from '@/platform/files/files';
+import { animate } from '@/ui/motion/animate';
 import { splashController } from '@/ui/splash/splashController';
 
 /** The splash of a business's own app: its picture, into which its logo slides. Without the picture there is none. */
 export function PEKSplash() {
-  const { appBar } = useTheme();
   const [isVisible, setVisible] = useState(true);
   const [picture, setPicture] = useState<string>();
   const [logo, setLogo] = useState<string>();
@@ -18,7 +17,7 @@ export function PEKSplash() {
 
   useEffect(() => {
     if (!isVisible) return;
-    const fadeOut = Animated.timing(opacity, { toValue: 0, duration: 300, useNativeDriver: true });
+    const fadeOut = animate(opacity, { toValue: 0, duration: 300, useNativeDriver: true });
     const registered = splashController.setAlternativeSplash({
       showDurationInMS: 1000,
       hide: () => fadeOut.start(() => setVisible(false)),
@@ -35,14 +34,14 @@ export function PEKSplash() {
   const begin = () => {
     splash.current?.show();
     const easing = Easing.out(Easing.cubic);
-    Animated.timing(entrance, { toValue: 1, duration: 300, delay: 300, easing, useNativeDriver: true }).start();
+    animate(entrance, { toValue: 1, duration: 300, delay: 300, easing, useNativeDriver: true }).start();
   };
 
   if (!isVisible) return null;
   const offset = entrance.interpolate({ inputRange: [0, 1], outputRange: [30, 0] });
   return (
     <Animated.View style={[styles.screen, { opacity }]}>
-      <StatusBar backgroundColor={appBar.backgroundColor} barStyle="light-content" />
+      <StatusBar barStyle="light-content" />
       {picture && (
         <Image
           source={{ uri: picture }}

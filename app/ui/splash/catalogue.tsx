@@ -19,7 +19,7 @@ const Branded = () => {
     splashController.setAppReady();
     Promise.all([
       fetchPicture(require('@/assets/made/edition/splash.png'), SPLASH_PATH),
-      fetchPicture(require('@/assets/made/edition/northsideTall.png'), TALL_LOGO_PATH),
+      fetchPicture(require('@/assets/made/edition/tallLogo.png'), TALL_LOGO_PATH),
     ]).then(() => setRun(1));
   }, []);
   return (

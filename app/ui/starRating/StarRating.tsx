@@ -5,6 +5,7 @@ import { colors } from '@/common/theme/colors';
 import { colorTable } from '@/common/theme/colorTable';
 import { icons } from '@/common/theme/icons';
 import { Icon, IconSize } from '@/ui/icon/Icon';
+import { animate } from '@/ui/motion/animate';
 import { starRatingImages } from '@/ui/starRating/images';
 import { getTestID, TEST_ID } from '@/ui/testID/testID';
 
@@ -19,7 +20,7 @@ const Star = ({ number, isFilled, onPress, onPulsed }: StarProps) => {
     onPress();
     // Ends a pulse that is still running, which then reports.
     pulse.stopAnimation();
-    Animated.timing(pulse, { toValue: 2, duration: 400, easing: Easing.ease, useNativeDriver: true }).start(() => {
+    animate(pulse, { toValue: 2, duration: 400, easing: Easing.ease, useNativeDriver: true }).start(() => {
       pulse.setValue(1);
       onPulsed();
     });

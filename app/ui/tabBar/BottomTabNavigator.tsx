@@ -4,7 +4,11 @@ import {
   createBottomTabNavigator,
 } from '@react-navigation/bottom-tabs';
 import { useWindowDimensions } from 'react-native';
+import { changeOpacity } from '@/common/theme/colorUtils';
+import { partialTheme } from '@/common/theme/legacyTheme';
 import { useTheme } from '@/common/theme/theme';
+import * as WhiteLabel from '@/common/whiteLabel/selectors';
+import { useAppSelector } from '@/core/store/select';
 import { getButtonLinkTextColor, getReadable } from '@/ui/navbar/themeColorGetters';
 
 const Tabs = createBottomTabNavigator();
@@ -21,8 +25,10 @@ type Props = Omit<BottomTabNavigatorProps, 'screenOptions'> & {
 
 /** Screens with the app's tab bar below them. */
 export const BottomTabNavigator = ({ labels = false, screenOptions, ...rest }: Props) => {
-  const theme = useTheme();
+  const branding = useAppSelector((state) => state.brandingSettings);
+  const theme = useTheme(undefined, WhiteLabel.isCustomThemedApp ? undefined : partialTheme(branding));
   const { backgroundColor, button } = theme.bottomBar;
+  const activeColor = getReadable(backgroundColor, button.text.color, getButtonLinkTextColor(theme));
   const { width } = useWindowDimensions();
   return (
     <Tabs.Navigator
@@ -34,8 +40,12 @@ export const BottomTabNavigator = ({ labels = false, screenOptions, ...rest }: P
         tabBarShowLabel: labels,
         // Without a label this centres the icon in the bar.
         tabBarLabelPosition: labels ? 'below-icon' : 'beside-icon',
-        tabBarActiveTintColor: getReadable(backgroundColor, button.text.color, getButtonLinkTextColor(theme)),
-        tabBarInactiveTintColor: button.text.inactiveColor,
+        tabBarActiveTintColor: activeColor,
+        tabBarInactiveTintColor: getReadable(
+          backgroundColor,
+          button.text.inactiveColor,
+          changeOpacity(activeColor, 0.7),
+        ),
         tabBarStyle: { backgroundColor, paddingHorizontal: Math.max((width - MAX_WIDTH) / 2, 0) },
         ...screenOptions,
       }}

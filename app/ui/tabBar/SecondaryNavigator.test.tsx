@@ -19,7 +19,7 @@ test("each tab gets the screen's parameters, and going back leaves the screen fr
       <RootStack
         initialRouteName="Main"
         MissingScreen={() => null}
-        routes={{ MessengerSidePanelClient: { getComponent: () => Panel } }}
+        routes={{ MessengerSidePanelClient: { screen: Panel } }}
       />
     </NavigationContainer>,
   );

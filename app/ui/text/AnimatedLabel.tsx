@@ -1,8 +1,10 @@
-import { type ReactNode, type Ref, useMemo } from 'react';
+import { type ReactNode, type Ref, useContext, useMemo } from 'react';
 import { Animated, type GestureResponderHandlers, StyleSheet, Text, type TextProps } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
 import { FontWeightTypes, getFontStyleByFont, useMulishFont } from '@/common/theme/fonts';
 import { getTypografyVariant, type TypographyVariant } from '@/common/theme/typography';
 import { getTestID, TEST_ID } from '@/ui/testID/testID';
+import { DarkGround } from '@/ui/text/DarkGround';
 import { useAllowFontScale } from '@/ui/text/FontScalingProvider';
 import { linkProps } from '@/ui/text/linkProps';
 
@@ -22,10 +24,11 @@ export const textOf = (children: ReactNode) => ([children].flat().every(isText) 
 /** Every text of the app. The weight is drawn by the choice of the face, never left to the platform. */
 function Label({ children, style, variant, fontWeight, allowFontScaling, testID, ...rest }: LabelProps) {
   const family = useMulishFont() || variant ? 'mulish' : 'brandon';
+  const isOnDark = useContext(DarkGround);
   const labelStyle = useMemo(() => {
     const { fontWeight: weight, ...merged } = StyleSheet.flatten([style, getTypografyVariant(variant)]);
-    return [merged, getFontStyleByFont(family)(weight, fontWeight)];
-  }, [family, fontWeight, style, variant]);
+    return [isOnDark && styles.onDark, merged, getFontStyleByFont(family)(weight, fontWeight)];
+  }, [family, fontWeight, isOnDark, style, variant]);
   return (
     <Text
       {...useAllowFontScale(allowFontScaling)}
@@ -40,6 +43,8 @@ function Label({ children, style, variant, fontWeight, allowFontScaling, testID,
 }
 Label.FontWeight = FontWeightTypes;
 export default Label;
+
+const styles = StyleSheet.create({ onDark: { color: colorTable.colors.white } });
 
 /** The same label for styles that hold animated values. */
 export const AnimatedLabel = Animated.createAnimatedComponent(Label);

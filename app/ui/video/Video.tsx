@@ -19,6 +19,10 @@ export type VideoProps = {
   videoID?: number | null;
   /** The caller could not get the address. */
   hasError?: boolean;
+  /** Stays with the address that the video began with: another one, signed anew, would start it again. */
+  oneUrlMode?: boolean;
+  /** Offers the phone's own full-screen view, in which the video fills the screen to its edges. */
+  toggleResizeModeOnFullscreen?: boolean;
   /** Whether it waits for the user to start it. */
   paused?: boolean;
   onVideoEnd?: () => void;
@@ -27,9 +31,11 @@ export type VideoProps = {
 };
 
 export const Video = ({
-  videoUrl,
+  videoUrl: latestUrl,
   videoID = null,
   hasError = false,
+  oneUrlMode = false,
+  toggleResizeModeOnFullscreen = false,
   paused: isPausedAtFirst = true,
   onVideoEnd,
   onExit,
@@ -37,6 +43,10 @@ export const Video = ({
 }: VideoProps) => {
   const [isPaused, setPaused] = useState(isPausedAtFirst);
   const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading');
+  const [firstUrl, setFirstUrl] = useState(latestUrl);
+  if (!firstUrl && latestUrl) setFirstUrl(latestUrl);
+  const videoUrl = oneUrlMode ? firstUrl : latestUrl;
+  const [isFullScreen, setFullScreen] = useState(false);
   const hasFailed = hasError || state === 'failed';
   usePlayback(!!videoUrl && !hasFailed && !isPaused, { eventFrom, videoID });
   useTurningScreen();
@@ -52,6 +62,7 @@ export const Video = ({
       <BackHardwareHandler onBack={leave} />
       {!!videoUrl && !hasFailed && (
         <VideoPlayer
+          allowsFullScreen={toggleResizeModeOnFullscreen}
           hasControls
           isPaused={isPaused}
           onEnd={() => {
@@ -59,9 +70,11 @@ export const Video = ({
             onVideoEnd?.();
           }}
           onError={() => setState('failed')}
+          onFullScreen={setFullScreen}
           onPause={() => setPaused(true)}
           onPlay={() => setPaused(false)}
           onReady={() => setState('ready')}
+          resizeMode={isFullScreen ? 'cover' : 'contain'}
           uri={reach(videoUrl)}
         />
       )}

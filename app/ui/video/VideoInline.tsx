@@ -2,6 +2,7 @@ import { type ReactElement, useEffect, useEffectEvent, useRef, useState } from '
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { colorTable } from '@/common/theme/colorTable';
+import { buildSource } from '@/common/workouts/exercisePictures';
 import { reach } from '@/core/server/reach';
 import { system } from '@/platform/system/system';
 import type { VideoPlayerHandle, VideoPlayerProps } from '@/platform/video/types';
@@ -10,11 +11,11 @@ import { YouTubePlayer } from '@/platform/video/YouTubePlayer';
 import { ImageButton } from '@/ui/buttons/ImageButton';
 import { Modal } from '@/ui/screen/Modal';
 import { TEST_ID } from '@/ui/testID/testID';
-import { buildSource } from '@/ui/video/buildSource';
 import { ImagePlaceHolder } from '@/ui/video/ImagePlaceHolder';
 import { videoInlineImages } from '@/ui/video/images';
 import { usePlayback, useTurningScreen } from '@/ui/video/playback';
 import type { ThumbnailMedia, VideoState } from '@/ui/video/types';
+import { useControls } from '@/ui/video/useControls';
 import { videoHeight } from '@/ui/video/videoHeight';
 
 type Props = {
@@ -34,6 +35,11 @@ type Props = {
   /** The start button opens full screen, and the video stops when the user leaves it. */
   playWithFullScreen?: boolean;
   showStartButton?: boolean;
+  /** Of the player's controls: see `useControls`. */
+  controlTimeout?: number;
+  showOnStart?: boolean;
+  /** Goes on when the app is left. */
+  playInBackground?: boolean;
   eventFrom?: string;
 };
 
@@ -50,6 +56,9 @@ export const VideoInline = ({
   onChangeState,
   playWithFullScreen = false,
   showStartButton = true,
+  controlTimeout,
+  showOnStart,
+  playInBackground,
   eventFrom,
 }: Props) => {
   const [{ paused, ended, isInserted }, setState] = useState({
@@ -72,6 +81,7 @@ export const VideoInline = ({
   const showsVideo = !!uri && videoType !== 'none';
   const isPlaying = showsVideo && isInserted && !paused;
   const hasFailed = !!uri && failedUri === uri;
+  const { areShown: hasControls, ...touches } = useControls({ isPlaying, showOnStart, controlTimeout });
   // While Android shows a player in its own full-screen view, the app can't reach it, so there it goes into a modal. For
   // that the app must decide itself when it does.
   const usesModal = system.isAndroid && !isYouTube && !onChangeState;
@@ -127,12 +137,13 @@ export const VideoInline = ({
           {...events}
           ref={player}
           allowsFullScreen={!usesModal}
-          hasControls
+          hasControls={hasControls}
           isPaused={paused}
           onFullScreen={turn}
           onProgress={(seconds) => {
             position.current = seconds;
           }}
+          playsInBackground={playInBackground}
           resizeMode={resizeMode}
           startAt={position.current}
           uri={reach(address)}
@@ -157,11 +168,15 @@ export const VideoInline = ({
         (usesModal && isFullScreen ? (
           <Modal onRequestClose={() => turn(false)} supportedOrientations={['portrait', 'landscape']} visible>
             <SafeAreaView style={styles.screen}>
-              <View style={styles.video}>{drawPlayer(uri)}</View>
+              <View {...touches} style={styles.video}>
+                {drawPlayer(uri)}
+              </View>
             </SafeAreaView>
           </Modal>
         ) : (
-          <View style={[StyleSheet.absoluteFill, styles.video]}>{drawPlayer(uri)}</View>
+          <View {...touches} style={[StyleSheet.absoluteFill, styles.video]}>
+            {drawPlayer(uri)}
+          </View>
         ))}
       {(!showsVideo || hasFailed || (paused && ended)) && videoPreview}
       {showsVideo && !hasFailed && paused && ended && showStartButton && (

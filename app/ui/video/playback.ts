@@ -13,7 +13,7 @@ export const usePlayback = (isPlaying: boolean, usage: VideoUsage) => {
   const dispatch = useDispatch();
   const begin = useEffectEvent(() => {
     dispatch(qlUsageThrowEvent(EVENT_ACTION.VIDEO_PLAY, usage));
-    return audioSession.claim(usage.videoType !== 'youtube');
+    return audioSession.claim(usage.videoType === 'youtube' ? 'mix' : 'stop');
   });
   useEffect(() => {
     if (isPlaying) return begin();

@@ -9,9 +9,7 @@ import { audioSession } from '@/platform/audioSession/audioSession';
 import { orientation } from '@/platform/orientation/orientation';
 import { system } from '@/platform/system/system';
 import { renderIn } from '@/ui/testing/renderIn';
-import { buildSource } from '@/ui/video/buildSource';
 import { LoopingVideo } from '@/ui/video/LoopingVideo';
-import type { ThumbnailMedia } from '@/ui/video/types';
 import { VideoInline } from '@/ui/video/VideoInline';
 import { YouTubeVideo } from '@/ui/video/YouTubeVideo';
 
@@ -64,7 +62,7 @@ test('a video starts, is heard alone, and gives way to its poster at the end', (
   expect(shown()).toEqual({ poster: true, start: true, player: false });
   start();
   expect(shown()).toEqual({ poster: false, start: false, player: true });
-  expect(claim.mock.calls).toEqual([[true]]);
+  expect(claim.mock.calls).toEqual([['stop']]);
   const usage = { eventFrom: 'Exercise', videoType: 's3', videoID: uri };
   expect(dispatch.mock.calls).toEqual([[qlUsageThrowEvent(EVENT_ACTION.VIDEO_PLAY, usage)]]);
 
@@ -175,7 +173,7 @@ test('on Android a YouTube video plays over the whole window until it is closed'
   expect(screen.queryByTestId('youtube')).toBeNull();
   fireEvent.press(screen.getByText('FULL VIDEO'));
   expect(screen.getByTestId('youtube').props).toMatchObject({ videoId: 'abc', isPaused: false });
-  expect([claim.mock.calls, setToDefault.mock.calls]).toEqual([[[false]], []]);
+  expect([claim.mock.calls, setToDefault.mock.calls]).toEqual([[['mix']], []]);
 
   fireEvent.press(screen.getByRole('button'));
   expect(screen.queryByTestId('youtube')).toBeNull();
@@ -190,13 +188,4 @@ test('a YouTube video that fails leaves its poster without a button', () => {
   expect(screen.queryByText('FULL VIDEO')).toBeNull();
   screen.rerender(<YouTubeVideo uri="def" />);
   screen.getByText('FULL VIDEO');
-});
-
-test('the still picture is the one of the wanted sex, else of the other, once it is ready', () => {
-  const female = { thumbnailUrls: { sd: 'female' } };
-  const both = { status: 'ready', female, default: { thumbnailUrls: { sd: 'male' } } };
-  const uriOf = (media: ThumbnailMedia | null, sex: string) => buildSource(media, 'sd', sex).source?.uri;
-  expect([uriOf(both, 'female'), uriOf(both, 'male')]).toEqual(['female', 'male']);
-  expect(uriOf({ status: 'ready', female }, 'male')).toBe('female');
-  expect([uriOf({ status: 'processing', female }, 'female'), uriOf(null, 'female')]).toEqual([undefined, undefined]);
 });

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
+import { useTitleID } from '@/ui/screen/Cover';
 import { useIsDark } from '@/ui/sheet/useIsDark';
 import { TEST_ID } from '@/ui/testID/testID';
 import XolAnimatedLabel from '@/ui/text/XolAnimatedLabel';
@@ -9,6 +10,8 @@ const { black, white } = colorTable.colors;
 
 export const XolSheetHeaderTitle = ({ children }: { children: ReactNode }) => (
   <XolAnimatedLabel
+    accessibilityRole="header"
+    nativeID={useTitleID()}
     numberOfLines={1}
     style={[styles.title, { color: useIsDark() ? white : black }]}
     testID={TEST_ID.SHEET_HEADER.TITLE}

@@ -1,10 +1,12 @@
 import { StyleSheet } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
+import { useRowRole } from '@/ui/list/rowRole';
 import { type SheetTitleProps, useSheetTitleColor } from '@/ui/sheet/SheetTitle';
 import XolAnimatedLabel from '@/ui/text/XolAnimatedLabel';
 
 export const XolSheetTitle = ({ children, ...kind }: SheetTitleProps) => (
   <XolAnimatedLabel
+    {...useRowRole()}
     numberOfLines={2}
     style={[styles.title, { color: useSheetTitleColor(kind, colorTable.colors.blackText) }]}
   >

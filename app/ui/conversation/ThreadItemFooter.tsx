@@ -1,0 +1,27 @@
+import { StyleSheet, View } from 'react-native';
+import { useAppSelector } from '@/core/store/select';
+import type { RootState } from '@/core/store/state';
+import { AddReactionButton } from '@/ui/conversation/reactions/AddReactionButton';
+import type { ItemId } from '@/ui/conversation/reactions/reactionTypes';
+import { ThreadItemReactions } from '@/ui/conversation/reactions/ThreadItemReactions';
+
+type Props = {
+  id: ItemId;
+  /** Nobody can react to what hasn't reached the server. */
+  selectSendSucceed: (id: ItemId) => (state: RootState) => boolean;
+};
+
+/** The reactions to a row, and the way to add one. */
+export const ThreadItemFooter = ({ id, selectSendSucceed }: Props) => {
+  const isSent = useAppSelector(selectSendSucceed(id));
+  return (
+    <View style={styles.row}>
+      <ThreadItemReactions id={id} />
+      {isSent && <AddReactionButton id={id} />}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'flex-end', gap: 8 },
+});

@@ -1,0 +1,51 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { DaySeparator } from '@/ui/conversation/DaySeparator';
+import { ThreadItemHeader } from '@/ui/conversation/ThreadItemHeader';
+import { ProfilePicture } from '@/ui/profilePicture/ProfilePicture';
+import { getTestID, TEST_ID } from '@/ui/testID/testID';
+
+type Props = {
+  /** In UTC. */
+  sentTime: string;
+  name: string;
+  senderImageUrl?: string | null;
+  backgroundStyle?: StyleProp<ViewStyle>;
+  /** Goes on from the row before it: see `isCompactAfter`. */
+  compactItem?: boolean;
+  /** Begins a day, and is then drawn in full. */
+  showDayTitle?: boolean;
+  children: ReactNode;
+};
+
+/** The frame of what somebody wrote, in a thread of messages as among comments. */
+export const ThreadLikeItemDecorator = ({
+  sentTime,
+  name,
+  senderImageUrl,
+  backgroundStyle,
+  compactItem = false,
+  showDayTitle = false,
+  children,
+}: Props) => {
+  const isFull = !compactItem || showDayTitle;
+  return (
+    <View style={backgroundStyle}>
+      {showDayTitle && <DaySeparator date={sentTime} />}
+      <View style={[styles.row, !isFull && styles.compact]}>
+        {isFull ? <ProfilePicture profileIconUrl={senderImageUrl} /> : <View style={styles.noPicture} />}
+        <View style={styles.content} testID={getTestID(TEST_ID.MESSENGER.THREAD_ITEM_VIEW)}>
+          {isFull && <ThreadItemHeader name={name} sentTime={sentTime} />}
+          {children}
+        </View>
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 12, paddingVertical: 8, paddingHorizontal: 16 },
+  compact: { paddingVertical: 4 },
+  noPicture: { width: 36, height: 36 },
+  content: { flex: 1 },
+});

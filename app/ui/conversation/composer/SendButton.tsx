@@ -1,0 +1,42 @@
+import { StyleSheet } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { AnimatedIcon } from '@/ui/conversation/composer/AnimatedIcon';
+import { getTestID, TEST_ID } from '@/ui/testID/testID';
+import { messengerImages } from '@/ui/video/images';
+
+type Props = {
+  onPress: () => void;
+  /** There is nothing to send, and a thumbs-up is offered instead. */
+  showLike: boolean;
+  /** The thumbs-up is on its way. */
+  sendingLike?: boolean;
+  disabled?: boolean;
+};
+
+/** Sends what was written, or a thumbs-up. */
+export const SendButton = ({ onPress, showLike, sendingLike = false, disabled = false }: Props) => {
+  const { filledThumbsUp, outlinedThumbsUp, sendMessage } = messengerImages;
+  const icon = { style: styles.icon };
+  return (
+    <Touchable
+      accessibilityLabel={showLike ? 'Send a thumbs-up' : 'Send'}
+      disabled={disabled}
+      hitSlop={8}
+      onPress={onPress}
+      style={styles.button}
+      testID={getTestID(TEST_ID.MESSENGER.COMPOSER.SEND)}
+    >
+      <AnimatedIcon {...icon} show={showLike && !sendingLike} source={outlinedThumbsUp} tintColor={grayAluminium} />
+      <AnimatedIcon {...icon} show={showLike && sendingLike} source={filledThumbsUp} />
+      <AnimatedIcon {...icon} show={!showLike} source={sendMessage} tintColor={disabled ? grayAluminium : undefined} />
+    </Touchable>
+  );
+};
+
+const { grayAluminium } = colorTable.colors;
+
+const styles = StyleSheet.create({
+  button: { width: 28, height: 28 },
+  icon: { position: 'absolute', width: 28, height: 28 },
+});

@@ -1,0 +1,181 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { Image, StyleSheet, TextInput, View } from 'react-native';
+import { people } from '@/common/testing/people';
+import { system } from '@/platform/system/system';
+import { ComposerInput, type ComposerInputHandle } from '@/ui/conversation/composer/ComposerInput';
+import { SendButton } from '@/ui/conversation/composer/SendButton';
+import { DaySeparator } from '@/ui/conversation/DaySeparator';
+import { isCompactAfter, isFirstOfDay } from '@/ui/conversation/neighbours';
+import { ReactionProviderView } from '@/ui/conversation/reactions/ReactionProviderView';
+import { groupReactions, type ItemId } from '@/ui/conversation/reactions/reactionTypes';
+import { ThreadItemFooter } from '@/ui/conversation/ThreadItemFooter';
+import { ThreadLikeItemDecorator } from '@/ui/conversation/ThreadLikeItemDecorator';
+import { renderIn } from '@/ui/testing/renderIn';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+import { messengerImages } from '@/ui/video/images';
+
+// The tests run in Santiago, three hours behind UTC at this time of the year.
+const at = (time: string, sender = 7) => ({ sender, time });
+
+test.each([
+  ['10:59 later', at('2026-01-05T12:00:00'), at('2026-01-05T12:10:59'), true],
+  ['11 minutes later', at('2026-01-05T12:00:00'), at('2026-01-05T12:11:00'), false],
+  ['earlier, by a clock that is wrong', at('2026-01-05T12:10:59'), at('2026-01-05T12:00:00'), true],
+  ['by somebody else', at('2026-01-05T12:00:00', 8), at('2026-01-05T12:01:00'), false],
+  ['without a time', { sender: 7 }, at('2026-01-05T12:01:00'), false],
+  ['as the first', undefined, at('2026-01-05T12:01:00'), false],
+])('a row that was written %s may do without its name', (_name, previous, row, isCompact) => {
+  expect(isCompactAfter(previous, row)).toBe(isCompact);
+});
+
+test('days begin at the reader’s midnight', () => {
+  const evening = at('2026-01-06T02:59:00');
+  expect(isFirstOfDay(undefined, evening)).toBe(true);
+  expect(isFirstOfDay(at('2026-01-05T23:00:00'), evening)).toBe(false);
+  expect(isFirstOfDay(evening, at('2026-01-06T03:00:00'))).toBe(true);
+
+  jest.useFakeTimers({ now: new Date('2026-01-06T02:59:00Z') });
+  const separator = <DaySeparator date="2026-01-06T02:58:00" />;
+  renderIn(separator);
+  screen.getByText('Today');
+  jest.setSystemTime(new Date('2026-01-06T03:01:00Z'));
+  screen.rerender(<DaySeparator date="2026-01-06T02:58:00" />);
+  screen.getByText('Yesterday');
+  screen.rerender(<DaySeparator date="2026-01-03T12:00:00" />);
+  screen.getByText('3 Jan 2026');
+  jest.useRealTimers();
+});
+
+test('a compact row that begins a day is drawn in full', () => {
+  const row = (showDayTitle: boolean) => (
+    <ThreadLikeItemDecorator compactItem name="Tara Quinn" sentTime="2026-01-05T12:04:00" showDayTitle={showDayTitle}>
+      <AnimatedLabel>Well done!</AnimatedLabel>
+    </ThreadLikeItemDecorator>
+  );
+  renderIn(row(false));
+  expect(screen.queryByText('Tara Quinn')).toBeNull();
+  screen.rerender(row(true));
+  screen.getByText('Tara Quinn');
+  screen.getByText('9:04 AM');
+});
+
+const { id: ownID } = people.fullClient.profile;
+const onReactionSelected = jest.fn();
+const given = (count: number, reaction: string, from = 100) =>
+  Array.from({ length: count }, (_, index) => ({ reaction, user: from + index }));
+
+const conversation = (given: Record<number, { reaction: string; user: number }[]>, unsent?: number) => {
+  const reactions = Object.entries(given).map(([id, all]) => ({ id: Number(id), all: groupReactions(all) }));
+  return (
+    <ReactionProviderView
+      onReactionSelected={onReactionSelected}
+      reactionsSelector={(id: ItemId) => () => reactions.find((one) => one.id === id)?.all}
+      renderContent={() =>
+        reactions.map(({ id }) => (
+          <ThreadItemFooter id={id} key={id} selectSendSucceed={(one) => () => one !== unsent} />
+        ))
+      }
+      userInfoSelector={(user) => {
+        const info = { name: `User ${user}` };
+        return () => info;
+      }}
+    />
+  );
+};
+const testID = (name: string) => `test:id/messenger_reactions_${name}`;
+
+test('two kinds of reactions have a pill each, three share one, and unknown kinds are left out', () => {
+  const two = [...given(99, 'thumbsUp'), ...given(100, 'cheer'), ...given(3, 'heart')];
+  renderIn(conversation({ 1: two }));
+  expect(screen.getAllByText(/^\d/).map(({ props }) => props.children)).toEqual(['99+', '99']);
+  expect(screen.queryByTestId(testID('short_view'))).toBeNull();
+
+  renderIn(conversation({ 1: [...given(1, 'thumbsUp'), ...given(1, 'taunts'), { reaction: 'cheer', user: ownID }] }));
+  expect(screen.getAllByText(/^\d/).map(({ props }) => props.children)).toEqual(['3']);
+  expect(screen.getAllByRole('button', { selected: true })).toHaveLength(1);
+  fireEvent.press(screen.getByLabelText('Cheer, 1'));
+  expect(onReactionSelected).toHaveBeenLastCalledWith('cheer', 1);
+});
+
+test('a long press shows who reacted, all or one kind', () => {
+  renderIn(conversation({ 1: [...given(2, 'thumbsUp'), ...given(1, 'cheer', 200)] }));
+  fireEvent(screen.getByLabelText('Cheer, 1'), 'longPress');
+  const names = () => screen.getAllByText(/^User/).map(({ props }) => props.children);
+  expect(names()).toEqual(['User 200', 'User 100', 'User 101']);
+  fireEvent.press(screen.getByRole('tab', { name: 'Thumbs up, 2' }));
+  expect(names()).toEqual(['User 100', 'User 101']);
+  fireEvent.press(screen.getByLabelText('Close'));
+  expect(screen.queryByText(/^User/)).toBeNull();
+});
+
+test('one choice of reactions serves all rows that were sent, beside the button that opened it', () => {
+  const measure: jest.Mock = (View as any).prototype.measure;
+  const press = (index: number, pageY: number) => {
+    const button = screen.getAllByTestId(testID('add'))[index];
+    fireEvent(button, 'startShouldSetResponderCapture');
+    fireEvent.press(button);
+    const answer = measure.mock.lastCall?.[0];
+    act(() => answer?.(0, 0, 32, 24, 0, pageY));
+  };
+  const bar = () => screen.queryByLabelText('Reactions');
+  const top = () => StyleSheet.flatten(bar()?.props.style).top;
+  renderIn(conversation({ 1: [], 2: [], 3: [] }, 3));
+  expect(screen.getAllByTestId(testID('add'))).toHaveLength(2);
+
+  press(0, 400);
+  expect(top()).toBe(400 - 52 - 4);
+  measure.mockClear();
+  press(1, 500);
+  expect(bar()).toBeNull();
+  press(1, 20);
+  expect(top()).toBe(20 + 24 + 4);
+  fireEvent.press(screen.getByLabelText('Confetti'));
+  expect(onReactionSelected).toHaveBeenLastCalledWith('confetti', 2);
+  expect(bar()).toBeNull();
+});
+
+test('the composer’s field hands over what was typed last, and is empty after that', async () => {
+  const input = createRef<ComposerInputHandle>();
+  const onChange = jest.fn();
+  renderIn(<ComposerInput onChange={onChange} ref={input} />);
+  const field = () => screen.UNSAFE_getByType(TextInput);
+  fireEvent.changeText(field(), 'Grate');
+  let taken: Promise<string> | undefined;
+  act(() => {
+    taken = input.current?.takeInputValue();
+  });
+  // iOS corrects the last word once the field is left.
+  fireEvent.changeText(field(), 'Great');
+  await act(async () => expect(await taken).toBe('Great'));
+  expect(field().props.value).toBe('');
+  expect(onChange.mock.calls).toEqual([['Grate'], ['Great']]);
+});
+
+test.each([
+  ['ios', 4],
+  ['android', 5],
+])('the cursor on %s', (os, position) => {
+  jest.replaceProperty(system, 'isAndroid', os === 'android');
+  const input = createRef<ComposerInputHandle>();
+  renderIn(<ComposerInput ref={input} />);
+  const field = screen.UNSAFE_getByType(TextInput);
+  fireEvent.changeText(field, 'Hi @Mia!');
+  fireEvent(field, 'selectionChange', { nativeEvent: { selection: { start: 4, end: 4 } } });
+  const isFocused = jest.spyOn(field.instance, 'isFocused').mockReturnValue(true);
+  expect(input.current?.getCursorPosition()).toBe(position);
+  isFocused.mockReturnValue(false);
+  expect(input.current?.getCursorPosition()).toBe(8);
+});
+
+test.each([
+  [{ showLike: true }, 'outlinedThumbsUp'],
+  [{ showLike: true, sendingLike: true }, 'filledThumbsUp'],
+  [{ showLike: false }, 'sendMessage'],
+] as const)('the send button with %p shows %s alone', (props, name) => {
+  renderIn(<SendButton {...props} onPress={jest.fn()} />);
+  const shown = screen
+    .UNSAFE_getAllByType(Image)
+    .filter((image) => StyleSheet.flatten(image.props.style).opacity === 1);
+  expect(shown.map(({ props: { source } }) => source)).toEqual([messengerImages[name]]);
+});

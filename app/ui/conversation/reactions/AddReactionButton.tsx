@@ -1,0 +1,47 @@
+import { useContext, useRef } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { addReactionPicture } from '@/ui/conversation/reactions/pictures';
+import { ReactionPopUpContext, useReactionState } from '@/ui/conversation/reactions/popUp';
+import type { ItemId } from '@/ui/conversation/reactions/reactionTypes';
+import { getTestID, TEST_ID } from '@/ui/testID/testID';
+
+/** Opens the choice of reactions for its row, or closes the one that is open. */
+export const AddReactionButton = ({ id }: { id: ItemId }) => {
+  const { showReactionPopUp, hideReactionPopUp } = useContext(ReactionPopUpContext);
+  const isOpen = useReactionState().type === 'visible';
+  const button = useRef<View>(null);
+  // The touch itself closes the choice. What counts is what the user saw when it began.
+  const wasOpen = useRef<boolean>(undefined);
+  const beginTouch = () => {
+    wasOpen.current = isOpen;
+    return false;
+  };
+  const press = () => {
+    const shouldClose = wasOpen.current ?? isOpen;
+    wasOpen.current = undefined;
+    if (shouldClose) return hideReactionPopUp();
+    button.current?.measure((_x, _y, _width, height, _pageX, pageY) => showReactionPopUp(id, pageY, height));
+  };
+  return (
+    <View collapsable={false} onStartShouldSetResponderCapture={beginTouch} ref={button}>
+      <Touchable
+        accessibilityLabel="Add a reaction"
+        hitSlop={8}
+        onPress={press}
+        style={styles.button}
+        testID={getTestID(TEST_ID.MESSENGER.REACTIONS.ADD)}
+      >
+        <Image source={addReactionPicture} style={styles.icon} />
+      </Touchable>
+    </View>
+  );
+};
+
+const { gray3, lightGray4 } = colorTable.colors;
+
+const styles = StyleSheet.create({
+  button: { paddingVertical: 4, paddingHorizontal: 8, borderRadius: 12, backgroundColor: lightGray4 },
+  icon: { width: 16, height: 16, tintColor: gray3 },
+});

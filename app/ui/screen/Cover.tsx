@@ -1,0 +1,69 @@
+import {
+  createContext,
+  type Dispatch,
+  type ReactNode,
+  type SetStateAction,
+  useContext,
+  useId,
+  useLayoutEffect,
+  useState,
+} from 'react';
+import { StyleSheet, type ViewProps } from 'react-native';
+import { Hideable } from '@/ui/screen/Hideable';
+
+type Covers = readonly string[];
+
+/** What lies over the content of a window, the last one on top. */
+const CoversContext = createContext<[Covers, Dispatch<SetStateAction<Covers>>]>([[], () => undefined]);
+const nothingKnown = [[], () => undefined] as [Covers, () => void];
+
+export const CoversProvider = ({ children }: { children: ReactNode }) => (
+  <CoversContext value={useState<Covers>([])}>{children}</CoversContext>
+);
+
+/** The content of a window. While something lies over it, screen readers and the keyboard's focus don't find it. */
+export const Coverable = ({ children }: { children: ReactNode }) => {
+  const [covers] = useContext(CoversContext);
+  return (
+    <Hideable isHidden={covers.length > 0} style={styles.content}>
+      {/* What opens within the content would be hidden with it. */}
+      <CoversContext value={nothingKnown}>{children}</CoversContext>
+    </Hideable>
+  );
+};
+
+const TitleContext = createContext<string | undefined>(undefined);
+/** The `nativeID` by which the title of a menu or a sheet gives it its name. */
+export const useTitleID = () => useContext(TitleContext);
+
+type Props = ViewProps & {
+  /** Whether everything else has to wait for it. */
+  isModal?: boolean;
+};
+
+/** A menu, a sheet or a hint over the content of a window, of which the one on top can be read and reached. */
+export const Cover = ({ isModal = true, children, ...rest }: Props) => {
+  const id = useId();
+  const [covers, setCovers] = useContext(CoversContext);
+  useLayoutEffect(() => {
+    if (!isModal) return;
+    setCovers((all) => [...all, id]);
+    return () => setCovers((all) => all.filter((one) => one !== id));
+  }, [id, isModal, setCovers]);
+  const isBehind = covers.includes(id) && covers.at(-1) !== id;
+  return (
+    <Hideable
+      accessibilityViewIsModal={isModal}
+      aria-labelledby={id}
+      isHidden={isBehind}
+      takesFocus={isModal}
+      pointerEvents="box-none"
+      role="dialog"
+      {...rest}
+    >
+      <TitleContext value={id}>{children}</TitleContext>
+    </Hideable>
+  );
+};
+
+const styles = StyleSheet.create({ content: { flex: 1 } });

@@ -1,0 +1,16 @@
+import { View, type ViewProps } from 'react-native';
+
+export type HideableProps = ViewProps & {
+  isHidden: boolean;
+  /** The keyboard's focus goes into it when it appears. */
+  takesFocus?: boolean;
+};
+
+/** A view that can be taken away from screen readers, while it is still to be seen. */
+export const Hideable = ({ isHidden, takesFocus, ...rest }: HideableProps) => (
+  <View
+    {...rest}
+    accessibilityElementsHidden={isHidden}
+    importantForAccessibility={isHidden ? 'no-hide-descendants' : 'auto'}
+  />
+);

@@ -1,0 +1,48 @@
+import { useEffect, useLayoutEffect, useRef } from 'react';
+import { View, type ViewStyle } from 'react-native';
+import type { HideableProps } from './Hideable';
+
+/** In the browser the keyboard's focus can't enter a hidden view either, and comes back when that shows again. */
+export const Hideable = ({ isHidden, takesFocus = false, style, ...rest }: HideableProps) => {
+  const view = useRef<View & HTMLElement>(null);
+  const focused = useRef<EventTarget>(null);
+
+  useEffect(() => {
+    const { current } = view;
+    const remember = ({ target }: FocusEvent) => {
+      focused.current = target;
+    };
+    const forget = ({ relatedTarget }: FocusEvent) => {
+      // A field that is left for nothing else, so that its keyboard goes, stays left.
+      if (!relatedTarget) focused.current = null;
+    };
+    current?.addEventListener('focusin', remember);
+    current?.addEventListener('focusout', forget);
+    return () => {
+      current?.removeEventListener('focusin', remember);
+      current?.removeEventListener('focusout', forget);
+    };
+  }, []);
+
+  useLayoutEffect(() => {
+    if (view.current) view.current.inert = isHidden;
+    if (!isHidden && document.activeElement === document.body) {
+      (focused.current as HTMLElement | null)?.focus({ preventScroll: true });
+    }
+  }, [isHidden]);
+
+  useLayoutEffect(() => {
+    const { current } = view;
+    const before = document.activeElement as HTMLElement | null;
+    // A field in it may have the focus already.
+    if (!takesFocus || !current || current.contains(before)) return;
+    current.focus({ preventScroll: true });
+    return () => {
+      if (current.contains(document.activeElement)) before?.focus({ preventScroll: true });
+    };
+  }, [takesFocus]);
+
+  return <View {...rest} ref={view} style={[withoutRing, style]} tabIndex={takesFocus ? -1 : undefined} />;
+};
+
+const withoutRing = { outlineStyle: 'none' } as object as ViewStyle;

@@ -1,0 +1,17 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { useControls } from '@/ui/video/useControls';
+
+test('the controls come with the first touch, and go some time after the last', () => {
+  jest.useFakeTimers();
+  const { result } = renderHook(() => useControls({ isPlaying: true, showOnStart: false, controlTimeout: 3000 }));
+  const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
+  const touch = () => act(() => result.current.onTouchStart());
+  expect(result.current.areShown).toBe(false);
+  touch();
+  pass(2000);
+  touch();
+  pass(2000);
+  expect(result.current.areShown).toBe(true);
+  pass(1000);
+  expect(result.current.areShown).toBe(false);
+});

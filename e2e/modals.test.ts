@@ -1,0 +1,72 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import { closeBrowser, journey, until } from './journey';
+
+after(closeBrowser);
+
+for (const os of ['ios', 'android'] as const) {
+  test(`whatever opens above a screen opens above a modal on ${os}, too`, () =>
+    journey(
+      async ({ sandbox, page }) => {
+        await page.goto(`${sandbox.url}/?catalogue=screen`);
+        await page.getByText('Open a modal').click();
+        const chosen = (text: string) => page.getByText(`Chosen: ${text}`).waitFor();
+        const isGone = (text: string) => page.getByText(text, { exact: true }).waitFor({ state: 'detached' });
+
+        await page.getByText('Option menu').click();
+        await page.getByText('Duplicate').click();
+        await chosen('Duplicate');
+        await isGone('Duplicate');
+        await page.getByText('Context menu').click();
+        await page.getByText('Reply').click();
+        await chosen('Reply');
+        await page.getByText('3 meals').click();
+        await page.getByText('5 meals').click();
+        if (os === 'ios') await page.getByText('Apply').click();
+        await page.getByText('Hint').click();
+        await page.getByText('Got it!').click();
+        await page.getByText('Prompt').click();
+        await page.getByLabel('Name').getByRole('textbox').fill('Mia');
+        await page.getByText('Ok', { exact: true }).click();
+        await chosen('Mia');
+        await page.getByText('5 meals').waitFor();
+
+        // The confirmation outlives the modal.
+        await page.getByText('Save and close').click();
+        await page.getByText('Saved').waitFor();
+        await isGone('Save and close');
+      },
+      { os },
+    ));
+}
+
+test('a menu holds the keyboard’s focus, and Escape closes nothing else', () =>
+  journey(async ({ sandbox, page }) => {
+    await page.goto(`${sandbox.url}/?catalogue=screen`);
+    const focused = () => page.evaluate(() => document.activeElement?.textContent?.trim());
+    await page.getByRole('button', { name: 'Open a modal' }).press('Enter');
+    await page.getByRole('button', { name: 'Option menu' }).press('Enter');
+    const menu = page.getByRole('dialog', { name: 'Options' });
+    await menu.waitFor();
+    await page.keyboard.press('Tab');
+    await page.keyboard.press('Tab');
+    assert.equal(await focused(), 'Edit');
+    assert.equal(await page.locator('[inert]').getByText('Option menu').count(), 1);
+    await page.keyboard.press('Escape');
+    await menu.waitFor({ state: 'detached' });
+    await until(async () => (await focused()) === 'Option menu');
+    await page.keyboard.press('Escape');
+    await page.getByText('Option menu').waitFor({ state: 'detached' });
+  }));
+
+test('who has asked the system for less motion gets none', () =>
+  journey(async ({ sandbox, page }) => {
+    await page.emulateMedia({ reducedMotion: 'reduce' });
+    await page.goto(`${sandbox.url}/?catalogue=noteEditor`);
+    await page.getByText('Write').first().click();
+    const editor = page.getByPlaceholder('Type notes here');
+    const places = [await editor.boundingBox()];
+    await page.waitForTimeout(400);
+    places.push(await editor.boundingBox());
+    assert.deepEqual(places[0], places[1]);
+  }));
