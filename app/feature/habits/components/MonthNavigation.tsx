@@ -1,0 +1,41 @@
+import { StyleSheet, View } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+import { icons } from '@/common/theme/icons';
+import { strings } from '@/core/strings/strings';
+import { LinkButton } from '@/ui/buttons/LinkButton';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { Icon } from '@/ui/icon/Icon';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+type Props = { title: string; isToday: boolean; onMove: (months: number) => void; onToday: () => void };
+
+const texts = strings.habit.progress;
+
+/** Leads from month to month, and back to this one. */
+export const MonthNavigation = ({ title, isToday, onMove, onToday }: Props) => (
+  <View style={styles.row}>
+    <Touchable accessibilityLabel={texts.previous} onPress={() => onMove(-1)} style={styles.arrow}>
+      <Icon color={dark} icon={icons.farChevronRight} size={18} style={styles.back} />
+    </Touchable>
+    <View style={styles.middle}>
+      <AnimatedLabel accessibilityRole="header" style={styles.title}>
+        {title}
+      </AnimatedLabel>
+      {!isToday && <LinkButton onPress={onToday} text={texts.today} textStyle={styles.today} />}
+    </View>
+    <Touchable accessibilityLabel={texts.next} onPress={() => onMove(1)} style={styles.arrow}>
+      <Icon color={dark} icon={icons.farChevronRight} size={18} />
+    </Touchable>
+  </View>
+);
+
+const { dark } = colorTable.colors;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', height: 56 },
+  arrow: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
+  back: { transform: [{ rotate: '180deg' }] },
+  middle: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 16 },
+  title: { fontSize: 18, fontWeight: '500', color: dark },
+  today: { fontSize: 15 },
+});

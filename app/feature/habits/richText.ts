@@ -1,0 +1,53 @@
+import { crashLogger } from '@/core/errors/crashLogger';
+
+type Range = { offset: number; length: number };
+export type RichTextBlock = {
+  key?: string;
+  type: string;
+  text: string;
+  depth?: number;
+  data?: { textAlignment?: 'left' | 'center' | 'right' };
+  inlineStyleRanges?: (Range & { style: string })[];
+  entityRanges?: (Range & { key: number | string })[];
+};
+/** What block editors keep: each paragraph a block, whose styles and links lie over parts of its text. */
+export type RichText = {
+  blocks: RichTextBlock[];
+  entityMap?: Record<string, { data?: { url?: string } } | undefined>;
+};
+
+export type Span = { text: string; styles: string[]; url?: string };
+
+export const parseRichText = (content: string): RichText | undefined => {
+  try {
+    const parsed: Partial<RichText> = JSON.parse(content);
+    if (!Array.isArray(parsed.blocks)) throw new Error('The text has no blocks');
+    return { ...parsed, blocks: parsed.blocks };
+  } catch (error) {
+    crashLogger.log('Error parsing rich text content');
+    crashLogger.recordError(error);
+    return undefined;
+  }
+};
+
+/** Others have written the text, so it leads to web pages, mails and phone numbers only: a browser would run a "javascript:". */
+const safe = (url?: string) => (url && /^(https?:\/\/|mailto:|tel:)/i.test(url.trim()) ? url.trim() : undefined);
+
+/** The parts of a block in which nothing changes. */
+export const splitIntoSpans = (block: RichTextBlock, entityMap: RichText['entityMap'] = {}): Span[] => {
+  const { text, inlineStyleRanges = [], entityRanges = [] } = block;
+  const edges = [...inlineStyleRanges, ...entityRanges].flatMap(({ offset, length }) => [offset, offset + length]);
+  const cuts = [...new Set([0, ...edges, text.length])]
+    .filter((cut) => cut >= 0 && cut <= text.length)
+    .sort((one, other) => one - other);
+  return cuts.slice(1).map((end, index) => {
+    const start = cuts[index];
+    const covers = ({ offset, length }: Range) => offset <= start && offset + length >= end;
+    const entity = entityRanges.find(covers);
+    return {
+      text: text.slice(start, end),
+      styles: inlineStyleRanges.filter(covers).map(({ style }) => style),
+      url: safe(entity && entityMap[entity.key]?.data?.url),
+    };
+  });
+};

@@ -1,0 +1,178 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+import { resetTo } from '@/common/navigation/actions';
+import { people } from '@/common/testing/people';
+import type { Action } from '@/core/store/action';
+import { saveSessionUser } from '@/feature/clients/actions/session';
+import { OPEN_MODE } from '@/feature/clients/types/session';
+import { openHabitList, openPreviewHabit } from '@/feature/habits/actions';
+import { habitPaths as paths } from '@/feature/habits/paths';
+import { guideUpdate } from '@/ui/guide/actions';
+import * as guides from '@/ui/guide/types/names';
+import { planOf } from '../sandbox/seed/calendar';
+import { habitsOf } from '../sandbox/seed/habits';
+import { closeBrowser, type Journey, journey, until } from './journey';
+
+after(closeBrowser);
+
+const CLARA = people.fullClient.profile.id;
+const dateOf = (offset: number) => getAPIFormattedDate(dayjs().add(offset, 'day'));
+const today = dateOf(0);
+
+const send = (page: Page, ...all: Action[]) =>
+  page.evaluate((sent) => {
+    for (const action of sent) quillmoorStore.dispatch(action);
+  }, all);
+const press = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click();
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
+
+/** Whoever has been here before sees no hints. */
+const enter = async ({ page, open }: Journey, key: 'fullClient' | 'trainer' = 'fullClient') => {
+  await open(key);
+  await page.getByRole('tab').first().waitFor();
+  await send(page, ...Object.values(guides).map((name) => guideUpdate(people[key].profile.id, name)));
+};
+const enterSession = async (it: Journey) => {
+  await enter(it, 'trainer');
+  await send(it.page, saveSessionUser(CLARA, OPEN_MODE.SWITCH_INTO, CLARA), resetTo('SessionMain'));
+  await it.page.getByRole('tab', { name: 'Profile' }).waitFor();
+};
+
+const daysOf = ({ sandbox: { business } }: Journey, title: string) =>
+  planOf(business, CLARA).filter((item) => item.title === title);
+
+test('a client schedules a habit, does it, takes that back and drops the day', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    const habit = 'Celebrate a win';
+    const dayOff = dayjs().add(2, 'day');
+    await page.setViewportSize({ width: 360, height: 740 });
+    await enter(it);
+    await page.getByRole('tab', { name: 'Calendar' }).click();
+    await send(page, openHabitList());
+    await press(page, habit);
+    await page.getByRole('checkbox', { name: dayOff.format('dddd') }).click();
+    sandbox.faults.delay = { [paths.add]: 500 };
+    await page.getByText('Add', { exact: true }).last().dblclick();
+
+    await page.getByText(habit, { exact: true }).first().click();
+    const due = daysOf(it, habit);
+    assert.deepEqual([due.length, due[0].date], [18, today]);
+    assert.ok(due.every(({ date }) => dayjs(date).day() !== dayOff.day()));
+
+    await press(page, 'COMPLETE');
+    await page.getByText('Completed', { exact: true }).waitFor();
+    assert.equal(await page.getByText('1 day', { exact: true }).count(), 2);
+    await press(page, 'Revert to scheduled');
+    await button(page, 'COMPLETE').waitFor();
+    assert.equal(daysOf(it, habit)[0].status, 'scheduled');
+
+    await button(page, 'More').click();
+    await press(page, 'Delete this day');
+    await press(page, 'Delete');
+    await page.getByRole('tab', { name: 'Calendar' }).waitFor();
+    await until(() => daysOf(it, habit)[0].date > today);
+
+    await send(page, openHabitList());
+    await press(page, habit);
+    await press(page, 'Add');
+    await page.getByText('Habit already scheduled').waitFor();
+    await press(page, 'OK');
+    await page.getByText('When to Practice').waitFor();
+    assert.equal(habitsOf(sandbox.business, CLARA).filter(({ name }) => name === habit).length, 1);
+  }));
+
+test('a trainer plans a habit of their own and one of the business for a client, and changes it', () =>
+  journey(
+    async (it) => {
+      const { page, sandbox } = it;
+      await enterSession(it);
+      await send(page, openHabitList());
+      await press(page, 'New custom habit');
+      const name = page.getByRole('textbox', { name: 'NAME OF HABIT' });
+      await press(page, 'Stretch for ten minutes');
+      assert.equal(await name.inputValue(), 'Stretch for ten minutes');
+      await name.fill('  ');
+      assert.ok(await button(page, 'Add').isDisabled());
+      await name.fill(' Stretch for ten hours, at least, or more ');
+      await press(page, 'Add');
+      const kept = () => habitsOf(sandbox.business, CLARA).at(-1);
+      await until(() => kept()?.name === 'Stretch for ten hours, at lea');
+      await name.waitFor({ state: 'detached' });
+
+      await send(page, openHabitList());
+      await press(page, 'Foam roll for five minutes');
+      await press(page, 'Add');
+      await until(() => kept()?.customTypeID === 902);
+
+      const [day] = daysOf(it, 'Foam roll for five minutes');
+      await send(page, openPreviewHabit(String(day.id), day.date));
+      await button(page, 'More').click();
+      await press(page, 'Edit habit');
+      for (const one of ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday']) {
+        await page.getByRole('checkbox', { name: one }).click();
+      }
+      await page.getByText('Weekends', { exact: true }).waitFor();
+      await press(page, 'Save');
+      await until(() => daysOf(it, 'Foam roll for five minutes').length === 6);
+    },
+    { size: 'tablet' },
+  ));
+
+test("a program's day goes on under its new id, and the progress shows it", () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    const habit = 'Practice eating slowly';
+    const day = daysOf(it, habit).findLast(({ date }) => date < today);
+    assert.ok(day);
+    const { id } = Object.assign(day, { status: 'scheduled' });
+    const title = `${dayjs(day.date).format('MMMM D')}, `;
+    await enter(it);
+    await send(page, openPreviewHabit(String(id), day.date));
+    await press(page, 'COMPLETE');
+    await press(page, 'Revert to scheduled');
+    await button(page, 'COMPLETE').waitFor();
+    assert.equal(day.status, 'scheduled');
+    assert.notEqual(day.id, id);
+
+    sandbox.faults.refuse[paths.getDailyItemList] = { status: 503, times: 1 };
+    await button(page, 'Progress').click();
+    await press(page, 'Try again');
+    await page.getByRole('img', { name: `${title}Missed` }).waitFor();
+
+    await button(page, 'Previous month').dblclick();
+    await press(page, 'Today');
+    await button(page, 'Next month').waitFor();
+    await page.getByText('Days completed').waitFor();
+    assert.ok(sandbox.requests.filter(({ path }) => path === paths.getDailyItemList).length <= 3);
+  }));
+
+test('portions follow the client, and their examples are a tap away', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    await enter(it);
+    await send(page, openHabitList());
+    await press(page, 'Follow portion guides');
+    await page.getByText('1 palm', { exact: true }).waitFor();
+    await press(page, 'Add');
+    await until(() => daysOf(it, 'Follow portion guides').length === 21);
+    const { nutritionPortion } = habitsOf(sandbox.business, CLARA).at(-1)?.habitsDetail ?? {};
+    assert.deepEqual(nutritionPortion, {
+      numberOfMeals: 0,
+      showHandPortionGuide: true,
+      carbs: 1,
+      protein: 1,
+      fat: 1,
+      veggies: 1,
+    });
+    const [day] = daysOf(it, 'Follow portion guides');
+    await send(page, openPreviewHabit(String(day.id), day.date));
+    await page.getByRole('button', { name: 'Fat 1 thumb' }).click();
+    await until(async () => {
+      const box = await page.getByText('Olives', { exact: true }).boundingBox();
+      return box && box.x >= 0 && box.x < 390;
+    });
+  }));
