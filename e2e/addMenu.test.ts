@@ -146,7 +146,7 @@ test('a trainer adds clients, classes and, in a client’s session, photo days f
     await page.getByText('Only clients can track meals.').waitFor();
     await press(page, 'OK');
     await press(page, 'Progress photos');
-    await page.getByText('reminderPhoto').waitFor();
+    await page.getByText('Take Progress Photos').waitFor();
     assert.deepEqual(
       it.sandbox.requests.filter(({ path }) => path === 'reminder/add').map(({ body }) => body.userid),
       [clientID],

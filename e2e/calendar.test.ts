@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { convertToUtc, getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { navigateBack, resetTo } from '@/common/navigation/actions';
@@ -67,6 +67,7 @@ const byHand = (journey: Journey, pointer: Pointer) => {
       .evaluateAll((all) => all.map((day) => ({ label: day.ariaLabel, top: day.getBoundingClientRect().top })));
   return {
     item,
+    day: (date: string) => page.getByLabel(addTo(date)),
     onServer: (title: string) => sandbox.business.plans[CLIENT].find((one) => one.title === title),
     /** The day that an item stands below. */
     dayOf: async (title: string | RegExp) => {
@@ -81,13 +82,13 @@ const byHand = (journey: Journey, pointer: Pointer) => {
       // A browser takes a touch right after a swipe for the end of that.
       await page.waitForTimeout(400);
     },
-    /** Holds an item until it comes off, carries it down onto a day's title, and lets it go there. */
-    drag: async (title: string | RegExp, date: string) => {
+    /** Holds an item until it comes off, carries it down onto a day's title or onto another item, and lets it go there. */
+    drag: async (title: string | RegExp, target: Locator) => {
       const start = await middleOf(item(title));
-      const day = await middleOf(page.getByLabel(addTo(date)));
+      const { y } = await middleOf(target);
       await pointer.down(start);
       await until(async () => (await item(title).count()) === 2);
-      await glide(journey, pointer, start, { x: start.x, y: day.y });
+      await glide(journey, pointer, start, { x: start.x, y });
       await page.waitForTimeout(300);
       await pointer.up();
       await until(async () => (await item(title).count()) === 1);
@@ -111,7 +112,9 @@ const calendar = (page: Page) =>
 /** Scrolls until the calendar has grown far enough. Whenever more days are on their way, it looks whether they push. */
 const scroll = async (page: Page, step: number, isFarEnough: (range: CalendarRange) => boolean) => {
   await page.mouse.move(200, 400);
+  const end = Date.now() + 120_000;
   for (let now = await calendar(page); !isFarEnough(now); now = await calendar(page)) {
+    assert.ok(Date.now() < end, `no more days come than from ${now.startDate} to ${now.endDate}`);
     if (!now.isGrowing) {
       await page.mouse.wheel(0, step);
       await page.waitForTimeout(50);
@@ -127,24 +130,72 @@ const scroll = async (page: Page, step: number, isFarEnough: (range: CalendarRan
   }
 };
 
-test('a client scrolls from today a year back and a year ahead, and what is being read stays in its place', () =>
-  journey(async (it) => {
-    const { page, sandbox } = it;
-    sandbox.faults.delay = 600;
-    await enter(it, 'fullClient');
-    await page.getByRole('tab', { name: 'Calendar' }).click();
-    const isOnToday = async () => (await firstDay(page))?.label === addTo(today);
-    await until(isOnToday);
+const isOnToday = async (page: Page) => (await firstDay(page))?.label === addTo(today);
 
-    await scroll(page, -1500, ({ startDate }) => startDate <= dateOf(-365));
-    sandbox.faults.delay = 0;
-    await page.getByTestId('test:id/nav_bar_right').last().click();
-    await until(isOnToday);
-    await scroll(page, 1500, ({ endDate }) => endDate >= dateOf(365));
-    const loads = sandbox.requests.filter(({ path }) => path === calendarPaths.getList);
-    const ranges = loads.map(({ body }) => JSON.stringify(body));
-    assert.equal(new Set(ranges).size, ranges.length, 'the same days were loaded twice');
+test('the calendar opens on today, however late the browser tells that it has scrolled there', () =>
+  journey(async (it) => {
+    const { page } = it;
+    await page.addInitScript(() =>
+      addEventListener(
+        'scroll',
+        (event) => {
+          if (!event.isTrusted) return;
+          event.stopImmediatePropagation();
+          setTimeout(() => event.target?.dispatchEvent(new Event('scroll')), 500);
+        },
+        true,
+      ),
+    );
+    await enter(it, 'fullClient');
+    const { startDate } = await calendar(page);
+    await page.getByRole('tab', { name: 'Calendar' }).click();
+    await page.getByLabel(addTo(today)).waitFor();
+    await page.waitForTimeout(1500);
+    assert.ok(await isOnToday(page));
+    assert.equal((await calendar(page)).startDate, startDate, 'earlier days were asked for');
   }));
+
+const YEAR = 48 * 7;
+const ways: [string, step: number, isThere: (range: CalendarRange) => boolean][] = [
+  ['back', -1500, ({ startDate }) => startDate <= dateOf(-YEAR)],
+  ['ahead', 1500, ({ endDate }) => endDate >= dateOf(YEAR)],
+];
+for (const [way, step, isThere] of ways) {
+  test(`a client scrolls from today a year ${way}, and what is being read stays in its place`, () =>
+    journey(async (it) => {
+      const { page, sandbox } = it;
+      sandbox.faults.delay = 600;
+      await enter(it, 'fullClient');
+      await page.getByRole('tab', { name: 'Calendar' }).click();
+      await until(() => isOnToday(page));
+
+      const grownRanges = () => {
+        const loads = sandbox.requests.filter(({ path, status }) => path === calendarPaths.getList && status === 200);
+        const [opening, ...others] = loads.map(({ body }) => JSON.stringify(body));
+        // On a slow machine the demo entry can load the first one twice.
+        return others.filter((range) => range !== opening);
+      };
+      // After a failure a short way back and forth asks again.
+      const refusal = { status: 500, times: 1 };
+      sandbox.faults.refuse[calendarPaths.getList] = refusal;
+      await page.mouse.move(200, 400);
+      await page.mouse.wheel(0, 10 * step);
+      await until(() => refusal.times === 0);
+      await until(async () => !(await calendar(page)).isGrowing);
+      await page.mouse.wheel(0, -step / 5);
+      await scroll(page, step, isThere);
+      const loaded = grownRanges();
+      assert.equal(new Set(loaded).size, loaded.length, 'the same days were loaded twice');
+      // There the calendar ends.
+      await page.mouse.wheel(0, 50 * step);
+      await page.waitForTimeout(500);
+      assert.equal((await calendar(page)).isGrowing, false);
+      assert.deepEqual(grownRanges(), loaded);
+
+      await page.getByTestId('test:id/nav_bar_right').last().click();
+      await until(() => isOnToday(page));
+    }));
+}
 
 test('a client does, deletes and moves what the business allows, and a refused move goes back', () =>
   journey(async (it) => {
@@ -158,7 +209,7 @@ test('a client does, deletes and moves what the business allows, and a refused m
     await enter(it, 'fullClient');
     await page.getByRole('tab', { name: 'Calendar' }).click();
     const finger = await fingerOf(it);
-    const { item, onServer, dayOf, swipe, drag } = byHand(it, finger);
+    const { item, day, onServer, dayOf, swipe, drag } = byHand(it, finger);
     await item('Push day').waitFor();
     assert.equal(await item('A surprise').count(), 0);
 
@@ -171,10 +222,13 @@ test('a client does, deletes and moves what the business allows, and a refused m
     await until(() => !onServer('Evening run'));
     assert.ok(await page.getByLabel('Delete Push day').isDisabled());
 
-    await drag('Push day', tomorrow);
+    // Within a day the order is the plan's.
+    await drag('Push day', item('Keep hydrated'));
+    assert.ok((await middleOf(item('Push day'))).y > (await middleOf(item('Keep hydrated'))).y);
+    await drag('Push day', day(tomorrow));
     await until(() => onServer('Push day')?.date === tomorrow);
     sandbox.faults.refuse[dailyWorkoutPaths.set] = { status: 500 };
-    await drag('Push day', later);
+    await drag('Push day', day(later));
     await page.getByRole('alertdialog').getByRole('button').click();
     await until(async () => (await dayOf('Push day')) === addTo(tomorrow));
     // The trainer's time is not the client's to move: it doesn't come off.
@@ -203,9 +257,9 @@ test("a trainer sees all that a client has planned, and moves and deletes it in 
       await enter(it, 'trainer');
       await send(page, saveSessionUser(CLIENT, OPEN_MODE.SWITCH_INTO, CLIENT), resetTo('SessionMain'));
       await page.getByRole('tab', { name: 'Calendar' }).click();
-      const { item, onServer, drag } = byHand(it, mouseOf(it));
+      const { item, day, onServer, drag } = byHand(it, mouseOf(it));
 
-      await drag(/^12:00 PM/, later);
+      await drag(/^12:00 PM/, day(later));
       await until(() => dayjs.utc(sandbox.business.appointments[0].startDate).local().format('YYYY-MM-DD') === later);
       await page.getByLabel('Delete Push day').focus();
       await page.keyboard.press('Enter');

@@ -130,3 +130,18 @@ test("a trainer's own outlast a client's session, and go when they sign out from
     await untilEmpty(journey);
     assert.deepEqual(errors, []);
   }));
+
+test('a press on a reminder opens the appointment that it is for', () =>
+  journey(async (journey) => {
+    const { page, errors } = journey;
+    await enter(journey, 'fullClient');
+    const [id] = Object.keys(await reminders(journey));
+    await page.evaluate(async (id) => {
+      const { quillmoorNotifications } = globalThis as any;
+      const reminder = (await quillmoorNotifications.getScheduled()).find((one: { id: string }) => one.id === id);
+      await quillmoorNotifications.schedule(reminder, new Date());
+    }, id);
+    await page.getByRole('alert').getByText('Upcoming appointment reminder').click();
+    await page.getByText(id, { exact: true }).waitFor();
+    assert.deepEqual(errors, []);
+  }));

@@ -21,6 +21,10 @@ export const openAppointment = createAction<AppointmentToOpen>('OPEN_APPOINTMENT
 export const openCalendarAppointment = createAction('OPEN_CALENDAR_APPOINTMENT', (id: string, date: string) => ({
   payload: { id, date },
 }));
+/** Opens the appointment that a notification tells of. */
+export const openNotificationAppointment = createAction('OPEN_NOTIFICATION_APPOINTMENT', (id: number) => ({
+  payload: { id },
+}));
 /** Loads an appointment again. */
 export const fetchAppointment = createAction('FETECH_APPOINTMENT', (id: number) => ({ payload: { id } }));
 /** Lets a basic member book an appointment on that day. */

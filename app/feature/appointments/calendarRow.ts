@@ -1,5 +1,4 @@
 import { getFormatTimeOnly } from '@/common/dates/dateHelpers';
-import { AppointmentSource } from '@/common/group/types';
 import { strings } from '@/core/strings/strings';
 import {
   type AppointmentAttendee,
@@ -12,27 +11,6 @@ import { getLabel } from '@/feature/calendar/rows/texts';
 import type { CalendarRow, ItemRow } from '@/feature/calendar/rows/types';
 import { CalendarItemType } from '@/feature/calendar/types';
 import { prepareSource } from '@/ui/image/prepareSource';
-
-type Rights = {
-  allowManageAppointment: boolean;
-  isTrainer: boolean;
-  hasPrivilegeManager: boolean;
-  currentUserID: number;
-  item: { detail: AppointmentCalendarDetail };
-};
-
-/** Appointments of other systems are cancelled there; trainers cancel their own, managers everyone's. */
-export const allowDeleteAppointment = ({
-  allowManageAppointment,
-  isTrainer,
-  hasPrivilegeManager,
-  currentUserID,
-  item: { detail },
-}: Rights) =>
-  allowManageAppointment &&
-  isTrainer &&
-  detail.appointmentSource === AppointmentSource.quillmoor &&
-  (detail.trainerID === currentUserID || hasPrivilegeManager);
 
 type PictureRule = (category?: EventCategory) => number;
 const { appointment, groupClass, externalBooking, appointmentRedesign, classRedesign } = calendarImages;

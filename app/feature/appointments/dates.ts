@@ -8,27 +8,27 @@ export const formatDateToLocal = <Value extends string | undefined>(date: Value)
 type Range = { startTime: string; endTime: string };
 
 /**
- * The server counts days of 24 hours from the range's start. Where the clocks change within it, the range is cut after
- * that day, so that the days of both parts begin at local midnight. The times are in UTC.
+ * The server counts days of 24 hours from a range's start. After each day that is longer or shorter, where the clocks change,
+ * the range is cut, so that all days of every part begin when they do here. The times are in UTC.
  */
 export const handlesDST = ({ startTime, endTime }: Range): Range[] => {
   const end = dayjs.utc(endTime).local();
+  const parts: Range[] = [];
+  let start = startTime;
   let day = dayjs.utc(startTime).local().startOf('day');
   while (day.isBefore(end)) {
     const next = day.add(1, 'day').startOf('day');
-    if (next.isBefore(end) && next.utcOffset() !== day.utcOffset()) {
-      return [
-        { startTime, endTime: convertToUtc(day.endOf('day')) },
-        { startTime: convertToUtc(next), endTime },
-      ];
+    if (next.isBefore(end) && next.diff(day, 'hour') !== 24) {
+      parts.push({ startTime: start, endTime: convertToUtc(next.subtract(1, 'second')) });
+      start = convertToUtc(next);
     }
     day = next;
   }
-  return [{ startTime, endTime }];
+  return [...parts, { startTime: start, endTime }];
 };
 
 /** From this morning to the end of the last day on which clients may book. */
 export const getBookingWindow = (maxDays: number): Range => {
   const today = dayjs().startOf('day');
-  return { startTime: convertToUtc(today), endTime: convertToUtc(today.add(maxDays + 1, 'day')) };
+  return { startTime: convertToUtc(today), endTime: convertToUtc(today.add(maxDays + 1, 'day').startOf('day')) };
 };

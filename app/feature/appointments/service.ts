@@ -2,6 +2,7 @@ import { map } from 'rxjs';
 import { convertToUtc } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import type { RequestService } from '@/core/server/RequestService';
+import { readList } from '@/core/server/readList';
 import { formatDateToLocal } from '@/feature/appointments/dates';
 import { availabilityPaths, clubAppointmentPaths, appointmentPaths as paths } from '@/feature/appointments/paths';
 import type {
@@ -32,7 +33,7 @@ export class AppointmentsService {
     };
     return this.service.fetch$<{ appointments: Appointment[] }>({ url: paths.getCalendar, body }).pipe(
       map(({ data }) => ({
-        appointments: data.appointments.map(
+        appointments: readList(data.appointments, 'startDate', 'endDate').map(
           (appointment): Appointment => ({
             ...appointment,
             type: 'appointment',
@@ -51,7 +52,9 @@ export class AppointmentsService {
 
   removeAppointment$(id: number, restoreSessionCredits?: boolean) {
     const body = { id, restoreSessionCredits };
-    return this.service.fetch$<{ deletedIDs: number[] }>({ url: paths.remove, body }).pipe(map(({ data }) => data));
+    return this.service
+      .fetch$<{ deletedIDs?: number[] }>({ url: paths.remove, body })
+      .pipe(map(({ data: { deletedIDs = [id] } }) => ({ deletedIDs })));
   }
 
   // Free times stay in UTC: what was offered is what is booked.
@@ -70,7 +73,10 @@ export class AppointmentsService {
         url: clubAppointmentPaths.getAssociatedAppointments,
         body: { externalApplicationID, userID },
       })
-      .pipe(map(({ data }) => data.appointments));
+      .pipe(
+        map(({ data }) => readList(data.appointments, 'externalAppointmentTypeID', 'eventLevelID')),
+        map((types) => types.map(({ trainers = [], ...type }) => ({ ...type, trainers }))),
+      );
   }
 
   xolSelfBook$(body: XolSelfBookRequest) {
@@ -92,7 +98,7 @@ export class AvailabilityService {
   getAppointmentTypes$(trainerID: number) {
     return this.service.fetch$<TypesAnswer>({ url: availabilityPaths.getAppointmentTypes, body: { trainerID } }).pipe(
       map(({ data }) =>
-        data.appointmentTypes.map(({ appointmentType, isCalendarApplied }) => ({
+        readList(data.appointmentTypes, 'appointmentType').map(({ appointmentType, isCalendarApplied }) => ({
           ...appointmentType,
           isCalendarApplied,
         })),

@@ -87,14 +87,6 @@ export const ALL_EVENT_CATEGORY_FILTER: readonly EventCategory[] = [
   EVENT_CATEGORY.EXTERNAL_BOOKING,
 ];
 
-/** Why the server refuses to save an appointment, or to book it for one of its clients. */
-export const addAppointmentErrorCode = {
-  trainerOverlap: 2100,
-  personalEventOverlap: 2101,
-  clientOverlap: 2103,
-  noCredit: 2106,
-} as const;
-
 // A trainer's free times
 
 export const AvailabilityStatus = {

@@ -1,3 +1,4 @@
+import type { ProgramsAndPlans } from '@/common/programs/types';
 import { createAction } from '@/core/store/action';
 import type {
   CalendarDay,
@@ -5,10 +6,10 @@ import type {
   CalendarItemType,
   CalendarRange,
   IndicatorPosition,
+  ItemKey,
   ItemToMove,
   MoveItem,
 } from '@/feature/calendar/types';
-import type { ProgramsAndPlans } from '@/feature/userPrograms/types';
 
 // What the calendar is asked to do
 
@@ -35,6 +36,10 @@ export const removeCalendarItem = createAction(
   'REMOVE_CALENDAR_ITEM',
   (id: number | string, type: CalendarItemType) => ({ payload: { id, type } }),
 );
+/** Gives an item that couldn't be deleted back to the day that it was taken out of. */
+export const restoreCalendarItem = createAction('RESTORE_CALENDAR_ITEM', ({ id, type }: ItemKey) => ({
+  payload: { id, type },
+}));
 /** Deletes an item, if the user may. */
 export const removeCalendarItemWithDaily = createAction(
   'REMOVE_CALENDAR_ITEM_WITH_DAILY',

@@ -1,5 +1,6 @@
 import { catchError, concat, concatMap, defer, EMPTY, from, map, mergeMap, type Observable, of, toArray } from 'rxjs';
 import { getCurrentDate } from '@/common/dates/timeHelpers';
+import { showInfo } from '@/core/requests/actions';
 import { checkConnectionBefore, handleServerError } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import type { Services } from '@/core/store/state';
@@ -41,14 +42,15 @@ export const addToDays = (
       concatMap(add),
       toArray(),
       map((added) => {
-        if (added.length) InfoBlock.showAddedBlock();
+        if (!added.length) return showInfo('', strings.calendar.alreadyThere(dates.length));
+        InfoBlock.showAddedBlock();
         return refreshCalendar();
       }),
     );
 
   const run = () =>
     calendarService.getCalendarData$(userID, first, last).pipe(
-      mergeMap(({ calendar = [] }): Observable<Action> => {
+      mergeMap(({ calendar }): Observable<Action> => {
         if (first === last && first <= getCurrentDate()) {
           return addOne(calendar.find(({ date }) => date === first)?.items ?? []);
         }

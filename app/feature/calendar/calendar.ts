@@ -5,10 +5,9 @@ import {
   convertCalendarAppointments,
   filterDatesWithExistingActivity,
 } from '@/feature/calendar/days';
-import { getClickAction } from '@/feature/calendar/getClickAction';
-import { getCompleteAction } from '@/feature/calendar/getCompleteAction';
-import { deletePermission, getDeleteAction } from '@/feature/calendar/getDeleteAction';
-import { getDateRange, getEarlierDate, getLaterDate, isRangeWithinYear } from '@/feature/calendar/range';
+import { getClickAction, getCompleteAction, getDeleteAction } from '@/feature/calendar/itemActions';
+import { getDateRange, getEarlierDate, getLaterDate, isRangeWithinYear, moveRangeOn } from '@/feature/calendar/range';
+import { deletePermission } from '@/feature/calendar/rows/deleteOptions';
 import { filterClientCalendar, getCalendarVisibleType, getTrainingPlanVisibleDay } from '@/feature/calendar/visibility';
 
 /** What the epics of all features reckon with on the calendar's days and items. */
@@ -29,6 +28,7 @@ export const Calendar = {
   getLaterDate,
   getTrainingPlanVisibleDay,
   isRangeWithinYear,
+  moveRangeOn,
 };
 
 declare module '@/core/store/state' {

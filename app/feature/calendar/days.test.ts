@@ -1,4 +1,6 @@
 import { AppointmentSource } from '@/common/group/types';
+import { VISIBILITY } from '@/common/profile/calendarVisibility';
+import { DurationType, PlanType, type ProgramsAndPlans } from '@/common/programs/types';
 import { stateOf } from '@/common/testing/people';
 import { ClientRole } from '@/common/user/types';
 import {
@@ -6,15 +8,9 @@ import {
   convertCalendarAppointments,
   filterDatesWithExistingActivity,
 } from '@/feature/calendar/days';
-import { getDateRange, getEarlierDate, getLaterDate, isRangeWithinYear } from '@/feature/calendar/range';
+import { getDateRange, getEarlierDate, getLaterDate, isRangeWithinYear, moveRangeOn } from '@/feature/calendar/range';
 import { type CalendarDay, type CalendarItem, CalendarVisibleType } from '@/feature/calendar/types';
-import {
-  filterClientCalendar,
-  getCalendarVisibleType,
-  getTrainingPlanVisibleDay,
-  VISIBILITY,
-} from '@/feature/calendar/visibility';
-import { DurationType, PlanType, type ProgramsAndPlans } from '@/feature/userPrograms/types';
+import { filterClientCalendar, getCalendarVisibleType, getTrainingPlanVisibleDay } from '@/feature/calendar/visibility';
 
 const CLIENT = 11;
 const TRAINER = 5;
@@ -162,16 +158,17 @@ test('a day that has the activity planned already is passed over, one where it i
   expect(filterDatesWithExistingActivity(dates, calendar, ({ id }) => id === 1)).toEqual(['2024-03-08', '2024-03-07']);
 });
 
-test('the range begins with three whole weeks and grows by a year each way', () => {
+test('the range begins with three whole weeks, grows to a year in all and moves on with time', () => {
   expect(getDateRange()).toEqual({ startDate: '2024-02-26', endDate: '2024-03-17' });
   jest.setSystemTime(new Date('2024-03-10T12:00:00'));
   expect(getDateRange()).toEqual({ startDate: '2024-02-26', endDate: '2024-03-17' });
   expect([getEarlierDate('2024-03-05'), getLaterDate('2024-03-05')]).toEqual(['2024-02-06', '2024-04-02']);
-  // A year before the first of them, and a year after the last.
-  const ranges = [
-    ['2023-02-26', '2025-03-17'],
-    ['2023-02-25', '2024-03-17'],
-    ['2024-02-26', '2025-03-18'],
-  ];
-  expect(ranges.map(([start, end]) => isRangeWithinYear(start, end))).toEqual([true, false, false]);
+  const ends = ['2024-03-17', '2025-02-26', '2025-02-27'];
+  expect(ends.map((end) => isRangeWithinYear('2024-02-26', end))).toEqual([true, true, false]);
+
+  jest.setSystemTime(new Date('2024-03-11T12:00:00'));
+  const opening = { startDate: '2024-02-26', endDate: '2024-03-17' };
+  expect(moveRangeOn(opening)).toEqual({ startDate: '2024-03-04', endDate: '2024-03-24' });
+  const grownAhead = { startDate: '2024-02-26', endDate: '2024-04-14' };
+  expect(moveRangeOn(grownAhead)).toEqual(grownAhead);
 });

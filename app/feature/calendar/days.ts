@@ -1,6 +1,15 @@
 import { dayjs } from '@/common/dates/dayjs';
 import type { Appointment } from '@/feature/appointments/types';
-import { type CalendarDay, type CalendarItem, CalendarItemType, type CalendarState } from '@/feature/calendar/types';
+import {
+  ANY_WORKOUT,
+  type CalendarDay,
+  type CalendarItem,
+  CalendarItemType,
+  type CalendarState,
+  WORKOUT_KINDS,
+} from '@/feature/calendar/types';
+
+const isWorkout = ({ type }: Pick<CalendarItem, 'type'>) => (WORKOUT_KINDS as string[]).includes(type);
 
 const DAY_LENGTH = 'YYYY-MM-DD'.length;
 
@@ -78,7 +87,7 @@ export const filterDatesWithExistingActivity = (
 
 /** Screens carry an item's id as a text. */
 export const isItem = (id: number | string, type: string) => (item: Pick<CalendarItem, 'id' | 'type'>) =>
-  item.id === Number(id) && item.type === type;
+  item.id === Number(id) && (item.type === type || (type === ANY_WORKOUT && isWorkout(item)));
 
 export const calendarItem = ({ data }: Pick<CalendarState, 'data'>, date: string, id: number | string, type: string) =>
   data.find((day) => day.date === date)?.items.find(isItem(id, type));

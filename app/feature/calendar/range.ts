@@ -1,5 +1,6 @@
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
+import { daysBetween } from '@/common/dates/timeHelpers';
 import type { CalendarRange } from '@/feature/calendar/types';
 
 /** Weeks by which the range grows at an edge. */
@@ -14,13 +15,15 @@ export const getDateRange = (): CalendarRange => {
   };
 };
 
-/** Every load fetches the whole range, so its growth ends a year before and a year after the weeks that it opens on. */
-export const isRangeWithinYear = (startDate: string, endDate: string) => {
-  const opening = getDateRange();
-  return (
-    startDate >= getAPIFormattedDate(dayjs(opening.startDate).subtract(1, 'year')) &&
-    endDate <= getAPIFormattedDate(dayjs(opening.endDate).add(1, 'year'))
-  );
+/** Every load fetches the whole range, so it stops growing when it spans a year. */
+export const isRangeWithinYear = (startDate: string, endDate: string) =>
+  endDate <= getAPIFormattedDate(dayjs(startDate).add(1, 'year'));
+
+/** As days pass, a range moves on with them: it reaches at least as far ahead as the one that the calendar opens on. */
+export const moveRangeOn = ({ startDate, endDate }: CalendarRange): CalendarRange => {
+  const days = Math.max(0, daysBetween(endDate, getDateRange().endDate));
+  const move = (date: string) => getAPIFormattedDate(dayjs(date).add(days, 'day'));
+  return { startDate: move(startDate), endDate: move(endDate) };
 };
 
 export const getEarlierDate = (date: string) => getAPIFormattedDate(dayjs(date).subtract(STEP, 'week'));

@@ -1,19 +1,28 @@
-import { catchError, defer, from, map, mergeMap, type Observable, tap } from 'rxjs';
+import { catchError, defer, from, mergeMap, type Observable, tap } from 'rxjs';
 import { showInfo } from '@/core/requests/actions';
 import { handleServerError, isConnected } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
-import { calendarForceUpdate, calendarMove, refreshCalendar } from '@/feature/calendar/actions';
-import type { MoveItem } from '@/feature/calendar/types';
+import { calendarForceUpdate, calendarMove, refreshCalendar, restoreCalendarItem } from '@/feature/calendar/actions';
+import type { ItemKey, MoveItem } from '@/feature/calendar/types';
+
+/** What else follows from the server's answer. */
+type Follow<Answer> = (answer: Answer) => Action[];
+type Request<Answer> = () => Promise<Answer> | Observable<Answer>;
 
 /** A feature's own request for one of its items in the calendar. It is sent only while there is a connection. */
-const send = (request: () => Promise<unknown> | Observable<unknown>, message: string, takeBack: Action[] = []) =>
+const send = <Answer>(
+  request: Request<Answer>,
+  message: string,
+  takeBack: Action[] = [],
+  follow: Follow<Answer> = () => [],
+) =>
   isConnected().pipe(
     mergeMap((connected) =>
       connected
         ? defer(request).pipe(
-            map((): Action => refreshCalendar()),
+            mergeMap((answer) => [...follow(answer), refreshCalendar()]),
             // An answer may have got lost on the way, so the server has the last word.
             catchError(handleServerError(message, [...takeBack, refreshCalendar()])),
           )
@@ -21,9 +30,12 @@ const send = (request: () => Promise<unknown> | Observable<unknown>, message: st
     ),
   );
 
-/** Completes or deletes an item. */
-export const changeOnServer = (request: () => Promise<unknown> | Observable<unknown>, message: string) =>
-  send(request, message);
+/** Marks an item as done, or as planned again. */
+export const changeOnServer = (request: Request<unknown>, message: string) => send(request, message);
+
+/** Deletes an item that the calendar has taken out of its day already. */
+export const deleteOnServer = <Answer>(item: ItemKey, request: Request<Answer>, follow?: Follow<Answer>) =>
+  send(request, strings.dialogs.errorDelete, [restoreCalendarItem(item)], follow);
 
 /** What gives an item back to its day, and the row that the user has dragged back to its place. */
 export const takeBackMove = ({ id, type, date, newDate }: MoveItem) => [
@@ -32,14 +44,16 @@ export const takeBackMove = ({ id, type, date, newDate }: MoveItem) => [
 ];
 
 /** Moves an item that the calendar shows on its new day already. */
-export const moveOnServer = (
+export const moveOnServer = <Answer>(
   item: MoveItem,
-  request: () => Promise<unknown> | Observable<unknown>,
+  request: Request<Answer>,
   { InfoBlock }: Pick<Services, 'InfoBlock'>,
   message: string = strings.dialogs.errorMove,
+  follow?: Follow<Answer>,
 ) =>
   send(
     () => defer(request).pipe(tap(() => item.showInfoBlock && InfoBlock.showMovedBlock())),
     message,
     takeBackMove(item),
+    follow,
   );

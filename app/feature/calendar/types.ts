@@ -1,12 +1,9 @@
+import { type TargetDetail, WorkoutType } from '@/common/workouts/types';
 import type { AppointmentCalendarDetail } from '@/feature/appointments/types';
-import type { CardioTarget } from '@/feature/cardio/types';
 
 /** The kinds of what a day of the calendar can hold. */
 export const CalendarItemType = {
-  WorkoutRegular: 'workoutRegular',
-  WorkoutInterval: 'workoutInterval',
-  WorkoutCircuit: 'workoutCircuit',
-  WorkoutVideo: 'workoutVideo',
+  ...WorkoutType,
   Cardio: 'cardio',
   BodyStat: 'bodyStat',
   Fms: 'fms',
@@ -22,13 +19,8 @@ export const CalendarItemType = {
 } as const;
 export type CalendarItemType = (typeof CalendarItemType)[keyof typeof CalendarItemType];
 
-export const WORKOUT_KINDS = [
-  CalendarItemType.WorkoutRegular,
-  CalendarItemType.WorkoutInterval,
-  CalendarItemType.WorkoutCircuit,
-  CalendarItemType.WorkoutVideo,
-] as const;
-export type WorkoutKind = (typeof WORKOUT_KINDS)[number];
+export const WORKOUT_KINDS = Object.values(WorkoutType);
+export type WorkoutKind = WorkoutType;
 
 /** Planned, done, or attended. An item that was attended is done too. */
 export type CalendarItemStatus = 'scheduled' | 'tracked' | 'checkedIn';
@@ -37,7 +29,7 @@ export type CalendarItemStatus = 'scheduled' | 'tracked' | 'checkedIn';
 export type CalendarItemDetails = Record<WorkoutKind, { workoutID: number; rpe?: number }> & {
   cardio: {
     exerciseID: number;
-    targetDetail?: CardioTarget;
+    targetDetail?: TargetDetail;
     distance?: number;
     /** Seconds. */
     time?: number;
@@ -177,8 +169,12 @@ export const basicMemberItemTypeBlackList: readonly string[] = [
   'customForm',
 ];
 
+/** Stands for a workout of any kind, where only its id is known. */
+export const ANY_WORKOUT = 'workout';
+
 /** An item is found by its kind and its id together. The rows of a screen carry the id as a text. */
-export type ItemToMove = { type: CalendarItemType; id: number | string; date: string };
+export type ItemKey = { type: CalendarItemType | typeof ANY_WORKOUT; id: number | string };
+export type ItemToMove = ItemKey & { date: string };
 
 export type MoveItem = ItemToMove & {
   newDate: string;

@@ -1,17 +1,16 @@
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import * as Group from '@/common/group/selectors';
+import { VISIBILITY } from '@/common/profile/calendarVisibility';
+import { currentPhaseDateRange } from '@/common/programs/phases';
+import { DurationType, type ProgramsAndPlans } from '@/common/programs/types';
 import * as User from '@/common/user/selectors';
 import type { RootState } from '@/core/store/state';
 import { formatDateToLocal } from '@/feature/appointments/dates';
 import { type CalendarDay, type CalendarItem, CalendarItemType, CalendarVisibleType } from '@/feature/calendar/types';
-import { currentPhaseDateRange } from '@/feature/userPrograms/phases';
-import { DurationType, type ProgramsAndPlans } from '@/feature/userPrograms/types';
 
 const DEFAULT_DAYS = 7;
 
-/** What a trainer can choose instead of a number of days. */
-export const VISIBILITY = { currentPhase: -1, everything: -2 } as const;
 const visibleTypes: Record<number, CalendarVisibleType> = {
   [VISIBILITY.currentPhase]: CalendarVisibleType.FollowTrainingPhase,
   [VISIBILITY.everything]: CalendarVisibleType.FullVisibility,

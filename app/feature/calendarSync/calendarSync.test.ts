@@ -2,6 +2,7 @@ import { applyMiddleware, combineReducers, createStore } from 'redux';
 import * as Group from '@/common/group/selectors';
 import { inSessionOf, stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
+import { later } from '@/core/server/testing/fakeServer';
 import { createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import { QlUsage } from '@/core/usage/qlUsage';
@@ -149,14 +150,32 @@ test('an appointment that is written anew while its old event is removed keeps i
   expect(app.saved()).toEqual([1]);
 });
 
+test('what is written for days that are not loaded stays', async () => {
+  const app = start();
+  app.load([appointmentOf(1, ten), appointmentOf(2, eleven)]);
+  app.send(selectCalendar(WORK));
+  expect(await onPhone()).toHaveLength(2);
+  app.load([], '2024-03-05');
+  expect(await onPhone()).toEqual(['2: 2 at 03-06 11:00']);
+});
+
 test('signing out leaves nothing, not even what was being written', async () => {
   const app = start();
   app.load([appointmentOf(1, ten)]);
   app.send(selectCalendar(WORK));
   await settle();
+  const written = later<void>();
+  const { saveEvent } = phoneCalendar;
+  jest.spyOn(phoneCalendar, 'saveEvent').mockImplementationOnce(async (...event) => {
+    const id = await saveEvent(...event);
+    await written.promise;
+    return id;
+  });
   app.load([appointmentOf(1, ten), appointmentOf(2, eleven)]);
+  expect(await onPhone()).toHaveLength(2);
   app.send(removeAllEventsFromPhoneCalendar());
   app.send(selectCalendar(NO_CALENDAR));
+  written.give();
   expect(await onPhone()).toEqual([]);
 });
 

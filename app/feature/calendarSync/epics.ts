@@ -1,4 +1,4 @@
-import { catchError, defer, EMPTY, filter, from, map, mergeMap, type Observable, of, switchMap } from 'rxjs';
+import { defer, EMPTY, filter, from, map, mergeMap, type Observable, switchMap } from 'rxjs';
 import { dayjs } from '@/common/dates/dayjs';
 import { AppointmentSource } from '@/common/group/types';
 import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
@@ -175,7 +175,7 @@ export const fetchCalendarListEpic: Epic = (actions) =>
       }).pipe(
         mergeMap((answers) => answers),
         // Who can't choose a calendar must still be able to go on without one.
-        catchError(() => (showPicker ? of(showCalendarPicker(true)) : EMPTY)),
+        catchFailure(...(showPicker ? [showCalendarPicker(true)] : [])),
         startWithEndWith(toggleCalendarListLoading(true), toggleCalendarListLoading(false)),
       ),
     ),

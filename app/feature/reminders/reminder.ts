@@ -1,6 +1,7 @@
 import { getAPIFormattedDate, getFormatDateTime, getFormatTimeOnly } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { strings } from '@/core/strings/strings';
+import { kindOf } from '@/feature/calendar/kinds';
 import { type CalendarDay, type CalendarItem, CalendarItemType } from '@/feature/calendar/types';
 import { type Reminder as Entry, REMINDER_ACTION } from '@/feature/reminders/types';
 import { notifications } from '@/platform/notifications/notifications';
@@ -10,13 +11,10 @@ const MOST = 100;
 
 type Item = Pick<CalendarItem, 'type' | 'status' | 'title'>;
 
-const lineOf = ({ type, title = '' }: Item) => {
-  if (type === CalendarItemType.BodyStat) return texts.bodyStat;
-  return type === CalendarItemType.ReminderPhoto ? texts.reminderPhoto : texts.complete(title);
-};
-
 export const createReminderMessage = (items: Item[]) => {
-  const lines = items.filter(({ status }) => status === 'scheduled').map((item) => `\n* ${lineOf(item)}`);
+  const lines = items
+    .filter(({ status }) => status === 'scheduled')
+    .map(({ type, title = '' }) => `\n* ${kindOf(type)?.reminder ?? texts.complete(title)}`);
   if (!lines.length) return { body: '', limit: 0, haveScheduledItem: false };
   const heading = texts.heading(lines.length);
   return { body: heading + lines.join(''), limit: heading.length + lines[0].length, haveScheduledItem: true };

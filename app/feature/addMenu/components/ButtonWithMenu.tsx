@@ -15,6 +15,8 @@ import { Overlay } from '@/feature/addMenu/components/Overlay';
 import { TabBarSpace } from '@/feature/addMenu/components/TabBarSpace';
 import { addMenuImages } from '@/feature/addMenu/images';
 import { isMenuOpen } from '@/feature/addMenu/selectors';
+import { bodyStatsSelectors } from '@/feature/bodyStats/selectors';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { TEST_ID } from '@/ui/testID/testID';
 
 /** Basic members add nothing but appointments, where the business lets them. */
@@ -42,12 +44,14 @@ export const ButtonWithMenu = ({ visible, isQrCodeVisible }: Props) => {
   const dispatch = useDispatch();
   const isOpen = useAppSelector(isMenuOpen);
   const isAllowed = useAppSelector(mayAdd);
+  const isOpeningBodyStats = useAppSelector(bodyStatsSelectors.inProgress);
   const isAttachments = useShowForAttachment();
   const hasButton = useNavigationListen(isMainScreen) || isAttachments;
   if (!visible) return null;
   return (
     <>
       <Overlay closeMenu={() => dispatch(menuClose())} isButtonActivated={isOpen} />
+      <FullScreenLoader inProgress={isOpeningBodyStats && hasButton} indicatorSize="small" />
       {isOpen && <OpenMenu />}
       {!isOpen && hasButton && isAllowed && (
         <View pointerEvents="box-none" style={styles.layer}>

@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { enumerateDaysBetweenDates } from '@/common/dates/timeHelpers';
+import { getSelectedPhase } from '@/common/programs/selectors';
+import type { TrainingPlanPhase } from '@/common/programs/types';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { menuClose, submenuClose } from '@/feature/addMenu/actions';
@@ -12,8 +14,6 @@ import { getFreeDays, shownPage } from '@/feature/addMenu/selectors';
 import { menuDates } from '@/feature/addMenu/sliceActions';
 import { MENU_TYPE } from '@/feature/addMenu/types';
 import { DATE_PICKER_MODE } from '@/feature/calendar/types';
-import { getSelectedPhase } from '@/feature/userPrograms/selectors';
-import type { TrainingPlanPhase } from '@/feature/userPrograms/types';
 import { CalendarPicker } from '@/ui/calendar/CalendarPicker';
 import { DatePickerContext, defaultDatePicker } from '@/ui/repeatOptions/DatePickerContext';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';

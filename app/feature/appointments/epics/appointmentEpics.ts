@@ -1,11 +1,12 @@
-import { catchError, from, map, mergeMap, type Observable, of } from 'rxjs';
+import { map, mergeMap, type Observable, of } from 'rxjs';
 import { APIDateTimeFormat } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
-import { navigateTo } from '@/common/navigation/actions';
+import { navigateTo, openTab, openTabTrainer } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { showInfo, showPromt } from '@/core/requests/actions';
-import { getErrorResponseData } from '@/core/requests/helpers';
+import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
+import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
@@ -13,17 +14,19 @@ import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { menuOpen, submenuOpen } from '@/feature/addMenu/actions';
 import { MENU_TYPE } from '@/feature/addMenu/types';
 import {
+  fetchAppointment,
   moveAppointment,
   openAppointment,
   openBasicMemberAppointment,
   openCalendarAppointment,
+  openNotificationAppointment,
   removeAppointment,
   removeAppt,
   showRefundDialog,
 } from '@/feature/appointments/actions';
 import { selfBookingEpics } from '@/feature/appointments/epics/selfBooking';
 import { EVENT_CATEGORY } from '@/feature/appointments/types';
-import { refreshCalendar } from '@/feature/calendar/actions';
+import { refreshCalendar, restoreCalendarItem } from '@/feature/calendar/actions';
 import { moveOnServer } from '@/feature/calendar/serverChange';
 import { CalendarItemType } from '@/feature/calendar/types';
 
@@ -40,6 +43,16 @@ export const openCalendarAppointmentEpic: Epic = (actions, { getState }, { Calen
       const transition = { type: TRANSITION_TYPES.SLIDE_VERTICAL };
       return navigateTo(RouteNames.Appointment, { id: Number(id), date, transition });
     }),
+  );
+
+export const openNotificationAppointmentEpic: Epic = (actions, { getState }, { User }) =>
+  actions.pipe(
+    ofType(openNotificationAppointment),
+    mergeMap(({ payload: { id } }): Action[] => [
+      User.isTrainer(getState()) ? openTabTrainer('Appts') : openTab('Calendar'),
+      fetchAppointment(id),
+      navigateTo(RouteNames.Appointment, { id, transition: { type: TRANSITION_TYPES.SLIDE_VERTICAL } }),
+    ]),
   );
 
 export const open: Epic = (actions, _store, { QlUsage }) =>
@@ -89,11 +102,10 @@ export const move: Epic = (actions, { getState }, services) =>
     }),
   );
 
-const IN_PROGRESS = 2104;
 const explain = (failure: unknown) => {
   const reasons: Record<number, string> = {
     403: texts.errorDeleteEventPermission,
-    [IN_PROGRESS]: texts.errorDeleteEventInProgress,
+    [RefusalCode.appointmentInProgress]: texts.errorDeleteEventInProgress,
   };
   return showInfo(texts.errorDeleteEvent, reasons[getErrorResponseData(failure)?.code ?? 0]);
 };
@@ -104,7 +116,11 @@ export const remove: Epic = (actions, _store, { appointmentsService }) =>
     mergeMap(({ payload: { id, restoreSessionCredits } }) =>
       appointmentsService.removeAppointment$(Number(id), restoreSessionCredits).pipe(
         mergeMap(({ deletedIDs }): Action[] => [removeAppt(deletedIDs), refreshCalendar()]),
-        catchError((failure) => from([refreshCalendar(), explain(failure)])),
+        answerFailure((failure) => [
+          restoreCalendarItem({ id, type: CalendarItemType.Appointment }),
+          refreshCalendar(),
+          explain(failure),
+        ]),
       ),
     ),
   );
@@ -128,6 +144,7 @@ export const showRefundDialogEpic: Epic = (actions, { dispatch }) =>
 export const appointmentEpics = combineEpics(
   open,
   openCalendarAppointmentEpic,
+  openNotificationAppointmentEpic,
   openBasicMemberAppointmentEpic,
   remove,
   move,

@@ -1,9 +1,10 @@
-import { catchError, concat, exhaustMap, mergeMap, type Observable, of, switchMap, takeUntil, tap } from 'rxjs';
+import { concat, mergeMap, type Observable, of, switchMap, takeUntil, tap } from 'rxjs';
 import { convertToUtc } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
-import { getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
+import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
+import { answerFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
-import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
 import { menuClose, submenuClose } from '@/feature/addMenu/actions';
 import { menuClose as menuClosed } from '@/feature/addMenu/sliceActions';
@@ -17,8 +18,7 @@ import {
   xolSelfBookAppointment,
   xolSelfRescheduleAppointment,
 } from '@/feature/appointments/actions';
-import { explainRefusal } from '@/feature/appointments/epics/selfBooking';
-import { refreshCalendar } from '@/feature/calendar/actions';
+import { book } from '@/feature/appointments/epics/book';
 
 const codeOf = (failure: unknown) => getErrorResponseData(failure)?.code ?? 0;
 
@@ -28,7 +28,7 @@ export const fetchAssociatedAppointmentsEpic: Epic = (actions, _store, { appoint
     switchMap(({ payload: { externalApplicationID, userID } }) =>
       appointmentsService.getAssociatedAppointments$(externalApplicationID, userID).pipe(
         mergeMap((types): Action[] => [associatedAppointments(types), toggleLoadingAssociatedAppointments(false)]),
-        catchError((failure) => of(toggleLoadingAssociatedAppointments(false, codeOf(failure)))),
+        answerFailure((failure) => [toggleLoadingAssociatedAppointments(false, codeOf(failure))]),
         startWithEndWith<Action>(toggleLoadingAssociatedAppointments(true)),
       ),
     ),
@@ -41,7 +41,7 @@ export const xolGetAppointmentAvailableTimeEpic: Epic = (actions, _store, { Avai
     switchMap(({ payload: { data, selectedDate } }) => {
       const day = dayjs(selectedDate).startOf('day');
       const startTimeUtc = convertToUtc(day);
-      const endTimeUtc = convertToUtc(day.add(1, 'day'));
+      const endTimeUtc = convertToUtc(day.add(1, 'day').startOf('day'));
       return concat(
         of(appointmentAvailability(0, []), toggleLoadingAppointmentAvailability(true)),
         AvailabilityService.xolGetAvailableTimes$({ ...data, startTimeUtc, endTimeUtc }).pipe(
@@ -49,42 +49,40 @@ export const xolGetAppointmentAvailableTimeEpic: Epic = (actions, _store, { Avai
             appointmentAvailability(duration, startTimes),
             toggleLoadingAppointmentAvailability(false),
           ]),
-          catchError((failure) => of(toggleLoadingAppointmentAvailability(false, codeOf(failure)))),
+          answerFailure((failure) => [toggleLoadingAppointmentAvailability(false, codeOf(failure))]),
         ),
       ).pipe(takeUntil(actions.pipe(ofType(menuClosed))));
     }),
   );
 
-const book = (request: Observable<unknown>, { InfoBlock }: Pick<Services, 'InfoBlock'>) =>
-  request.pipe(
-    tap(() => InfoBlock.showBookedBlock()),
-    mergeMap((): Action[] => [
-      toggleLoadingAppointmentAvailability(false),
-      submenuClose(),
-      menuClose(),
-      refreshCalendar(),
-    ]),
-    catchError((failure) => of(explainRefusal(failure), toggleLoadingAppointmentAvailability(false, codeOf(failure)))),
-    startWithEndWith<Action>(toggleLoadingAppointmentAvailability(true)),
-  );
+/** Books with the club, or moves a booking there. */
+const bookInClub = (request: Observable<unknown>, store: StoreHandle, { InfoBlock }: Services) =>
+  book(request.pipe(tap(() => InfoBlock.showBookedBlock())), store, {
+    loading: toggleLoadingAppointmentAvailability(true),
+    failed: (failure) => toggleLoadingAppointmentAvailability(false, codeOf(failure)),
+    close: [toggleLoadingAppointmentAvailability(false), submenuClose(), menuClose()],
+  });
 
-export const xolSelfBookAppointmentEpic: Epic = (actions, _store, services) =>
+export const xolSelfBookAppointmentEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(xolSelfBookAppointment),
-    exhaustMap(({ payload }) => book(services.appointmentsService.xolSelfBook$(payload.data), services)),
+    exhaustRepeats(({ payload }) =>
+      bookInClub(services.appointmentsService.xolSelfBook$(payload.data), store, services),
+    ),
   );
 
-export const xolSelfRescheduleAppointmentEpic: Epic = (actions, _store, services) =>
+export const xolSelfRescheduleAppointmentEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(xolSelfRescheduleAppointment),
-    exhaustMap(({ payload: { externalApplicationID, appointmentID, appointmentTime, clientID } }) =>
-      book(
+    exhaustRepeats(({ payload: { externalApplicationID, appointmentID, appointmentTime, clientID } }) =>
+      bookInClub(
         services.appointmentsService.xolSelfReschedule$(
           externalApplicationID,
           appointmentID,
           appointmentTime,
           clientID,
         ),
+        store,
         services,
       ),
     ),

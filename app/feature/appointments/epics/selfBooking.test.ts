@@ -1,11 +1,13 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
+import { dayjs } from '@/common/dates/dayjs';
+import { enumerateDaysBetweenDates } from '@/common/dates/timeHelpers';
 import { stateOf } from '@/common/testing/people';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
 import { combineEpics, createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
-import { menuClose } from '@/feature/addMenu/actions';
+import { menuClose, submenuOpen } from '@/feature/addMenu/actions';
 import { addMenuEpics } from '@/feature/addMenu/epics';
 import { menuReducer } from '@/feature/addMenu/reducer';
 import {
@@ -68,17 +70,31 @@ const day = (date: string, ...times: string[]): DailyTimeslots => ({
   },
 });
 
-test('where the clocks change, times are asked in two parts whose days begin at local midnight', async () => {
-  // In Santiago the clocks go back at the end of 6 April 2024.
-  const app = start(({ body }) => ({ data: { dailyTimeslots: day(body.startTime, body.startTime) } }));
-  await app.send(ask({ startTime: '2024-04-05 03:00:00', endTime: '2024-04-12 04:00:00' }));
-  expect(app.sent.map(({ body }) => [body.startTime, body.endTime])).toEqual([
-    ['2024-04-05 03:00:00', expect.stringMatching(/^2024-04-07 0[23]:59:59$/)],
-    ['2024-04-07 04:00:00', '2024-04-12 04:00:00'],
+test('every day has its free times, however often the clocks change and whenever it begins', async () => {
+  const FORMAT = 'YYYY-MM-DD HH:mm:ss';
+  const app = start(({ body }) => {
+    const dailyTimeslots: DailyTimeslots = {};
+    // An hour that is left of a longer day is no day of its own.
+    const end = dayjs.utc(body.endTime).subtract(1, 'hour');
+    for (let time = dayjs.utc(body.startTime); time.isBefore(end); time = time.add(24, 'hour')) {
+      Object.assign(dailyTimeslots, day(time.format(FORMAT), time.format(FORMAT)));
+    }
+    return { data: { dailyTimeslots } };
+  });
+  await app.send(ask({ startTime: '2024-04-05 03:00:00', endTime: '2025-04-10 04:00:00' }));
+  // In Santiago 7 April has an hour more, at its end, and 8 September begins at one o'clock.
+  expect(app.sent.map(({ body }) => body.startTime)).toEqual([
+    '2024-04-05 03:00:00',
+    '2024-04-07 04:00:00',
+    '2024-09-09 03:00:00',
+    '2025-04-06 04:00:00',
   ]);
-  expect(getQmAvailableDates(5, 1, 1)(app.state())).toEqual(['2024-04-05', '2024-04-07']);
-  expect(getQMAvailableTimesByLocalDate(5, 1, 1, '2024-04-07')(app.state()).availableCount).toBe(1);
-  expect(getQMAvailableTimesByLocalDate(5, null, 1, '2024-04-07')(app.state()).availableCount).toBe(0);
+  const days = enumerateDaysBetweenDates('2024-04-05', '2025-04-09');
+  expect(getQmAvailableDates(5, 1, 1)(app.state())).toEqual(days);
+  const timesOn = (date: string, place: number | null) =>
+    getQMAvailableTimesByLocalDate(5, place, 1, date)(app.state()).availableCount;
+  expect(days.filter((date) => timesOn(date, 1) !== 1)).toEqual([]);
+  expect(timesOn('2024-04-07', null)).toBe(0);
 });
 
 test('a late answer overwrites neither the newer one nor a closed menu', async () => {
@@ -142,3 +158,26 @@ test.each([
   expect(app.sent).toHaveLength(2);
   expect(app.seen.map(({ type }) => type).slice(-2)).toEqual(expect.arrayContaining(['REFRESH_CALENDAR']));
 });
+
+test.each([
+  ["the business's own", own, 'APPOINTMENT_AVAILABILITY_PICKER'],
+  ["the club's", club, 'XOL_APPOINTMENT_AVAILABILITY_PICKER'],
+] as const)(
+  'another booking is made beside a slow one, %s, and its page stays open until then',
+  async (_, book, page) => {
+    const slow = [later<{ status: number }>(), later<{ status: number }>()];
+    let next = 0;
+    const app = start(() => slow[next++].promise);
+    const pages = () => app.state().menu.menuStack.length;
+    const another = { ...book, payload: { data: { ...book.payload.data, appointmentTime: '2024-06-04 15:00:00' } } };
+
+    await app.send(submenuOpen(page, {}), book, menuClose(), submenuOpen(page, {}), another);
+    expect(app.sent.map(({ body }) => body.appointmentTime)).toEqual(['2024-06-03 15:00:00', '2024-06-04 15:00:00']);
+    slow[0].give({ status: 200 });
+    await app.send();
+    expect(pages()).toBe(1);
+    slow[1].give({ status: 200 });
+    await app.send();
+    expect(pages()).toBe(0);
+  },
+);

@@ -1,7 +1,8 @@
-import { catchError, concat, exhaustMap, forkJoin, from, map, mergeMap, of, switchMap, takeUntil, tap } from 'rxjs';
+import { concat, forkJoin, from, map, mergeMap, switchMap, takeUntil, tap } from 'rxjs';
 import { showInfo } from '@/core/requests/actions';
+import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { configFetchStatus, Status } from '@/core/requests/fetchStatus';
-import { getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
+import { answerFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
@@ -22,14 +23,10 @@ import {
   toggleLoadingAppointmentType,
 } from '@/feature/appointments/actions';
 import { handlesDST } from '@/feature/appointments/dates';
+import { book, explainRefusal } from '@/feature/appointments/epics/book';
 import type { DailyTimeslots } from '@/feature/appointments/types';
-import { refreshCalendar } from '@/feature/calendar/actions';
 
-const { errorUnableToBookAppointment, errorUnableToBookGeneralMessage } = strings.appt;
 const texts = strings.appointmentSelfBooking;
-
-export const explainRefusal = (failure: unknown) =>
-  showInfo(errorUnableToBookAppointment, getErrorResponseData(failure)?.message || errorUnableToBookGeneralMessage);
 
 const loading = setLoadingQMAvailability(configFetchStatus(Status.Loading));
 const failed = (failure: unknown) =>
@@ -41,9 +38,9 @@ export const getAvailabilityAppointmentTypeListEpic: Epic = (actions, _store, { 
     switchMap(({ payload }) =>
       AvailabilityService.getAppointmentTypes$(payload.trainerID).pipe(
         mergeMap((types): Action[] => [appointmentType(types), setAppointmentTypeError()]),
-        catchError((failure) =>
-          of(setAppointmentTypeError(getErrorResponseData(failure)?.message || strings.dialogs.errorNoConnection)),
-        ),
+        answerFailure((failure) => [
+          setAppointmentTypeError(getErrorResponseData(failure)?.message || strings.dialogs.errorNoConnection),
+        ]),
         startWithEndWith<Action>(toggleLoadingAppointmentType(true), toggleLoadingAppointmentType(false)),
       ),
     ),
@@ -61,42 +58,40 @@ export const getAppointmentAvailableTimesEpic: Epic = (actions, _store, { Availa
       return concat(
         from([loading, keep({})]),
         forkJoin(answers).pipe(
-          mergeMap(([first = { [data.startTime]: { availableCount: 0, timeslots: [] } }, second]): Action[] => [
-            keep({ ...first, ...second }),
+          mergeMap(([first = { [data.startTime]: { availableCount: 0, timeslots: [] } }, ...others]): Action[] => [
+            keep(Object.assign({}, first, ...others)),
             setLoadingQMAvailability(configFetchStatus(Status.Success)),
           ]),
-          catchError((failure) => of(explainRefusal(failure), failed(failure))),
+          answerFailure((failure) => [explainRefusal(failure), failed(failure)]),
         ),
       ).pipe(takeUntil(actions.pipe(ofType(menuClosed))));
     }),
   );
 
-export const selfBookAppointmentEpic: Epic = (actions, _store, { appointmentsService, InfoBlock }) =>
+export const selfBookAppointmentEpic: Epic = (actions, store, { appointmentsService, InfoBlock }) =>
   actions.pipe(
     ofType(selfBookAppointment),
-    exhaustMap(({ payload }) =>
-      appointmentsService.selfBook$(payload.data).pipe(
-        tap(() => InfoBlock.showAddedBlock()),
-        mergeMap((): Action[] => [submenuClose(), menuClose(), refreshCalendar()]),
-        catchError((failure) => of(explainRefusal(failure), failed(failure))),
-        startWithEndWith<Action>(loading),
-      ),
-    ),
+    exhaustRepeats(({ payload }) => {
+      const request = appointmentsService.selfBook$(payload.data).pipe(tap(() => InfoBlock.showAddedBlock()));
+      return book(request, store, { loading, failed, close: [submenuClose(), menuClose()] });
+    }),
   );
 
-export const selfRescheduleAppointmentEpic: Epic = (actions, _store, { appointmentsService, InfoBlock }) =>
+export const selfRescheduleAppointmentEpic: Epic = (actions, store, { appointmentsService, InfoBlock }) =>
   actions.pipe(
     ofType(selfRescheduleAppointment),
-    exhaustMap(({ payload: { appointmentID, startTime } }) =>
-      appointmentsService.selfReschedule$(appointmentID, startTime).pipe(
-        tap(() => InfoBlock.showAddedBlock()),
-        mergeMap((): Action[] => [menuClose(), fetchAppointment(appointmentID), refreshCalendar()]),
-        catchError((failure) =>
-          of(showInfo(texts.bookingErrTitle('reschedule'), texts.rescheduleFailed), failed(failure)),
-        ),
-        startWithEndWith<Action>(loading),
-      ),
-    ),
+    exhaustRepeats(({ payload: { appointmentID, startTime } }) => {
+      const request = appointmentsService
+        .selfReschedule$(appointmentID, startTime)
+        .pipe(tap(() => InfoBlock.showAddedBlock()));
+      return book(request, store, {
+        loading,
+        failed,
+        close: [menuClose()],
+        reload: [fetchAppointment(appointmentID)],
+        explain: () => showInfo(texts.bookingErrTitle('reschedule'), texts.rescheduleFailed),
+      });
+    }),
   );
 
 export const openAvailabilityPickerEpic: Epic = (actions) =>

@@ -19,13 +19,16 @@ const { dark, gray, lightGray4, listSeparatorColor, white } = colorTable.colors;
 
 type Props = {
   row: HeaderRow;
+  /** The room at both sides. */
+  insets: number;
   /** Left out, the user can't add anything. */
   onPress?: (row: CalendarRow) => void;
+  /** The date itself. */
   ref?: Ref<View>;
 };
 
 /** The title of a day, which is pressed to add something to it. */
-export const DayRow = memo(({ row, onPress, ref }: Props) => {
+export const DayRow = memo(({ row, insets, onPress, ref }: Props) => {
   const { buttonDate, day, isToday, isMonday, empty } = row;
   const theme = useTheme();
   return (
@@ -35,11 +38,10 @@ export const DayRow = memo(({ row, onPress, ref }: Props) => {
         accessibilityLabel={onPress && strings.calendar.addOn(`${day}, ${buttonDate}`)}
         disabled={!onPress}
         onPress={() => onPress?.(row)}
-        ref={ref}
-        style={styles.day}
+        style={[styles.day, { paddingHorizontal: insets }]}
       >
         <AnimatedLabel style={[styles.name, empty && !isToday && styles.quiet]}>{day}</AnimatedLabel>
-        <View style={[styles.date, isToday && { backgroundColor: getButtonPrimaryBackgroundColor(theme) }]}>
+        <View ref={ref} style={[styles.date, isToday && { backgroundColor: getButtonPrimaryBackgroundColor(theme) }]}>
           <AnimatedLabel
             style={[styles.dateText, isToday && [styles.today, { color: getButtonPrimaryTextColor(theme) }]]}
           >
@@ -61,7 +63,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 8,
-    paddingHorizontal: 16,
     borderTopWidth: 1,
     borderTopColor: listSeparatorColor,
     backgroundColor: white,

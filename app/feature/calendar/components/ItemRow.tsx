@@ -1,6 +1,7 @@
 import isEqual from 'fast-deep-equal';
 import { memo, type Ref } from 'react';
 import { type ImageSourcePropType, type ImageStyle, Image as PlatformImage, StyleSheet, View } from 'react-native';
+import type { SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSwipeable';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { colorTable } from '@/common/theme/colorTable';
 import { strings } from '@/core/strings/strings';
@@ -53,86 +54,94 @@ const Photos = ({ data, more }: { data: RowPicture[]; more: number }) => (
 
 type Props = {
   row: Row;
+  /** The room at both sides. */
+  insets: number;
   onPress: (row: Row) => void;
   onComplete: (row: Row) => void;
   onDelete: (row: Row) => void;
   onLongPress: () => void;
+  onSwipeLeft: (row: Row) => void;
+  /** Opens and closes what lies behind the row. */
+  menu?: Ref<SwipeableMethods>;
   ref?: Ref<View>;
 };
 
 /** One item of a day: pressed to open it, swiped to complete or delete it, held to drag it to another day. */
-export const ItemRow = memo(({ row, onPress, onComplete, onDelete, onLongPress, ref }: Props) => {
-  const { allowTotalRedesign } = useFeatureFlags();
-  const { title, titleStar, subtitle, icon, targetIcon, images, label, completeOptions, deleteOptions } = row;
-  const canComplete = completeOptions.visible !== false;
-  const canDelete = deleteOptions?.visible !== false;
-  const actions = (canComplete || canDelete) && (
-    <>
-      {canComplete && (
-        <SwipeAction
-          color={green5}
-          disabled={completeOptions.disabled}
-          icon={buttonIcons.checkmark}
-          onPress={() => {
-            closeOpenRow();
-            onComplete(row);
-          }}
-          text={texts.complete}
-          title={title}
-        />
-      )}
-      {canDelete && (
-        <SwipeAction
-          color={red}
-          disabled={deleteOptions?.disabled}
-          icon={buttonIcons.delete}
-          onPress={() => {
-            closeOpenRow();
-            onDelete(row);
-          }}
-          text={texts.delete}
-          title={title}
-        />
-      )}
-    </>
-  );
+export const ItemRow = memo(
+  ({ row, insets, onPress, onComplete, onDelete, onLongPress, onSwipeLeft, menu, ref }: Props) => {
+    const { allowTotalRedesign } = useFeatureFlags();
+    const { title, titleStar, subtitle, icon, targetIcon, images, label, completeOptions, deleteOptions } = row;
+    const canComplete = completeOptions.visible !== false;
+    const canDelete = deleteOptions?.visible !== false;
+    const actions = (canComplete || canDelete) && (
+      <>
+        {canComplete && (
+          <SwipeAction
+            color={green5}
+            disabled={completeOptions.disabled}
+            icon={buttonIcons.checkmark}
+            onPress={() => {
+              closeOpenRow();
+              onComplete(row);
+            }}
+            text={texts.complete}
+            title={title}
+          />
+        )}
+        {canDelete && (
+          <SwipeAction
+            color={red}
+            disabled={deleteOptions?.disabled}
+            icon={buttonIcons.delete}
+            onPress={() => {
+              closeOpenRow();
+              onDelete(row);
+            }}
+            text={texts.delete}
+            title={title}
+          />
+        )}
+      </>
+    );
 
-  return (
-    <SwipeableRow actions={actions}>
-      <Touchable
-        onLongPress={onLongPress}
-        onPress={() => onPress(row)}
-        ref={ref}
-        style={[styles.row, { height: heightOf(row) }]}
-      >
-        {icon && <Picture {...icon} style={styles.icon} />}
-        <View style={[styles.content, row.showDivider && styles.divider]}>
-          <View style={styles.line}>
-            <View style={styles.texts}>
-              {allowTotalRedesign && !!label && <AnimatedLabel style={styles.label}>{label}</AnimatedLabel>}
-              <View style={styles.titleLine}>
-                <AnimatedLabel numberOfLines={1} style={styles.title}>
-                  {title}
-                </AnimatedLabel>
-                {!!titleStar && (
-                  <AnimatedLabel accessibilityLabel={texts.program} style={styles.star}>
-                    {titleStar}
+    return (
+      <SwipeableRow actions={actions} onOpen={() => onSwipeLeft(row)} ref={menu}>
+        <Touchable
+          onLongPress={onLongPress}
+          onPress={() => onPress(row)}
+          ref={ref}
+          style={[styles.row, { height: heightOf(row), paddingHorizontal: insets }]}
+        >
+          {icon && <Picture {...icon} style={styles.icon} />}
+          <View style={[styles.content, row.showDivider && styles.divider]}>
+            <View style={styles.line}>
+              <View style={styles.texts}>
+                {allowTotalRedesign && !!label && <AnimatedLabel style={styles.label}>{label}</AnimatedLabel>}
+                <View style={styles.titleLine}>
+                  <AnimatedLabel numberOfLines={1} style={styles.title}>
+                    {title}
                   </AnimatedLabel>
-                )}
+                  {!!titleStar && (
+                    <AnimatedLabel accessibilityLabel={texts.program} style={styles.star}>
+                      {titleStar}
+                    </AnimatedLabel>
+                  )}
+                </View>
+                <Subtitle numberOfLines={allowTotalRedesign ? 1 : 2} segments={subtitle} />
               </View>
-              <Subtitle numberOfLines={allowTotalRedesign ? 1 : 2} segments={subtitle} />
+              {targetIcon && <Picture {...targetIcon} style={styles.targetIcon} />}
             </View>
-            {targetIcon && <Picture {...targetIcon} style={styles.targetIcon} />}
+            {!!images?.data.length && <Photos {...images} />}
           </View>
-          {!!images?.data.length && <Photos {...images} />}
-        </View>
-      </Touchable>
-    </SwipeableRow>
-  );
-}, isEqual);
+        </Touchable>
+      </SwipeableRow>
+    );
+  },
+  isEqual,
+);
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 12, paddingHorizontal: 16, backgroundColor: white },
+  row: { flexDirection: 'row', gap: 12, backgroundColor: white },
   icon: { width: 36, height: 36, marginTop: 18 },
   content: { flex: 1, justifyContent: 'center' },
   divider: { borderBottomWidth: 1, borderBottomColor: listSeparatorColor },

@@ -1,19 +1,26 @@
 import { type Ref, useCallback, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
-import { type FlatList, StyleSheet, type View } from 'react-native';
+import { type FlatList, StyleSheet, useWindowDimensions, type View } from 'react-native';
+import type { SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSwipeable';
 import { DayRow } from '@/feature/calendar/components/DayRow';
 import { ItemRow } from '@/feature/calendar/components/ItemRow';
 import { getItemLayout } from '@/feature/calendar/components/rowLayout';
+import { kindOf } from '@/feature/calendar/kinds';
 import { updateHeaderItems } from '@/feature/calendar/rows/builder';
 import type { CalendarRow, ItemRow as Item } from '@/feature/calendar/rows/types';
-import { CalendarItemType } from '@/feature/calendar/types';
+import { CalendarItemType, type ItemKey } from '@/feature/calendar/types';
 import { ReorderList } from '@/ui/draggableSectionList/ReorderList';
 import type { GuideConfig, GuideName } from '@/ui/guide/types/guide';
 import { GUIDE_TIMELINE_FIRST_ENTER, GUIDE_TIMELINE_ITEM } from '@/ui/guide/types/names';
 import { keepPlace } from '@/ui/list/keepPlace';
+import { closeOpenRow } from '@/ui/list/SwipeableRow';
 import { ProgressLayoutWithChildren } from '@/ui/loading/ProgressLayoutWithChildren';
 
 export type GuideTarget = { guide: GuideName; triggerLayout: GuideConfig['triggerLayout'] };
-export type TimelineHandle = { scrollToIndex: (index: number, animated: boolean) => void };
+export type TimelineHandle = {
+  scrollToIndex: (index: number, animated: boolean) => void;
+  /** Reveals what can be done with an item, or hides it again. One item at a time shows it. */
+  setItemMenuState: (isOpen?: boolean, items?: readonly ItemKey[]) => void;
+};
 
 type Props = {
   data: CalendarRow[];
@@ -27,11 +34,17 @@ type Props = {
   onItemClick: (row: CalendarRow) => void;
   onDeleteItem: (row: Item) => void;
   onCompleteItem: (row: Item) => void;
+  /** An item was swiped to the left, and shows what can be done with it. */
+  onSwipeLeft?: (row: Item) => void;
   /** Tells where on the window a hint can point at. */
   onGuideShow?: (target: GuideTarget) => void;
   refreshing: boolean;
   refreshingUp: boolean;
   refreshingDown: boolean;
+  /** Items can't be dragged. */
+  disableMove?: boolean;
+  /** The room at both sides of a row. */
+  insets?: number;
   /** A day can be pressed to add something to it. */
   isAddingAllowed: boolean;
   allowManageAppointments: boolean;
@@ -40,10 +53,7 @@ type Props = {
 };
 
 /** An item is known by its kind and its id together. */
-const keyOf = ({ type, id }: CalendarRow) => `${type} ${id}`;
-
-/** Habits follow their own schedule, and a day's meals are of that day. */
-const STAYING: readonly string[] = [CalendarItemType.Habit, CalendarItemType.Nutrition];
+const keyOf = ({ type, id }: { type: string; id: number | string }) => `${type} ${id}`;
 
 /** The list draws itself again as it is scrolled. Its rows don't, as long as what they are given stays the same. */
 const useStable = <Args extends unknown[]>(callback?: (...args: Args) => void) => {
@@ -54,12 +64,26 @@ const useStable = <Args extends unknown[]>(callback?: (...args: Args) => void) =
   return useCallback((...args: Args) => latest.current?.(...args), []);
 };
 
-type ItemCellProps = Omit<Parameters<typeof ItemRow>[0], 'onLongPress'> & { drag?: () => void };
-const ItemCell = ({ drag, ...rest }: ItemCellProps) => {
+type Menus = Map<string, SwipeableMethods>;
+type ItemCellProps = Omit<Parameters<typeof ItemRow>[0], 'onLongPress' | 'menu'> & { drag?: () => void; menus: Menus };
+const ItemCell = ({ drag, menus, ...rest }: ItemCellProps) => {
   // A row that can't be dragged is held in vain. It mustn't open when it is let go.
   const pickUp = useStable(drag);
-  return <ItemRow {...rest} onLongPress={pickUp} />;
+  const key = keyOf(rest.row);
+  const register = useCallback(
+    (menu: SwipeableMethods) => {
+      menus.set(key, menu);
+      return () => {
+        menus.delete(key);
+      };
+    },
+    [menus, key],
+  );
+  return <ItemRow {...rest} menu={register} onLongPress={pickUp} />;
 };
+
+/** On a tablet a row's two ends stay within one glance, while its lines reach the edges. */
+const MAX_WIDTH = 760;
 
 /** Long enough for the list to have come to its first day. */
 const GUIDE_DELAY = 800;
@@ -75,24 +99,31 @@ export const TimelineComponent = ({
   onItemClick,
   onDeleteItem,
   onCompleteItem,
+  onSwipeLeft,
   onGuideShow,
   refreshing,
   refreshingUp,
   refreshingDown,
+  disableMove = false,
+  insets = 16,
   isAddingAllowed,
   allowManageAppointments,
   isTrainer,
   ref,
 }: Props) => {
+  const { width } = useWindowDimensions();
+  const sides = insets + Math.max(0, (width - MAX_WIDTH) / 2);
   const list = useRef<FlatList<CalendarRow>>(null);
   const today = useRef<View>(null);
   const firstItem = useRef<View>(null);
+  const [menus] = useState((): Menus => new Map());
   useImperativeHandle(ref, () => ({
     scrollToIndex: (index, animated) => list.current?.scrollToIndex({ index, animated }),
+    setItemMenuState(isOpen = false, items = []) {
+      closeOpenRow();
+      if (isOpen) for (const item of items) menus.get(keyOf(item))?.openRight();
+    },
   }));
-
-  // By then the list has scrolled to its day. At its very start it would go on waiting for that, and draw no rows there.
-  const [isOpen, setOpen] = useState(false);
 
   /** The order after a drag. It holds until the calendar has other rows, or wants these back. */
   const [dragged, setDragged] = useState<{ data: CalendarRow[]; forceReload: number; rows: CalendarRow[] }>();
@@ -106,23 +137,30 @@ export const TimelineComponent = ({
     if (isAddingAllowed) point(GUIDE_TIMELINE_FIRST_ENTER, today.current);
     point(GUIDE_TIMELINE_ITEM, firstItem.current);
   });
+  const isEmpty = rows.every(({ type }) => type === 'header');
+  // Grey rows are nothing to point at.
+  const isFirstLoad = isEmpty && refreshing;
   useEffect(() => {
+    if (isFirstLoad) return;
     const timer = setTimeout(() => showGuides(), GUIDE_DELAY);
     return () => clearTimeout(timer);
-  }, []);
+  }, [isFirstLoad]);
 
   const press = useStable(onItemClick);
   const complete = useStable(onCompleteItem);
   const remove = useStable(onDeleteItem);
+  const swipe = useStable(onSwipeLeft);
 
   const canMove = (row: Item) => {
-    if (row.type !== CalendarItemType.Appointment) return !STAYING.includes(row.type);
+    if (disableMove) return false;
+    if (row.type !== CalendarItemType.Appointment) return Boolean(kindOf(row.type)?.move);
     return isTrainer && allowManageAppointments && row.detail.allowMove === true;
   };
   const move = (moved: CalendarRow[], { to }: { to: number }) => {
     const row = moved[to];
     const day = moved.slice(0, to).findLast(({ type }) => type === 'header');
-    if (row.type === 'header' || !day) return;
+    // Within a day the order is the plan's, so the row goes back.
+    if (row.type === 'header' || !day || day.date === row.date) return;
     setDragged({ data, forceReload, rows: updateHeaderItems(moved) });
     onMovedItem(row, day.date);
   };
@@ -130,8 +168,22 @@ export const TimelineComponent = ({
   // While one end grows the other waits, since each load brings all days of the range that it was asked for.
   const isLoading = refreshing || refreshingUp || refreshingDown;
 
+  /** The days beyond which more were asked for. */
+  const [asked, setAsked] = useState<CalendarRow[]>();
+  const ask = (load: () => void) => {
+    setAsked(data);
+    load();
+  };
+  // More days are loaded a screen ahead. Where they didn't come, a short way back and forth at the edge asks again.
+  const edge = asked === data ? 0.05 : 1;
+
   return (
-    <ProgressLayoutWithChildren refreshing={refreshing} refreshingDown={refreshingDown} refreshingUp={refreshingUp}>
+    <ProgressLayoutWithChildren
+      isEmpty={isEmpty}
+      refreshing={refreshing}
+      refreshingDown={refreshingDown}
+      refreshingUp={refreshingUp}
+    >
       <ReorderList
         {...keepPlace}
         contentContainerStyle={styles.content}
@@ -139,24 +191,31 @@ export const TimelineComponent = ({
         fixedRows={1}
         getItemLayout={getItemLayout}
         initialNumToRender={14}
-        initialScrollIndex={isOpen ? undefined : Math.max(0, initialIndex)}
+        initialScrollIndex={Math.max(0, initialIndex)}
         keyExtractor={keyOf}
-        onContentSizeChange={() => setOpen(true)}
-        onEndReached={isLoading ? undefined : onEndReached}
-        onEndReachedThreshold={1}
+        onEndReached={isLoading ? undefined : () => ask(onEndReached)}
+        onEndReachedThreshold={edge}
         onMove={move}
-        onStartReached={isLoading ? undefined : onStartReached}
-        onStartReachedThreshold={1}
+        onStartReached={isLoading ? undefined : () => ask(onStartReached)}
+        onStartReachedThreshold={edge}
         ref={list}
         renderItem={({ item, index, drag }) =>
           item.type === 'header' ? (
-            <DayRow onPress={isAddingAllowed ? press : undefined} ref={item.isToday ? today : undefined} row={item} />
+            <DayRow
+              insets={sides}
+              onPress={isAddingAllowed ? press : undefined}
+              ref={item.isToday ? today : undefined}
+              row={item}
+            />
           ) : (
             <ItemCell
               drag={canMove(item) ? drag : undefined}
+              insets={sides}
+              menus={menus}
               onComplete={complete}
               onDelete={remove}
               onPress={press}
+              onSwipeLeft={swipe}
               ref={index === initialIndex + 1 ? firstItem : undefined}
               row={item}
             />
@@ -169,6 +228,6 @@ export const TimelineComponent = ({
 };
 
 const styles = StyleSheet.create({
-  // On a tablet a row's two ends stay within one glance. The room below is for the add button.
-  content: { width: '100%', maxWidth: 760, alignSelf: 'center', paddingBottom: 96 },
+  // For the add button.
+  content: { paddingBottom: 96 },
 });

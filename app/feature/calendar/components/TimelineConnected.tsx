@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
+import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useMemo, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import * as Group from '@/common/group/selectors';
@@ -52,14 +52,20 @@ const useOpening = (rows: CalendarRow[], startDate: string) => {
   return opening;
 };
 
+export type CalendarHandle = Pick<TimelineHandle, 'setItemMenuState'> & {
+  /** Brings today into view. */
+  scrollTo: () => void;
+};
+
 type Props = {
   /** What a tap on a row leads to. */
   getClickAction: (type: string, id: string, date: string, isBasicMember: boolean) => Action;
   onGuideShow?: (target: GuideTarget) => void;
+  ref?: Ref<CalendarHandle>;
 };
 
 /** The calendar of the user whose data is on screen. It opens on today. */
-export const TimelineConnected = ({ getClickAction, onGuideShow }: Props) => {
+export const TimelineConnected = ({ getClickAction, onGuideShow, ref }: Props) => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();
   const selectRows = useMemo(() => buildData(createCalendarBuilder(), allowTotalRedesign), [allowTotalRedesign]);
@@ -77,10 +83,15 @@ export const TimelineConnected = ({ getClickAction, onGuideShow }: Props) => {
   const mounted = useEffectEvent(() => {
     if (isTrainer && appointmentSource === AppointmentSource.quillmoor) dispatch(getGoogleCalendarConnection());
   });
-  const moveToToday = useEffectEvent(() => {
+  const scrollTo = () => {
     const index = rows.findIndex(isToday);
     if (index >= 0) list.current?.scrollToIndex(index, true);
-  });
+  };
+  const moveToToday = useEffectEvent(scrollTo);
+  useImperativeHandle(ref, () => ({
+    scrollTo,
+    setItemMenuState: (...state) => list.current?.setItemMenuState(...state),
+  }));
   useEffect(() => {
     mounted();
     const subscription = headerEvents.addListener(MOVE_TO_TODAY, () => moveToToday());

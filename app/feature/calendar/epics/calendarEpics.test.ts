@@ -1,7 +1,9 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
 import * as Group from '@/common/group/selectors';
+import { VISIBILITY } from '@/common/profile/calendarVisibility';
 import { inSessionOf, type PersonKey, stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
+import { showInfo } from '@/core/requests/actions';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
@@ -11,6 +13,7 @@ import { QlUsage } from '@/core/usage/qlUsage';
 import { appointmentEpics } from '@/feature/appointments/epics/appointmentEpics';
 import { appointmentsRootReducer } from '@/feature/appointments/reducer';
 import { AppointmentsService } from '@/feature/appointments/service';
+import { addBodyStats } from '@/feature/bodyStats/actions';
 import { bodyStatsRootEpic } from '@/feature/bodyStats/epics';
 import { BodyStatsService } from '@/feature/bodyStats/service';
 import * as calendar from '@/feature/calendar/actions';
@@ -20,7 +23,6 @@ import { moveItem } from '@/feature/calendar/epics/move';
 import { calendarReducer } from '@/feature/calendar/reducer';
 import { CalendarService } from '@/feature/calendar/service';
 import type { CalendarDay, CalendarItem } from '@/feature/calendar/types';
-import { VISIBILITY } from '@/feature/calendar/visibility';
 import { saveSessionUser } from '@/feature/clients/actions/session';
 import { sessionReducer } from '@/feature/clients/reducer/session';
 import { OPEN_MODE } from '@/feature/clients/types/session';
@@ -114,7 +116,7 @@ beforeEach(() => {
 });
 
 describe('loading', () => {
-  test("a client's days replace the range, grow at both ends and stop a year away", async () => {
+  test("a client's days replace the range, grow at both ends and stop at a year", async () => {
     const app = start(stateOf('fullClient'));
     expect(types(await app.send(settingsSetupComplete()))).toEqual([
       'CALENDAR_UPDATE_RANGE',
@@ -133,7 +135,7 @@ describe('loading', () => {
     expect(app.calendar()).toMatchObject({ startDate: '2024-01-29', endDate: '2024-04-14', isLoadingDown: false });
 
     app.sent();
-    const far = { startDate: '2023-01-01', endDate: '2024-04-14', indicatorPosition: 'Up' as const };
+    const far = { startDate: '2023-04-13', endDate: '2024-04-14', indicatorPosition: 'Up' as const };
     expect(await app.send(calendar.calendarUpdateByRange(far))).toEqual([]);
     expect(app.sent()).toEqual([]);
   });
@@ -157,14 +159,28 @@ describe('loading', () => {
     expect(app.calendar()).toMatchObject({ startDate: '2024-04-29', endDate: '2024-05-19' });
   });
 
-  test('a failure leaves the days as they were', async () => {
-    let status = 200;
-    const app = await loaded('fullClient', {
-      'calendar/getList': () => ({ status, data: { calendar: plan } }),
-    });
-    status = 500;
+  test.each<[string, Answer]>([
+    ['a failure', { status: 500 }],
+    ['an answer without days', { data: {} }],
+  ])('%s leaves the days as they were', async (_, answer) => {
+    const answers = [answer, { data: { calendar: plan } }];
+    const app = await loaded('fullClient', { 'calendar/getList': () => answers.pop()! });
     await app.send(calendar.refreshCalendar());
     expect(app.calendar()).toMatchObject({ isLoading: false, data: [{ date: TODAY }, { date: TOMORROW }] });
+  });
+
+  test('a record that means nothing to the app costs itself, and not its day', async () => {
+    const items = [
+      itemOf('moonPhase', 1),
+      itemOf('appointmentV2', 2, { detail: null }),
+      itemOf('appointmentV2', 3, { detail: { startDate: `${TODAY} 15:00:00`, endDate: `${TODAY} 16:00:00` } }),
+      itemOf('habit', 4, { detail: null, status: null }),
+    ];
+    const app = await loaded('fullClient', {
+      'calendar/getList': () => ({ data: { calendar: [{ date: TODAY, items }, { date: TOMORROW }] } }),
+    });
+    expect(app.days()).toEqual({ [TODAY]: ['appointment 3', 'habit 4'], [TOMORROW]: [] });
+    expect(app.calendar().data[0].items).toMatchObject([{ detail: { attendents: [] } }, { status: 'scheduled' }]);
   });
 
   test("a trainer sees appointments, to the last day's end, and never those of somebody else", async () => {
@@ -265,12 +281,56 @@ describe('deleting', () => {
     expect(app.sent()).toContainEqual(['dailyWorkout/delete', { ids: [70], userID: 11 }]);
   });
 
+  test.each([
+    ['Refund', true],
+    ['Do not refund', false],
+  ])('a paid session takes its credits along as the trainer says: %s', async (text, restoreSessionCredits) => {
+    const session = {
+      id: 7,
+      userID: 5,
+      startDate: `${TODAY} 15:00:00`,
+      endDate: `${TODAY} 16:00:00`,
+      appointmentSource: 'quillmoor',
+      appointmentType: { name: 'Training', isPaidSession: true },
+      attendents: [{ userID: 11 }],
+    };
+    const app = await loaded('trainer', { 'appointment/getCalendar': () => ({ data: { appointments: [session] } }) });
+    const actions = await app.send(calendar.removeCalendarItemWithDaily(7, 'appointment', TODAY, 'ClientCalendar'));
+    const prompt = actions.find(({ type }) => type === 'SHOW_PROMT');
+    prompt?.payload.buttons.find((button: { text: string }) => button.text === text).onPress();
+    await app.send();
+    expect(app.sent()[0]).toEqual(['appointment/remove', { id: 7, restoreSessionCredits }]);
+  });
+
+  test.each(['the server refuses', 'there is no connection any more'])('gives an item back when %s', async (reason) => {
+    const app = await loaded('fullClient', {
+      'bodystats/delete': () => ({ status: 500 }),
+      'calendar/getList': () => ({ status: 500 }),
+    });
+    await app.send(calendar.calendarData(plan, '2024-02-26', '2024-03-17'));
+    online.mockResolvedValueOnce({ isConnected: true, type: 'wifi' });
+    if (reason !== 'the server refuses') online.mockResolvedValue({ isConnected: false, type: 'none' });
+    const actions = await app.send(remove('bodyStat', '3'));
+    expect(types(actions).slice(0, 2)).toEqual(['REMOVE_CALENDAR_ITEM', 'CALENDAR_DATA']);
+    expect(app.days()[TODAY]).toEqual(['workoutRegular 15', 'cardio 15', 'bodyStat 3']);
+  });
+
   test('without a connection nothing leaves the list', async () => {
     const app = await loaded('fullClient');
     online.mockResolvedValue({ isConnected: false, type: 'none' });
     expect(refusal(await app.send(remove('bodyStat', '3'))).message).toBe('Please check your internet connection');
     expect(app.days()[TODAY]).toHaveLength(3);
   });
+});
+
+test('who adds to days that have such an item already is told', async () => {
+  const stats = [itemOf('bodyStat', 8)];
+  const app = await loaded('fullClient', {
+    'calendar/getList': () => ({ data: { calendar: [TODAY, TOMORROW].map((date) => ({ date, items: stats })) } }),
+  });
+  const actions = await app.send(addBodyStats([TODAY, TOMORROW]));
+  expect(actions).toContainEqual(showInfo('', 'Already scheduled for these days.'));
+  expect(app.sent().map(([path]) => path)).toEqual(['calendar/getList']);
 });
 
 describe('moving', () => {
@@ -312,6 +372,18 @@ describe('moving', () => {
     expect(types(actions).filter((type) => type === 'MOVE_CALENDAR_ITEM')).toHaveLength(2);
     expect(app.days()[TOMORROW]).toEqual(['workoutRegular 16']);
     expect(app.calendar().forceReload).toBeGreaterThan(forceReload);
+  });
+
+  test('a workout goes along where only its id is known, and not its kind', async () => {
+    const anyWorkout = { ...workout, type: 'workout' } as const;
+    const app = await loaded('fullClient');
+    await app.send(calendar.moveItem(anyWorkout));
+    expect(app.sent()[0]).toEqual(['dailyWorkout/set', { dailyWorkouts: [{ id: 15, userID: 11, date: TOMORROW }] }]);
+    await app.send(calendar.calendarMove(anyWorkout));
+    expect(Object.values(app.days())).toEqual([
+      ['cardio 15', 'bodyStat 3'],
+      ['workoutRegular 16', 'workoutRegular 15'],
+    ]);
   });
 
   test('adds a day that was not loaded, and leaves an item that is not where it should be', async () => {

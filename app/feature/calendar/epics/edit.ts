@@ -1,8 +1,9 @@
-import { catchError, from, map, mergeMap, type Observable, of } from 'rxjs';
+import { catchError, EMPTY, filter, from, map, merge, mergeMap, type Observable, of, take, takeUntil } from 'rxjs';
+import { calendarUpdated } from '@/core/appEvents/actions';
 import { showInfo } from '@/core/requests/actions';
 import { checkConnectionBefore, handleServerError, NO_OP } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
-import { type Epic, ofType } from '@/core/store/epics';
+import { type ActionStream, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import {
   calendarData,
@@ -10,6 +11,7 @@ import {
   completeCalendarItem,
   removeCalendarItem,
   removeCalendarItemWithDaily,
+  restoreCalendarItem,
 } from '@/feature/calendar/actions';
 import { isItem } from '@/feature/calendar/days';
 import { type CalendarDay, type CalendarItem, CalendarItemType, type CalendarState } from '@/feature/calendar/types';
@@ -33,22 +35,48 @@ export const removeCalendarItemEpic: Epic = (actions, { getState }) =>
     }),
   );
 
+/** Takes the item from wherever it stands. */
+const putOnDay = (days: CalendarDay[], item: CalendarItem, date: string) => {
+  const others = without(days, item.id, item.type);
+  return others.some((day) => day.date === date)
+    ? others.map((day) => (day.date === date ? { ...day, items: [...day.items, item] } : day))
+    : [...others, { date, items: [item] }];
+};
+
+/**
+ * Gives the item back to its day if it can't be deleted. Days that were loaded since know better, and none are there after
+ * a sign-out or in another user's session.
+ */
+const restoreIfKept = (actions: ActionStream, { getState }: StoreHandle, item: CalendarItem, date: string) =>
+  actions.pipe(
+    ofType(restoreCalendarItem),
+    filter(({ payload: { id, type } }) => isItem(id, type)(item)),
+    take(1),
+    map(() => getState().calendar),
+    filter(({ startDate, endDate }) => startDate <= date && date <= endDate),
+    map((calendar) => withDays(calendar, putOnDay(calendar.data, item, date))),
+    takeUntil(actions.pipe(ofType(calendarUpdated))),
+  );
+
 const { errorDelete, errorDeletePermission, errorDeletePermissionTrainer } = strings.dialogs;
 
-export const removeCalendarItemWithDailyEpic: Epic = (actions, { getState }, { Calendar, calendarService, User }) =>
+export const removeCalendarItemWithDailyEpic: Epic = (actions, store, { Calendar, calendarService, User }) =>
   actions.pipe(
     ofType(removeCalendarItemWithDaily),
     checkConnectionBefore(({ payload: { id, type, date, removeFrom } }): Observable<Action> => {
-      const state = getState();
-      const remove = (item?: CalendarItem | null): Action[] => {
-        if (!item) return [];
-        if (Calendar.deletePermission(state, item)) {
-          return [removeCalendarItem(id, type), Calendar.getDeleteAction(type, id, date, state, removeFrom)];
+      const state = store.getState();
+      const remove = (item?: CalendarItem): Observable<Action> => {
+        if (!item) return EMPTY;
+        if (!Calendar.deletePermission(state, item)) {
+          return of(showInfo(User.isTrainer(state) ? errorDeletePermissionTrainer : errorDeletePermission));
         }
-        return [showInfo(User.isTrainer(state) ? errorDeletePermissionTrainer : errorDeletePermission)];
+        return merge(
+          restoreIfKept(actions, store, item, date),
+          from([removeCalendarItem(id, type), Calendar.getDeleteAction(type, id, date, state, removeFrom)]),
+        );
       };
       const loaded = Calendar.calendarItem(state.calendar, date, id, type);
-      if (loaded) return from(remove(loaded));
+      if (loaded) return remove(loaded);
       // Other screens show days that the calendar hasn't loaded.
       const sentAs = type === CalendarItemType.Appointment ? CalendarItemType.AppointmentV2 : type;
       return calendarService.getDay$(User.id(state), date).pipe(
@@ -64,14 +92,7 @@ export const moveCalendarItemEpic: Epic = (actions, { getState }, { Calendar }) 
     map(({ payload: { id, type, date, newDate } }): Action => {
       const { calendar } = getState();
       const item = Calendar.calendarItem(calendar, date, id, type);
-      if (!item) return NO_OP;
-      const days = without(calendar.data, id, type);
-      return withDays(
-        calendar,
-        days.some((day) => day.date === newDate)
-          ? days.map((day) => (day.date === newDate ? { ...day, items: [...day.items, item] } : day))
-          : [...days, { date: newDate, items: [item] }],
-      );
+      return item ? withDays(calendar, putOnDay(calendar.data, item, newDate)) : NO_OP;
     }),
   );
 

@@ -1,5 +1,6 @@
 import { EMPTY, filter, from, map, mergeMap, type Observable, of } from 'rxjs';
-import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { getProgramsAndPlansFromState } from '@/common/programs/selectors';
+import type { ProgramsAndPlans } from '@/common/programs/types';
 import { calendarUpdated } from '@/core/appEvents/actions';
 import { configFetchStatus, Status } from '@/core/requests/fetchStatus';
 import { catchFailure, checkConnectionBefore, startWithEndWith } from '@/core/requests/helpers';
@@ -31,8 +32,6 @@ import {
   userTrainingPlanStoreByUserProgramID,
 } from '@/feature/userPrograms/actions';
 import { getProgramsAndPlans$ } from '@/feature/userPrograms/loadPrograms';
-import { getProgramsAndPlansFromState } from '@/feature/userPrograms/selectors';
-import type { ProgramsAndPlans } from '@/feature/userPrograms/types';
 
 const indicators = {
   [IndicatorPosition.Center]: toggleIndicatorAction,
@@ -137,10 +136,10 @@ export const calendarUpdateByRangeEpic: Epic = (actions, store, services) =>
     }),
   );
 
-/** The range on screen. It has today in it: an app that was left open for weeks begins anew. */
+/** The days to load anew: those on screen, and those that have come near since they were loaded. */
 const currentRange = ({ calendar: { startDate, endDate } }: RootState, { Calendar }: Services): CalendarRange =>
-  endDate >= getAPIFormattedDate() && Calendar.isRangeWithinYear(startDate, endDate)
-    ? { startDate, endDate }
+  endDate && Calendar.isRangeWithinYear(startDate, endDate)
+    ? Calendar.moveRangeOn({ startDate, endDate })
     : Calendar.getDateRange();
 
 const { Center, Up, Down } = IndicatorPosition;

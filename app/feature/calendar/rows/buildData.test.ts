@@ -74,6 +74,11 @@ test.each<[string, string, object, string[]]>([
   expect(textsOf(itemOf(type, 1, more))).toEqual(texts);
 });
 
+test('a stored item of a kind that this version does not know is passed over', () => {
+  const rows = rowsOf('fullClient', [itemOf('moonPhase', 1), itemOf('habit', 2)]);
+  expect(itemsIn(rows)).toMatchObject([{ id: '2', showDivider: false }]);
+});
+
 test('a row offers what its user may do', () => {
   const items = [
     itemOf('workoutRegular', 1),

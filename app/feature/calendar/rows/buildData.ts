@@ -6,6 +6,7 @@ import { createDeepEqualSelector } from '@/core/store/select';
 import type { RootState } from '@/core/store/state';
 import { getImageSource, getNewImageSourceForTotal, prepareAppointmentTitle } from '@/feature/appointments/calendarRow';
 import { calendarImages } from '@/feature/calendar/images';
+import { selectRights } from '@/feature/calendar/rights';
 import type { createCalendarBuilder } from '@/feature/calendar/rows/builder';
 import { prepareDeleteOptions } from '@/feature/calendar/rows/deleteOptions';
 import {
@@ -19,15 +20,6 @@ import { basicMemberItemTypeBlackList, CalendarItemType } from '@/feature/calend
 import { buildMealSource } from '@/feature/mealTracker/mealPhotos';
 import { buildSourceFromParts } from '@/feature/photos/photoSource';
 
-const selectRights = (state: RootState) => ({
-  isTrainer: User.isTrainer(state),
-  isBasicMember: User.isBasicMember(state),
-  currentUserID: User.id(state, true),
-  hasPrivilegeManager: User.hasPrivilegeManager(state, true),
-  allowClientDeleteScheduled: User.allowClientDeleteScheduled(state),
-  allowManageAppointment: User.allowManageAppointment(state),
-});
-
 /** Selects the rows of the calendar's list, as this user sees them. */
 export const buildData = (build: ReturnType<typeof createCalendarBuilder>, redesigned: boolean) =>
   createDeepEqualSelector(
@@ -38,27 +30,22 @@ export const buildData = (build: ReturnType<typeof createCalendarBuilder>, redes
       getCurrentDate,
       Units.units,
       (state: RootState) => ({ userID: User.id(state), headers: User.buildAuthHeader(state) }),
+      User.isBasicMember,
       selectRights,
     ],
-    (days, startDate, endDate, today, units, photoAccess, rights) => {
+    (days, startDate, endDate, today, units, photoAccess, isBasicMember, rights) => {
       const addPictures = prepareIconProps(
         buildSourceFromParts(photoAccess),
         buildMealSource(photoAccess),
         redesigned ? getNewIconForTotal : pickIcon,
         redesigned ? getNewTargetImageSourceForTotal : getTargetIcon,
       );
-      const addDeleteOptions = prepareDeleteOptions(
-        rights.allowClientDeleteScheduled,
-        rights.allowManageAppointment,
-        rights.isTrainer,
-        rights.currentUserID,
-        rights.hasPrivilegeManager,
-      );
+      const addDeleteOptions = prepareDeleteOptions(rights);
       const getAppointmentPicture = redesigned ? getNewImageSourceForTotal : getImageSource;
       const appointmentTarget = redesigned ? calendarImages.targetIcons.totalRedesignIcon : undefined;
 
       return build({ days, startDate, endDate, today: dayjs(today).endOf('day'), units })
-        .filter(({ type }) => !(rights.isBasicMember && basicMemberItemTypeBlackList.includes(type)))
+        .filter(({ type }) => !(isBasicMember && basicMemberItemTypeBlackList.includes(type)))
         .map((row) =>
           addDeleteOptions(
             row.type === CalendarItemType.Appointment

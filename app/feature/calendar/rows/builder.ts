@@ -3,13 +3,11 @@ import { dayjs } from '@/common/dates/dayjs';
 import { enumerateDaysBetweenDates, getCurrentDate } from '@/common/dates/timeHelpers';
 import type { UnitsRecord } from '@/common/units/types';
 import { DEFAULT_UNITS } from '@/common/units/units';
+import { kindOf } from '@/feature/calendar/kinds';
 import { getDateRange } from '@/feature/calendar/range';
 import { calendarTextBuilder } from '@/feature/calendar/rows/texts';
 import type { CalendarRow, HeaderRow, ItemRow, RowOption } from '@/feature/calendar/rows/types';
-import { type CalendarDay, type CalendarItem, CalendarItemType, WORKOUT_KINDS } from '@/feature/calendar/types';
-
-/** What is done without anything to fill in. */
-const COMPLETED_AT_ONCE: readonly string[] = [...WORKOUT_KINDS, CalendarItemType.Cardio, CalendarItemType.Habit];
+import type { CalendarDay, CalendarItem } from '@/feature/calendar/types';
 
 /** Nothing is done before its day has come. */
 export const getCompleteOptions = (
@@ -17,7 +15,7 @@ export const getCompleteOptions = (
   day: DateValue,
   endOfToday: DateValue,
 ): Required<RowOption> => ({
-  visible: status === 'scheduled' && COMPLETED_AT_ONCE.includes(type),
+  visible: status === 'scheduled' && Boolean(kindOf(type)?.complete),
   disabled: dayjs(day).isAfter(endOfToday),
 });
 
@@ -70,8 +68,8 @@ export const createCalendarBuilder = () => {
 
     return enumerateDaysBetweenDates(startDate || range.startDate, endDate || range.endDate).flatMap(
       (date): CalendarRow[] => {
-        const items = itemsOf.get(date) ?? [];
-        const rows = [...items].sort(bySort).map(
+        const items = (itemsOf.get(date) ?? []).filter(({ type }) => kindOf(type));
+        const rows = items.sort(bySort).map(
           (item, index): ItemRow => ({
             ...item,
             id: String(item.id),

@@ -1,37 +1,21 @@
-import { allowDeleteAppointment } from '@/feature/appointments/calendarRow';
-import type { CalendarRow, ItemRow, RowOption } from '@/feature/calendar/rows/types';
-import { CalendarItemType } from '@/feature/calendar/types';
+import type { RootState } from '@/core/store/state';
+import { kindOf } from '@/feature/calendar/kinds';
+import { type ItemRights, selectRights } from '@/feature/calendar/rights';
+import type { CalendarRow, RowOption } from '@/feature/calendar/rows/types';
+import type { CalendarItem } from '@/feature/calendar/types';
+
+const getOptions = (item: Omit<CalendarItem, 'id'>, rights: ItemRights): RowOption => {
+  const kind = kindOf(item.type);
+  if (!kind?.remove) return { visible: false };
+  return kind.getDeleteOptions?.(item, rights) ?? { disabled: false };
+};
 
 /** Adds to a row whether it can be deleted. */
-export const prepareDeleteOptions = (
-  allowClientDeleteScheduled: boolean,
-  allowManageAppointment: boolean,
-  isTrainer: boolean,
-  currentUserID: number,
-  hasPrivilegeManager: boolean,
-) => {
-  const getOptions = (row: ItemRow): RowOption => {
-    switch (row.type) {
-      case CalendarItemType.WorkoutRegular:
-      case CalendarItemType.WorkoutInterval:
-      case CalendarItemType.WorkoutCircuit:
-      case CalendarItemType.WorkoutVideo:
-      case CalendarItemType.Cardio:
-        return { disabled: !(row.createdBy?.id === currentUserID || isTrainer || allowClientDeleteScheduled) };
-      case CalendarItemType.Appointment: {
-        const rights = { allowManageAppointment, isTrainer, hasPrivilegeManager, currentUserID };
-        return { visible: allowDeleteAppointment({ ...rights, item: row }) };
-      }
-      case CalendarItemType.Habit:
-        return { visible: !row.fromProgram };
-      case CalendarItemType.CustomForm:
-        return { visible: isTrainer };
-      // It is the sum of the day's meals, which are deleted one by one.
-      case CalendarItemType.Nutrition:
-        return { visible: false };
-      default:
-        return { disabled: false };
-    }
-  };
-  return (row: CalendarRow): CalendarRow => (row.type === 'header' ? row : { ...row, deleteOptions: getOptions(row) });
-};
+export const prepareDeleteOptions =
+  (rights: ItemRights) =>
+  (row: CalendarRow): CalendarRow =>
+    row.type === 'header' ? row : { ...row, deleteOptions: getOptions(row, rights) };
+
+/** May the user delete it? */
+export const deletePermission = (state: RootState, item: Omit<CalendarItem, 'id'>) =>
+  !getOptions(item, selectRights(state)).disabled;

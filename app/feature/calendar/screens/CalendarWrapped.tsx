@@ -1,8 +1,8 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useIsFocused } from '@/common/navigation/navigationService';
 import type { GuideTarget } from '@/feature/calendar/components/TimelineComponent';
-import { TimelineConnected } from '@/feature/calendar/components/TimelineConnected';
-import { getClickAction } from '@/feature/calendar/getClickAction';
+import { type CalendarHandle, TimelineConnected } from '@/feature/calendar/components/TimelineConnected';
+import { getClickAction } from '@/feature/calendar/itemActions';
 import { Card } from '@/ui/form/Card';
 import { showGuide } from '@/ui/guide/showGuide';
 import { TEST_ID } from '@/ui/testID/testID';
@@ -18,6 +18,12 @@ export const CalendarWrapped = () => {
     setKey(key + 1);
   }
 
+  // An item's controls aren't left open behind another tab.
+  const list = useRef<CalendarHandle>(null);
+  useEffect(() => {
+    if (!isFocused) list.current?.setItemMenuState();
+  }, [isFocused]);
+
   const showOrKeep = ({ guide, triggerLayout }: GuideTarget) => {
     if (isFocused) showGuide({ name: guide, config: { triggerLayout } });
     else setRequestToolTip(true);
@@ -28,6 +34,7 @@ export const CalendarWrapped = () => {
         getClickAction={(type, id, date, isBasicMember) => getClickAction(type, id, date, false, isBasicMember)}
         key={key}
         onGuideShow={showOrKeep}
+        ref={list}
       />
     </Card>
   );

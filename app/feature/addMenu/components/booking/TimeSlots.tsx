@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
+import { RefusalCode } from '@/core/server/refusalCodes';
 import { TimeSlot } from '@/feature/addMenu/components/booking/TimeSlot';
-import { addAppointmentErrorCode } from '@/feature/appointments/types';
 import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 
@@ -17,7 +17,7 @@ type Props = {
   drawNote: (isTimeSelected: boolean) => ReactNode;
 };
 
-const { clientOverlap, personalEventOverlap, trainerOverlap } = addAppointmentErrorCode;
+const { clientOverlap, personalEventOverlap, trainerOverlap } = RefusalCode;
 const taken: (number | undefined)[] = [clientOverlap, personalEventOverlap, trainerOverlap];
 
 /**

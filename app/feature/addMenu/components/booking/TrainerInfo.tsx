@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
-import { ProfilePicture } from '@/feature/messenger/components/ProfilePicture';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ListRightArrow } from '@/ui/list/ListRightArrow';
+import { ProfilePicture } from '@/ui/profilePicture/ProfilePicture';
 import { getTestID, TEST_ID } from '@/ui/testID/testID';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 

@@ -12,8 +12,8 @@ import { setTrainerForAppointmentType } from '@/feature/appointments/actions';
 import { getAssociatedAppointment } from '@/feature/appointments/selectors';
 import type { ClubTrainer } from '@/feature/appointments/types';
 import { getExternalApplicationID } from '@/feature/classes/selectors';
-import { ProfilePicture } from '@/feature/messenger/components/ProfilePicture';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { ProfilePicture } from '@/ui/profilePicture/ProfilePicture';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 /** Who gives an appointment of the club. */

@@ -11,7 +11,11 @@ import { useClubConfirm } from '@/feature/addMenu/components/booking/useClubConf
 import type { AssociatedAppointment, ClubTrainer } from '@/feature/appointments/types';
 import { renderIn } from '@/ui/testing/renderIn';
 
-const trainerOf = (externalTrainerID: string): ClubTrainer => ({ trainerID: 1, externalTrainerID, name: 'Nora' });
+const trainerOf = (externalTrainerID: string): ClubTrainer => ({
+  trainerID: externalTrainerID.charCodeAt(0),
+  externalTrainerID,
+  name: 'Nora',
+});
 
 test('a trainer chosen for another type under the same key does not count', () => {
   // Type 7 at level 13 and type 71 at level 3.
@@ -21,6 +25,11 @@ test('a trainer chosen for another type under the same key does not count', () =
   expect(findTrainer({ trainers: [trainerOf('X'), trainerOf('Y')] }, chosen, key)?.externalTrainerID).toBe('X');
   expect(findTrainer({ trainers: [trainerOf('Y'), trainerOf('Z')] }, chosen, key)).toBeUndefined();
   expect(findTrainer({ trainers: [trainerOf('Y')] }, chosen, key)?.externalTrainerID).toBe('Y');
+});
+
+test('nobody is chosen by having no id in the club system', () => {
+  const trainers = [1, 2].map((trainerID) => ({ trainerID, name: 'Nora' }) as ClubTrainer);
+  expect(findTrainer({ trainers }, {}, 'A1T73')).toBeUndefined();
 });
 
 test.each([

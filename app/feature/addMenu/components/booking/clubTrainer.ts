@@ -15,5 +15,5 @@ export const findTrainer = (
   chosen: Chosen,
   key: string,
 ): ClubTrainer | undefined =>
-  trainers.find(({ externalTrainerID }) => externalTrainerID === chosen[key]?.externalTrainerID) ??
+  trainers.find(({ trainerID }) => trainerID === chosen[key]?.trainerID) ??
   (trainers.length === 1 ? trainers[0] : undefined);

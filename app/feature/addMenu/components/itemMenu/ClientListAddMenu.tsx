@@ -54,7 +54,13 @@ export const ClientListAddMenu = ({ closeMenu }: { closeMenu: () => void }) => {
       circleColor: lightBlue,
       onPress: addClient,
     },
-    { name: importContact, icon: addMenuImages.importContact, circleColor: green2, onPress: importContacts },
+    {
+      name: importContact,
+      icon: addMenuImages.importContact,
+      circleColor: green2,
+      onPress: importContacts,
+      hide: !contacts.isSupported,
+    },
   ]);
   return <AddMenu menuItems={menuItems} />;
 };

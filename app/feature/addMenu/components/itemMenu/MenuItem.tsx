@@ -1,5 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
+import { strings } from '@/core/strings/strings';
 import { type AddMenuItem, itemHeight } from '@/feature/addMenu/components/itemMenu/buildAddMenu';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { AnimatedBox, type AnimatedStyleBuilder } from '@/ui/dialogs/AnimatedBox';
@@ -15,12 +16,17 @@ const flyFrom =
 
 type Props = { item: AddMenuItem; visible: boolean };
 
-/** A label and a round picture, which fly up from the add button. */
+/** A label and a round picture, which fly up from the add button. The one that closes the menu has the picture alone. */
 export const MenuItem = ({ item, visible }: Props) => {
   const { name, icon, circleColor, iconStyle, iconWrapperStyle, onPress, testID, yPosition } = item;
   return (
     <AnimatedBox styleBuilder={flyFrom(yPosition)} visible={visible}>
-      <Touchable accessibilityLabel={name} onPress={onPress} style={styles.row} testID={getTestID(testID)}>
+      <Touchable
+        accessibilityLabel={name || strings.dialogs.close}
+        onPress={onPress}
+        style={styles.row}
+        testID={getTestID(testID)}
+      >
         <AnimatedLabel style={styles.label}>{name}</AnimatedLabel>
         <View style={[styles.circle, { backgroundColor: circleColor }, iconWrapperStyle]}>
           {icon && <Image source={icon} style={[styles.icon, iconStyle]} />}

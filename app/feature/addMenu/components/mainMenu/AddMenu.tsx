@@ -27,6 +27,7 @@ export const AddMenu = ({ goBack, openDatePicker, isDatePickerOpen }: Props) => 
       <StatusBar barStyle="light-content" />
       <View pointerEvents="box-none" style={styles.header}>
         <ImageButton
+          accessibilityLabel="Back"
           hitSlop={12}
           icon={addMenuImages.backArrowWhite}
           onPress={goBack}
@@ -50,8 +51,8 @@ export const AddMenu = ({ goBack, openDatePicker, isDatePickerOpen }: Props) => 
 const { black1, white } = colorTable.colors;
 
 const styles = StyleSheet.create({
-  // Darker than for the short menus: longer texts lie over those of the screen.
-  frame: { ...StyleSheet.absoluteFill, backgroundColor: `${black1}B3` },
+  // The short menus let the screen through. Here its texts would lie among those of the menu.
+  frame: { ...StyleSheet.absoluteFill, backgroundColor: black1 },
   header: { flexDirection: 'row', gap: 16, minHeight: 60, paddingVertical: 12, paddingHorizontal: 16 },
   back: { width: 24, height: 24, marginVertical: 6, tintColor: white },
   // From the right edge. Where there is no room beside the days, the club stands below them.

@@ -5,6 +5,9 @@ import { getCurrentDate } from '@/common/dates/timeHelpers';
 import { colorTable } from '@/common/theme/colorTable';
 import * as Units from '@/common/units/units';
 import * as User from '@/common/user/selectors';
+import { CardioTypes, isTimeCardio } from '@/common/workouts/cardioActivities';
+import { calendarIcons } from '@/common/workouts/cardioImages';
+import type { TargetDetail } from '@/common/workouts/types';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { menuClose } from '@/feature/addMenu/actions';
@@ -13,17 +16,14 @@ import { SubMenuAnimatedContainer } from '@/feature/addMenu/components/mainMenu/
 import type { MenuPageProps } from '@/feature/addMenu/pages';
 import { menuDates } from '@/feature/addMenu/selectors';
 import { addCardio } from '@/feature/cardio/actions';
-import { CardioTarget } from '@/feature/cardio/components/CardioTarget';
-import { calendarIcons } from '@/feature/cardio/images';
-import { CardioTypes, type CardioTarget as Target } from '@/feature/cardio/types';
 import { useActionSheet } from '@/ui/actionsheet/ActionSheetProvider';
+import { CardioTarget } from '@/ui/targetPickers/CardioTarget';
 
 const names = strings.cardioActivityTitleNames;
-/** By name; what fits nothing else comes last. */
+const rank = (id: number) => (id === CardioTypes.general ? 2 : Number(isTimeCardio(id)));
+/** Those that cover a distance come first, what fits nothing else last, and between them all go by their names. */
 const activities = Object.values(CardioTypes).sort(
-  (one, other) =>
-    Number(one === CardioTypes.general) - Number(other === CardioTypes.general) ||
-    names[one].localeCompare(names[other]),
+  (one, other) => rank(one) - rank(other) || names[one].localeCompare(names[other]),
 );
 
 export const CardioSubMenu = ({ menuLayout }: MenuPageProps) => {
@@ -36,7 +36,7 @@ export const CardioSubMenu = ({ menuLayout }: MenuPageProps) => {
   const day = dates.length === 1 ? dates[0] : undefined;
   const isToday = day === getCurrentDate();
 
-  const add = (id: number, target?: Target, isDone = false) => {
+  const add = (id: number, target?: TargetDetail, isDone = false) => {
     dispatch(menuClose());
     dispatch(addCardio(dates, id, target, isDone));
   };
@@ -77,6 +77,7 @@ export const CardioSubMenu = ({ menuLayout }: MenuPageProps) => {
           onMarkAsComplete={isToday ? () => add(cardioId, undefined, true) : undefined}
           title={strings.cardio.targetTitle}
           units={units}
+          visible
         />
       )}
     </SubMenuAnimatedContainer>

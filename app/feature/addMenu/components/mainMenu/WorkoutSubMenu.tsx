@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { fetchMorePlanWorkouts, fetchTrainingPlanWorkouts } from '@/common/programs/actions';
 import { colorTable } from '@/common/theme/colorTable';
 import { useAppSelector } from '@/core/store/select';
 import { SubMenuAnimatedContainer } from '@/feature/addMenu/components/mainMenu/SubMenuAnimatedContainer';
@@ -9,7 +10,6 @@ import { WorkoutRows } from '@/feature/addMenu/components/mainMenu/WorkoutRows';
 import { isWorkoutDataType } from '@/feature/addMenu/pageData';
 import type { MenuPageProps } from '@/feature/addMenu/pages';
 import { shownPage } from '@/feature/addMenu/selectors';
-import { fetchMorePlanWorkouts, fetchTrainingPlanWorkouts } from '@/feature/planWorkouts/actions';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 

@@ -1,9 +1,9 @@
+import { getPlanDataStatusFromState } from '@/common/programs/selectors';
+import { DurationType, type TrainingPlanPhase } from '@/common/programs/types';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { menuDates } from '@/feature/addMenu/selectors';
-import { getPlanDataStatusFromState } from '@/feature/userPrograms/selectors';
-import { DurationType, type TrainingPlanPhase } from '@/feature/userPrograms/types';
 
 /** A phase without dates always holds; one with a single date begins or ends there. */
 const holds = ({ startDate, endDate }: TrainingPlanPhase, day: string) =>
