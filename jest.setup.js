@@ -1,8 +1,17 @@
 require('react-native-gesture-handler/jestSetup');
 require('react-native-reanimated').setUpTests();
 
+// Phones crash on a text outside a label, such as the 0 of `{count && <Label />}`. So does whatever a test draws.
+jest.mock('@testing-library/react-native', () => {
+  const library = jest.requireActual('@testing-library/react-native');
+  const render = (element, options) =>
+    library.render(element, { unstable_validateStringsRenderedWithinText: true, ...options });
+  // Its `screen` is another one after each drawing.
+  return Object.create(library, { render: { value: render } });
+});
 jest.mock('@gorhom/bottom-sheet', () => require('@/ui/sheet/testing/bottomSheet'));
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
+jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'));
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );

@@ -10,6 +10,7 @@ import { openBodyStats } from '@/feature/bodyStats/actions';
 import { bodyStatsPaths as paths } from '@/feature/bodyStats/paths';
 import { saveSessionUser } from '@/feature/clients/actions/session';
 import { OPEN_MODE } from '@/feature/clients/types/session';
+import { openBodystatsGraphByType } from '@/feature/graphs/actions';
 import { graphPaths } from '@/feature/graphs/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
@@ -210,4 +211,32 @@ test("a trainer adds a weight to a client's graph, opens it from there, and look
     await page.getByRole('button', { name: 'Close' }).last().click();
     await page.getByText('Tap a stat to see its progress').waitFor();
     assert.ok(sent(it, graphPaths.getBodystats).every(({ body }) => body.userid === CLARA && body.unit === 'kg'));
+  }));
+
+test('a client sees how far the goal is, what the blood pressure does, and which graphs come from the phone', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    await enter(it);
+    await send(page, openBodystatsGraphByType('bodyweight'));
+    await page.getByText('Goal: 150 lbs').waitFor();
+    await press(page, 'Add');
+    await field(page, 'Body Weight').fill('149');
+    await press(page, 'Save');
+    await page.getByText('149 lbs').first().waitFor();
+    await page.getByText('Goal: 150 lbs').waitFor({ state: 'detached' });
+    assert.ok(sandbox.business.weightGoals[CLARA]?.achieved);
+
+    await press(page, 'Body Weight');
+    await press(page, 'Blood Pressure');
+    await page
+      .getByText(/^1\d\d\/\d\d mmHg$/)
+      .first()
+      .waitFor();
+    const measured = sent(it, graphPaths.getBodystats).map(({ body }) => body.type);
+    assert.deepEqual(measured.slice(-2), ['bloodPressureSystolic', 'bloodPressureDiastolic']);
+    // The menu takes its time to close.
+    await page.getByText('Steps', { exact: true }).waitFor({ state: 'detached' });
+    await press(page, 'Blood Pressure');
+    await press(page, 'Steps');
+    await page.getByText('Health data graph').last().waitFor();
   }));

@@ -3,18 +3,18 @@ import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
-import { resetTo } from '@/common/navigation/actions';
+import { resetTo, setParams } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
 import type { Action } from '@/core/store/action';
 import { saveSessionUser } from '@/feature/clients/actions/session';
 import { OPEN_MODE } from '@/feature/clients/types/session';
 import { openFMS } from '@/feature/fms/actions';
 import { fmsPaths as paths } from '@/feature/fms/paths';
-import type { FmsTest } from '@/feature/fms/types';
+import type { FmsTest, FmsType } from '@/feature/fms/types';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { type PlannedItem, planOf } from '../sandbox/seed/calendar';
-import { fmsOf } from '../sandbox/seed/fms';
+import { fmsOf, testsOf } from '../sandbox/seed/fms';
 import { closeBrowser, type Journey, journey, until } from './journey';
 
 after(closeBrowser);
@@ -57,6 +57,18 @@ const planOne = ({ sandbox: { business } }: Journey, date: string, status: Plann
   business.plans[CLARA] = [Object.assign(item, { date })];
   return item;
 };
+/** From the results: the total and every test have their point in a graph. */
+const checkGraphs = async (page: Page, tab: FmsType) => {
+  const hasPoint = (title: string) =>
+    page.getByRole('slider', { name: title, exact: true }).and(page.locator('[aria-valuemax="1"]')).waitFor();
+  await pressButton(page, 'Graph');
+  await hasPoint('Total Score');
+  for (const { name, displayName } of testsOf(tab)) {
+    await send(page, setParams('Graphs', { graph: { type: name, tab } }));
+    await hasPoint(displayName);
+  }
+  await pressButton(page, 'Close');
+};
 const resultOf = ({ sandbox: { business } }: Journey, item: PlannedItem, test: FmsTest) =>
   fmsOf(business, CLARA, item).exercises.find(({ type }) => type === test);
 
@@ -89,6 +101,7 @@ test('a trainer scores all tests of both kinds, and a refused save keeps the sco
 
     await send(page, openFMS(item.id, today));
     await page.getByText('Total score: 14').waitFor();
+    await checkGraphs(page, 'full');
     await pressButton(page, 'Watch Deep Squat');
     await until(() => requests.some(({ path, status }) => path.startsWith('movement-deepSquat') && status === 200));
     await pressButton(page, 'Close');
@@ -112,6 +125,7 @@ test('a trainer scores all tests of both kinds, and a refused save keeps the sco
     await page.getByText('Total score: 4').waitFor();
     await page.getByText('61.5', { exact: true }).waitFor();
     assert.equal(resultOf(it, item, 'forwardReach')?.leftScore, 61.5);
+    await checkGraphs(page, 'modified');
     // The browser notes the refusal.
     assert.deepEqual(
       errors.filter((text) => !text.includes('500')),

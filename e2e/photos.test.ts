@@ -137,6 +137,36 @@ test('photos stay with the client of whom they were taken, also when they are se
     assert.deepEqual(posesOn(trip, BEN, today), []);
   }));
 
+test('killed while photos are taken and while they are sent, the app goes on with them', () =>
+  journey(async (trip) => {
+    const { page, context, sandbox } = trip;
+    plan(trip, CLARA, []);
+    await enter(trip, 'fullClient');
+    await send(page, openGallery());
+    await page.getByText('ADD PHOTOS').click();
+    await page.getByText('Ok. let’s start').click();
+    await pick(page);
+    await title(page, 'Side').waitFor();
+    await page.waitForTimeout(500);
+    await page.close({ runBeforeUnload: false });
+
+    const second = await context.newPage();
+    await second.goto(sandbox.url);
+    await title(second, 'Side').waitFor();
+    await pick(second);
+    await title(second, 'Back').waitFor();
+    sandbox.faults.down = true;
+    await skip(second);
+    await second.waitForTimeout(500);
+    await second.close({ runBeforeUnload: false });
+
+    sandbox.faults.down = false;
+    const third = await context.newPage();
+    await third.goto(sandbox.url);
+    await third.getByLabel('Side, Today').waitFor();
+    assert.deepEqual(posesOn(trip, CLARA, today), ['front', 'side']);
+  }));
+
 test('photos that were planned are skipped, given up, and taken at last', () =>
   journey(async (trip) => {
     const { page, sandbox } = trip;

@@ -54,9 +54,8 @@ const makeMeasures = (business: Business, userID: number, { id, date }: PlannedI
     ...Object.fromEntries(girths),
     ...(id % 4 === 0 && {
       from: 'inbody',
-      restingHeartRate: Math.round(66 + change + wobble(id + 2) * 3),
-      bloodPressureSystolic: Math.round(118 + change * 1.5 + wobble(id + 3) * 5),
-      bloodPressureDiastolic: Math.round(76 + change + wobble(id + 4) * 4),
+      bloodPressureSystolic: Math.round(118 + change * 1.5 + wobble(id + 2) * 5),
+      bloodPressureDiastolic: Math.round(76 + change + wobble(id + 3) * 4),
     }),
   };
 };

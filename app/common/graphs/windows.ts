@@ -36,3 +36,6 @@ export const getStartEndDateByNumberOfMonth = (date: string, months: number) => 
   if (months < 1) return toWindow(day.subtract(months * 4, 'week'), day);
   return toWindow(day.subtract(months - 1, 'month').startOf('month'), day.endOf('month'));
 };
+
+/** The day from which a graph of so many months asks for data. */
+export const monthsAgo = (months: number) => dayjs().subtract(months, 'month').format(APIFormat);

@@ -8,7 +8,7 @@ export const fms = {
   noScore: 'no score',
   commentTitle: 'Add Comments',
   commentPlaceholder: 'Type comments here',
-  errorTypeIsNotchanged: 'Unable to change the type of movement screen',
+  errorTypeIsNotchanged: "FMS type wasn't saved",
   errorUnableToSave: 'Unable to save movement screen',
   header: {
     total: 'Total score:',

@@ -2,7 +2,7 @@ import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
 import { RequestService } from '@/core/server/RequestService';
-import { fakeServer } from '@/core/server/testing/fakeServer';
+import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
 import { createEpicMiddleware } from '@/core/store/epics';
 import { QlUsage } from '@/core/usage/qlUsage';
@@ -18,7 +18,8 @@ const TODAY = '2024-03-05';
 const entry = { id: 3, date: TODAY, status: 'tracked', bodyMeasures: { bodyWeight: 80 }, numberOfComments: 2 };
 const goal = { weightGoal: 80, startWeight: 90, currentWeight: 80, achieved: true };
 
-type Answers = Record<string, { status?: number; data: unknown }>;
+type Answer = { status?: number; data: unknown };
+type Answers = Record<string, Answer | Promise<Answer>>;
 
 const start = (answers: Answers = {}, front: { name?: string; id?: string } = {}) => {
   const sent = fakeServer(({ url }) => answers[url.split('/').at(-1) ?? ''] ?? { data: { ...entry, code: 0 } });
@@ -80,6 +81,21 @@ test.each([
   expect(app.state().data[3].bodyMeasures).toEqual({ bodyWeight: 80, caliperMode: '3' });
 });
 
+test('an entry is still on its way when an older load ends', async () => {
+  const [older, newer] = [later<Answer>(), later<Answer>()];
+  const answers: Answers = { get: older.promise };
+  const app = start(answers);
+  await app.send(bodyStats.updateBodyStatsByID('3'));
+  answers.get = newer.promise;
+  await app.send(bodyStats.updateBodyStatsByID('4'));
+  older.give({ data: entry });
+  await jest.advanceTimersByTimeAsync(100);
+  expect(app.state().inProgress).toBe(true);
+  newer.give({ data: { ...entry, id: 4 } });
+  await jest.advanceTimersByTimeAsync(100);
+  expect(app.state()).toMatchObject({ inProgress: false, data: { 4: { id: 4 } } });
+});
+
 test('a deletion closes the screen of its entry, and no other that has come to the front', async () => {
   const app = start({}, { name: 'BodyStatsInfo', id: '3' });
   expect(await app.send(bodyStats.deleteBodyStats(3, TODAY))).toContain('NAVIGATE_BACK');
@@ -100,11 +116,14 @@ test('a save that reaches the goal is celebrated, and leads to the entry, or bac
   expect(app.sent()[0]).toEqual(['set', { userid: 11, status: 'tracked', ...changes }]);
 });
 
-test('a second tap on "Save" saves nothing more', async () => {
-  const app = start();
+test('a second tap saves nothing more, and adds no second entry', async () => {
+  const answers: Answers = { get: { status: 404, data: { code: 404 } }, add: { data: { bodyStatsID: 3 } } };
+  const app = start(answers);
   const save = bodyStats.saveBodyStats({ id: 3, date: TODAY, bodyMeasures: { caliperMode: '3' } });
-  await Promise.all([app.send(save), app.send(save)]);
-  expect(app.sent().filter(([path]) => path === 'set')).toHaveLength(1);
+  const add = bodyStats.checkDateForBodystats(TODAY);
+  await Promise.all([save, save, add, add].map(app.send));
+  const paths = app.sent().map(([path]) => path);
+  expect(paths.filter((path) => path !== 'get')).toEqual(['set', 'add']);
 });
 
 test('an entry that is open moves along, in the place of the one that gives way', async () => {

@@ -1,4 +1,4 @@
-import { catchError, concat, defer, from, mergeMap, type Observable, of } from 'rxjs';
+import { catchError, concat, defer, from, mergeMap, type Observable, of, switchMap } from 'rxjs';
 import { isFutureDate } from '@/common/dates/isFutureDate';
 import { navigateBack, navigateTo } from '@/common/navigation/actions';
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
@@ -16,6 +16,7 @@ import {
 } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import {
@@ -56,7 +57,9 @@ const read = (id: number | string, entry: Observable<BodyStatEntry>) =>
     mergeMap(store),
     answerFailure((failure) => [storeBodyStatError(String(id), getErrorType(getErrorResponseData(failure)))]),
   );
-const celebrate = (goal?: WeightGoal) => (goal?.achieved ? [showSummaryBodyStats(goal)] : []);
+/** A trainer may have turned to another client meanwhile. */
+const celebrate = (userID: number, state: RootState, { User }: Services, goal?: WeightGoal) =>
+  goal?.achieved && User.getClientContext(state) === userID ? [showSummaryBodyStats(goal)] : [];
 
 export const open: Epic = (actions, _store, { QlUsage }) =>
   actions.pipe(
@@ -80,10 +83,11 @@ export const closeEpic: Epic = (actions) =>
     mergeMap(() => [navigateBack(), removeClientContext()]),
   );
 
+/** Only the entry that was asked for last is waited for: the end of an older load says nothing about it. */
 export const updateByIDEpic: Epic = (actions, { getState }, { bodyStatsService, User }) =>
   actions.pipe(
     ofType(updateBodyStatsByID),
-    mergeMap(({ payload: { id } }) =>
+    switchMap(({ payload: { id } }) =>
       read(id, bodyStatsService.getByID$(User.getClientContext(getState()), Number(id))).pipe(
         whileInView(actions),
         showProgress,
@@ -114,18 +118,20 @@ export const addEpic: Epic = (actions, { getState }, services) =>
 export const checkBodyStatsByDateAndUpdateEpic: Epic = (actions, { getState }, { bodyStatsService, User }) =>
   actions.pipe(
     ofType(checkDateForBodystats),
-    checkConnectionBefore(({ payload: { date } }) => {
+    exhaustRepeats(({ payload: { date } }) => {
       const userID = User.getClientContext(getState());
       const openForm = (id: number) => openBodyStats(id, date, { userID, route: BodyStats, isCreatedFromGraph: true });
-      return bodyStatsService.getByDate$(userID, date).pipe(
-        mergeMap((entry): Observable<Action> => {
-          if (entry) return of(openForm(entry.id));
-          return bodyStatsService.add$(userID, date).pipe(mergeMap((id) => [openForm(id), refreshCalendar()]));
-        }),
-        catchError(handleServerError(strings.dialogs.errorAdd)),
-        whileInView(actions),
-        showProgress,
-      );
+      const findOrAdd = () =>
+        bodyStatsService.getByDate$(userID, date).pipe(
+          mergeMap((entry): Observable<Action> => {
+            if (entry) return of(openForm(entry.id));
+            return bodyStatsService.add$(userID, date).pipe(mergeMap((id) => [openForm(id), refreshCalendar()]));
+          }),
+          catchError(handleServerError(strings.dialogs.errorAdd)),
+          whileInView(actions),
+          showProgress,
+        );
+      return of(date).pipe(checkConnectionBefore(findOrAdd));
     }),
   );
 
@@ -145,7 +151,7 @@ export const save: Epic = (actions, { getState }, services) => {
           from(bodyStatsService.set(userID, { ...entry, status: 'tracked' })).pipe(
             mergeMap(({ goal }) =>
               concat(
-                celebrate(goal),
+                celebrate(userID, getState(), services, goal),
                 read(entry.id, bodyStatsService.getByID$(userID, entry.id)),
                 defer(() => [...leave(), updateBodyStatsTiles(), refreshCalendar(), fetchAllGoals(userID)]),
               ),
@@ -173,7 +179,7 @@ export const move: Epic = (actions, { getState }, services) =>
       return moveOnServer(item, request, services, strings.bodyStats.errorUnableToSave, ({ goal }) => {
         const opened = getState().bodyStats.data[id];
         return [
-          ...(replace ? [bodyStatDeleted(replace)] : celebrate(goal)),
+          ...(replace ? [bodyStatDeleted(replace)] : celebrate(userID, getState(), services, goal)),
           ...(opened ? [bodyStat({ ...opened, date: newDate })] : []),
           updateBodyStatsTiles(),
         ];
@@ -191,7 +197,7 @@ export const deleteEpic: Epic = (actions, { getState }, services) =>
       return deleteOnServer({ id, type: CalendarItemType.BodyStat }, request, ({ goal }) => {
         const back = closeScreenOf(id, [BodyStats, BodyStatsInfo], services);
         return [
-          ...celebrate(goal),
+          ...celebrate(userID, getState(), services, goal),
           ...(back.length ? [removeClientContext(), ...back] : []),
           bodyStatDeleted(id),
           updateBodyStatsTiles(),

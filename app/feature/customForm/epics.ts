@@ -4,8 +4,8 @@ import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
-import { strings } from '@/core/strings/strings';
-import { changeOnServer, moveOnServer } from '@/feature/calendar/serverChange';
+import { deleteOnServer, moveOnServer } from '@/feature/calendar/serverChange';
+import { CalendarItemType } from '@/feature/calendar/types';
 import { deleteDailyCustomForm, moveCustomFormDailyItem, openDailyCustomForm } from '@/feature/customForm/actions';
 
 export const openDailyCustomFormEpic: Epic = (actions) =>
@@ -25,9 +25,8 @@ export const deleteDailyCustomFormEpic: Epic = (actions, { getState }, { customF
   actions.pipe(
     ofType(deleteDailyCustomForm),
     mergeMap(({ payload: { dailyCustomFormId } }) =>
-      changeOnServer(
-        () => customFormService.deleteDailyCustomForm$(User.id(getState()), Number(dailyCustomFormId)),
-        strings.dialogs.errorDelete,
+      deleteOnServer({ id: dailyCustomFormId, type: CalendarItemType.CustomForm }, () =>
+        customFormService.deleteDailyCustomForm$(User.id(getState()), Number(dailyCustomFormId)),
       ),
     ),
   );

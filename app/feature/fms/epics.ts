@@ -1,4 +1,4 @@
-import { catchError, concat, defer, from, map, mergeMap, of } from 'rxjs';
+import { catchError, concat, defer, from, map, mergeMap, of, switchMap } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
 import { RouteNames } from '@/common/navigation/routeNames';
@@ -31,6 +31,9 @@ import {
 
 const { FMS, FMSEdit } = RouteNames;
 
+const { errorNoConnection, errorSave } = strings.dialogs;
+const errorSaveOffline = `${errorSave}. ${errorNoConnection}`;
+
 const showProgress = startWithEndWith(fmsInProgress(true), fmsInProgress(false));
 
 /** What has been saved is saved, also when it can't be read anew. */
@@ -52,10 +55,11 @@ export const open: Epic = (actions, _store, { QlUsage }) =>
     }),
   );
 
+/** Only the movement screen that was asked for last is waited for: the end of an older load says nothing about it. */
 export const update: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(updateFms),
-    mergeMap(({ payload: { id } }) =>
+    switchMap(({ payload: { id } }) =>
       read(services.User.id(getState()), id, services).pipe(whileInView(actions), showProgress),
     ),
   );
@@ -85,16 +89,18 @@ export const save: Epic = (actions, { getState }, services) =>
       const { fmsService, Units } = services;
       const { unitBodystats } = Units.units(getState());
       return of(record).pipe(
-        checkConnectionBefore(() =>
-          from(fmsService.set({ ...record, status: 'tracked', unitBodystats })).pipe(
-            mergeMap(() =>
-              concat(
-                read(record.userID, record.id, services),
-                defer(() => [refreshCalendar(), ...closeScreenOf(record.id, [FMSEdit], services)]),
+        checkConnectionBefore(
+          () =>
+            from(fmsService.set({ ...record, status: 'tracked', unitBodystats })).pipe(
+              mergeMap(() =>
+                concat(
+                  read(record.userID, record.id, services),
+                  defer(() => [refreshCalendar(), ...closeScreenOf(record.id, [FMSEdit], services)]),
+                ),
               ),
+              catchError(handleServerError(strings.fms.errorUnableToSave)),
             ),
-            catchError(handleServerError(strings.fms.errorUnableToSave)),
-          ),
+          errorSaveOffline,
         ),
         showProgress,
       );
@@ -117,7 +123,7 @@ export const updateType: Epic = (actions, { getState }, services) =>
           catchError(handleServerError(strings.fms.errorTypeIsNotchanged)),
         ),
       ).pipe(showProgress);
-    }),
+    }, errorSaveOffline),
   );
 
 export const move: Epic = (actions, _store, services) =>

@@ -1,23 +1,33 @@
-import { EMPTY, forkJoin, map, mergeMap, type Observable, of, switchMap } from 'rxjs';
-import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
-import { dayjs } from '@/common/dates/dayjs';
+import { EMPTY, forkJoin, map, merge, mergeMap, type Observable, of, switchMap } from 'rxjs';
+import { monthsAgo } from '@/common/graphs/windows';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
+import type { UnitsRecord } from '@/common/units/types';
 import { whileInView } from '@/common/user/whileInView';
 import { showInfo } from '@/core/requests/actions';
-import { answerFailure, getErrorResponseData, isConnected, startWithEndWith } from '@/core/requests/helpers';
+import {
+  answerFailure,
+  catchFailure,
+  getErrorResponseData,
+  isConnected,
+  startWithEndWith,
+} from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import {
   getGraphData,
   openBodystatsGraphByType,
   openFmsGraphByType,
   saveGraphData,
+  saveWeightGoal,
   showActivityIndicator,
 } from '@/feature/graphs/actions';
 import { getFmsData, getFmsDateFilters } from '@/feature/graphs/fmsEntries';
 import { graphKey, unitOf } from '@/feature/graphs/menus';
-import type { GraphEntry } from '@/feature/graphs/types';
+import { joinPressures } from '@/feature/graphs/points';
+import type { GraphEntry, GraphRequest } from '@/feature/graphs/types';
 
 export const openGraphEpic: Epic = (actions) =>
   actions.pipe(
@@ -31,31 +41,52 @@ export const openFmsGraphEpic: Epic = (actions) =>
     map(({ payload: graph }) => navigateTo(RouteNames.Graphs, { graph })),
   );
 
+const loadEntries = (
+  { graph, duration }: GraphRequest,
+  userid: number,
+  units: UnitsRecord,
+  { GraphsService }: Services,
+): Observable<GraphEntry[]> => {
+  if (graph.tab) {
+    const { tab: type } = graph;
+    const { unitBodystats } = units;
+    const years = getFmsDateFilters(duration).map((year) =>
+      GraphsService.getFMS$({ unitBodystats, view: 'date', type, userid, ...year }),
+    );
+    return forkJoin(years).pipe(map((screens) => getFmsData(screens.flat(), graph)));
+  }
+  const span = { userid, startDate: monthsAgo(duration), endDate: monthsAgo(0), unit: unitOf(graph, units) };
+  const measure$ = GraphsService.getBodystats$({ type: graph.type, ...span });
+  if (graph.type !== 'bloodPressureSystolic') return measure$;
+  const diastolic$ = GraphsService.getBodystats$({ type: 'bloodPressureDiastolic', ...span });
+  return forkJoin([measure$, diastolic$]).pipe(map(([systolic, diastolic]) => joinPressures(systolic, diastolic)));
+};
+
 /** Only the graph that was asked for last is on screen. */
-export const updateGraphDataEpic: Epic = (actions, { getState }, { GraphsService, Units, User }) =>
+export const updateGraphDataEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(getGraphData),
-    switchMap(({ payload: { graph, duration } }) => {
+    switchMap(({ payload }) => {
+      const { GraphsService, Units, User } = services;
+      const { graph, duration } = payload;
       const userid = User.getClientContext(getState());
       const units = Units.units(getState());
       const key = graphKey(userid, graph, units);
-      const startDate = getAPIFormattedDate(dayjs().subtract(duration, 'month'));
-      const endDate = getAPIFormattedDate();
-      const load = (): Observable<GraphEntry[]> => {
-        if (!graph.tab) {
-          const unit = unitOf(graph, units);
-          return GraphsService.getBodystats$({ type: graph.type, userid, startDate, endDate, unit });
-        }
-        const { tab: type } = graph;
-        const { unitBodystats } = units;
-        const years = getFmsDateFilters(duration).map((year) =>
-          GraphsService.getFMS$({ unitBodystats, view: 'date', type, userid, ...year }),
+      const loadGoal = () =>
+        GraphsService.getWeightGoal$(userid, units.unitWeight).pipe(
+          map((goal) => saveWeightGoal(key, goal)),
+          catchFailure(),
         );
-        return forkJoin(years).pipe(map((screens) => getFmsData(screens.flat(), graph)));
-      };
+      const load = () =>
+        merge(
+          loadEntries(payload, userid, units, services).pipe(
+            map((entries) => saveGraphData(key, entries, monthsAgo(duration))),
+          ),
+          graph.type === 'bodyweight' ? loadGoal() : EMPTY,
+        );
       return isConnected().pipe(
-        mergeMap((connected) => {
-          if (connected) return load().pipe(map((entries) => saveGraphData(key, entries, startDate)));
+        mergeMap((connected): Observable<Action> => {
+          if (connected) return load();
           // What was loaded before can be looked at in the meantime.
           return getState().graphs.data[key] ? EMPTY : of(showInfo('', strings.dialogs.errorNoConnection));
         }),

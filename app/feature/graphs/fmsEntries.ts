@@ -1,5 +1,4 @@
-import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
-import { dayjs } from '@/common/dates/dayjs';
+import { monthsAgo } from '@/common/graphs/windows';
 import type { FmsExerciseResult, FmsScore } from '@/feature/fms/types';
 import { menuItemOf } from '@/feature/graphs/menus';
 import type { ScoredScreen } from '@/feature/graphs/service';
@@ -9,7 +8,6 @@ import type { Graph, GraphEntry } from '@/feature/graphs/types';
 export const getFmsDateFilters = (months: number) => {
   const years = Math.max(Math.ceil(months / 12), 1);
   const span = Math.min(months, 12);
-  const monthsAgo = (count: number) => getAPIFormattedDate(dayjs().subtract(count, 'month'));
   return Array.from({ length: years }, (_, index) => ({
     startDate: monthsAgo((index + 1) * span),
     endDate: monthsAgo(index * span),
@@ -22,24 +20,22 @@ const toNumber = (score?: FmsScore) => {
   return Number.isNaN(number) ? undefined : number;
 };
 
-/** Passed counts as 1. A test of both sides is passed when both are. */
-const readTest = ({ leftScore, rightScore, score }: FmsExerciseResult, isTwoSided: boolean, isPassed: boolean) => {
-  if (!isPassed) return toNumber(score);
-  const sides = isTwoSided ? [leftScore, rightScore] : [leftScore];
-  return sides.every((side) => side === undefined) ? undefined : Number(sides.every((side) => Number(side)));
+/** Clearing tests look for pain, which is positive and counts as 1. Pain on one side is enough. */
+const readClearing = ({ leftScore, rightScore }: FmsExerciseResult) => {
+  const sides = [leftScore, rightScore].filter((side) => side !== undefined);
+  return sides.length > 0 ? Number(sides.some((side) => Number(side) > 0)) : undefined;
 };
 
 /** What a graph shows of movement screens: one entry for each that has such a score, the oldest first. */
 export const getFmsData = (screens: readonly ScoredScreen[], graph: Graph): GraphEntry[] => {
   const [, test, side] = /^(.+?)(Left|Right)?$/.exec(graph.type) ?? [];
-  const isPassed = menuItemOf(graph)?.scale === 'passed';
-  const isTwoSided = menuItemOf({ ...graph, type: `${test}Left` } as Graph) !== undefined;
+  const isClearing = menuItemOf(graph)?.scale === 'sign';
   const read = ({ score, exercises = [] }: ScoredScreen) => {
     if (graph.type === 'totalscore') return score;
     const result = exercises.find(({ type }) => type === test);
     if (!result) return undefined;
     if (side) return toNumber(side === 'Left' ? result.leftScore : result.rightScore);
-    return readTest(result, isTwoSided, isPassed);
+    return isClearing ? readClearing(result) : toNumber(result.score);
   };
   // A screen of the day on which two years meet comes with both.
   return [...new Map(screens.map((screen) => [screen.id, screen])).values()]

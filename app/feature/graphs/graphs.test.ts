@@ -1,9 +1,12 @@
+import { firstValueFrom } from 'rxjs';
+import { RequestService } from '@/core/server/RequestService';
+import { fakeServer } from '@/core/server/testing/fakeServer';
 import { saveGraphData } from '@/feature/graphs/actions';
 import { getFmsData, getFmsDateFilters } from '@/feature/graphs/fmsEntries';
 import { graphMenuOf } from '@/feature/graphs/menus';
-import { toPoints, toSections } from '@/feature/graphs/points';
+import { formatEntry, joinPressures, toDiastolicPoints, toPoints, toSections } from '@/feature/graphs/points';
 import { graphsReducer } from '@/feature/graphs/reducer';
-import type { ScoredScreen } from '@/feature/graphs/service';
+import { GraphsService, type ScoredScreen } from '@/feature/graphs/service';
 import type { Graph } from '@/feature/graphs/types';
 
 const entry = (id: number, date: string, value = id) => ({ id, date, value });
@@ -31,6 +34,28 @@ test('points lie on their days, and are listed by month with the newest first', 
   ]);
 });
 
+test('a blood pressure has two values, or the upper one alone', () => {
+  const systolic = [entry(1, '2026-01-01', 120), entry(2, '2026-01-02', 118)];
+  const readings = joinPressures(systolic, [entry(2, '2026-01-02', 80), entry(3, '2026-01-03', 70)]);
+  expect(readings.map((reading) => formatEntry(reading, false))).toEqual(['120', '118/80']);
+  expect(toDiastolicPoints(readings, '2026-01-01', 'mmHg')).toEqual([expect.objectContaining({ x: 2, y: 80 })]);
+});
+
+test('a day that lacks the measure is no point at 0', async () => {
+  const points = [
+    { ...entry(1, '2026-01-01', 0), score: 5 },
+    { id: 2, date: '2026-01-02', score: 7 },
+    { id: 3, date: '2026-01-03', value: null },
+  ];
+  fakeServer(() => ({ data: { points } }));
+  const service = new GraphsService(new RequestService('https://api.test'));
+  const span = { userid: 11, startDate: '2026-01-01', endDate: '2026-01-31' };
+  expect(await firstValueFrom(service.getBodystats$({ ...span, type: 'waist' }))).toEqual([
+    entry(1, '2026-01-01', 0),
+    entry(2, '2026-01-02', 7),
+  ]);
+});
+
 test('movement screens are asked for by the year', () => {
   jest.useFakeTimers({ now: new Date(2026, 4, 31, 9) });
   expect(getFmsDateFilters(6)).toEqual([{ startDate: '2025-11-30', endDate: '2026-05-31' }]);
@@ -47,7 +72,7 @@ const first: ScoredScreen = {
   date: '2026-01-01',
   score: 0,
   exercises: [
-    { type: 'shoulderMobilityClearing', leftScore: 1, rightScore: 1 },
+    { type: 'shoulderMobilityClearing', leftScore: 0, rightScore: 0 },
     { type: 'forwardReach', leftScore: '40,5' },
   ],
 };
@@ -72,7 +97,9 @@ test.each<[Extract<Graph, { tab: string }>['type'], number[]]>([
   ['hurdleStep', [2]],
   ['hurdleStepLeft', [2]],
   ['hurdleStepRight', [3]],
-  ['shoulderMobilityClearing', [1, 0]],
+  // Pain on one side is pain.
+  ['shoulderMobilityClearing', [0, 1]],
+  ['shoulderMobilityClearingRight', [0, 0]],
   ['forwardReachLeft', [40.5]],
   ['extensionClearing', [1]],
   ['deepSquat', []],

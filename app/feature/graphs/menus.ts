@@ -1,9 +1,10 @@
 import type { UnitsRecord } from '@/common/units/types';
-import { shortText, unitCaliper } from '@/common/units/units';
+import { HEALTH_DATA_UNIT, shortText, unitCaliper } from '@/common/units/units';
 import { strings } from '@/core/strings/strings';
 import { fmsTests } from '@/feature/fms/tests';
 import type { FmsExerciseDef, FmsType } from '@/feature/fms/types';
 import type { Graph } from '@/feature/graphs/types';
+import { HEALTH_DATA_TYPE, type HealthDataType } from '@/feature/healthSync/types';
 
 const { caliper, measures } = strings.bodyStats;
 const { graphView } = strings;
@@ -14,9 +15,9 @@ export type GraphMenuItem = {
   text: string;
   description?: string;
   /** Of what kind its unit is. Shares have the same everywhere; an index and scores have none. */
-  unit?: 'unitWeight' | 'unitBodystats' | 'unitCaliper' | '%';
-  /** Its values are whole, or stand for passed and failed. */
-  scale?: 'whole' | 'passed';
+  unit?: 'unitWeight' | 'unitBodystats' | 'unitCaliper' | 'unitPressure' | '%';
+  /** Its values are whole, or stand for positive and negative. */
+  scale?: 'whole' | 'sign';
 };
 type Section = { data: GraphMenuItem[] };
 
@@ -54,6 +55,7 @@ const bodyStatsMenu: Section[] = [
       { graph: { type: 'fatmass' }, text: measures.fatMass, unit: 'unitWeight' },
       { graph: { type: 'leanbodymass' }, text: measures.leanBodyMass, unit: 'unitWeight' },
       { graph: { type: 'bmi' }, text: graphView.massIndex },
+      { graph: { type: 'bloodPressureSystolic' }, text: graphView.bloodPressure, unit: 'unitPressure' },
     ],
   },
   { data: girths.map((type) => ({ graph: { type }, text: measures[type], unit: 'unitBodystats' })) },
@@ -62,7 +64,7 @@ const bodyStatsMenu: Section[] = [
 
 const scales: Record<FmsExerciseDef['input'], Pick<GraphMenuItem, 'scale' | 'unit'>> = {
   int: { scale: 'whole' },
-  pass: { scale: 'passed' },
+  pass: { scale: 'sign' },
   length: { unit: 'unitBodystats' },
 };
 
@@ -97,8 +99,21 @@ const buildFmsSection = (tab: FmsType): Section => ({
 });
 const fmsMenu = [buildFmsSection('full'), buildFmsSection('modified')];
 
-/** The graphs that one can go to from a graph, in groups. */
+/** The graphs of a family, in groups. */
 export const graphMenuOf = ({ tab }: Graph) => (tab ? fmsMenu : bodyStatsMenu);
+
+/** What phones and watches record has graphs of its own kind. */
+type HealthMenuItem = { healthData: HealthDataType; text: string };
+const { step, restingHeartRate, calorieOut, sleep } = HEALTH_DATA_TYPE;
+const healthMenu = {
+  data: [step, restingHeartRate, calorieOut, sleep].map(
+    (type): HealthMenuItem => ({ healthData: type, text: graphView.healthData[type] }),
+  ),
+};
+
+/** What one can go to from a graph. */
+export const dropDownMenuData = (graph: Graph): { data: (GraphMenuItem | HealthMenuItem)[] }[] =>
+  graph.tab ? fmsMenu : [...bodyStatsMenu, healthMenu];
 
 export const menuItemOf = (graph: Graph) =>
   graphMenuOf(graph)
@@ -109,7 +124,7 @@ export const menuItemOf = (graph: Graph) =>
 export const unitOf = (graph: Graph, units: UnitsRecord) => {
   const unit = menuItemOf(graph)?.unit;
   if (!unit || unit === '%') return unit;
-  return unit === 'unitCaliper' ? unitCaliper : units[unit];
+  return { ...units, unitCaliper, unitPressure: HEALTH_DATA_UNIT.bloodPressure }[unit];
 };
 export const shownUnitOf = (graph: Graph, units: UnitsRecord) => shortText(unitOf(graph, units) ?? '');
 

@@ -1,7 +1,9 @@
 import { map } from 'rxjs';
+import type { UnitsRecord } from '@/common/units/types';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import type { FmsRecord, FmsType } from '@/feature/fms/types';
+import { goalPaths } from '@/feature/goals/paths';
 import { graphPaths as paths } from '@/feature/graphs/paths';
 import type { BodyStatsGraphType, GraphEntry } from '@/feature/graphs/types';
 
@@ -14,16 +16,26 @@ export class GraphsService {
   constructor(readonly service: RequestService) {}
 
   /** A measure's values in the unit asked for, the oldest first. */
-  getBodystats$(body: Span & { type: BodyStatsGraphType; unit?: string }) {
+  getBodystats$(body: Span & { type: BodyStatsGraphType | 'bloodPressureDiastolic'; unit?: string }) {
     return this.service
       .fetch$<{ points?: Point[] }>({ url: paths.getBodystats, body })
       .pipe(
         map(({ data }) =>
-          readList(data.points, 'id', 'date').map(
-            ({ id = 0, date = '', value, score = 0 }): GraphEntry => ({ id, date, value: value ?? score }),
+          readList(data.points, 'id', 'date').flatMap(({ id = 0, date = '', score, value = score }): GraphEntry[] =>
+            value === undefined ? [] : [{ id, date, value }],
           ),
         ),
       );
+  }
+
+  /** The weight that a client is still to reach, if there is such a goal. */
+  getWeightGoal$(userID: number, unitWeight: UnitsRecord['unitWeight']) {
+    return this.service
+      .fetch$<{ goals?: { type: string; weightGoal?: number }[] }>({
+        url: goalPaths.getList,
+        body: { userID, unitWeight, achieved: false, start: 0, count: 20 },
+      })
+      .pipe(map(({ data }) => readList(data.goals, 'type').find(({ type }) => type === 'weightGoal')?.weightGoal));
   }
 
   /** The movement screens of a kind that have been done. */

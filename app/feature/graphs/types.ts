@@ -2,7 +2,15 @@ import type { CaliperFold, Girth } from '@/feature/bodyStats/types';
 import type { FmsTest, FmsType } from '@/feature/fms/types';
 
 export type BodyStatsGraphType =
-  'bodyweight' | 'bodyfatpercent' | 'caliperbf' | 'fatmass' | 'leanbodymass' | 'bmi' | Girth | CaliperFold;
+  | 'bodyweight'
+  | 'bodyfatpercent'
+  | 'caliperbf'
+  | 'fatmass'
+  | 'leanbodymass'
+  | 'bmi'
+  | 'bloodPressureSystolic'
+  | Girth
+  | CaliperFold;
 
 /** The total of a movement screen, a test's final score, or its score on one side of the body. */
 export type FmsGraphType = 'totalscore' | FmsTest | `${FmsTest}Left` | `${FmsTest}Right`;
@@ -14,7 +22,13 @@ export type Graph = { type: BodyStatsGraphType; tab?: undefined } | { type: FmsG
 export type GraphDuration = 3 | 6 | 12 | 24 | 36;
 
 /** One value of a graph: that of an entry, which can be opened. */
-export type GraphEntry = { id: number; date: string; value: number };
+export type GraphEntry = {
+  id: number;
+  date: string;
+  value: number;
+  /** The lower one of a blood pressure, if it was measured. */
+  diastolic?: number;
+};
 
 export type GraphRequest = { graph: Graph; duration: GraphDuration };
 
@@ -24,6 +38,8 @@ export type GraphsState = {
    * looked at without a connection.
    */
   data: Record<string, GraphEntry[]>;
+  /** The weight that a client is to reach, by the `graphKey` of the body weight. Those without such a goal aren't here. */
+  weightGoals: Record<string, number | undefined>;
   inProgress: boolean;
 };
 

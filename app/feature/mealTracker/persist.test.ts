@@ -1,3 +1,4 @@
+import { afterRestart } from '@/core/persistence/testing/afterRestart';
 import { persist } from '@/feature/mealTracker/persist';
 
 test('from the oldest form to the present one, whatever branches were stored', () => {
@@ -20,5 +21,18 @@ test('from the oldest form to the present one, whatever branches were stored', (
     ...added,
     discoverMeals: { filters: { tags: ['vegan'], sides: [] }, total: 4, selectedMeals: [] },
     savedMeals: { selectedMeals: [], search: 'soup' },
+  });
+});
+
+test('after a restart only photos that failed, past days and filters are left', async () => {
+  const slice = {
+    mealDetails: { isLoading: true },
+    meals: { tempImages: { a: { uri: 'file:///a.jpg' } }, failedMealImages: { a: { mealId: 'a', imageId: 3 } } },
+    pastMealsTabReducer: { nutrition: [{ id: 1 }], fetchStatus: 'loading', selectedMeals: [{ id: 'a' }] },
+    mealFoodTracking: { selectedFoodAllIds: [7] },
+  };
+  expect(await afterRestart(persist, slice)).toEqual({
+    meals: { failedMealImages: slice.meals.failedMealImages },
+    pastMealsTabReducer: { nutrition: [{ id: 1 }] },
   });
 });

@@ -1,7 +1,23 @@
+import { pickIds } from '@/core/persistence/pickIds';
 import type { SlicePersistence } from '@/core/persistence/types';
+
+/**
+ * By branch, what a restart must not lose: the days that can be looked at offline, the photos that haven't reached the
+ * server, the user's filters. All else is loaded anew, or belonged to a screen that is gone.
+ */
+const KEPT: Record<string, string[]> = {
+  clientRecipes: ['filters'],
+  discoverMeals: ['filters'],
+  meals: ['failedMealImages'],
+  pastMealsTabReducer: ['nutrition'],
+  savedMeals: ['failedSavedMealImages'],
+};
+const branches = Object.keys(KEPT);
 
 /** Of the slice `mealTracker`. */
 export const persist: SlicePersistence = {
+  whitelist: branches,
+  transforms: [{ branches, onPersist: (branch, name) => pickIds(branch, KEPT[name]) }],
   migrations: {
     3: ({ meals, ...stored }) => stored,
     8: (stored) => ({

@@ -1,9 +1,9 @@
-import { catchError, EMPTY, exhaustMap, mergeMap, of, startWith } from 'rxjs';
+import { EMPTY, exhaustMap, mergeMap, of, startWith } from 'rxjs';
 import { fetchMorePlanWorkouts, fetchTrainingPlanWorkouts } from '@/common/programs/actions';
 import { getSelectedPhase } from '@/common/programs/selectors';
 import { FetchCount } from '@/common/programs/types';
 import { configFetchStatus, Status } from '@/core/requests/fetchStatus';
-import { getErrorResponseData } from '@/core/requests/helpers';
+import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
 import { planWorkoutsAppendList, planWorkoutsStoreList, planWorkoutsStoreStatus } from '@/feature/planWorkouts/actions';
@@ -20,7 +20,7 @@ const load = (
     planWorkoutsStoreStatus(planID, configFetchStatus(...args));
   return trainingPlanService.getWorkoutDefList$(User.id(state), planID, start, count).pipe(
     mergeMap(({ data }) => of(store(planID, data.workouts, data.total), status(Status.Success))),
-    catchError((failure) => of(status(Status.Error, getErrorResponseData(failure)?.code))),
+    answerFailure((failure) => [status(Status.Error, getErrorResponseData(failure)?.code)]),
     startWith(status(Status.Loading)),
   );
 };

@@ -174,10 +174,7 @@ export const fetchProspectClubTermsEpic: Epic = (actions, _store, { prospectSign
     mergeMap(({ payload }) =>
       prospectSignUpService.getProspectClubTerms$(payload.externalApplicationID).pipe(
         map(({ terms }) => setProspectClubTerms(terms)),
-        catchError(() => {
-          const { unableToLoad, checkYourInternetConnection } = strings.messenger;
-          return of(showInfo(unableToLoad, checkYourInternetConnection));
-        }),
+        catchFailure(showInfo(strings.messenger.unableToLoad, strings.messenger.checkYourInternetConnection)),
       ),
     ),
   );

@@ -1,6 +1,6 @@
-import { catchError, EMPTY, exhaustMap, groupBy, map, mergeMap, of, startWith } from 'rxjs';
+import { EMPTY, exhaustMap, groupBy, map, mergeMap, startWith } from 'rxjs';
 import { configFetchStatus, Status } from '@/core/requests/fetchStatus';
-import { getErrorResponseData } from '@/core/requests/helpers';
+import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
 import { type Epic, ofType } from '@/core/store/epics';
 import { fetchLibrary, storeLibrary } from '@/feature/workoutLibrary/actions';
 
@@ -23,9 +23,9 @@ export const fetchLibraryEpic: Epic = (actions, { getState }, { User, workoutDef
                 status: configFetchStatus(Status.Success),
               }),
             ),
-            catchError((failure) =>
-              of(storeLibrary(view, { status: configFetchStatus(Status.Error, getErrorResponseData(failure)?.code) })),
-            ),
+            answerFailure((failure) => [
+              storeLibrary(view, { status: configFetchStatus(Status.Error, getErrorResponseData(failure)?.code) }),
+            ]),
             startWith(storeLibrary(view, { status: configFetchStatus(Status.Loading) })),
           );
         }),

@@ -4,7 +4,8 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
-import { changeOnServer, moveOnServer } from '@/feature/calendar/serverChange';
+import { changeOnServer, deleteOnServer, moveOnServer } from '@/feature/calendar/serverChange';
+import { ANY_WORKOUT } from '@/feature/calendar/types';
 import {
   deleteDailyWorkoutCalendar,
   MOVE_DAILY_WORKOUT,
@@ -15,7 +16,7 @@ import {
 } from '@/feature/workoutTracker/actions';
 import { FROM } from '@/feature/workoutTracker/types';
 
-const { errorDelete, errorSave } = strings.dialogs;
+const { errorSave } = strings.dialogs;
 
 export const openEpic: Epic = (actions) =>
   actions.pipe(
@@ -43,7 +44,7 @@ export const deleteFromCalendarEpic: Epic = (actions, { getState }, { dailyWorko
   actions.pipe(
     ofType(deleteDailyWorkoutCalendar),
     mergeMap(({ payload: { id } }) =>
-      changeOnServer(() => dailyWorkoutService.delete$([Number(id)], User.id(getState())), errorDelete),
+      deleteOnServer({ id, type: ANY_WORKOUT }, () => dailyWorkoutService.delete$([Number(id)], User.id(getState()))),
     ),
   );
 

@@ -1,3 +1,4 @@
+import { afterRestart } from '@/core/persistence/testing/afterRestart';
 import { persist } from '@/feature/workoutTracker/persist';
 
 const migrate = (version: number, stored: object): any => persist.migrations?.[version](stored);
@@ -40,4 +41,16 @@ test('an edit with auto-fill remembers which exercises were edited', () => {
     2: { autofill: { editedExericses: { 0: true } } },
     3: {},
   });
+});
+
+test('after a restart nothing is being fetched, and what was typed is there', async () => {
+  const slice = {
+    data: { byId: {}, allIds: [] },
+    edit: { 5: { editable: [{ id: 5 }] } },
+    progress: { 5: true },
+    credit: { inProgress: true, enabled: true },
+    pastStats: { 5: { 70: { fetching: true }, 71: { stats: [], fetching: false } } },
+  };
+  const { progress, credit, ...rest } = slice;
+  expect(await afterRestart(persist, slice)).toEqual({ ...rest, pastStats: { 5: { 71: slice.pastStats[5][71] } } });
 });

@@ -1,3 +1,4 @@
+import { mapEntries } from '@/core/persistence/mapEntries';
 import { pickIds } from '@/core/persistence/pickIds';
 import type { SlicePersistence, StoredSlice } from '@/core/persistence/types';
 import { normalizeStats } from '@/feature/workoutTracker/pastStats';
@@ -24,6 +25,7 @@ const toTable = (workouts?: StoredSlice) => {
 
 /** Of the slice `workout`. */
 export const persist: SlicePersistence = {
+  blacklist: ['credit', 'progress'],
   transforms: [
     {
       branches: ['data'],
@@ -32,6 +34,14 @@ export const persist: SlicePersistence = {
         const last = allIds.slice(-KEPT_WORKOUTS);
         return { byId: pickIds(byId, [...last, ...Object.keys(edit)]), allIds: last };
       },
+    },
+    {
+      branches: ['pastStats'],
+      // What was still being fetched is asked for again.
+      onPersist: (pastStats) =>
+        mapEntries<StoredSlice, StoredSlice>(pastStats, (exercises) =>
+          Object.fromEntries(Object.entries(exercises).filter(([, { fetching }]) => !fetching)),
+        ),
     },
   ],
   migrations: {

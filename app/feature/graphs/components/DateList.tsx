@@ -10,7 +10,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 type Props = {
   entries: readonly GraphEntry[];
   unit: string;
-  format: (value: number) => string;
+  format: (entry: GraphEntry) => string;
   onOpen: (entry: ListedEntry) => void;
 };
 
@@ -23,7 +23,7 @@ export const DateList = ({ entries, unit, format, onOpen }: Props) => {
       ItemSeparatorComponent={ListDivider}
       keyExtractor={({ id }) => String(id)}
       renderItem={({ item }) => (
-        <DateListItem date={item.dateFormated} onPress={() => onOpen(item)} unit={unit} value={format(item.value)} />
+        <DateListItem date={item.dateFormated} onPress={() => onOpen(item)} unit={unit} value={format(item)} />
       )}
       renderSectionHeader={({ section }) => <AnimatedLabel style={styles.month}>{section.title}</AnimatedLabel>}
       sections={toSections(entries)}

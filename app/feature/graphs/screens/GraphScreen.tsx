@@ -1,11 +1,8 @@
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
-import { dayjs } from '@/common/dates/dayjs';
-import { daysBetween, getCurrentDate } from '@/common/dates/timeHelpers';
-import { calculateYAxisInterval, generateXAxisLabel, getYAxisMaxMin } from '@/common/graphs/axes';
-import { getStartEndDateByNumberOfMonth } from '@/common/graphs/windows';
+import { getCurrentDate } from '@/common/dates/timeHelpers';
+import { monthsAgo } from '@/common/graphs/windows';
 import { setParams } from '@/common/navigation/actions';
 import { useFocusEffect } from '@/common/navigation/navigationService';
 import { RouteNames } from '@/common/navigation/routeNames';
@@ -22,22 +19,23 @@ import { openFMS } from '@/feature/fms/actions';
 import { getGraphData } from '@/feature/graphs/actions';
 import { DateList } from '@/feature/graphs/components/DateList';
 import { DateTabFilter } from '@/feature/graphs/components/DateTabFilter';
-import { graphKey, graphMenuOf, menuItemOf, shownUnitOf } from '@/feature/graphs/menus';
-import { toPoints } from '@/feature/graphs/points';
+import { EmptyGraph } from '@/feature/graphs/components/EmptyGraph';
+import { GraphChart } from '@/feature/graphs/components/GraphChart';
+import { dropDownMenuData, graphKey, menuItemOf, shownUnitOf } from '@/feature/graphs/menus';
+import { formatEntry } from '@/feature/graphs/points';
 import type { GraphDuration, GraphEntry } from '@/feature/graphs/types';
+import { openHealthDataGraph } from '@/feature/healthSync/actions';
 import { showGuide } from '@/ui/guide/showGuide';
 import { GUIDE_GRAPH } from '@/ui/guide/types/names';
 import { HeaderDropdownTitle } from '@/ui/headerDropdown/HeaderDropdownTitle';
-import { LineChart } from '@/ui/lineChart/LineChart';
 import { CloseButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 import { PrimaryText } from '@/ui/navbar/NavbarText';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
-import { isTablet } from '@/ui/screen/device';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-const { graphNullText, graphNullTitle, leanBodyMassText, leanBodyMassTitle } = strings.graphView;
+const { leanBodyMassText, leanBodyMassTitle } = strings.graphView;
 
 const events: Record<GraphDuration, string> = {
   3: EVENT_ACTION.GRAPH_NAV_TIMEFRAME_3M,
@@ -48,7 +46,6 @@ const events: Record<GraphDuration, string> = {
 };
 const durations: GraphDuration[] = [3, 6, 12, 24, 36];
 const nothing: GraphEntry[] = [];
-const toSign = (value: number) => ({ 0: '-', 1: '+' })[value] ?? '';
 
 /** How a measure has changed. */
 export function GraphScreen({ route: { params } }: ScreenProps<'Graphs'>) {
@@ -57,7 +54,8 @@ export function GraphScreen({ route: { params } }: ScreenProps<'Graphs'>) {
   const [duration, setDuration] = useState<GraphDuration>(3);
   const userID = useAppSelector(User.getClientContext);
   const units = useAppSelector(Units.units);
-  const loaded = useAppSelector(({ graphs }) => graphs.data[graphKey(userID, graph, units)]) ?? nothing;
+  const loaded = useAppSelector(({ graphs }) => graphs.data[graphKey(userID, graph, units)]);
+  const weightGoal = useAppSelector(({ graphs }) => graphs.weightGoals[graphKey(userID, graph, units)]);
   const inProgress = useAppSelector(({ graphs }) => graphs.inProgress);
 
   // Also whenever the user comes back from an entry, which may have changed.
@@ -68,14 +66,11 @@ export function GraphScreen({ route: { params } }: ScreenProps<'Graphs'>) {
     }, [dispatch, graph, duration]),
   );
 
-  const { startDate, endDate } = getStartEndDateByNumberOfMonth(getCurrentDate(), duration);
   // A few lie before the chart's first day, so that its line comes in from there.
-  const since = getAPIFormattedDate(dayjs().subtract(duration, 'month'));
-  const entries = loaded.filter(({ date }) => date >= since);
+  const since = monthsAgo(duration);
+  const entries = (loaded ?? nothing).filter(({ date }) => date >= since);
   const unit = shownUnitOf(graph, units);
-  const { text: title = '', scale } = menuItemOf(graph) ?? {};
-  const format = scale === 'passed' ? toSign : String;
-  const points = toPoints(entries, startDate, unit, format);
+  const item = menuItemOf(graph);
 
   const changeDuration = (months: GraphDuration) => {
     setDuration(months);
@@ -94,14 +89,21 @@ export function GraphScreen({ route: { params } }: ScreenProps<'Graphs'>) {
           headerTitle: (
             <HeaderDropdownTitle
               alignCenter
-              data={graphMenuOf(graph)}
-              onPress={(item) => dispatch(setParams(RouteNames.Graphs, { graph: item.graph }))}
-              title={title}
+              data={dropDownMenuData(graph)}
+              onPress={(item) =>
+                dispatch(
+                  'healthData' in item
+                    ? openHealthDataGraph(item.healthData)
+                    : setParams(RouteNames.Graphs, { graph: item.graph }),
+                )
+              }
+              title={item?.text ?? ''}
             />
           ),
           headerTitleReplaceable: false,
           headerLeft: <CloseButton />,
-          headerRight: !graph.tab && (
+          // Nobody enters a blood pressure in the form for body stats.
+          headerRight: !graph.tab && graph.type !== 'bloodPressureSystolic' && (
             <PrimaryText
               disabled={inProgress}
               onPress={() => dispatch(checkDateForBodystats(getCurrentDate()))}
@@ -112,24 +114,22 @@ export function GraphScreen({ route: { params } }: ScreenProps<'Graphs'>) {
       />
       <DateTabFilter handlePressDateFilter={changeDuration} options={durations} selected={duration} />
       <View style={styles.chart}>
-        {points.length > 0 && (
-          <LineChart
-            accessibilityLabel={title}
-            formatValue={scale === 'passed' ? toSign : undefined}
-            days={{ min: 1, max: daysBetween(startDate, endDate) + 1 }}
+        {item && entries.length > 0 && (
+          <GraphChart
+            duration={duration}
+            entries={entries}
+            item={item}
             onMarkerPress={({ id }) => open(id)}
-            points={points}
-            values={getYAxisMaxMin(points)}
-            xAxisLabels={generateXAxisLabel(startDate, endDate, isTablet())}
-            yAxisInterval={scale ? 1 : calculateYAxisInterval(points)}
+            unit={unit}
+            weightGoal={weightGoal}
           />
         )}
-        {!points.length && !inProgress && (
+        {loaded && !entries.length && !inProgress && <EmptyGraph />}
+        {!loaded && !inProgress && (
           <NullScreen
+            onRetry={() => dispatch(getGraphData({ graph, duration }))}
             size={NullScreen.Size.Medium}
-            text={graphNullText}
-            title={graphNullTitle}
-            type={NullScreen.Type.NutritionGraph}
+            type={NullScreen.Type.Connection}
           />
         )}
       </View>
@@ -139,7 +139,12 @@ export function GraphScreen({ route: { params } }: ScreenProps<'Graphs'>) {
           <AnimatedLabel style={styles.text}>{leanBodyMassText}</AnimatedLabel>
         </View>
       )}
-      <DateList format={format} entries={entries} onOpen={({ id }) => open(id)} unit={unit} />
+      <DateList
+        entries={entries}
+        format={(entry) => formatEntry(entry, item?.scale === 'sign')}
+        onOpen={({ id }) => open(id)}
+        unit={unit}
+      />
     </View>
   );
 }

@@ -28,7 +28,11 @@ export const PhotoRow = memo(({ day, getSource, onOpen, onAdd, onDelete }: Props
   return (
     <SwipeableRow
       actions={
-        <Touchable onPress={() => onDelete(day)} style={styles.delete}>
+        <Touchable
+          accessibilityLabel={strings.photos.describe(strings.moreMenu.delete, title)}
+          onPress={() => onDelete(day)}
+          style={styles.delete}
+        >
           <AnimatedLabel style={styles.deleteText}>{strings.moreMenu.delete}</AnimatedLabel>
         </Touchable>
       }

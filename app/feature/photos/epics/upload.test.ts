@@ -2,6 +2,7 @@ import { of, Subject, throwError } from 'rxjs';
 import { stateOf } from '@/common/testing/people';
 import type { Action } from '@/core/store/action';
 import { servicesWith } from '@/core/store/testing/servicesWith';
+import { logoutUser } from '@/feature/login/actions';
 import { cancelPhotoUpload, uploadPhoto } from '@/feature/photos/actions';
 import { uploadPhotoEpic } from '@/feature/photos/epics/upload';
 import { photosReducer, photoUploadsReducer } from '@/feature/photos/reducer';
@@ -69,4 +70,17 @@ test('an upload is stopped alone', () => {
   send(cancelPhotoUpload(CLARA, TODAY));
   expect([...running.values()].map(({ observed }) => observed)).toEqual([false, true, true]);
   expect(uploads()).toHaveLength(2);
+});
+
+test('after a sign-out nothing more is sent or loaded', () => {
+  const answer = new Subject<string>();
+  const uploadPhoto$ = jest.fn(() => answer);
+  const { send, emitted } = run(uploadPhoto$);
+  send(uploadPhoto(CLARA, TODAY, photos));
+  emitted.length = 0;
+  send(logoutUser());
+  // What is under way ends without a value.
+  answer.complete();
+  expect(uploadPhoto$).toHaveBeenCalledTimes(1);
+  expect(emitted).toEqual([]);
 });

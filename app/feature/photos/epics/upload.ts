@@ -6,6 +6,7 @@ import { type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import { refreshCalendar } from '@/feature/calendar/actions';
 import { updatePhotosTile } from '@/feature/clientDashboard/actions';
+import { logoutClearUserData, logoutUser } from '@/feature/login/actions';
 import {
   cancelPhotoUpload,
   photoProgress,
@@ -58,6 +59,6 @@ export const uploadPhotoEpic: Epic = (actions, { getState }, { NavigationService
         const isNew = days.length > 0 && !days.some((day) => day.date === date);
         return [refreshCalendar(), refreshPhotoGallery(days.length + Number(isNew), userID), updatePhotosTile()];
       });
-      return concat(upload$, refresh$);
+      return concat(upload$, refresh$).pipe(takeUntil(actions.pipe(ofType(logoutUser, logoutClearUserData))));
     }),
   );

@@ -1,10 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { navigateBack } from '@/common/navigation/actions';
 import type { ScreenProps } from '@/common/navigation/types';
 import { useTheme } from '@/common/theme/theme';
 import * as User from '@/common/user/selectors';
+import { useWorkflow } from '@/common/workflow/useWorkflow';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { photoDontShowInstruction, uploadPhoto } from '@/feature/photos/actions';
@@ -28,6 +29,7 @@ import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 
 type Step = 'instructions' | PoseName | 'upload';
 type Photos = Partial<Record<PoseName, PhotoToUpload['fileInfo']>>;
+type Held = { step: Step; photos: Photos };
 
 /** Leads through the photos of a day, each of which can be skipped, and sends them. */
 export const TakePhoto = ({ route: { params } }: ScreenProps<'TakePhoto'>) => {
@@ -38,36 +40,41 @@ export const TakePhoto = ({ route: { params } }: ScreenProps<'TakePhoto'>) => {
   const hideInstruction = useAppSelector(({ photos }) => photos.dontShowInstruction);
   const upload = useAppSelector((state) => getUpload(state, userID, date));
   const steps: Step[] = singlePose && onlyPose ? [onlyPose] : ['instructions', ...poses];
-  const [step, setStep] = useState<Step>(() => {
-    if (upload) return 'upload';
-    return onlyPose ?? (hideInstruction ? 'front' : 'instructions');
+  const [start] = useState<Held>(() => {
+    if (upload) return { step: 'upload', photos: {} };
+    return { step: onlyPose ?? (hideInstruction ? 'front' : 'instructions'), photos: {} };
   });
-  const [photos, setPhotos] = useState<Photos>({});
+  const [{ step, photos }, hold] = useWorkflow('takePhoto', `${userID}_${date}`, start);
+  const [isSent, setSent] = useState(upload !== undefined);
   const [isCameraOpen, setCameraOpen] = useState(false);
 
   const close = () => dispatch(navigateBack());
-  // It has arrived, or was given up.
-  const isOver = step === 'upload' && !upload;
-  useEffect(() => {
-    if (isOver) dispatch(navigateBack());
-  }, [dispatch, isOver]);
-
-  const goOn = (taken: Photos = photos) => {
-    setPhotos(taken);
-    setCameraOpen(false);
-    const next = steps[steps.indexOf(step) + 1];
-    if (next) return setStep(next);
-    const series = poses.flatMap((pose) => {
+  const seriesOf = (taken: Photos) =>
+    poses.flatMap((pose) => {
       const fileInfo = taken[pose];
       return fileInfo ? [{ pose: Pose[pose], fileInfo }] : [];
     });
-    if (series.length === 0) return close();
-    dispatch(uploadPhoto(userID, date, series));
-    setStep('upload');
+  const send = useEffectEvent(() => {
+    dispatch(uploadPhoto(userID, date, seriesOf(photos)));
+    setSent(true);
+  });
+  // An app that was killed while it sent the photos comes back to this step, and sends them again.
+  useEffect(() => {
+    if (step !== 'upload' || upload) return;
+    // They have arrived, or were given up.
+    if (isSent) dispatch(navigateBack());
+    else send();
+  }, [dispatch, isSent, step, upload]);
+
+  const goOn = (taken: Photos = photos) => {
+    setCameraOpen(false);
+    const next = steps[steps.indexOf(step) + 1] ?? 'upload';
+    if (next === 'upload' && seriesOf(taken).length === 0) return close();
+    hold({ step: next, photos: taken });
   };
   const goBack = () => {
     const previous = steps[steps.indexOf(step) - 1];
-    if (previous) setStep(previous);
+    if (previous) hold({ step: previous });
     else if (Object.keys(photos).length > 0) showDiscardAlert(close);
     else close();
   };

@@ -9,6 +9,7 @@ import { strings } from '@/core/strings/strings';
 import { CalendarItemType } from '@/feature/calendar/types';
 import { openComments } from '@/feature/comments/actions';
 import { deletePhoto, getPhotos, takePhoto } from '@/feature/photos/actions';
+import { BlackHeader } from '@/feature/photos/components/gallery/BlackHeader';
 import { PhotoHeader } from '@/feature/photos/components/gallery/PhotoHeader';
 import { PhotoSlider } from '@/feature/photos/components/gallery/PhotoSlider';
 import { TiltHint } from '@/feature/photos/components/gallery/TiltHint';
@@ -28,8 +29,6 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 /** Older days are loaded when so few are left. */
 const RESERVE = 3;
-
-const nothing = () => undefined;
 
 /** Lets the screen turn for as long as it is in front. */
 const useFreeOrientation = () =>
@@ -60,10 +59,11 @@ const Sliders = ({ userID, days, start }: { userID: number; days: readonly Photo
   const photoID = current[pose];
 
   const oldest = days[days.length - 1].date;
-  const isNearEnd = Math.max(...shown) >= days.length - RESERVE;
+  const daysLeft = days.length - Math.max(...shown);
+  // Asks again with every day that is paged to, since the load before may have failed.
   useEffect(() => {
-    if (isNearEnd) dispatch(getPhotos(userID, oldest));
-  }, [dispatch, isNearEnd, oldest, userID]);
+    if (daysLeft <= RESERVE) dispatch(getPhotos(userID, oldest));
+  }, [dispatch, daysLeft, oldest, userID]);
 
   const openMenu = buildActionSheet(
     [
@@ -134,7 +134,7 @@ export const GalleryView = ({ userID, ...opened }: Props) => {
         <>
           <FullScreenLoader inProgress={isLoading} type={FullScreenLoader.Type.Media} />
           {!isLoading && <AnimatedLabel style={styles.text}>{strings.photos.missing}</AnimatedLabel>}
-          <PhotoHeader onComment={nothing} onMenu={nothing} onPick={nothing} pose="front" showMenu={false} />
+          <BlackHeader />
         </>
       )}
     </View>

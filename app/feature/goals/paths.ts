@@ -1,0 +1,1 @@
+export const goalPaths = { getList: 'goal/getList' } as const;
