@@ -62,6 +62,20 @@ test('killed right after its token was renewed, the app comes back signed in, an
     assert.doesNotMatch(await last.evaluate(() => JSON.stringify({ ...localStorage })), /Clara/);
   }));
 
+test('killed right after a sign-in, the app goes on with the set-up', () =>
+  journey(async ({ page, context, open, sandbox }) => {
+    await open();
+    await page.getByLabel('Email').fill('clara@northside.example.com');
+    await page.getByLabel('Password').fill('demo');
+    await page.getByText('SIGN IN', { exact: true }).click();
+    await page.waitForFunction(() => quillmoorStore.getState().user.token);
+    await page.waitForTimeout(50);
+
+    const next = await kill(page, context);
+    await next.goto(sandbox.url);
+    await next.getByText('Turn on in-app notifications').waitFor();
+  }));
+
 test('what changes in the background, where timers stand still, is there after a kill', () =>
   journey(async ({ page, context, open, sandbox }) => {
     await open('fullClient');

@@ -47,7 +47,8 @@ const followSignIn = () => {
     if (user.token === token && user.userid === userid) return;
     ({ token, userid } = user);
     updateHeader();
-    persistor.flush();
+    // The rest of the sign-in follows at once. Without it the app would come back to a session that nobody set up.
+    queueMicrotask(persistor.flush);
   });
 };
 

@@ -31,14 +31,23 @@ import type { ProfileChanges } from '@/common/user/requests/types';
 import type { UserProfile } from '@/common/user/types';
 import { updateSharedPrefs } from '@/core/appEvents/actions';
 import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
-import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
 import { logoutUser } from '@/feature/login/actions';
 
-const requestUserProfiles = (ids: number[], state: RootState, { userService, Units, DateHelper }: Services) =>
-  from(userService.getProfiles(ids, Units.units(state).unitBodystats)).pipe(
-    mergeMap(({ usrProfile }) => {
+const requestUserProfiles = (
+  ids: number[],
+  { getState }: StoreHandle,
+  { userService, Units, DateHelper }: Services,
+): Observable<Action> => {
+  const getUnit = () => Units.units(getState()).unitBodystats;
+  const unit = getUnit();
+  return from(userService.getProfiles(ids, unit)).pipe(
+    mergeMap(({ usrProfile }): Observable<Action> => {
       if (!usrProfile) return EMPTY;
+      // The heights would pass for ones in the unit that the user has chosen meanwhile.
+      if (unit !== getUnit()) return of(getUserProfiles(ids));
       const timestamp = DateHelper.getTimeStamp();
       return of(
         userProfilesUpdate(Object.fromEntries(usrProfile.map((profile) => [profile.id, { ...profile, timestamp }]))),
@@ -46,21 +55,22 @@ const requestUserProfiles = (ids: number[], state: RootState, { userService, Uni
     }),
     catchFailure(),
   );
+};
 
-const getUserProfilesEpic: Epic = (actions, { getState }, services) =>
+const getUserProfilesEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(getUserProfiles),
-    mergeMap(({ payload }) => requestUserProfiles(payload.userid, getState(), services)),
+    mergeMap(({ payload }) => requestUserProfiles(payload.userid, store, services)),
   );
 
 /** A list that is scrolled asks for row after row; only where it comes to rest counts. */
-const getNonCachedUserProfilesEpic: Epic = (actions, { getState }, services) =>
+const getNonCachedUserProfilesEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(getNonCachedUserProfiles),
     debounceTime(1000),
     mergeMap(({ payload: { ids = [] } }) => {
-      const missing = services.User.usersNeedDownloadProfile(ids, getState().userProfile);
-      return missing.length ? requestUserProfiles(missing, getState(), services) : EMPTY;
+      const missing = services.User.usersNeedDownloadProfile(ids, store.getState().userProfile);
+      return missing.length ? requestUserProfiles(missing, store, services) : EMPTY;
     }),
   );
 

@@ -1,4 +1,4 @@
-import { concat, map, mergeMap, of, tap } from 'rxjs';
+import { concat, defer, EMPTY, map, mergeMap, type Observable, of, tap } from 'rxjs';
 import { navigateBack } from '@/common/navigation/actions';
 import {
   storeGroupNotification,
@@ -33,18 +33,36 @@ import type { UserSettings } from '@/common/user/types';
 import { userSettingsChanged } from '@/core/appEvents/actions';
 import { catchFailure, checkConnectionBefore, NO_OP, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
-import { combineEpics, type Epic, ofType } from '@/core/store/epics';
-import type { RootState } from '@/core/store/state';
+import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
+import type { RootState, Services } from '@/core/store/state';
 import { refreshCalendar } from '@/feature/calendar/actions';
 import { fetchAllGoals } from '@/feature/goals/actions';
 import { refreshOverviewData } from '@/feature/timeline/actions';
 
-const getUserSettingsEpic: Epic = (actions, _store, { userService }) =>
+/** Heights come in the user's unit, so another one needs all profiles anew. */
+const fetchHeights = ({ userProfile }: RootState) =>
+  getUserProfiles(Object.keys(userProfile).map(Number).filter(Boolean));
+
+/** Stores what the server has. The user may have chosen other units on the web site or another device. */
+const storeSettings = (
+  userid: number,
+  settings: UserSettings,
+  { getState }: StoreHandle,
+  { Units }: Services,
+): Observable<Action> => {
+  const before = Units.units(getState()).unitBodystats;
+  return concat(
+    of(userSettingsDocument(userid, settings)),
+    defer(() => (Units.units(getState()).unitBodystats === before ? EMPTY : of(fetchHeights(getState())))),
+  );
+};
+
+const getUserSettingsEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(getUserSettings),
     mergeMap(({ payload: { userid } }) =>
-      requestUserSettings(userService, userid).pipe(
-        map(({ stats }) => userSettingsDocument(userid, stats)),
+      requestUserSettings(services.userService, userid).pipe(
+        mergeMap(({ stats }) => storeSettings(userid, stats, store, services)),
         catchFailure(),
       ),
     ),
@@ -61,16 +79,13 @@ const setUserSettingsEpic: Epic = (actions, _store, { userService }) =>
     ),
   );
 
-/** What follows from saved settings. Heights come in the user's unit, so another one needs all profiles anew. */
-const settingsSaved = ({ userProfile }: RootState, userid: number, userSettings: UserSettings): Action[] => {
-  const userIDs = Object.keys(userProfile).map(Number).filter(Boolean);
-  return [
-    userSettingsDocument(userid, userSettings),
-    userSettingsChanged(),
-    refreshCalendar(),
-    ...(userSettings.unitBodystat ? [getUserProfiles(userIDs)] : []),
-  ];
-};
+/** What follows from saved settings. */
+const settingsSaved = (state: RootState, userid: number, userSettings: UserSettings): Action[] => [
+  userSettingsDocument(userid, userSettings),
+  userSettingsChanged(),
+  refreshCalendar(),
+  ...(userSettings.unitBodystat ? [fetchHeights(state)] : []),
+];
 
 const saveUserSettingsEpic: Epic = (actions, { getState }, { userService }) =>
   actions.pipe(
@@ -122,16 +137,16 @@ const changeFeatureFlagEpic: Epic = (actions, { getState }, { userService, User 
 
 // Partners
 
-const updateConnectedDevicesEpic: Epic = (actions, { getState }, { userService, InfoBlock }) =>
+const updateConnectedDevicesEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(updateConnectedDevices),
     mergeMap(({ payload: { userid, connectedType } }) => {
-      const wasConnected = Boolean(getState().userSettings[userid]?.[connectedType]);
-      const load = requestUserSettings(userService, userid).pipe(
+      const wasConnected = Boolean(store.getState().userSettings[userid]?.[connectedType]);
+      const load = requestUserSettings(services.userService, userid).pipe(
         tap(({ stats }) => {
-          if (Boolean(stats[connectedType]) !== wasConnected) InfoBlock.showDoneBlock();
+          if (Boolean(stats[connectedType]) !== wasConnected) services.InfoBlock.showDoneBlock();
         }),
-        map(({ stats }) => userSettingsDocument(userid, stats)),
+        mergeMap(({ stats }) => storeSettings(userid, stats, store, services)),
         catchFailure(),
       );
       return concat(of(navigateBack()), load);

@@ -235,6 +235,29 @@ describe('settings', () => {
     expect(sent().at(-1)).toEqual([userPaths.getProfile, { userIDs: [5, 11], unitBodystats: 'inches' }]);
   });
 
+  test('heights follow a unit that was chosen elsewhere, whichever answer comes first', async () => {
+    const slow = later<void>();
+    const getProfile = jest.fn(async ({ unitBodystats }) => {
+      if (getProfile.mock.calls.length === 1) await slow.promise;
+      return { data: { usrProfile: [{ id: 11, height: unitBodystats === 'cm' ? 180 : 70.87 }] } };
+    });
+    let unitBodystat = 'cm';
+    const { send, getState } = start(stateOf('fullClient'), {
+      [userPaths.getProfile]: getProfile,
+      [userPaths.getSettings]: () => ({ data: { stats: { unitBodystat } } }),
+    });
+    const refresh = () => send(requests.getUserSettings({ userid: 11 }), requests.getUserProfiles([11]));
+    await refresh();
+    expect(getState().userProfile[11].height).toBe(180);
+    slow.give();
+    await send();
+    expect(getState().userProfile[11].height).toBe(180);
+
+    unitBodystat = 'inches';
+    await refresh();
+    expect(getState().userProfile[11].height).toBe(70.87);
+  });
+
   test.each<[string, Parameters<typeof stateOf>[0], object, string[]]>([
     ['other units', 'clubClient', { unitWeight: 'kg' }, ['REFRESH_OVERVIEW_DATA', BACK]],
     [
