@@ -54,7 +54,7 @@ test('a form that was being filled in is in front again, with what was entered, 
     await page.getByRole('tab', { name: 'Plan' }).click();
     await dispatch(
       page,
-      navigateTo('PreviewHabit', { id: 'entry 7', date: '2026-12-23' }),
+      navigateTo('MealPlannerRecipe', { id: 'entry 7' }),
       updateWorkflowRoute('bodyStats_route_7'),
       updateWorkflowState({ weight: 81 }, 'bodyStats_7'),
     );
