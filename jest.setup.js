@@ -62,3 +62,4 @@ jest.mock('@react-native-firebase/perf', () => ({
   httpMetric: jest.fn(),
   trace: jest.fn(),
 }));
+jest.mock('react-native-file-viewer-turbo', () => ({ open: jest.fn(async () => {}) }));
