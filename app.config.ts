@@ -111,7 +111,7 @@ const config: ExpoConfig = {
     ],
     [
       'react-native-google-cast',
-      { receiverAppId: env.CAST_RECEIVER_ID ?? 'CC1AD845', androidPlayServicesCastFrameworkVersion: '22.0.0' },
+      { receiverAppId: env.CAST_RECEIVER_ID || 'CC1AD845', androidPlayServicesCastFrameworkVersion: '22.0.0' },
     ],
     ['expo-secure-store', { faceIDPermission: false }],
     'expo-screen-orientation',

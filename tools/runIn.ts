@@ -2,7 +2,7 @@ import { spawnSync } from 'node:child_process';
 
 /** Nothing that this shell was told for another build may get in. */
 const env = Object.fromEntries(
-  Object.entries(process.env).filter(([name]) => !/^(EXPO_PUBLIC|APP)_/.test(name)),
+  Object.entries(process.env).filter(([name]) => !/^(EXPO_PUBLIC|APP|CAST)_/.test(name)),
 ) as NodeJS.ProcessEnv;
 
 /** Runs a package's command in a folder, with the settings of a build. What it says is only of interest when it fails. */

@@ -8,7 +8,7 @@ import { findNativeFaults } from './nativeProjects';
 
 const { release, settings } = makeRelease(path.resolve(__dirname, '../release/example'));
 runIn(release, ['expo', 'export', '--platform', 'android', '--platform', 'ios', '--output-dir', 'phones'], settings);
-const faults = [...findForeign(path.join(release, 'phones')), ...findNativeFaults(release)];
+const faults = [...findForeign(path.join(release, 'phones'), settings), ...findNativeFaults(release)];
 if (faults.length) {
   console.error(`The example's release isn't sound:\n  ${faults.join('\n  ')}`);
   process.exitCode = 1;

@@ -1,12 +1,24 @@
-import { cpSync, readdirSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
+import { cpSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 import { runIn } from '../runIn';
 import { findForeign } from './search';
 import { readBusiness, toEnvFile } from './settings';
 
 const root = path.resolve(__dirname, '../..');
-/** What no app is made of. */
-const others = ['.git', 'android', 'dist', 'dist-native', 'e2e', 'ios', 'node_modules', 'releases', 'sandbox'];
+const releases = path.join(root, 'releases');
+/** What an app is made of. Whatever else lies here, like a `.env.local` or another business's folder, stays out. */
+const sources = [
+  'app',
+  'app.config.ts',
+  'index.ts',
+  'metro.config.js',
+  'native',
+  'package-lock.json',
+  'package.json',
+  'public',
+  'tools',
+  'tsconfig.json',
+];
 
 /**
  * Makes the app of one business: a folder with sources, pictures, keys and settings of its own, so that whatever is built in
@@ -14,9 +26,11 @@ const others = ['.git', 'android', 'dist', 'dist-native', 'e2e', 'ios', 'node_mo
  */
 export const makeRelease = (folder: string) => {
   const { settings, logo, keys } = readBusiness(folder);
-  const release = path.join(root, 'releases', path.basename(path.resolve(folder)));
+  const business = path.resolve(folder);
+  // It would be deleted with the release before.
+  if (business.startsWith(releases + path.sep)) throw new Error(`Move ${folder} out of releases, where apps are made`);
+  const release = path.join(releases, path.basename(business));
   rmSync(release, { recursive: true, force: true });
-  const sources = readdirSync(root).filter((name) => !others.includes(name));
   for (const name of sources) cpSync(path.join(root, name), path.join(release, name), { recursive: true });
   for (const key of keys) cpSync(key, path.join(release, 'native', path.basename(key)));
   symlinkSync(path.join(root, 'node_modules'), path.join(release, 'node_modules'), 'junction');
@@ -27,7 +41,7 @@ export const makeRelease = (folder: string) => {
   run('expo', 'export', '--platform', 'web', '--output-dir', 'web');
   run('expo', 'prebuild', '--no-install');
 
-  const found = findForeign(path.join(release, 'web'));
+  const found = findForeign(path.join(release, 'web'), settings);
   if (found.length) throw new Error(`The release holds what isn't its own:\n  ${found.join('\n  ')}`);
   return { release, settings };
 };

@@ -12,11 +12,17 @@ const foreign = [
   'quillmoor.com',
 ];
 
-/** Which files of a bundle hold what no release may: "index.js: Northside". Phones' bundles are bytes with plain texts. */
-export const findForeign = (folder: string): string[] =>
-  readdirSync(folder, { recursive: true, encoding: 'utf8' }).flatMap((name) => {
+/**
+ * Which files of a bundle hold what no release may: "index.js: Northside". Phones' bundles are bytes with plain texts.
+ * A business may be called like one of the sandbox's.
+ */
+export const findForeign = (folder: string, settings: Record<string, string>): string[] => {
+  const own = Object.values(settings).join('\n');
+  const words = foreign.filter((word) => !own.includes(word));
+  return readdirSync(folder, { recursive: true, encoding: 'utf8' }).flatMap((name) => {
     const file = path.join(folder, name);
     if (!/\.(js|hbc|html|json)$/.test(name) || !statSync(file).isFile()) return [];
     const content = readFileSync(file);
-    return foreign.filter((word) => content.includes(word)).map((word) => `${name}: ${word}`);
+    return words.filter((word) => content.includes(word)).map((word) => `${name}: ${word}`);
   });
+};

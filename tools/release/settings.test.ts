@@ -23,7 +23,7 @@ test.each([
   ],
   ['EXPO_PUBLIC_BAR_COLOR="#FFFFFF"', 'EXPO_PUBLIC_BAR_COLOR is too light for white texts'],
   ['EXPO_PUBLIC_SANDBOX=1', 'EXPO_PUBLIC_SANDBOX is no setting of a release'],
-  ['APP_BUNDLE_ID=com.other.app', 'google-services.json belongs to another app than com.other.app'],
+  ['APP_BUNDLE_ID=com.rosasgym.ap', 'google-services.json belongs to another app than com.rosasgym.ap'],
 ])('%s makes no release', (line, fault) => {
   appendFileSync(path.join(folder, 'settings.env'), `${line}\n`);
   expect(() => readBusiness(folder)).toThrow(fault);

@@ -17,7 +17,7 @@ const required: Record<string, RegExp> = {
   EXPO_PUBLIC_OAUTH_CLIENT_SECRET: text,
   EXPO_PUBLIC_API_KEY: text,
   EXPO_PUBLIC_KEEP_ALIVE_KEY: text,
-  APP_BUNDLE_ID: /^[a-z]\w*(\.[a-z]\w*)+$/i,
+  APP_BUNDLE_ID: /^[a-z][a-z\d]*(\.[a-z][a-z\d]*)+$/i,
   APP_VERSION: /^\d+\.\d+\.\d+$/,
   APP_BUILD_NUMBER: /^[1-9]\d*$/,
 };
@@ -64,7 +64,9 @@ export const readBusiness = (folder: string): Business => {
     ...keys.flatMap(({ name, file }) => {
       if (!file) return `${name} is missing`;
       const { APP_BUNDLE_ID: bundleId = '' } = settings;
-      return readFileSync(file, 'utf8').includes(bundleId) ? [] : `${name} belongs to another app than ${bundleId}`;
+      // Whole, since "com.gym.app" begins "com.gym.apple".
+      const isOwn = !bundleId || readFileSync(file, 'utf8').split(/["<>]/).includes(bundleId);
+      return isOwn ? [] : `${name} belongs to another app than ${bundleId}`;
     }),
   ];
   if (!logo || faults.length) throw new Error(`${folder} makes no release yet:\n  ${faults.join('\n  ')}`);
@@ -75,7 +77,7 @@ export const readBusiness = (folder: string): Business => {
 export const toEnvFile = (settings: Settings) =>
   Object.entries(settings)
     .map(([name, value]) => {
-      const mark = ["'", '`', '"'].find((quote) => !value.includes(quote));
+      const mark = ["'", '`', '"'].find((quote) => !value.includes(quote)) ?? '';
       return `${name}=${mark}${value.replaceAll('$', '\\$')}${mark}\n`;
     })
     .join('');
