@@ -34,7 +34,7 @@ export type Business = { settings: Settings; logo: string; keys: string[] };
 /** White texts stand on the bars. */
 const isDark = (value: string) => {
   const [red, green, blue] = [1, 3, 5].map((at) => Number.parseInt(value.slice(at, at + 2), 16));
-  return 0.299 * red + 0.587 * green + 0.114 * blue < 150;
+  return (299 * red + 587 * green + 114 * blue) / 1000 < 150;
 };
 
 const faultsOf = (settings: Settings) => {
