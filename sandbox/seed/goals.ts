@@ -1,18 +1,77 @@
+import { convertToUtc } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
-import type { Seed } from '../business';
+import { type GoalRecord, goalTypes } from '@/feature/goals/types';
+import type { Business, Seed } from '../business';
 import { keep } from '../units';
 
-/** Weights in kilograms. */
-type WeightGoal = { id: number; weightGoal: number; startWeight: number; achieved?: string };
+/** A goal as it is kept: weights in kilograms. */
+export type KeptGoal = Omit<GoalRecord, 'currentWeight'> & { startDate?: string };
 
 declare module '../business' {
   interface Business {
-    /** The weights that clients want to reach, or have reached, by user id. */
-    weightGoals: Record<number, WeightGoal | undefined>;
+    /** By client, the latest last. */
+    goals: Record<number, KeptGoal[] | undefined>;
+    nextGoalID: number;
   }
 }
 
+export const addGoal = (business: Business, userID: number, goal: Omit<KeptGoal, 'id'>) => {
+  business.nextGoalID += 1;
+  const added = { ...goal, id: business.nextGoalID };
+  business.goals[userID] = [...(business.goals[userID] ?? []), added];
+  return added;
+};
+
+/** One every few weeks, the oldest first. */
+const achieved = [
+  'Come to the studio twice a week for a month',
+  'Do ten push-ups on the knees',
+  'Walk to work for a week',
+  'Plank for one minute',
+  'Swim 500 metres',
+  'Sleep seven hours, five nights in a row',
+  'Do one push-up on the toes',
+  'Cook at home on four days of a week',
+  'Run 2 km without a break',
+  'Touch the toes with straight legs',
+  'Deadlift the own body weight',
+  'Climb the tower without a rest',
+  'Run 3 km without a break',
+  'Try a class of something new',
+  'Do ten push-ups on the toes',
+  'Go a month without fizzy drinks',
+  'Hold a deep squat for a minute',
+  'Ride 40 km on the bike',
+  'Hang from the bar for a minute',
+  'Run 5 km without a break',
+  'Do the first pull-up',
+  'Finish the spring program',
+  'Plank for three minutes',
+];
+
 export const seedGoals: Seed = (business) => {
-  const goal = { id: 1, weightGoal: keep(150, 'lbs'), startWeight: keep(178, 'lbs') };
-  business.weightGoals = { [people.fullClient.profile.id]: goal };
+  business.goals = {};
+  business.nextGoalID = 0;
+  const { fullClient, basicClient } = people;
+  const own = (goal: Omit<KeptGoal, 'id'>) => addGoal(business, fullClient.profile.id, goal);
+  own({ type: goalTypes.weight, weightGoal: keep(150, 'lbs'), startWeight: keep(178, 'lbs') });
+  achieved.forEach((text, index) => {
+    const date = dayjs().subtract((achieved.length - index) * 24, 'day');
+    own({ type: goalTypes.custom, text, progress: 100, achieved: convertToUtc(date) });
+  });
+  own({ type: goalTypes.custom, text: 'Run 10 km without a break', progress: 45 });
+  own({
+    type: goalTypes.nutrition,
+    caloricGoal: 2000,
+    carbsGrams: 200,
+    carbsPercent: 40,
+    proteinGrams: 150,
+    proteinPercent: 30,
+    fatGrams: 66.67,
+    fatPercent: 30,
+    nutritionDeviation: 5,
+    trackingType: 'trackWithQM',
+  });
+  addGoal(business, basicClient.profile.id, { type: goalTypes.custom, text: 'Move every day', progress: 20 });
 };

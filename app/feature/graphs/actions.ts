@@ -15,9 +15,6 @@ export const saveGraphData = createAction(
   /** `since` is the first day that the entries were asked for. */
   (key: string, entries: GraphEntry[], since: string) => ({ payload: { key, entries, since } }),
 );
-export const saveWeightGoal = createAction('GRAPH_WEIGHT_GOAL', (key: string, goal?: number) => ({
-  payload: { key, goal },
-}));
 export const showActivityIndicator = createAction('GRAPHS_ACTIVITY_INDICATOR', (inProgress: boolean) => ({
   payload: { inProgress },
 }));

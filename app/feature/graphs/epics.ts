@@ -5,23 +5,17 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import type { UnitsRecord } from '@/common/units/types';
 import { whileInView } from '@/common/user/whileInView';
 import { showInfo } from '@/core/requests/actions';
-import {
-  answerFailure,
-  catchFailure,
-  getErrorResponseData,
-  isConnected,
-  startWithEndWith,
-} from '@/core/requests/helpers';
+import { answerFailure, getErrorResponseData, isConnected, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
+import { fetchGoals } from '@/feature/goals/actions';
 import {
   getGraphData,
   openBodystatsGraphByType,
   openFmsGraphByType,
   saveGraphData,
-  saveWeightGoal,
   showActivityIndicator,
 } from '@/feature/graphs/actions';
 import { getFmsData, getFmsDateFilters } from '@/feature/graphs/fmsEntries';
@@ -67,22 +61,17 @@ export const updateGraphDataEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(getGraphData),
     switchMap(({ payload }) => {
-      const { GraphsService, Units, User } = services;
+      const { Units, User } = services;
       const { graph, duration } = payload;
       const userid = User.getClientContext(getState());
       const units = Units.units(getState());
       const key = graphKey(userid, graph, units);
-      const loadGoal = () =>
-        GraphsService.getWeightGoal$(userid, units.unitWeight).pipe(
-          map((goal) => saveWeightGoal(key, goal)),
-          catchFailure(),
-        );
       const load = () =>
         merge(
           loadEntries(payload, userid, units, services).pipe(
             map((entries) => saveGraphData(key, entries, monthsAgo(duration))),
           ),
-          graph.type === 'bodyweight' ? loadGoal() : EMPTY,
+          graph.type === 'bodyweight' ? of(fetchGoals(userid)) : EMPTY,
         );
       return isConnected().pipe(
         mergeMap((connected): Observable<Action> => {

@@ -1,22 +1,18 @@
 import { createReducer } from '@reduxjs/toolkit';
 import type { SlicePersistence } from '@/core/persistence/types';
-import { saveGraphData, saveWeightGoal, showActivityIndicator } from '@/feature/graphs/actions';
+import { saveGraphData, showActivityIndicator } from '@/feature/graphs/actions';
 import type { GraphsState } from '@/feature/graphs/types';
 
 export const persist: SlicePersistence<GraphsState> = { blacklist: ['inProgress'] };
 
-const initialState: GraphsState = { data: {}, weightGoals: {}, inProgress: false };
+const initialState: GraphsState = { data: {}, inProgress: false };
 
 export const graphsReducer = createReducer(initialState, (on) => {
   on.addCase(saveGraphData, ({ data }, { payload: { key, entries, since } }) => {
     // A shorter graph leaves what a longer one has loaded from before.
     const earlier = (data[key] ?? []).filter(({ date }) => date < since);
     data[key] = [...earlier, ...entries];
-  })
-    .addCase(saveWeightGoal, ({ weightGoals }, { payload: { key, goal } }) => {
-      weightGoals[key] = goal;
-    })
-    .addCase(showActivityIndicator, (state, { payload }) => {
-      state.inProgress = payload.inProgress;
-    });
+  }).addCase(showActivityIndicator, (state, { payload }) => {
+    state.inProgress = payload.inProgress;
+  });
 });

@@ -1,9 +1,7 @@
 import { map } from 'rxjs';
-import type { UnitsRecord } from '@/common/units/types';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import type { FmsRecord, FmsType } from '@/feature/fms/types';
-import { goalPaths } from '@/feature/goals/paths';
 import { graphPaths as paths } from '@/feature/graphs/paths';
 import type { BodyStatsGraphType, GraphEntry } from '@/feature/graphs/types';
 
@@ -26,16 +24,6 @@ export class GraphsService {
           ),
         ),
       );
-  }
-
-  /** The weight that a client is still to reach, if there is such a goal. */
-  getWeightGoal$(userID: number, unitWeight: UnitsRecord['unitWeight']) {
-    return this.service
-      .fetch$<{ goals?: { type: string; weightGoal?: number }[] }>({
-        url: goalPaths.getList,
-        body: { userID, unitWeight, achieved: false, start: 0, count: 20 },
-      })
-      .pipe(map(({ data }) => readList(data.goals, 'type').find(({ type }) => type === 'weightGoal')?.weightGoal));
   }
 
   /** The movement screens of a kind that have been done. */

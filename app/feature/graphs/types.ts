@@ -38,8 +38,6 @@ export type GraphsState = {
    * looked at without a connection.
    */
   data: Record<string, GraphEntry[]>;
-  /** The weight that a client is to reach, by the `graphKey` of the body weight. Those without such a goal aren't here. */
-  weightGoals: Record<string, number | undefined>;
   inProgress: boolean;
 };
 

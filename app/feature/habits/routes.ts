@@ -7,5 +7,7 @@ export const routes: RouteTable = {
   AddPortionGuides: { screen: lazyScreen(() => import('./screens/AddNutritionGuides'), 'AddNutritionGuides') },
   PreviewHabit: { screen: lazyScreen(() => import('./screens/ViewHabit'), 'ViewHabit') },
   QuillmoorHabit: { screen: lazyScreen(() => import('./screens/QuillmoorHabit'), 'QuillmoorHabit') },
+  UpcomingHabits: { screen: lazyScreen(() => import('./screens/UpcomingHabits'), 'UpcomingHabits') },
+  PastHabitsGoals: { screen: lazyScreen(() => import('./screens/PastHabitsGoals'), 'PastHabitsGoals') },
   ProgressCalendar: { screen: lazyScreen(() => import('./screens/ProgressCalendar'), 'ProgressCalendar') },
 };

@@ -3,3 +3,16 @@ declare module '@/common/navigation/types' {
     MealPlannerRecipe: { id: number | string; day?: number };
   }
 }
+
+/** A PDF that was uploaded, one that the server produces, or a plan of days and meals that follows the nutrition goal. */
+export const MealPlanTypes = { file: 'file', en: 'en', planner: 'planner' } as const;
+export type MealPlanRecord = { mealPlanType?: keyof typeof MealPlanTypes };
+
+/** The meal plans that have been loaded, by client. */
+export type MealPlansState = { data: Record<number, MealPlanRecord | undefined> };
+
+declare module '@/core/store/state' {
+  interface RootState {
+    mealPlans: MealPlansState;
+  }
+}

@@ -16,6 +16,9 @@ import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION } from '@/core/usage/types';
 import { checkDateForBodystats, openBodyStats } from '@/feature/bodyStats/actions';
 import { openFMS } from '@/feature/fms/actions';
+import { GoalTile } from '@/feature/goals/components/tile/GoalTile';
+import { getTileData } from '@/feature/goals/goalHelpers';
+import { findWeightGoal } from '@/feature/goals/selectors';
 import { getGraphData } from '@/feature/graphs/actions';
 import { DateList } from '@/feature/graphs/components/DateList';
 import { DateTabFilter } from '@/feature/graphs/components/DateTabFilter';
@@ -55,7 +58,9 @@ export function GraphScreen({ route: { params } }: ScreenProps<'Graphs'>) {
   const userID = useAppSelector(User.getClientContext);
   const units = useAppSelector(Units.units);
   const loaded = useAppSelector(({ graphs }) => graphs.data[graphKey(userID, graph, units)]);
-  const weightGoal = useAppSelector(({ graphs }) => graphs.weightGoals[graphKey(userID, graph, units)]);
+  const weightGoal = useAppSelector((state) =>
+    graph.type === 'bodyweight' ? findWeightGoal(state, userID) : undefined,
+  );
   const inProgress = useAppSelector(({ graphs }) => graphs.inProgress);
 
   // Also whenever the user comes back from an entry, which may have changed.
@@ -113,6 +118,7 @@ export function GraphScreen({ route: { params } }: ScreenProps<'Graphs'>) {
         })}
       />
       <DateTabFilter handlePressDateFilter={changeDuration} options={durations} selected={duration} />
+      {weightGoal && <GoalTile disabled goal={getTileData([weightGoal], units.unitWeight)[0]} noBackground />}
       <View style={styles.chart}>
         {item && entries.length > 0 && (
           <GraphChart
@@ -121,7 +127,7 @@ export function GraphScreen({ route: { params } }: ScreenProps<'Graphs'>) {
             item={item}
             onMarkerPress={({ id }) => open(id)}
             unit={unit}
-            weightGoal={weightGoal}
+            weightGoal={weightGoal?.weightGoal}
           />
         )}
         {loaded && !entries.length && !inProgress && <EmptyGraph />}

@@ -1,0 +1,4 @@
+export const accomplishmentPaths = {
+  getList: '/accomplishment/getList',
+  getStatsList: '/accomplishment/getStatsList',
+} as const;

@@ -1,0 +1,35 @@
+import { createReducer } from '@reduxjs/toolkit';
+import type { SlicePersistence } from '@/core/persistence/types';
+import {
+  addAccomplishmentStats,
+  removeAccomplishmentStats,
+  saveAccomplishmentStats,
+  setAccomplishmentStatsInProgress,
+} from '@/feature/accomplishments/actions';
+import type { AccomplishmentStatsState, CategoryStats } from '@/feature/accomplishments/types';
+import { saveSessionUser } from '@/feature/clients/actions/session';
+
+export const persist: SlicePersistence<AccomplishmentStatsState> = {
+  whitelist: ['allStats'],
+  transforms: [
+    { branches: ['allStats'], onPersist: ({ inProgress, ...entry }: CategoryStats): CategoryStats => entry },
+  ],
+};
+
+const initialState: AccomplishmentStatsState = {};
+
+export const accomplismentStatsReducer = createReducer(initialState, (on) => {
+  on.addCase(saveSessionUser, () => initialState)
+    .addCase(saveAccomplishmentStats, (state, { payload: { data, category } }) => {
+      state[category] = { ...data, userID: state[category]?.userID };
+    })
+    .addCase(setAccomplishmentStatsInProgress, (state, { payload: { inProgress, category, userID } }) => {
+      const held = state[category];
+      const isOfAnother = userID !== undefined && userID !== held?.userID;
+      state[category] = isOfAnother ? { inProgress, userID } : { ...held, inProgress };
+    })
+    .addCase(addAccomplishmentStats, (state, { payload: { data, category } }) => {
+      state[category]?.stats?.push(...data.stats);
+    })
+    .addCase(removeAccomplishmentStats, ({ allStats }) => (allStats ? { allStats } : initialState));
+});

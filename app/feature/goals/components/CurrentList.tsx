@@ -1,0 +1,105 @@
+import { type ReactElement, useCallback } from 'react';
+import { FlatList, StyleSheet } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { useFocusEffect } from '@/common/navigation/navigationService';
+import { colorTable } from '@/common/theme/colorTable';
+import { units } from '@/common/units/units';
+import * as User from '@/common/user/selectors';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { openAllGoals } from '@/feature/goals/actions';
+import { GoalTile } from '@/feature/goals/components/tile/GoalTile';
+import { useGoalTile } from '@/feature/goals/components/tile/useGoalTile';
+import { getTileData } from '@/feature/goals/goalHelpers';
+import { getGoalsFromState, getGoalsInProgress } from '@/feature/goals/selectors';
+import { getCurrentHabitsGoals } from '@/feature/habits/actions';
+import { HabitTile } from '@/feature/habits/components/HabitTile';
+import { getHabitPlanNullScreen, getNullStringByType, TYPE } from '@/feature/habits/nullScreen';
+import { getHabitPlansByStatus, getIsHabitsEnabled } from '@/feature/habits/selectors';
+import { PLAN_STATUS } from '@/feature/habits/types';
+import { useHabitTile } from '@/feature/habits/useHabitTile';
+import { ActionSectionTitle } from '@/ui/listReimagine/ActionSectionTitle';
+import { ProgressLayoutWithChildren } from '@/ui/loading/ProgressLayoutWithChildren';
+import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
+import { NullScreen } from '@/ui/nullScreen/NullScreen';
+import { BreakPoint } from '@/ui/screen/screenSize';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+const { CURRENT } = PLAN_STATUS;
+const { sections, noneSet } = strings.goals;
+
+/** What a client works on at present, loaded whenever the tab comes into view. */
+export const CurrentList = () => {
+  const dispatch = useDispatch();
+  const userID = useAppSelector(User.id);
+  const isTrainer = useAppSelector(User.isTrainer);
+  const firstName = useAppSelector((state) => User.profile(state).firstName ?? '');
+  const { unitWeight } = useAppSelector(units);
+  const goals = useAppSelector((state) => getGoalsFromState(state, userID));
+  const { habits, inProgress } = useAppSelector((state) => getHabitPlansByStatus(state, CURRENT));
+  const isLoading = useAppSelector(getGoalsInProgress) || inProgress;
+  const hasHabits = useAppSelector(getIsHabitsEnabled) || habits.length > 0;
+  const goalTile = useGoalTile();
+  const habitTile = useHabitTile(CURRENT);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another client's are loaded anew
+  const load = useCallback(() => void dispatch(getCurrentHabitsGoals()), [dispatch, userID]);
+  useFocusEffect(load);
+
+  const isEmpty = !goals.length && !habits.length;
+  const none = (type: keyof typeof TYPE, text: string) => (
+    <AnimatedLabel key={`no ${type}`} style={styles.none}>
+      {isTrainer ? getNullStringByType(firstName, type) : text}
+    </AnimatedLabel>
+  );
+  const rows: ReactElement[] = [
+    <ActionSectionTitle
+      action={{ text: strings.plansPage.showAll, onPress: () => dispatch(openAllGoals()) }}
+      key="goals"
+      style={styles.section}
+      title={sections.goals}
+    />,
+    ...(goals.length
+      ? getTileData(goals, unitWeight).map((goal) => <GoalTile key={`goal_${goal.id}`} {...goalTile(goal)} />)
+      : [none(TYPE.goal, noneSet.goals)]),
+  ];
+  if (hasHabits) {
+    rows.push(
+      <ActionSectionTitle key="habits" style={styles.section} title={sections.habits} />,
+      ...(habits.length
+        ? habits.map((habit) => <HabitTile {...habitTile} habit={habit} key={`habit_${habit.id}`} />)
+        : [none(TYPE.habit, noneSet.habits)]),
+    );
+  }
+  const { title, description } = getHabitPlanNullScreen(CURRENT, firstName, isTrainer);
+  return (
+    <ProgressLayoutWithChildren isEmpty={isEmpty} refreshing={isLoading && isEmpty}>
+      <FlatList
+        contentContainerStyle={styles.content}
+        data={isEmpty ? [] : rows}
+        keyExtractor={({ key }) => String(key)}
+        ListEmptyComponent={
+          isLoading ? null : (
+            <NullScreen size={NullScreen.Size.Medium} text={description} title={title} type={NullScreen.Type.Habit} />
+          )
+        }
+        refreshControl={<RefreshTintedControl onRefresh={load} refreshing={isLoading} />}
+        renderItem={({ item }) => item}
+      />
+    </ProgressLayoutWithChildren>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: {
+    flexGrow: 1,
+    gap: 8,
+    width: '100%',
+    maxWidth: BreakPoint.LG,
+    alignSelf: 'center',
+    padding: 16,
+    paddingTop: 0,
+    paddingBottom: 112,
+  },
+  section: { paddingHorizontal: 0 },
+  none: { paddingVertical: 8, fontSize: 15, color: colorTable.colors.gray },
+});

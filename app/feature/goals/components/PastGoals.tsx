@@ -1,0 +1,65 @@
+import { useCallback } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { useFocusEffect } from '@/common/navigation/navigationService';
+import { units } from '@/common/units/units';
+import * as User from '@/common/user/selectors';
+import { showInfo } from '@/core/requests/actions';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { fetchAllGoals, getPastGoals } from '@/feature/goals/actions';
+import { GoalTile } from '@/feature/goals/components/tile/GoalTile';
+import { getTileData } from '@/feature/goals/goalHelpers';
+import { getGoalsFromState } from '@/feature/goals/selectors';
+import { ProgressLayoutWithChildren } from '@/ui/loading/ProgressLayoutWithChildren';
+import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
+import { NullScreen } from '@/ui/nullScreen/NullScreen';
+import { BreakPoint } from '@/ui/screen/screenSize';
+
+const Gap = () => <View style={styles.gap} />;
+
+/** What a client has achieved, the latest first. */
+export const PastGoals = () => {
+  const dispatch = useDispatch();
+  const userID = useAppSelector(User.getClientContext);
+  const isClient = useAppSelector(User.isClient);
+  const { unitWeight } = useAppSelector(units);
+  const goals = useAppSelector((state) => getGoalsFromState(state, userID, true));
+  const { inProgress, bottomInProgress } = useAppSelector((state) => state.goals.list);
+  const load = useCallback(() => void dispatch(fetchAllGoals(userID)), [dispatch, userID]);
+  useFocusEffect(load);
+
+  const { client, trainer } = strings.nullScreen.noGoalHit.descriptions;
+  return (
+    <ProgressLayoutWithChildren
+      isEmpty={!goals.length}
+      refreshing={inProgress && !goals.length}
+      refreshingDown={bottomInProgress}
+    >
+      <FlatList
+        contentContainerStyle={styles.content}
+        data={getTileData(goals, unitWeight)}
+        ItemSeparatorComponent={Gap}
+        keyExtractor={({ id }) => `pastGoal_${id}`}
+        ListEmptyComponent={
+          inProgress || bottomInProgress ? null : (
+            <NullScreen
+              size={NullScreen.Size.Medium}
+              text={isClient ? client : trainer}
+              type={NullScreen.Type.NoGoalHit}
+            />
+          )
+        }
+        onEndReached={() => dispatch(getPastGoals())}
+        onEndReachedThreshold={0.5}
+        refreshControl={<RefreshTintedControl onRefresh={load} refreshing={inProgress} />}
+        renderItem={({ item }) => <GoalTile goal={item} showAlert={(...texts) => dispatch(showInfo(...texts))} />}
+      />
+    </ProgressLayoutWithChildren>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center', padding: 16, paddingBottom: 48 },
+  gap: { height: 8 },
+});

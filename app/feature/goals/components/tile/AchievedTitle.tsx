@@ -1,0 +1,23 @@
+import { StyleSheet } from 'react-native';
+import { getAPIFormattedDateTime, getTimeStamp, MomentFormat } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+import { colorTable } from '@/common/theme/colorTable';
+import { strings } from '@/core/strings/strings';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+type Props = { achievedDate?: string; padded?: boolean };
+
+/** "Achieved on Dec 3, 2026", "Achieved Yesterday" */
+export const AchievedTitle = ({ achievedDate = getAPIFormattedDateTime(), padded = false }: Props) => {
+  const stamp = getTimeStamp(achievedDate, true);
+  return (
+    <AnimatedLabel style={[styles.text, padded && styles.padded]}>
+      {strings.goals.achieved(stamp, dayjs(stamp, MomentFormat, true).isValid())}
+    </AnimatedLabel>
+  );
+};
+
+const styles = StyleSheet.create({
+  text: { fontSize: 13, fontWeight: 'bold', color: colorTable.colors.greenText },
+  padded: { marginBottom: 8 },
+});

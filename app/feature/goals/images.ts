@@ -1,0 +1,13 @@
+/** By kind of goal, and the mark of one that is achieved. */
+export const goalImages = {
+  weightGoal: require('@/assets/made/goals/goal-weight.png'),
+  nutritionGoal: require('@/assets/made/goals/goal-nutrition.png'),
+  textGoal: require('@/assets/made/goals/customGoal.png'),
+  fitnessGoal: require('@/assets/made/goals/fitnessGoal.png'),
+  habitGoal: require('@/assets/made/goals/customHabitGoal.png'),
+  achieved: require('@/assets/made/goals/goal-done.png'),
+};
+
+/** A kind that this version doesn't know looks like a custom goal. */
+export const getGoalImage = (type: string): number =>
+  type in goalImages ? goalImages[type as keyof typeof goalImages] : goalImages.textGoal;

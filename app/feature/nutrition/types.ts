@@ -1,0 +1,5 @@
+declare module '@/common/navigation/types' {
+  interface ScreenParams {
+    NutritionGraph: { startDate: string; endDate: string };
+  }
+}

@@ -1,0 +1,217 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { resetTo } from '@/common/navigation/actions';
+import { people } from '@/common/testing/people';
+import type { Action } from '@/core/store/action';
+import { saveSessionUser } from '@/feature/clients/actions/session';
+import { OPEN_MODE } from '@/feature/clients/types/session';
+import { goalPaths as paths } from '@/feature/goals/paths';
+import { fetchMealPlanDataSuccess } from '@/feature/mealPlanner/actions';
+import { guideUpdate } from '@/ui/guide/actions';
+import * as guides from '@/ui/guide/types/names';
+import { closeBrowser, type Journey, journey, until } from './journey';
+
+after(closeBrowser);
+
+const CLARA = people.fullClient.profile.id;
+
+const send = (page: Page, ...all: Action[]) =>
+  page.evaluate((sent) => {
+    for (const action of sent) quillmoorStore.dispatch(action);
+  }, all);
+const press = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click();
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
+const field = (page: Page, name: string) => page.getByRole('textbox', { name }).last();
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true }).last();
+
+const goalsOf = ({ sandbox }: Journey, type: string) =>
+  (sandbox.business.goals[CLARA] ?? []).filter((goal) => goal.type === type && !goal.achieved);
+/** As the server tells paths apart. */
+const plain = (path: string) => path.replace(/^\//, '');
+const sent = ({ sandbox }: Journey, path: string) =>
+  sandbox.requests.filter((request) => request.path === plain(path)).map(({ body }) => body);
+
+/** Whoever has been here before sees no hints. */
+const enter = async ({ page, open }: Journey, key: 'fullClient' | 'trainer' = 'fullClient') => {
+  await open(key);
+  await page.getByRole('tab').first().waitFor();
+  await send(page, ...Object.values(guides).map((name) => guideUpdate(people[key].profile.id, name)));
+};
+const openTab = (page: Page) => page.getByRole('tab', { name: 'Goals' }).click();
+const enterSession = async (it: Journey) => {
+  await enter(it, 'trainer');
+  await send(it.page, saveSessionUser(CLARA, OPEN_MODE.SWITCH_INTO, CLARA), resetTo('SessionMain'));
+  await openTab(it.page);
+};
+const choose = async (page: Page, goal: string | RegExp, option: string) => {
+  const menu = typeof goal === 'string' ? `More options, ${goal}` : goal;
+  await page.getByRole('button', { name: menu }).last().click();
+  await press(page, option);
+};
+
+test('a client sets a goal in words, follows it, and reaches it', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    await enter(it);
+    await openTab(page);
+    await press(page, 'Add New');
+    await press(page, 'Custom Goal');
+    assert.ok(await button(page, 'Add').isDisabled());
+    await field(page, 'Goal').fill('  Swim a mile ');
+    sandbox.faults.refuse[plain(paths.add)] = { status: 503, times: 1 };
+    await press(page, 'Add');
+    await until(() => sent(it, paths.add).length === 1);
+    await press(page, 'Add');
+    await page.getByText('Swim a mile', { exact: true }).waitFor();
+    await page.getByRole('tab', { name: 'Goals' }).waitFor();
+    const [goal] = goalsOf(it, 'textGoal').slice(-1);
+    assert.deepEqual([goal.text, goal.progress], ['Swim a mile', 0]);
+
+    await choose(page, 'Swim a mile', 'Update progress');
+    const slider = page.getByRole('slider', { name: 'Swim a mile' }).last();
+    await slider.focus();
+    for (let times = 0; times < 3; times++) await slider.press('ArrowRight');
+    await press(page, 'Update');
+    await until(() => (goal.progress ?? 0) > 0);
+    await choose(page, 'Swim a mile', 'Update progress');
+    await slider.focus();
+    await slider.press('End');
+    await press(page, 'Update');
+    await until(() => goal.achieved);
+    await page.getByText('Swim a mile', { exact: true }).waitFor({ state: 'detached' });
+  }));
+
+test('an editor that is left, in whatever way, leaves nothing for the next goal', () =>
+  journey(async (it) => {
+    const { page } = it;
+    const known = 'Run 10 km without a break';
+    await enter(it);
+    await openTab(page);
+    const leave: Record<string, () => Promise<unknown>> = {
+      'by its cross': () => button(page, 'Close').click(),
+      "by the phone's button": () => page.goBack(),
+      'by a kill': async () => {
+        await page.waitForTimeout(1000);
+        await page.reload();
+        await openTab(page);
+      },
+    };
+    for (const [way, go] of Object.entries(leave)) {
+      await choose(page, known, 'Edit');
+      await field(page, 'Goal').fill('Something else');
+      await go();
+      await press(page, 'Add New');
+      await press(page, 'Custom Goal');
+      assert.equal(await field(page, 'Goal').inputValue(), '', way);
+      await field(page, 'Goal').fill(`New, ${way}`);
+      await press(page, 'Add');
+      await page.getByText(`New, ${way}`, { exact: true }).waitFor();
+      await page.getByText('Anything to work towards').waitFor({ state: 'detached' });
+    }
+    assert.equal(sent(it, paths.set).length, 0);
+    assert.ok(goalsOf(it, 'textGoal').some(({ text }) => text === known));
+  }));
+
+test('a trainer changes the weight to reach, from what was measured last, and a weigh-in reaches it', () =>
+  journey(
+    async (it) => {
+      const { page } = it;
+      await enterSession(it);
+      await choose(page, /^More options, Reach a body weight/, 'Delete');
+      await until(() => goalsOf(it, 'weightGoal').length === 0);
+      await press(page, 'Add New');
+      await press(page, 'Weight Goal');
+      await page.getByText(/^Last weight entry was 71\.7\dkg on /).waitFor();
+      const target = field(page, 'Goal weight');
+      await target.fill('7.0.');
+      assert.equal(await target.inputValue(), '');
+      await target.fill('70,5');
+      await press(page, 'Add');
+      await page.getByText('Reach a body weight of 70.5 kg').waitFor();
+      const [added] = sent(it, paths.add);
+      assert.deepEqual([added.userID, added.weightGoal, added.unitWeight], [CLARA, '70.5', 'kg']);
+      assert.ok(added.startWeight > 71 && added.startWeight < 72);
+
+      await choose(page, 'Reach a body weight of 70.5 kg', 'Edit');
+      await field(page, 'Current weight').fill('74');
+      await press(page, 'Save');
+      await until(() => goalsOf(it, 'weightGoal')[0].startWeight === 74);
+
+      await choose(page, 'Reach a body weight of 70.5 kg', 'Log body weight');
+      await page
+        .getByRole('button', { name: /Today|Done|Select/ })
+        .last()
+        .click();
+      await field(page, 'Body Weight').fill('70');
+      await press(page, 'Save');
+      await until(() => goalsOf(it, 'weightGoal').length === 0);
+    },
+    { size: 'tablet' },
+  ));
+
+test('macros add up to the calories, typed as grams or moved as shares', () =>
+  journey(async (it) => {
+    const { page } = it;
+    await enter(it);
+    await openTab(page);
+    const open = () => choose(page, /^More options, Eat \d+ Calories/, 'Edit');
+    await open();
+    await field(page, 'Calories per day').fill('2400');
+    await page.getByText('180g 30%').first().waitFor();
+    // The type that was chosen is chosen again: the macros stay as they are.
+    await press(page, 'Goal type');
+    await button(page, 'Close').click();
+    await heading(page, 'Nutrition Goal').waitFor();
+
+    await press(page, 'Protein');
+    await page.getByText('Total: 100%').waitFor();
+    const fat = page.getByRole('slider', { name: 'Fat' });
+    await fat.focus();
+    await fat.press('ArrowRight');
+    await page.getByText('The total must be 100%').waitFor();
+    assert.ok(await button(page, 'Apply').isDisabled());
+    await press(page, 'Grams');
+    for (const [macro, grams] of Object.entries({ Protein: 100, Carbs: 200, Fat: 50 })) {
+      await field(page, macro).fill(String(grams));
+    }
+    await page.getByText('1650 calories').waitFor();
+    await press(page, 'Apply');
+    await page.getByText('200g 48%').waitFor();
+    await press(page, 'Save');
+    await page.getByText('Eat 1650 Calories per day, with the following macro split').waitFor();
+    const [goal] = goalsOf(it, 'nutritionGoal');
+    assert.deepEqual(
+      [goal.caloricGoal, goal.proteinGrams, goal.carbsGrams, goal.fatGrams, goal.carbsPercent],
+      [1650, 100, 200, 50, 48.48],
+    );
+
+    // Less than all of them: the server forgets the rest.
+    await open();
+    await press(page, 'Carbs');
+    await page.getByText('Total: 100%').waitFor();
+    await press(page, 'Apply');
+    await press(page, 'Goal type');
+    await press(page, 'Calories and protein');
+    await button(page, 'Close').click();
+    await page.getByText('180g 30%').waitFor();
+    await press(page, 'Save');
+    await until(() => goalsOf(it, 'nutritionGoal')[0].carbsGrams === null);
+  }));
+
+test('a meal plan that was made for the goal holds its calories and macros', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    Object.assign(sandbox.business.groups[10].addons ?? {}, { advancedNutritionCoaching: { enabled: true } });
+    await enter(it);
+    await send(page, fetchMealPlanDataSuccess({ mealPlanType: 'planner' }, CLARA));
+    await openTab(page);
+    await choose(page, /^More options, Eat \d+ Calories/, 'Edit');
+    await page.getByText('The calories and macros follow the meal plan.').waitFor();
+    assert.ok(!(await field(page, 'Calories per day').isEditable()));
+    await press(page, 'Goal type');
+    assert.ok(await page.getByRole('radio', { name: 'Calories only' }).isDisabled());
+    await button(page, 'Close').click();
+    await press(page, 'Protein');
+    assert.ok(await button(page, 'Apply').isDisabled());
+  }));

@@ -1,0 +1,175 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { resetTo } from '@/common/navigation/actions';
+import { people } from '@/common/testing/people';
+import type { Action } from '@/core/store/action';
+import { saveSessionUser } from '@/feature/clients/actions/session';
+import { OPEN_MODE } from '@/feature/clients/types/session';
+import { goalPaths } from '@/feature/goals/paths';
+import { openPastPlansAndGoals, openUpcomingPlans } from '@/feature/habits/actions';
+import { habitPaths } from '@/feature/habits/paths';
+import { guideUpdate } from '@/ui/guide/actions';
+import * as guides from '@/ui/guide/types/names';
+import { addGoal } from '../sandbox/seed/goals';
+import { habitsOf } from '../sandbox/seed/habits';
+import { closeBrowser, type Journey, journey, until } from './journey';
+
+after(closeBrowser);
+
+const CLARA = people.fullClient.profile.id;
+
+const send = (page: Page, ...all: Action[]) =>
+  page.evaluate((sent) => {
+    for (const action of sent) quillmoorStore.dispatch(action);
+  }, all);
+const text = (page: Page, name: string) => page.getByText(name, { exact: true }).filter({ visible: true }).last();
+const press = (page: Page, name: string) => text(page, name).click();
+const openMenu = (page: Page, title: string) =>
+  page
+    .getByRole('button', { name: `More options, ${title}` })
+    .filter({ visible: true })
+    .last()
+    .click();
+const choose = async (page: Page, now: string, next: string) => {
+  await press(page, `${now} Goals + Habits`);
+  await press(page, `${next} Goals + Habits`);
+};
+
+/** Whoever has been here before sees no hints. */
+const enter = async ({ page, open }: Journey, key: 'fullClient' | 'trainer') => {
+  await open(key);
+  await page.getByRole('tab').first().waitFor();
+  await send(page, ...Object.values(guides).map((name) => guideUpdate(people[key].profile.id, name)));
+};
+const switchInto = async (page: Page, clientID: number) => {
+  await send(page, saveSessionUser(clientID, OPEN_MODE.SWITCH_INTO, clientID), resetTo('SessionMain'));
+  await page.getByRole('tab', { name: 'Goals + Habits' }).click();
+};
+
+test('a client follows goals and habits, reaches one, and finds it in the past', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    const goal = 'Run 10 km without a break';
+    const goalOf = () => sandbox.business.goals[CLARA]?.find((one) => one.text === goal);
+    await enter(it, 'fullClient');
+    await page.getByRole('tab', { name: 'Goals + Habits' }).click();
+    await text(page, 'Stretch for ten minutes').waitFor();
+
+    // What others have changed meanwhile is there on the way back.
+    addGoal(sandbox.business, CLARA, { type: 'textGoal', text: 'Sleep more', progress: 5 });
+    await page.getByRole('tab', { name: 'Calendar' }).click();
+    await page.getByRole('tab', { name: 'Goals + Habits' }).click();
+    await text(page, 'Sleep more').waitFor();
+
+    await page.getByRole('button', { name: goal, exact: true }).click();
+    const slider = page.getByRole('slider').last();
+    await slider.focus();
+    await slider.press('End');
+    await text(page, '100%').waitFor();
+    await press(page, 'Update');
+    await until(() => goalOf()?.achieved);
+    await text(page, goal).waitFor({ state: 'detached' });
+
+    await press(page, 'Current Goals + Habits');
+    assert.equal(await page.getByText('Upcoming Goals + Habits').count(), 0);
+    await press(page, 'Past Goals + Habits');
+    await text(page, 'Keep hydrated').waitFor();
+    await press(page, 'Goals');
+    await press(page, goal);
+    await text(page, 'Goal already achieved').waitFor();
+    await press(page, 'OK');
+    await openMenu(page, goal);
+    await press(page, 'Delete');
+    await until(() => !goalOf());
+    await text(page, goal).waitFor({ state: 'detached' });
+  }));
+
+test('each entry of the menus leads somewhere', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    const weight = 'Reach a body weight of 150 lbs';
+    await enter(it, 'fullClient');
+    await page.getByRole('tab', { name: 'Goals + Habits' }).click();
+    await openMenu(page, weight);
+    await press(page, 'Log body weight');
+    await press(page, 'Apply');
+    await page.getByText('Body stats').first().waitFor();
+    await page.goBack();
+    await openMenu(page, weight);
+    await press(page, 'Edit');
+    await text(page, 'Weight Goal').waitFor();
+    await page.goBack();
+
+    await openMenu(page, 'Stretch for ten minutes');
+    await press(page, 'View progress');
+    await text(page, 'Days completed').waitFor();
+    await page.goBack();
+    await openMenu(page, 'Stretch for ten minutes');
+    await press(page, 'Edit');
+    await text(page, 'When to Practice').waitFor();
+    await page.goBack();
+    await openMenu(page, 'Stretch for ten minutes');
+    await press(page, 'Delete');
+    await text(page, 'Delete entire habit?').waitFor();
+    await press(page, 'Delete');
+    await until(() => !habitsOf(sandbox.business, CLARA).some(({ name }) => name === 'Stretch for ten minutes'));
+    await text(page, 'Stretch for ten minutes').waitFor({ state: 'detached' });
+
+    await press(page, 'VIEW ALL');
+    await text(page, 'My Goals').waitFor();
+    await text(page, 'Plank for three minutes').waitFor();
+  }));
+
+test('a trainer plans ahead, and never sees one client’s habits or goals under another', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    const { business } = sandbox;
+    const other = Object.values(business.profiles).find(
+      ({ id, type, role, trainerID }) =>
+        type === 'client' && role === 'fullAccess' && trainerID === people.trainer.profile.id && id !== CLARA,
+    );
+    assert.ok(other);
+    business.habits[other.id] = [];
+    await enter(it, 'trainer');
+    await switchInto(page, CLARA);
+    await text(page, 'Stretch for ten minutes').waitFor();
+    await choose(page, 'Current', 'Upcoming');
+    await text(page, 'Practice a bedtime ritual').waitFor();
+    await press(page, 'Add New');
+    await press(page, 'Habit');
+    await press(page, 'Journal');
+    await press(page, 'Add');
+    await until(() =>
+      habitsOf(business, CLARA).some(({ name, startDate }) => name === 'Journal' && startDate > '2026'),
+    );
+
+    // Clara's lists are still on their way when the other client comes into view.
+    await choose(page, 'Upcoming', 'Current');
+    sandbox.faults.delay = { [habitPaths.getList]: 700, [goalPaths.getList]: 700 };
+    await page.getByRole('tab', { name: 'Calendar' }).click();
+    await page.getByRole('tab', { name: 'Goals + Habits' }).click();
+    await switchInto(page, other.id);
+    await page.getByText(`Set a goal for ${other.firstName}`).waitFor();
+    await page.waitForTimeout(1000);
+    for (const name of ['Stretch for ten minutes', 'Journal', 'Run 10 km without a break']) {
+      assert.equal(await page.getByText(name, { exact: true }).count(), 0, name);
+    }
+  }));
+
+test('the habits to come and those of the past have screens of their own, which say when a load fails', () =>
+  journey(
+    async (it) => {
+      const { page, sandbox } = it;
+      await enter(it, 'fullClient');
+      sandbox.faults.refuse[habitPaths.getList] = { status: 503, times: 1 };
+      await send(page, openUpcomingPlans());
+      await page.getByText('TRY AGAIN').click();
+      await text(page, 'Practice a bedtime ritual').waitFor();
+      await send(page, openPastPlansAndGoals());
+      await text(page, 'Keep hydrated').waitFor();
+      await press(page, 'Goals');
+      await text(page, 'Plank for three minutes').waitFor();
+    },
+    { size: 'tablet' },
+  ));
