@@ -224,7 +224,7 @@ test('a client sees how far the goal is, what the blood pressure does, and which
     await press(page, 'Save');
     await page.getByText('149 lbs').first().waitFor();
     await page.getByText('Goal: 150 lbs').waitFor({ state: 'detached' });
-    assert.ok(sandbox.business.weightGoals[CLARA]?.achieved);
+    assert.ok(sandbox.business.goals[CLARA]?.find(({ type }) => type === 'weightGoal')?.achieved);
 
     await press(page, 'Body Weight');
     await press(page, 'Blood Pressure');

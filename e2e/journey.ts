@@ -1,4 +1,6 @@
 import assert from 'node:assert/strict';
+import { appendFileSync, mkdirSync } from 'node:fs';
+import { beforeEach } from 'node:test';
 import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
 import { type SandboxOptions, type SandboxServer, startSandbox } from '../sandbox/server';
 
@@ -77,14 +79,22 @@ async function travel(run: Run, { size = 'phone', ...options }: Options) {
   }
 }
 
+let name = '';
+beforeEach((test) => {
+  name = test.name;
+});
+
 /**
  * Runs one journey through the real app, in a browser profile and against a sandbox business of its own. A machine that is
- * busy with something else can upset a gesture, so what fails is tried once more.
+ * busy with something else can upset a gesture, so what fails is tried once more. `npm test` ends with the names of those
+ * that passed only then: most have a race.
  */
 export const journey = (run: Run, options: Options = {}) =>
-  travel(run, options).catch((failure) => {
+  travel(run, options).catch(async (failure) => {
     console.error('Trying again after:', failure);
-    return travel(run, options);
+    await travel(run, options);
+    mkdirSync('test-results', { recursive: true });
+    appendFileSync('test-results/secondTries.txt', `${name}\n`);
   });
 
 /** Asks again and again, for half a minute. */

@@ -54,12 +54,10 @@ test('killed right after its token was renewed, the app comes back signed in, an
     await home(next).waitFor();
 
     await send(next, logoutUser());
-    await next.waitForFunction(() => !quillmoorStore.getState().user.userid);
-    await next.waitForTimeout(50);
     const last = await kill(next, context);
     await last.goto(sandbox.url);
     await last.getByLabel('Email').waitFor();
-    assert.doesNotMatch(await last.evaluate(() => JSON.stringify({ ...localStorage })), /Clara/);
+    await last.waitForFunction(() => !/Clara/.test(JSON.stringify({ ...localStorage })));
   }));
 
 test('killed right after a sign-in, the app goes on with the set-up', () =>

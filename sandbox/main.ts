@@ -6,12 +6,18 @@ const { values } = parseArgs({
     port: { type: 'string', default: '8080' },
     app: { type: 'string', default: 'dist' },
     os: { type: 'string', default: 'ios' },
+    clients: { type: 'string' },
   },
 });
 
 /** Another one may run already, or another program. */
 const startOnFreePort = (port: number): ReturnType<typeof startSandbox> =>
-  startSandbox({ port, app: values.app, os: values.os as 'ios' | 'android' }).catch((error) => {
+  startSandbox({
+    port,
+    app: values.app,
+    os: values.os as 'ios' | 'android',
+    clients: values.clients ? Number(values.clients) : undefined,
+  }).catch((error) => {
     if (error.code !== 'EADDRINUSE') throw error;
     return startOnFreePort(port + 1);
   });

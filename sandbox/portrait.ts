@@ -18,11 +18,21 @@ const draw = (face: string, colors: number) => {
   return new Resvg(svg, { fitTo: { mode: 'width', value: 360 } }).render().asPng();
 };
 
+/** A thing before a wall, for what isn't a person. */
+const drawThing = (thing: string, colors: number) => {
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 48 48"><path fill="${walls[colors % walls.length]}" d="M0 0h48v48H0z"/><g transform="translate(9 9) scale(.94)">${faces[thing].body}</g></svg>`;
+  return new Resvg(svg, { fitTo: { mode: 'width', value: 360 } }).render().asPng();
+};
+
 const drawn = new Map<string, Buffer>();
-/** A profile picture, drawn when it is first asked for: tests start a sandbox each. */
-export const portrait = (face: string, colors: number) => {
-  const key = `${face} ${colors}`;
-  const picture = drawn.get(key) ?? draw(face, colors);
+/** Pictures are drawn when they are first asked for: tests start a sandbox each. */
+const once = (make: typeof draw) => (name: string, colors: number) => {
+  const key = `${name} ${colors}`;
+  const picture = drawn.get(key) ?? make(name, colors);
   drawn.set(key, picture);
   return picture;
 };
+/** A profile picture. */
+export const portrait = once(draw);
+/** The picture of a challenge. */
+export const emblem = once(drawThing);

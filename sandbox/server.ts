@@ -21,6 +21,8 @@ export type SandboxOptions = {
   bundleId?: string;
   /** The phone that the browser passes as has a watch. */
   hasWatch?: boolean;
+  /** How many clients the studio has: enough for three pages when left out. 2,000 make a large business. */
+  clients?: number;
 };
 
 /** What a test can make go wrong. */
@@ -62,9 +64,10 @@ export async function startSandbox({
   bundleId = 'com.quillmoor.app',
   appType,
   hasWatch,
+  clients,
 }: SandboxOptions) {
   const server = Fastify({ bodyLimit: 200 * 1024 * 1024, forceCloseConnections: true });
-  const business = createBusiness();
+  const business = createBusiness(clients);
   const tokens = new Tokens();
   /** Every request so far, oldest first, so that a test can ask what the server was told. */
   const requests: Request[] = [];

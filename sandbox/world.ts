@@ -1,5 +1,8 @@
 import type { Api } from './api';
+import { accomplishmentsApi } from './api/accomplishments';
 import { appointmentsApi } from './api/appointments';
+import { attachmentsApi } from './api/attachments';
+import { autoMessagesApi } from './api/autoMessages';
 import { bodyStatsApi } from './api/bodyStats';
 import { calendarApi } from './api/calendar';
 import { clubAppointmentsApi } from './api/clubAppointments';
@@ -11,24 +14,33 @@ import { fmsApi } from './api/fms';
 import { goalsApi } from './api/goals';
 import { graphsApi } from './api/graphs';
 import { groupApi } from './api/group';
+import { groupChallengesApi } from './api/groupChallenges';
 import { habitsApi } from './api/habits';
 import { locationsApi } from './api/locations';
 import { loginApi } from './api/login';
 import { mediaApi } from './api/media';
 import { messengerApi, messengerSocketApi } from './api/messenger';
 import { pagesApi } from './api/pages';
+import { paymentInfoApi } from './api/paymentInfo';
 import { photosApi } from './api/photos';
+import { programLibraryApi } from './api/programLibrary';
 import { prospectSignUpApi } from './api/prospectSignUp';
 import { selfBookingApi } from './api/selfBooking';
 import { termsApi } from './api/terms';
+import { trainerNotesApi } from './api/trainerNotes';
+import { trainersApi } from './api/trainers';
 import { usageApi } from './api/usage';
 import { userApi } from './api/user';
+import { userGroupsApi } from './api/userGroups';
+import { userTagsApi } from './api/userTags';
 import { workoutsApi } from './api/workouts';
 import type { Business, Seed } from './business';
 import { seedAppointments } from './seed/appointments';
+import { seedAttachments } from './seed/attachments';
 import { seedBodyStats } from './seed/bodyStats';
 import { seedBranding } from './seed/branding';
 import { seedCalendar } from './seed/calendar';
+import { seedClients } from './seed/clients';
 import { seedClubAppointments } from './seed/clubAppointments';
 import { seedDevices } from './seed/devices';
 import { seedExtensions } from './seed/extensions';
@@ -36,19 +48,26 @@ import { seedFeatureFlags } from './seed/featureFlags';
 import { seedFiles } from './seed/files';
 import { seedFms } from './seed/fms';
 import { seedGoals } from './seed/goals';
+import { seedGroupChallenges } from './seed/groupChallenges';
 import { seedHabits } from './seed/habits';
 import { seedLocations } from './seed/locations';
 import { seedLogin } from './seed/login';
 import { seedPeople } from './seed/people';
 import { seedPhotos } from './seed/photos';
+import { seedProducts } from './seed/products';
 import { seedPrograms } from './seed/programs';
 import { seedProspectSignUp } from './seed/prospectSignUp';
+import { seedTrainerNotes } from './seed/trainerNotes';
 import { seedUser } from './seed/user';
+import { seedUserGroups } from './seed/userGroups';
 import type { SocketApi } from './sockets';
 
 /** Every path that the sandbox answers, by feature. */
 export const api: Api = {
+  ...accomplishmentsApi,
   ...appointmentsApi,
+  ...attachmentsApi,
+  ...autoMessagesApi,
   ...bodyStatsApi,
   ...calendarApi,
   ...clubAppointmentsApi,
@@ -60,18 +79,25 @@ export const api: Api = {
   ...goalsApi,
   ...graphsApi,
   ...groupApi,
+  ...groupChallengesApi,
   ...habitsApi,
   ...locationsApi,
   ...loginApi,
   ...mediaApi,
   ...messengerApi,
   ...pagesApi,
+  ...paymentInfoApi,
   ...photosApi,
+  ...programLibraryApi,
   ...prospectSignUpApi,
   ...selfBookingApi,
   ...termsApi,
+  ...trainerNotesApi,
+  ...trainersApi,
   ...usageApi,
   ...userApi,
+  ...userGroupsApi,
+  ...userTagsApi,
   ...workoutsApi,
 };
 
@@ -89,7 +115,11 @@ const seeds: Seed[] = [
   seedBranding,
   seedUser,
   seedLogin,
+  seedClients,
+  seedProducts,
   seedPrograms,
+  seedUserGroups,
+  seedGroupChallenges,
   seedHabits,
   seedCalendar,
   seedPhotos,
@@ -98,10 +128,13 @@ const seeds: Seed[] = [
   seedGoals,
   seedAppointments,
   seedClubAppointments,
+  seedTrainerNotes,
+  seedAttachments,
 ];
 
-export function createBusiness(): Business {
-  const business = {} as Business;
+/** `size` is how many clients the studio has. */
+export function createBusiness(size = 72): Business {
+  const business = { size } as Business;
   for (const seed of seeds) seed(business);
   return business;
 }

@@ -3,7 +3,7 @@
  * what is missing. It uses nothing but Node itself, since it runs before anything is installed.
  */
 import { spawn, spawnSync } from 'node:child_process';
-import { existsSync, readdirSync, statSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, rmSync, statSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
 import path from 'node:path';
 
@@ -74,6 +74,12 @@ function buildForSandbox() {
   });
 }
 
+/** Each file of journeys is a process of its own, and adds its lines here. */
+const secondTries = path.join(root, 'test-results/secondTries.txt');
+const nameSecondTries = () => {
+  if (existsSync(secondTries)) console.log(`\nPassed only at their second try:\n${readFileSync(secondTries, 'utf8')}`);
+};
+
 const commands = {
   start() {
     buildForSandbox();
@@ -88,6 +94,8 @@ const commands = {
     if (!chosen.length) return;
     buildForSandbox();
     const atOnce = `--test-concurrency=${Math.max(2, Math.floor(availableParallelism() / 2))}`;
+    rmSync(secondTries, { force: true });
+    process.on('exit', nameSecondTries);
     run('node', ['--import', 'tsx', '--test', atOnce, '--test-timeout=600000', ...chosen]);
   },
   bench() {

@@ -21,9 +21,11 @@ import { checkUserSessionCount, npsRatingEpic } from '@/core/sessionCount/epics'
 import type { Epic } from '@/core/store/epics';
 import { uploadQueueEpic } from '@/core/uploads/epics';
 import { usageEpic } from '@/core/usage/epics';
+import { accomplishmentStatsEpic } from '@/feature/accomplishments/epics';
 import { addMenuEpics } from '@/feature/addMenu/epics';
 import { appointmentEpics } from '@/feature/appointments/epics/appointmentEpics';
 import { xolAppointmentEpics } from '@/feature/appointments/epics/club';
+import { attachmentDownloadEpics, userAttachmentEpics } from '@/feature/attachments/epics';
 import { bodyStatsRootEpic } from '@/feature/bodyStats/epics';
 import { calendarEpics } from '@/feature/calendar/epics/calendarEpics';
 import { moveItem } from '@/feature/calendar/epics/move';
@@ -31,14 +33,19 @@ import { phoneCalendarSyncEpics } from '@/feature/calendarSync/epics';
 import { cardioEpics } from '@/feature/cardio/epics';
 import { findAClassEpics } from '@/feature/classes/epics';
 import { clientContextEpic } from '@/feature/clients/epics/clientContext';
-import { contactListEpic } from '@/feature/clients/epics/contactList';
+import { clientFilterEpics } from '@/feature/clients/epics/clientFilter';
+import { clientListEpics } from '@/feature/clients/epics/clientList';
+import { sessionEpics } from '@/feature/clients/epics/session';
+import { trainersEpics } from '@/feature/clients/epics/trainers';
 import { openCommentsEpic } from '@/feature/comments/epics';
 import { customFormEpics } from '@/feature/customForm/epics';
 import { clearAndReloadEpic } from '@/feature/developerTools/epics';
 import { openDigitalPassesEpic } from '@/feature/digitalPasses/epics';
 import { enterpriseLoginEpics } from '@/feature/enterprise/epics';
 import { fmsRootEpic } from '@/feature/fms/epics';
+import { goalsEpic } from '@/feature/goals/epics';
 import { graphsRootEpic } from '@/feature/graphs/epics';
+import { groupChallengesEpics } from '@/feature/groupChallenges/epics';
 import { habitsEpic } from '@/feature/habits/epics';
 import { openHealthDataGraphEpic, partnerAppsEpic } from '@/feature/healthSync/epics';
 import { businessLookupEpic } from '@/feature/login/epics/businessLookup';
@@ -48,15 +55,26 @@ import { firstTimeEpic } from '@/feature/loginSequence/epics/setUp';
 import { loginSequenceEpics } from '@/feature/loginSequence/epics/steps';
 import { openMealPlannerRecipeEpic } from '@/feature/mealPlanner/epics';
 import { openAddMealTabsEpic, openNutritionEpic } from '@/feature/mealTracker/epics';
+import { memberRoleEpics } from '@/feature/memberRole/epics';
+import { autoMessageEpic } from '@/feature/messenger/autoMessage/epics';
 import { openNewMessageComposeEpic } from '@/feature/messenger/epics';
+import { sidePanelEpics } from '@/feature/messenger/epics/sidePanel';
+import { threadEpics } from '@/feature/messenger/epics/threads';
 import { openNotificationCenterEpic, pushOpenEpics } from '@/feature/notifications/epics';
+import { openNutritionGraphEpic } from '@/feature/nutrition/epics';
+import { paymentInfoEpics } from '@/feature/paymentInfo/epics';
 import { photosEpics } from '@/feature/photos/epics';
 import { planWorkoutsEpics } from '@/feature/planWorkouts/epics';
+import { profileEpics } from '@/feature/profile/epics/profile';
 import { profileIconEpics } from '@/feature/profile/epics/profileIcon';
+import { programLibraryEpics } from '@/feature/programLibrary/epics';
 import { prospectSignUpEpics } from '@/feature/prospectSignUp/epics';
 import { reminderEpics } from '@/feature/reminders/epics';
 import { resetPasswordEpics } from '@/feature/resetPassword/epics';
+import { trainerNoteEpics } from '@/feature/trainerNotes/epics';
+import { userGroupEpics } from '@/feature/usergroups/epics';
 import { refreshProgramsAndPhasesEpic } from '@/feature/userPrograms/epics';
+import { userTagEpics } from '@/feature/userTags/epics';
 import { openWODEpic } from '@/feature/workoutBuilder/epics';
 import { fetchLibraryEpic } from '@/feature/workoutLibrary/epics';
 import { dailyWorkoutRootEpic } from '@/feature/workoutTracker/epics';
@@ -95,17 +113,17 @@ const places: [serves: string, epic: Epic | undefined][] = [
   ['training plans', planWorkoutsEpics], // 22
   ['moving a calendar item', moveItem], // 23
   ['daily nutrition', openNutritionEpic], // 24
-  ['goals', none], // 25
+  ['goals', goalsEpic], // 25
   ['habits', habitsEpic], // 26
   ["the phone's health store", openHealthDataGraphEpic], // 27
   ['partner extensions', extensionEpics], // 28
   ["the user's requests", userEpics], // 29
   ['the session count', checkUserSessionCount], // 30
-  ['trainers by location', none], // 31
+  ['trainers by location', trainersEpics], // 31
   ['units', updateUnitsRequestService], // 32
   ['cardio', cardioEpics], // 33
   ['the signed-in event', onLoginEvent], // 34
-  ['user groups', none], // 35
+  ['user groups', userGroupEpics], // 35
   ['completion summaries', none], // 36
   ['the client context', clientContextEpic], // 37
   ["the client context's requests", none], // 38
@@ -118,21 +136,21 @@ const places: [serves: string, epic: Epic | undefined][] = [
   ['the push token and device', none], // 45
   ['measured screens', performanceMetricsEpic], // 46
   ['graphs', graphsRootEpic], // 47
-  ['client files', none], // 48
-  ["naming a client's file", none], // 49
-  ['trainer notes', none], // 50
-  ['the client list', contactListEpic], // 51
-  ['its filter', none], // 52
+  ['client files', userAttachmentEpics], // 48
+  ["naming a client's file", attachmentDownloadEpics], // 49
+  ['trainer notes', trainerNoteEpics], // 50
+  ['the client list', clientListEpics], // 51
+  ['its filter', clientFilterEpics], // 52
   ['reminders', reminderEpics], // 53
   ['the set-up after signing in', firstTimeEpic], // 54
   ['the first steps after signing in', loginSequenceEpics], // 55
   ['opening the main tabs', openTabEpics], // 56
   ['foreground and background', appStateEpics], // 57
-  ['payment information', none], // 58
+  ['payment information', paymentInfoEpics], // 58
   ['the profile picture', profileIconEpics], // 59
   ['the real-time socket', none], // 60
   ['the workout library', fetchLibraryEpic], // 61
-  ['the automatic message', none], // 62
+  ['the automatic message', autoMessageEpic], // 62
   ['push notifications', pushOpenEpics], // 63
   ['partner apps', partnerAppsEpic], // 64
   ['diary sharing', none], // 65
@@ -141,8 +159,8 @@ const places: [serves: string, epic: Epic | undefined][] = [
   ['locations', locationEpics], // 68
   ['custom exercises', none], // 69
   ['a new message', openNewMessageComposeEpic], // 70
-  ['user tags', none], // 71
-  ['free', none], // 72
+  ['user tags', userTagEpics], // 71
+  ['threads', threadEpics], // 72
   ['connectivity', connectivityEpic], // 73
   ['the notification centre', openNotificationCenterEpic], // 74
   ['perceived exertion', none], // 75
@@ -153,25 +171,25 @@ const places: [serves: string, epic: Epic | undefined][] = [
   ['links', receiveDeepLinkEpic], // 80
   ['usage events', usageEpic], // 81
   ['recovery after a crash', errorRecoveryEpic], // 82
-  ['free', none], // 83
-  ['free', none], // 84
+  ["a client's session", sessionEpics], // 83
+  ['profiles', profileEpics], // 84
   ['importing into a plan', none], // 85
   ['the app-support e-mail', none], // 86
   ['the rehydrate gate and the shared preferences', appEventsEpic], // 87
   ['data for widgets and the watch', none], // 88
   ['programs and phases', refreshProgramsAndPhasesEpic], // 89
-  ['accomplishments', none], // 90
+  ['accomplishments', accomplishmentStatsEpic], // 90
   ['digital passes', openDigitalPassesEpic], // 91
-  ['member roles', none], // 92
-  ['free', none], // 93
+  ['member roles', memberRoleEpics], // 92
+  ['the nutrition graph', openNutritionGraphEpic], // 93
   ['the meal tracker', openAddMealTabsEpic], // 94
   ['widgets at sign-in and sign-out', none], // 95
   ['finding a class', findAClassEpics], // 96
   ['the add menu', addMenuEpics], // 97
   ['membership', none], // 98
   ['custom links', none], // 99
-  ['the side panel', none], // 100
-  ['free', none], // 101
+  ['the side panel', sidePanelEpics], // 100
+  ['the master programs', programLibraryEpics], // 101
   ['meal plans', openMealPlannerRecipeEpic], // 102
   ['Garmin', none], // 103
   ['the rating prompt', npsRatingEpic], // 104
@@ -181,7 +199,7 @@ const places: [serves: string, epic: Epic | undefined][] = [
   ['comments', openCommentsEpic], // 108
   ['check-in history', none], // 109
   ['printable pages', none], // 110
-  ['group challenges', none], // 111
+  ['group challenges', groupChallengesEpics], // 111
   ['making a payment', none], // 112
   ['the club shop', none], // 113
   ['free', none], // 114

@@ -1,7 +1,9 @@
 import type { RouteTable } from '@/common/navigation/types';
 import { routes as accomplishments } from '@/feature/accomplishments/routes';
+import { routes as attachments } from '@/feature/attachments/routes';
 import { routes as bodyStats } from '@/feature/bodyStats/routes';
 import { routes as calendarSync } from '@/feature/calendarSync/routes';
+import { routes as clients } from '@/feature/clients/routes';
 import { routes as developerTools } from '@/feature/developerTools/routes';
 import { routes as enterprise } from '@/feature/enterprise/routes';
 import { routes as extensions } from '@/feature/extensions/routes';
@@ -11,18 +13,25 @@ import { routes as graphs } from '@/feature/graphs/routes';
 import { routes as habits } from '@/feature/habits/routes';
 import { routes as login } from '@/feature/login/routes';
 import { routes as loginSequence } from '@/feature/loginSequence/routes';
+import { routes as memberRole } from '@/feature/memberRole/routes';
+import { routes as messenger } from '@/feature/messenger/routes';
 import { routes as more } from '@/feature/more/routes';
 import { routes as photos } from '@/feature/photos/routes';
 import { routes as profile } from '@/feature/profile/routes';
 import { routes as prospectSignUp } from '@/feature/prospectSignUp/routes';
 import { routes as resetPassword } from '@/feature/resetPassword/routes';
+import { routes as trainerNotes } from '@/feature/trainerNotes/routes';
+import { routes as userGroups } from '@/feature/usergroups/routes';
+import { routes as userTags } from '@/feature/userTags/routes';
 import { routes as main } from '@/root/main/routes';
 
 /** The screens of all features. A name that isn't here is answered by `MissingScreen`. */
 export const routes: RouteTable = {
   ...accomplishments,
+  ...attachments,
   ...bodyStats,
   ...calendarSync,
+  ...clients,
   ...developerTools,
   ...enterprise,
   ...extensions,
@@ -33,9 +42,14 @@ export const routes: RouteTable = {
   ...login,
   ...loginSequence,
   ...main,
+  ...memberRole,
+  ...messenger,
   ...more,
   ...photos,
   ...profile,
   ...prospectSignUp,
   ...resetPassword,
+  ...trainerNotes,
+  ...userGroups,
+  ...userTags,
 };

@@ -28,28 +28,39 @@ import { Ws } from '@/core/socket/socket';
 import type { Services } from '@/core/store/state';
 import { QlUsage } from '@/core/usage/qlUsage';
 import { QlUsageService } from '@/core/usage/service';
+import { AccomplishmentsService } from '@/feature/accomplishments/service';
 import { AppointmentsService, AvailabilityService } from '@/feature/appointments/service';
+import { AttachmentService } from '@/feature/attachments/service';
 import { BodyStatsService } from '@/feature/bodyStats/service';
 import { Calendar } from '@/feature/calendar/calendar';
 import { CalendarService } from '@/feature/calendar/service';
 import { CardioService } from '@/feature/cardio/service';
 import { FindAClassService } from '@/feature/classes/service';
 import * as ClientFilter from '@/feature/clients/selectors/clientList';
+import { TrainerService } from '@/feature/clients/service';
 import { CustomFormService } from '@/feature/customForm/service';
 import { FmsService } from '@/feature/fms/service';
+import { GoalService } from '@/feature/goals/service';
 import { GraphsService } from '@/feature/graphs/service';
+import { GroupChallengeService } from '@/feature/groupChallenges/service';
 import { HabitsService } from '@/feature/habits/service';
 import { Enterprise } from '@/feature/login/enterprise';
 import { LoginService } from '@/feature/login/service/loginService';
 import { OAuth2Service } from '@/feature/login/service/oAuth2Service';
+import { AutoMessageService } from '@/feature/messenger/autoMessage/service';
 import { MessengerService } from '@/feature/messenger/service';
 import { PushNotifications } from '@/feature/notifications/pushNotifications';
+import { PaymentInfoService } from '@/feature/paymentInfo/service';
 import { PhotoService } from '@/feature/photos/service';
 import { TrainingPlanService } from '@/feature/planWorkouts/service';
+import { MasterProgramService } from '@/feature/programLibrary/service';
 import { ProspectSignUpService } from '@/feature/prospectSignUp/service';
 import { Reminder } from '@/feature/reminders/reminder';
 import { ReminderService } from '@/feature/reminders/service';
+import { TrainerNoteService } from '@/feature/trainerNotes/service';
+import { UserGroupService } from '@/feature/usergroups/service';
 import { ProgramService } from '@/feature/userPrograms/service';
+import { UserTagService } from '@/feature/userTags/service';
 import { WorkoutDefService } from '@/feature/workoutLibrary/service';
 import { DailyWorkoutService } from '@/feature/workoutTracker/service';
 import { uploadActions } from '@/root/uploadActions';
@@ -58,8 +69,11 @@ import { ImageCache } from '@/ui/image/ImageCache';
 
 /** What every epic is handed: the feature services, and the sets of functions that epics share. */
 export const services: Omit<Services, 'persistor'> = {
+  accomplishmentsService: new AccomplishmentsService(requestService),
   appointmentsService: new AppointmentsService(requestService),
   AppState: appStateHelper,
+  attachmentService: new AttachmentService(requestService),
+  autoMessageService: new AutoMessageService(requestService),
   AvailabilityService: new AvailabilityService(requestService),
   bodyStatsService: new BodyStatsService(requestService),
   Calendar,
@@ -78,18 +92,22 @@ export const services: Omit<Services, 'persistor'> = {
   findAClassService: new FindAClassService(requestService),
   fmsService: new FmsService(requestService),
   getFontScaleValue,
+  goalService: new GoalService(requestService),
   GraphsService: new GraphsService(requestService),
   Group,
+  groupChallengeService: new GroupChallengeService(requestService),
   groupService: new GroupService(requestService),
   habitsService: new HabitsService(requestService),
   ImageCache,
   InfoBlock: infoBlock,
   locationService: new LocationService(requestService),
   loginService: new LoginService(requestService),
+  masterProgramService: new MasterProgramService(requestService),
   messengerService: new MessengerService(requestService),
   NavigationService,
   networkQueueHandler: handleNetworkResult,
   oAuth2Service: new OAuth2Service(requestService),
+  paymentInfoService: new PaymentInfoService(requestService),
   PEKSplashModule: createBrandingImageCache(ImageCache),
   PerformanceMetrics,
   PhotoService: new PhotoService(requestService),
@@ -105,13 +123,17 @@ export const services: Omit<Services, 'persistor'> = {
   Shared: { util: { datetime } },
   SharedGroupPrefs,
   Sync,
+  trainerNoteService: new TrainerNoteService(requestService),
+  trainerService: new TrainerService(requestService),
   trainingPlanService: new TrainingPlanService(requestService),
   Units,
   uploadActions,
   uploadVideoService: new UploadVideoService(requestService),
   UriParser,
   User,
+  userGroupService: new UserGroupService(requestService),
   userService: new UserService(requestService),
+  userTagService: new UserTagService(requestService),
   WhiteLabel,
   Ws,
   workoutDefService: new WorkoutDefService(requestService),

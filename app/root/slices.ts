@@ -24,22 +24,41 @@ import { syncQueueReducer } from '@/core/queues/reducer/syncQueue';
 import { sessionCountReducer } from '@/core/sessionCount/reducer';
 import type { RootState } from '@/core/store/state';
 import { persist as persistUploader, uploaderReducer } from '@/core/uploads/reducer';
+import { accomplismentStatsReducer, persist as persistAccomplishmentStats } from '@/feature/accomplishments/reducer';
 import { menuReducer, persist as persistMenu } from '@/feature/addMenu/reducer';
 import { appointmentsRootReducer, persist as persistAppointments } from '@/feature/appointments/reducer';
+import { persist as persistUserAttachment, userAttachmentReducer } from '@/feature/attachments/reducer';
 import { bodyStatsReducer, persist as persistBodyStats } from '@/feature/bodyStats/reducer';
 import { calendarReducer, persist as persistCalendar } from '@/feature/calendar/reducer';
 import { calendarSyncReducer, persist as persistCalendarSync } from '@/feature/calendarSync/reducer';
 import { classesReducer, persist as persistClasses } from '@/feature/classes/reducer';
 import { clientContextReducer, persist as persistClientContext } from '@/feature/clients/reducer/clientContext';
+import {
+  clientListReducer,
+  contactListReducer,
+  persist as persistClientList,
+  persistContactList,
+} from '@/feature/clients/reducer/clientList';
+import { clientSummaryReducer, persist as persistClientSummary } from '@/feature/clients/reducer/clientSummary';
 import { persist as persistSession, sessionReducer } from '@/feature/clients/reducer/session';
+import {
+  locationTrainerPicker,
+  persistLocationTrainerPicker,
+  persistTrainers,
+  userTrainersReducer,
+} from '@/feature/clients/reducer/trainers';
 import { fmsReducer, persist as persistFms } from '@/feature/fms/reducer';
+import { goalsReducer, persist as persistGoals } from '@/feature/goals/reducer';
 import { graphsReducer, persist as persistGraphs } from '@/feature/graphs/reducer';
+import { groupChallengesReducer } from '@/feature/groupChallenges/reducer';
 import { habitReducer, persist as persistHabit } from '@/feature/habits/reducer';
 import { persist as persistHealthData } from '@/feature/healthSync/persist';
 import { healthDataReducer, persistSelectedGraph, selectedGraphReducer } from '@/feature/healthSync/reducer';
 import { loginReducer, persist as persistLogin } from '@/feature/login/reducer';
 import { loginSequenceReducer, persist as persistLoginSequence } from '@/feature/loginSequence/reducer';
+import { mealPlanReducer, persist as persistMealPlans } from '@/feature/mealPlanner/reducer';
 import { deviceReducer } from '@/feature/notifications/reducer';
+import { paymentInfoReducer } from '@/feature/paymentInfo/reducer';
 import {
   cameraSettingsReducer,
   persist as persistPhotos,
@@ -48,10 +67,14 @@ import {
   photoUploadsReducer,
 } from '@/feature/photos/reducer';
 import { planWorkoutsReducer } from '@/feature/planWorkouts/reducer';
+import { persist as persistProgram, programReducer } from '@/feature/programLibrary/reducer';
 import { persist as persistProspectSignUp, prospectSignUpReducer } from '@/feature/prospectSignUp/reducer';
 import { reminderReducer } from '@/feature/reminders/reducer';
+import { notesReducer, persist as persistNotes } from '@/feature/trainerNotes/reducer';
+import { persist as persistUserGroups, userGroupsReducer } from '@/feature/usergroups/reducer';
 import { planWorkoutsPersist } from '@/feature/userPrograms/persist';
 import { persist as persistUserPrograms, userProgramsReducer } from '@/feature/userPrograms/reducer';
+import { persist as persistUserTag, userTagReducer } from '@/feature/userTags/reducer';
 import { persist as persistWorkoutLibrary, workoutLibraryReducer } from '@/feature/workoutLibrary/reducer';
 import { persist as persistXolShop, xolShopReducer } from '@/feature/xolShop/reducer';
 import { guideReducer } from '@/ui/guide/reducer';
@@ -61,6 +84,7 @@ const whole: SlicePersistence = {};
 
 /** The whole state tree: each slice's reducer, and what of it is kept on the device. */
 const table = {
+  accomplishmentStats: { reducer: accomplismentStatsReducer, persist: persistAccomplishmentStats },
   appointments: { reducer: appointmentsRootReducer, persist: persistAppointments },
   appState: { reducer: appStateReducer, persist: whole },
   appUpdate: { reducer: appUpdateReducer, persist: persistAppUpdate },
@@ -71,26 +95,36 @@ const table = {
   cameraSettings: { reducer: cameraSettingsReducer, persist: whole },
   classes: { reducer: classesReducer, persist: persistClasses },
   clientContext: { reducer: clientContextReducer, persist: persistClientContext },
+  clientList: { reducer: clientListReducer, persist: persistClientList },
+  clientSummary: { reducer: clientSummaryReducer, persist: persistClientSummary },
   connectionType: { reducer: connectionTypeReducer, persist: persistConnectivity },
   connectivityState: { reducer: connectivityStateReducer, persist: persistConnectivity },
+  contactList: { reducer: contactListReducer, persist: persistContactList },
   device: { reducer: deviceReducer, persist: whole },
   extensions: { reducer: extensionsReducer, persist: persistExtensions },
   featureFlags: { reducer: featureFlagsReducer, persist: whole },
   fms: { reducer: fmsReducer, persist: persistFms },
+  goals: { reducer: goalsReducer, persist: persistGoals },
   graphs: { reducer: graphsReducer, persist: persistGraphs },
+  groupChallenges: { reducer: groupChallengesReducer, persist: whole },
   groupSettings: { reducer: groupSettingsReducer, persist: whole },
   guide: { reducer: guideReducer, persist: whole },
   habit: { reducer: habitReducer, persist: persistHabit },
   healthData: { reducer: healthDataReducer, persist: persistHealthData },
   location: { reducer: locationReducer, persist: whole },
+  locationTrainerPicker: { reducer: locationTrainerPicker, persist: persistLocationTrainerPicker },
   login: { reducer: loginReducer, persist: persistLogin },
   loginSequence: { reducer: loginSequenceReducer, persist: persistLoginSequence },
+  mealPlans: { reducer: mealPlanReducer, persist: persistMealPlans },
   menu: { reducer: menuReducer, persist: persistMenu },
   navBar: { reducer: navBarReducer, persist: persistNavBar },
   networkQueue: { reducer: networkQueueReducer, persist: persistNetworkQueue },
+  notes: { reducer: notesReducer, persist: persistNotes },
+  paymentInfo: { reducer: paymentInfoReducer, persist: whole },
   photos: { reducer: photosReducer, persist: persistPhotos },
   photoUploads: { reducer: photoUploadsReducer, persist: persistPhotoUploads },
   planWorkouts: { reducer: planWorkoutsReducer, persist: planWorkoutsPersist },
+  program: { reducer: programReducer, persist: persistProgram },
   prospectSignUp: { reducer: prospectSignUpReducer, persist: persistProspectSignUp },
   readiness: { reducer: readinessReducer, persist: persistReadiness },
   reminder: { reducer: reminderReducer, persist: whole },
@@ -101,9 +135,13 @@ const table = {
   syncQueue: { reducer: syncQueueReducer, persist: whole },
   uploader: { reducer: uploaderReducer, persist: persistUploader },
   user: { reducer: userReducer, persist: persistUser },
+  userAttachment: { reducer: userAttachmentReducer, persist: persistUserAttachment },
+  userGroups: { reducer: userGroupsReducer, persist: persistUserGroups },
   userProfile: { reducer: userProfileReducer, persist: persistUserProfile },
   userPrograms: { reducer: userProgramsReducer, persist: persistUserPrograms },
   userSettings: { reducer: userSettingsReducer, persist: persistUserSettings },
+  userTag: { reducer: userTagReducer, persist: persistUserTag },
+  userTrainers: { reducer: userTrainersReducer, persist: persistTrainers },
   workflowState: { reducer: workflowReducer, persist: persistWorkflow },
   workoutLibrary: { reducer: workoutLibraryReducer, persist: persistWorkoutLibrary },
   xolShop: { reducer: xolShopReducer, persist: persistXolShop },

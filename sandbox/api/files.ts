@@ -4,6 +4,7 @@ import { build } from '@/platform/build/build';
 import { type Api, type Call, Download, Refusal } from '../api';
 import type { Business } from '../business';
 import { fileAddress, type StoredFile } from '../seed/files';
+import { checkFile } from './attachments';
 
 const find = (business: Business, id: unknown) => {
   const file = business.files[Number(id) - 1];
@@ -32,6 +33,7 @@ export const filesApi: Api = {
     if (!file) throw new Refusal(406, 'The file is missing', 406);
     const content = Buffer.from(await file.arrayBuffer());
     const data = JSON.parse(String(form.get('data')));
+    checkFile(call, data);
     const id = store(business, { type: file.type || 'application/octet-stream', content, data });
     return { id, modified: find(business, id).modified, ...finish(call, id) };
   },
@@ -54,13 +56,16 @@ export const filesApi: Api = {
     file.data.videoIsVertical = videoIsVertical;
     return finish(call, id);
   },
-  [filePaths.delete]: ({ business, body: { id } }) => {
-    find(business, id);
-    business.files[id - 1] = undefined;
+  [filePaths.delete]: (call) => {
+    const { business, body } = call;
+    checkFile(call, find(business, body.id).data);
+    business.files[body.id - 1] = undefined;
   },
 
-  [filePaths.getUrl]: ({ business, body: { id } }) => {
-    find(business, id);
+  [filePaths.getUrl]: (call) => {
+    const { business, body } = call;
+    const { id } = body;
+    checkFile(call, find(business, id).data);
     return { url: fileAddress(id), expires: new Date(Date.now() + 60 * 60 * 1000).toISOString() };
   },
   'file/getFile': { open: true, handle: ({ business, query }) => send(find(business, query.id)) },

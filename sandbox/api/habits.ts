@@ -24,16 +24,19 @@ import { findManaged } from './user';
 
 const KIND = [CalendarItemType.Habit];
 /** Days in a row that earn a badge. */
-const MILESTONES = [7, 14, 21, 30, 60, 90, 180, 365];
+export const MILESTONES = [7, 14, 21, 30, 60, 90, 180, 365];
 
 type Day = PlannedItem & { detail: { type?: string; habitID?: number } };
-const daysOf = (business: Business, userID: number) =>
+export const daysOf = (business: Business, userID: number) =>
   planOf(business, userID).filter((item): item is Day => item.type === CalendarItemType.Habit);
 
 type Named = Pick<Habit, 'type' | 'name'>;
 /** Scheduled again, it is still the same habit. */
 const isSame = (one: Named) => (other: Named) => one.type === other.type && one.name === other.name;
-const nameOf = ({ title = '', detail }: Day): Named => ({ type: detail.type ?? HABIT_TYPES.customHabit, name: title });
+export const nameOf = ({ title = '', detail }: Day): Named => ({
+  type: detail.type ?? HABIT_TYPES.customHabit,
+  name: title,
+});
 
 const streaksOf = (business: Business, userID: number, habit: Named) => {
   const today = getCurrentDate();

@@ -1,10 +1,21 @@
 import { messengerPaths } from '@/feature/messenger/paths';
-import type { Api } from '../api';
+import type { ThreadKind, UnreadCount } from '@/feature/messenger/types';
+import type { Api, Call } from '../api';
 import type { SocketApi } from '../sockets';
 
 export const messengerApi: Api = {
   /** Nobody has written to anybody yet. */
   [messengerPaths.getThread]: () => ({}),
+  /** Only the threads of groups have anything to count. */
+  [messengerPaths.getUnreadCount]: ({ business, account, body }: Call<{ kind: ThreadKind }>): UnreadCount => {
+    const waiting = body.kind === 'userGroup' ? business.userGroups.map(({ unread }) => unread[account.id] ?? 0) : [];
+    const count = waiting.reduce((sum, one) => sum + one, 0);
+    return { count, unread: count > 0 };
+  },
+  [messengerPaths.setLastVisitedTime]: ({ business, account, body }: Call<{ threadID: number }>) => {
+    const group = business.userGroups.find(({ threadID }) => threadID === body.threadID);
+    if (group) group.unread[account.id] = 0;
+  },
 };
 
 export const messengerSocketApi: SocketApi = {

@@ -25,8 +25,11 @@ import {
 } from '@/common/user/types';
 import { CalendarItemType, WORKOUT_KINDS } from '@/feature/calendar/types';
 import { type Api, type Call, Refusal } from '../api';
+import type { Business } from '../business';
 import { measuresOf } from '../seed/bodyStats';
 import { planOf } from '../seed/calendar';
+import { productsOf } from '../seed/products';
+import { programsOf } from '../seed/programs';
 import { keep, read, unitsOf } from '../units';
 
 type Profile = UserProfile & { id: number };
@@ -123,6 +126,25 @@ const orders: Record<string, (one: Profile, other: Profile) => number> = {
   role: (one, other) => String(one.role).localeCompare(String(other.role)),
 };
 
+type Test = (business: Business, user: Profile, wanted: unknown) => boolean | undefined;
+/** What clients can be found by, as the fields of a request's filter. */
+const criteria: Record<string, Test> = {
+  role: (_, user, role) => user.role === role,
+  userTag: (_, { tags }, tag) => tags?.user?.includes(String(tag)),
+  systemTag: (_, { tags }, tag) => tags?.system?.includes(String(tag)),
+  userGroupID: ({ userGroups }, user, group) => userGroups.find(({ id }) => id === group)?.members.includes(user.id),
+  programID: (business, user, program) => programsOf(business, user.id).some(({ id }) => id === program),
+  challengeID: ({ challenges }, user, challenge) =>
+    challenges.some(({ challengeID, members }) => challengeID === challenge && user.id in members),
+  currentProductID: (business, user, product) => productsOf(business, user.id).currentProductID === product,
+  nextProductID: (business, user, product) => productsOf(business, user.id).nextProductID === product,
+};
+const isFound = (business: Business, user: Profile, filter: Record<string, unknown> | null = {}) =>
+  Object.entries(filter ?? {}).every(([field, wanted]) => {
+    if (!criteria[field]) throw new Refusal(406, `Clients can't be found by "${field}"`, 406);
+    return criteria[field](business, user, wanted) === true;
+  });
+
 type Page = { view?: string; sort?: string; start?: number; count?: number };
 /** The users of the view whom the signed-in user may see, as far as `isWanted` says. */
 const list = (
@@ -191,8 +213,7 @@ export const userApi: Api = {
   },
 
   [userPaths.getClientList]: (call: Call<ClientListRequest>) => {
-    const { userID, locationID, filter = {} } = call.body;
-    const group = call.business.userGroups.find(({ id }) => id === filter.userGroupID);
+    const { userID, locationID, filter } = call.body;
     return list(
       call,
       call.body,
@@ -200,8 +221,7 @@ export const userApi: Api = {
         user.type === 'client' &&
         (!userID || user.trainerID === userID) &&
         (!locationID || user.locationID === locationID) &&
-        (!filter.role || user.role === filter.role) &&
-        (!filter.userGroupID || group?.members.includes(user.id) === true),
+        isFound(call.business, user, filter),
     );
   },
   [userPaths.find]: (call: Call<FindRequest & { includeBasicMember?: boolean }>) => {

@@ -3,16 +3,17 @@ import { dayjs } from '@/common/dates/dayjs';
 import { type PersonKey, people } from '@/common/testing/people';
 import type { DashTile } from '@/common/user/requests/types';
 import { ClientRole, type Consultation, StaffRole, type UserProfile } from '@/common/user/types';
+import type { UserTag } from '@/feature/clients/types/tags';
 import type { Business, Seed } from '../business';
 import { portrait } from '../portrait';
 import { fileAddress } from './files';
+import { lot } from './form';
 
 declare module '../business' {
   interface Business {
     /** Which business each user belongs to. This and what follows is by user id. */
     businessOf: Record<number, number>;
     consultations: Record<number, Consultation>;
-    /** Weights in kilograms. */
     /** What each one's pictures show. */
     faces: Record<number, string>;
     /** What clients have chosen for their dashboards, as far as they have. */
@@ -20,7 +21,8 @@ declare module '../business' {
     referralCredit: Record<number, number>;
     /** By thread. */
     threadNotifications: Record<number, Record<string, unknown>>;
-    userGroups: { id: number; name: string; icon: string; threadID: number; members: number[] }[];
+    /** The business's own tags. */
+    userTags: UserTag[];
     /** The e-mails that the server has sent, oldest first. */
     emails: { to: string; about: string }[];
   }
@@ -33,7 +35,7 @@ const [olive, adam, maya, sam, tara] = [owner, administrator, manager, sharedTra
 );
 const nobody = undefined;
 
-type Row = [
+export type ClientRow = [
   id: number,
   name: string,
   face: string,
@@ -47,7 +49,7 @@ type Row = [
 ];
 
 /** The clients of Northside Studio, the newest first. */
-const clients: Row[] = [
+const clients: ClientRow[] = [
   [101, 'Amara Osei', 'woman-curly-hair-dark', '1996-02-18', tara, FullAccess, ['New'], nobody, 'pending'],
   [102, 'Jonas Weber', 'man-blonde-hair-light', '1988-07-02', tara, FullAccess, ['New'], 0],
   [103, 'Priya Nair', 'woman-medium', '1991-11-23', tara, FullAccess, ['Early bird', 'New'], 0],
@@ -140,6 +142,83 @@ const complete = (business: Business, profile: UserProfile & { id: number }, fac
   profile.waterUnit = 'ml';
 };
 
+/** What the server finds out about a client by itself. */
+const systemTagsOf = (id: number, { status, birthDate = '', latestSignedIn = '', setup }: UserProfile) => {
+  if (status !== 'active') return [];
+  const birthday = dayjs(birthDate).year(dayjs().year()).diff(dayjs().startOf('day'), 'day');
+  const facts: Record<string, boolean> = {
+    newClient: (setup?.joinedDate ?? '') > daysAgo(30),
+    birthday: birthday >= 0 && birthday < 7,
+    inactive: latestSignedIn < daysAgo(14),
+    missedWorkouts: lot(id, 21) < 0.15,
+    phaseEnding: lot(id, 22) < 0.1,
+    noMealPlan: lot(id, 23) < 0.3,
+    missedNutritionGoal: lot(id, 24) < 0.15,
+    awaitingReply: lot(id, 25) < 0.1,
+    noRecentMessage: latestSignedIn < daysAgo(10),
+  };
+  return Object.keys(facts).filter((tag) => facts[tag]);
+};
+
+/** Adds a client to Northside Studio. */
+export const addClient = (
+  business: Business,
+  [id, name, face, birthDate, trainerID, role, tags, daysSinceSignIn, status = 'active']: ClientRow,
+  daysSinceJoining: number,
+) => {
+  const [firstName, lastName] = name.split(' ');
+  const profile: UserProfile & { id: number } = {
+    id,
+    type: 'client',
+    firstName,
+    lastName,
+    sex: face.includes('woman') ? 'female' : 'male',
+    birthDate,
+    trainerID,
+    role,
+    status,
+    locationID: id % 4 === 0 ? 4 : 1,
+    setup: { joinedDate: daysAgo(daysSinceJoining) },
+    ...(daysSinceSignIn !== undefined && {
+      latestSignedIn: daysAgo(daysSinceSignIn),
+      latestMessageDate: daysAgo(daysSinceSignIn + 1),
+    }),
+  };
+  profile.tags = { user: tags, system: systemTagsOf(id, profile) };
+  business.profiles[id] = profile;
+  business.businessOf[id] = 10;
+  business.userSettings[id] = {
+    unitWeight: 'lbs',
+    unitDistance: 'miles',
+    unitBodystat: 'inches',
+    email: { newMessage: true, reminders: true, trainerUpdates: true },
+    trainerID,
+  };
+  complete(business, profile, face);
+};
+
+export const addTrainer = (business: Business, id: number, name: string, face: string, role: StaffRole) => {
+  const [firstName, lastName] = name.split(' ');
+  business.profiles[id] = { id, type: 'trainer', firstName, lastName, role, status: 'active', locationID: 1 };
+  business.businessOf[id] = 10;
+  business.userSettings[id] = { unitWeight: 'kg', unitDistance: 'km', unitBodystat: 'cm' };
+  complete(business, business.profiles[id], face);
+};
+
+const ownTags = [
+  'New',
+  'Early bird',
+  'Marathon',
+  'Strength',
+  'Mobility',
+  'Knee',
+  'Back',
+  'Shoulder',
+  'Blood pressure',
+  'Postnatal',
+  'Student',
+];
+
 /** Beside the people who can sign in: the clients whom the studio's trainers work with. */
 export const seedUser: Seed = (business) => {
   business.businessOf = Object.fromEntries(business.accounts.map(({ id, groupID }) => [id, groupID]));
@@ -165,43 +244,16 @@ export const seedUser: Seed = (business) => {
     business.userSettings[profile.id].trainerID = trainerID;
   }
 
-  clients.forEach(([id, name, face, birthDate, trainerID, role, tags, daysSinceSignIn, status = 'active'], index) => {
-    const [firstName, lastName] = name.split(' ');
-    const profile: UserProfile & { id: number } = {
-      id,
-      type: 'client',
-      firstName,
-      lastName,
-      sex: face.includes('woman') ? 'female' : 'male',
-      birthDate,
-      trainerID,
-      role,
-      status,
-      locationID: id % 4 === 0 ? 4 : 1,
-      tags: { user: tags, system: [] },
-      setup: { joinedDate: daysAgo(2 + index * 19) },
-      ...(daysSinceSignIn !== undefined && {
-        latestSignedIn: daysAgo(daysSinceSignIn),
-        latestMessageDate: daysAgo(daysSinceSignIn + 1),
-      }),
-    };
-    business.profiles[id] = profile;
-    business.businessOf[id] = 10;
-    business.userSettings[id] = {
-      unitWeight: 'lbs',
-      unitDistance: 'miles',
-      unitBodystat: 'inches',
-      email: { newMessage: true, reminders: true, trainerUpdates: true },
-      trainerID,
-    };
-    complete(business, profile, face);
-  });
+  business.userTags = ownTags.map((name, index) => ({ id: index + 1, name }));
+  for (const [index, row] of clients.entries()) addClient(business, row, 2 + index * 19);
 
   business.consultations = {
     [people.fullClient.profile.id]: {
       goal: 'Run ten kilometres by the summer',
       experience: 'Danced until school ended, little since',
       injuries: 'Left ankle, sprained last winter',
+      medication: 'None',
+      availability: 'Mornings before nine, Saturdays',
       daysPerWeek: 3,
     },
     101: { goal: 'Feel strong again after a year at the desk', injuries: '', daysPerWeek: 2 },
@@ -209,9 +261,5 @@ export const seedUser: Seed = (business) => {
   business.dashTiles = {};
   business.referralCredit = { [olive]: 120, [tara]: 40, [people.clubClient.profile.id]: 25 };
   business.threadNotifications = {};
-  business.userGroups = [
-    { id: 1, name: 'Sunrise runners', icon: 'ql-emoji-star', threadID: 901, members: [tara, 11, 103, 105, 113, 119] },
-    { id: 2, name: 'Strong together', icon: 'ql-emoji-lion', threadID: 902, members: [tara, sam, 106, 110, 120, 126] },
-  ];
   business.emails = [];
 };

@@ -129,6 +129,8 @@ export type GroupSettings = {
     basicMember?: Switch;
     habits?: Switch;
     mealPlanner?: Switch;
+    /** Meal plans are made for each client's nutrition goal. */
+    advancedNutritionCoaching?: Switch;
     fms?: boolean;
     healthKitActivitySync?: Switch;
     healthConnectActivitySync?: Switch;

@@ -78,7 +78,7 @@ test('work that was interrupted is on screen again, and what waited for the rout
   before.unmount();
 
   const { seen } = start(saved, 'token', (action) =>
-    appRouterInitiated.match(action) ? navigateTo('Profile') : undefined,
+    appRouterInitiated.match(action) ? navigateTo('Profile', { id: 11 }) : undefined,
   );
   expect(inFront()).toEqual(['Main', 'ResetPassword', 'Profile']);
   expect(selectors.screenParams('ResetPassword')()).toEqual({ email: 'a@b.c' });
@@ -117,12 +117,12 @@ test('a tab of the side panel is recorded whenever it comes to the front anew', 
   const { seen, dispatch } = start(undefined, 'token');
   const recorded = () => seen.filter(qlUsageThrowEvent.match).map(({ payload }) => payload.extraParams);
 
-  dispatch(navigateTo('MessengerSidePanelTrainer'));
+  dispatch(navigateTo('MessengerSidePanelTrainer', { groupID: 1, threadID: 2 }));
   fireEvent.press(screen.getByText('SidePanelClients'));
-  dispatch(setParams('MessengerSidePanelTrainer', { transition: {} }));
+  dispatch(setParams('MessengerSidePanelTrainer', { groupID: 1, threadID: 2, transition: {} }));
   expect(recorded()).toEqual([{ tab: 'summary' }, { tab: 'members' }]);
 
-  dispatch(navigateTo('Profile'));
+  dispatch(navigateTo('Profile', { id: 11 }));
   dispatch(navigateBack());
   expect(recorded()).toEqual([{ tab: 'summary' }, { tab: 'members' }, { tab: 'members' }]);
 });

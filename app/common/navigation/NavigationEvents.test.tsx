@@ -14,7 +14,7 @@ test('a screen hears when it comes to the front, the first time too, and when it
       <RootStack routes={{ Main: { screen: Watched } }} initialRouteName="Main" MissingScreen={() => null} />
     </NavigationContainer>,
   );
-  act(() => dispatchAction(navigateTo('Profile')));
+  act(() => dispatchAction(navigateTo('Profile', { id: 11 })));
   act(() => dispatchAction(navigateBack()));
   expect(heard).toEqual(['focus', 'blur', 'focus']);
 });

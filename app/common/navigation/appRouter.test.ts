@@ -51,10 +51,10 @@ test.each([
     navigateTo('MessengerThreadV4', { threadId: 1 }, '1'),
     'Main:main MessengerThreadV4:1 @1',
   ],
-  ['Main Profile Units FMS', navigateTo('Profile'), 'Main:main Profile:profile @1'],
+  ['Main Profile Units FMS', navigateTo('Profile', { id: 11 }), 'Main:main Profile:profile @1'],
 
   ['Main Profile Units', replaceTo('Garmin', {}, 'x'), 'Main:main Profile:profile Garmin:x @2'],
-  ['Main Profile:x Units', replaceTo('Profile', {}, 'x'), 'Main:main Profile:x @1'],
+  ['Main Profile:x Units', replaceTo('Profile', { id: 11 }, 'x'), 'Main:main Profile:x @1'],
   ['Main Profile Units', replaceTo('Garmin'), 'Main:main Profile:profile Garmin:Garmin @2'],
 
   ['Main Profile Units', replaceWith({ name: 'FMS', replaceIndex: 0 }), 'FMS:FMS Profile:profile Units:units @2'],
@@ -94,9 +94,9 @@ test('replacing drops what lay above, and shows that it happened in place', () =
 
 test('no two screens ever share a key that nobody asked for', () => {
   const actions = [
-    replaceTo('Profile'),
+    replaceTo('Profile', { id: 11 }),
     navigateTo('Units'),
-    replaceTo('Profile'),
+    replaceTo('Profile', { id: 11 }),
     replaceWith({ name: 'Profile', replaceIndex: 0 }),
   ];
   const { routes } = actions.reduce(act, stack('Main Units'));

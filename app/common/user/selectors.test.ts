@@ -1,6 +1,7 @@
 import * as Group from '@/common/group/selectors';
 import { inSessionOf, type PersonKey, people, stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
+import type { RootState } from '@/core/store/state';
 import { OPEN_MODE } from '@/feature/clients/types/session';
 import { system } from '@/platform/system/system';
 
@@ -118,7 +119,7 @@ test('profiles are fetched when they never were, or a day ago', () => {
 test("a trainer's picture tells what waits in the messages and in the groups", () => {
   const unread = {
     messengerV4: { threads: { totalThreadsUnreadCount: { unread: true, count: 3 } } },
-    userGroups: { totalUnreadCount: { unread: true, count: 2 } },
+    userGroups: { totalUnreadCount: { unread: true, count: 2 } } as RootState['userGroups'],
   };
   const badge = User.trainerBadgeData({ ...stateOf('trainer'), ...unread });
   expect(badge).toEqual({ showBadgeIcon: true, unreadCount: 5 });

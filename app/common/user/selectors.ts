@@ -22,6 +22,7 @@ import {
   type UserProfileState,
   type UserSettings,
 } from '@/common/user/types';
+import { localFileName } from '@/core/files/localFileName';
 import type { RootState } from '@/core/store/state';
 import { OPEN_MODE } from '@/feature/clients/types/session';
 import { documentsPath } from '@/platform/files/files';
@@ -212,17 +213,9 @@ export const messengerPhotosPath = (userID: number, photoID: number | string, th
   return `${scheme}${documentsPath}/user${userID}photos${thumbs ? 'thumbs' : 'full'}${photoID}.png`;
 };
 
-/**
- * Where a message's file is kept on the device. Another user named it: its name may neither lead to another folder nor
- * be longer than a file system takes.
- */
-export const messengerFilePath = (fileName: string, userID: number, attachmentID: number | string) => {
-  const name = (fileName.split(/[\\/]/).pop() ?? '')
-    .slice(-60)
-    .replace(/[^\p{L}\p{M}\p{N}. _-]/gu, '_')
-    .replace(/\.{2,}/g, '.');
-  return `${documentsPath}/user${userID}file${attachmentID}-${name}`;
-};
+/** Where a message's file is kept on the device. */
+export const messengerFilePath = (fileName: string, userID: number, attachmentID: number | string) =>
+  `${documentsPath}/user${userID}file${attachmentID}-${localFileName(fileName)}`;
 
 declare module '@/core/store/state' {
   interface Services {

@@ -63,7 +63,9 @@ export type ClientListUser = Pick<
 export type ClientSummary = {
   workoutsTotal?: number;
   cardioTotal?: number;
+  /** In the unit that the totals were asked for. */
   lastWeight?: number;
+  lastWeightDate?: string;
   [field: string]: unknown;
 };
 

@@ -29,9 +29,9 @@ const KEY = 'appState.backgroundTime';
 const current = jest.spyOn(appState, 'current', 'get');
 
 /** The app as a user has it open, or one whose token is lost. Dispatching gives the types of the actions that follow. */
-const run = (isSignedIn = true) => {
+const run = (user = { id: 7 }) => {
   const services: any = {
-    User: { id: () => 7, isSignedIn: () => isSignedIn },
+    User: { id: () => user.id, isSignedIn: () => user.id > 0 },
     AppState: appStateHelper,
     DateHelper: { getTimeStamp: () => Date.now() },
     QlUsage,
@@ -105,6 +105,14 @@ test('the app starts with a full refresh once what was stored is back', async ()
   });
 });
 
+test('who signs in while the app still starts has their data fetched by the sign-in alone', async () => {
+  const user = { id: 0 };
+  const send = run(user);
+  const started = send(firstRun(), appRehydrateFinished());
+  user.id = 7;
+  expect(await started).toEqual([]);
+});
+
 test.each([
   [3601, fullRefreshApp],
   [3600, resumeApp],
@@ -153,7 +161,7 @@ test('an interruption refreshes nothing, and neither does a record that is damag
 });
 
 test('while nobody is signed in nothing follows', async () => {
-  const send = run(false);
+  const send = run({ id: 0 });
   expect(await send(firstRun(), appRehydrateFinished(), appStateChanged('background'))).toEqual([]);
   expect(await send(sessionCheckIn(), sessionCheckOut())).toEqual([]);
   expect(await stored()).toMatchObject({ currentAppState: 'active' });

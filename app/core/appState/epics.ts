@@ -47,14 +47,16 @@ const inTurn = (decide: () => Promise<Action[]>) => {
 
 export const firstRunEpic: Epic = (actions, { getState }, { User }) =>
   zip(actions.pipe(ofType(firstRun)), actions.pipe(ofType(appRehydrateFinished))).pipe(
-    mergeMap(() =>
-      inTurn(async () => {
+    mergeMap(() => {
+      const user = User.isSignedIn(getState()) && User.id(getState(), true);
+      return inTurn(async () => {
         const payload = await restartPayload.read();
         if (payload) return [recoverFromError(payload)];
         await saveBackgroundTimeState('active');
-        return User.isSignedIn(getState()) ? [fullRefreshApp()] : [];
-      }),
-    ),
+        // Who signs in meanwhile has their data fetched by that.
+        return user && user === User.id(getState(), true) ? [fullRefreshApp()] : [];
+      });
+    }),
   );
 
 const outcomes = {

@@ -17,6 +17,11 @@ export type Persistor = {
   restore: () => Promise<void>;
   /** Writes at once what has changed, and tells whether all is stored. */
   flush: () => Promise<boolean>;
+  /**
+   * Removes who is signed in, for a sign-out: the store is emptied a moment later, and drawing that keeps the app from
+   * writing. Without them nothing of theirs comes back after a kill.
+   */
+  forgetUser: () => Promise<void>;
   /** What another tab of the browser has written of a slice's secrets since this one did, and nothing when none has. */
   readNews: (key: string) => Promise<StoredSlice | undefined>;
   /** Writes nothing more until the app starts anew. */
@@ -91,12 +96,13 @@ export const createPersistor = (store: Store, persistence: Record<string, SliceP
     },
 
     flush,
+    forgetUser: async () => entries.find((entry) => entry.key === home)?.remove(),
     readNews: async (key) => entries.find((entry) => entry.key === key)?.readNews(),
     stop,
 
     async purge() {
       stop();
-      await Promise.all(entries.map((entry) => entry.close()));
+      await Promise.all(entries.map((entry) => entry.remove()));
       const names = (await storage.keys()).filter((name) => name.startsWith(PREFIX));
       await storage.remove(...names);
     },

@@ -166,9 +166,16 @@ export class SliceEntry {
   /** What another tab of the browser has written of the secrets since this one did, and nothing when none has. */
   readNews = () => this.secrets?.readNews();
 
-  /** Waits for the write under way, which would bring the entry back, and removes the secrets. */
-  async close() {
-    await this.writing;
-    await this.secrets?.remove();
+  /** Comes after the write under way, which would bring the entry back, and before the next one. */
+  remove(): Promise<void> {
+    const removed = this.writing.then(async () => {
+      await storage.remove(this.name);
+      await this.secrets?.remove();
+    });
+    this.writing = removed.then(
+      () => true,
+      () => false,
+    );
+    return removed;
   }
 }

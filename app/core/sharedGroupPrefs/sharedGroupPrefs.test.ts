@@ -35,6 +35,7 @@ test('tokens lie among the secrets only, and signing out can hand them to the se
 
   await SharedGroupPrefs.setAuthFromState({ ...state, user: { ...state.user, token: undefined } });
   expect(await SharedGroupPrefs.getTokens()).toEqual([]);
+  expect(await written()).not.toContain('Northside');
 });
 
 test('what is still being written when the user signs out does not come back', async () => {

@@ -16,10 +16,7 @@ const inOrder = <Result>(work: () => Promise<Result>): Promise<Result> => {
   return done;
 };
 
-const writeAuth = (auth?: Auth) =>
-  inOrder(() =>
-    auth ? sharedPreferences.secrets.set(AUTH, JSON.stringify(auth)) : sharedPreferences.secrets.remove(AUTH),
-  );
+const writeAuth = (auth: Auth) => inOrder(() => sharedPreferences.secrets.set(AUTH, JSON.stringify(auth)));
 
 /** The widgets show older data when this fails, and the next write mends it: nobody needs to know. */
 const write = (name: (typeof RECORDS)[number], value: unknown): Promise<void> =>
@@ -30,18 +27,16 @@ const write = (name: (typeof RECORDS)[number], value: unknown): Promise<void> =>
 
 /** What the app tells its home-screen widgets and the watch. */
 export const SharedGroupPrefs = {
-  /** The only one whose failure reaches the caller. */
+  /** The only one whose failure reaches the caller. Without a user it clears all: a kill may have cut a sign-out short. */
   setAuthFromState: ({ user: { token, userid, accounttype } }: RootState): Promise<void> =>
-    writeAuth(
-      token && userid
-        ? {
-            accessToken: token.access_token,
-            refreshToken: token.refresh_token,
-            userID: userid,
-            isTrainer: accounttype === userTypes.trainer,
-          }
-        : undefined,
-    ),
+    token && userid
+      ? writeAuth({
+          accessToken: token.access_token,
+          refreshToken: token.refresh_token,
+          userID: userid,
+          isTrainer: accounttype === userTypes.trainer,
+        })
+      : SharedGroupPrefs.clear(),
   setAuthData: (accessToken: string, refreshToken: string, userID: number, isTrainer: boolean): Promise<void> =>
     writeAuth({ accessToken, refreshToken, userID, isTrainer }).catch(() => undefined),
   /** The refresh tokens that signing out must make worthless. */

@@ -48,5 +48,27 @@ export const clientFilter = {
     byChallenge: 'By challenge',
   },
   searchForTags: 'Search for tags',
+  noPrograms: {
+    title: 'No programs',
+    description: 'Once you create your own programs, they will be listed here',
+  },
+  tagSections: {
+    general: 'GENERAL',
+    workout: 'WORKOUT',
+    nutrition: 'NUTRITION',
+    messaging: 'MESSAGING',
+    custom: 'CUSTOM',
+  },
+  systemTags: {
+    newClient: 'New client',
+    birthday: 'Birthday this week',
+    inactive: 'Not signed in for 2 weeks',
+    missedWorkouts: 'Missed workouts',
+    phaseEnding: 'Training phase ends soon',
+    missedNutritionGoal: 'Missed nutrition goal',
+    noMealPlan: 'No meal plan',
+    awaitingReply: 'Waits for your reply',
+    noRecentMessage: 'No recent message',
+  },
   save: 'Save',
 };

@@ -1,4 +1,5 @@
 export const goals = {
+  alreadySet: 'There is one already. Change it in the list of goals.',
   /** By kind of goal. */
   addNew: {
     textGoal: {
@@ -13,10 +14,23 @@ export const goals = {
       title: 'Nutrition Goal',
       description: 'Calories and macros to eat each day',
     },
+    habitGoal: {
+      title: 'Habit',
+      description: 'Something small to practice day after day',
+    },
   },
+  addTitle: 'Add New',
+  allTitle: 'My Goals',
+  allTitleOf: (name: string) => `${name}'s Goals`,
   archivedCustomGoal: {
     title: 'Goal already achieved',
     content: 'The progress of an achieved goal can no longer be changed.',
+  },
+  custom: {
+    title: 'Custom Goal',
+    instructions: 'Write down what to achieve. You set the progress by hand.',
+    placeholder: 'Run 5 km without a break',
+    label: 'Goal',
   },
   dailyNutrition: {
     isEmpty: 'No meals tracked',
@@ -28,6 +42,10 @@ export const goals = {
     fullMacros: 'Calories and full macros',
   },
   macros: {
+    percentMode: '%',
+    gramsMode: 'Grams',
+    total: (percent: number) => `Total: ${percent}%`,
+    calories: (calories: number) => `${calories} calories`,
     percent: {
       error: 'The total must be 100%',
     },
@@ -48,6 +66,13 @@ export const goals = {
     },
   },
   nutrition: {
+    title: 'Nutrition Goal',
+    calories: 'Calories per day',
+    goalType: 'Goal type',
+    macros: 'Macros',
+    deviation: 'Allowed deviation',
+    deviationHint: 'By how much each target may be missed in a day for the goal to count as hit.',
+    lockedByMealPlan: 'The calories and macros follow the meal plan. Change them there.',
     proteinGoal: 'Protein',
     carbsGoal: 'Carbs',
     fatGoal: 'Fat',
@@ -58,6 +83,28 @@ export const goals = {
       trackWithMFP: 'Progress towards this goal comes from meals logged in MyFitnessPal.',
       trackWithFitbit: 'Progress towards this goal comes from meals logged in Fitbit.',
     },
+  },
+  /** Titles of the goals in a list. */
+  tile: {
+    calories: (calories: number) => `Eat ${calories} Calories per day`,
+    macroSplit: ', with the following macro split',
+    protein: (grams: number) => `, with at least ${grams}g of protein`,
+    weight: (weight: number, unit: string) => `Reach a body weight of ${weight} ${unit}`,
+  },
+  achieved: (stamp: string, isDate: boolean) => `${isDate ? 'Achieved on' : 'Achieved'} ${stamp}`,
+  menu: {
+    updateProgress: 'Update progress',
+    update: 'Update',
+    logWeight: 'Log body weight',
+  },
+  fitness: { title: 'Fitness Goal' },
+  sections: { goals: 'Goals', habits: 'Habits', achieved: 'Achieved' },
+  noneSet: { goals: 'No goals set yet', habits: 'No habits yet' },
+  /** The same on one line. */
+  shortNutrition: {
+    calorieOnly: (calories: number) => `Eat ${calories} calories`,
+    protein: (calories: number, grams: number) => `Eat ${calories} cals + ${grams}g protein`,
+    fullMacros: (calories: number) => `Eat ${calories} cals + full macros`,
   },
   titleHeader: {
     current: 'Current Goals + Habits',
@@ -71,5 +118,7 @@ export const goals = {
     weightLabel: 'Current weight',
     weightLoading: 'Loading last weight entry...',
     addEntry: 'Add a new entry',
+    lastEntry: (weight: string, date: string) => `Last weight entry was ${weight} ${date}`,
+    incomplete: 'Please check that all fields have correct entries',
   },
 };

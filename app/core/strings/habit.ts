@@ -59,6 +59,46 @@ export const habit = {
     alreadyScheduledDescription:
       'The same habit has already been scheduled.  Start this block later, or extend the other block’s end date.',
   },
+  list: {
+    upcoming: 'Upcoming Habits',
+    viewProgress: 'View progress',
+    from: (start: string) => `From ${start}`,
+    until: (end: string) => `Until ${end}`,
+    completion: 'Completion',
+    current: 'Current streak',
+    longest: 'Longest streak',
+    unit: (count: number) => (count === 1 ? ' day' : ' days'),
+  },
+  streakHeader: {
+    longest: 'You are on your longest streak. Keep going!',
+    none: 'Start a new streak by completing this habit.',
+    first: 'You started a new streak!',
+    toGo: (days: number) => `${days} more day${days > 1 ? 's' : ''} to go to break your longest streak!`,
+  },
+  nullScreen: {
+    past: {
+      title: 'No past habits',
+      trainer: (name: string) =>
+        `${name} hasn’t finished practicing any habits yet. Add some to their calendar now then check back here later.`,
+      client: 'Any habits you practiced will appear here.',
+    },
+    current: {
+      title: 'No goals or habits set up yet',
+      client: 'Contact your trainer to set some goals and habits for you to work towards.',
+    },
+    upcoming: {
+      title: 'No upcoming habits',
+      text: (name: string) =>
+        `Schedule habits in advance for ${name} to practice. ${name} will only see them when they become current.`,
+    },
+    /** By what is missing. */
+    set: {
+      goal: (name: string) => `Set a goal for ${name} to achieve so they can work towards.`,
+      habit: (name: string) =>
+        `Set a habit for ${name} to work towards by scheduling daily habits for them to practice.`,
+      either: (name: string) => `Set a goal for ${name} to achieve by scheduling daily habits for them to practice.`,
+    },
+  },
   complete: 'COMPLETE',
   preview: { edit: 'Edit habit', deleteDay: 'Delete this day', progress: 'Progress' },
   progress: {

@@ -20,7 +20,7 @@ const keyedTexts: [string, object, string][] = [
     noProductToSell noRecipes noSelectedTrainer noSelfRechargeServices noUploads nutritionGraph paymentInfo plans purchase
     search somethingWentWrong trainerLeft trainerNotes workoutNotes`,
   ],
-  ['goals.addNew', strings.goals.addNew, 'textGoal weightGoal nutritionGoal'],
+  ['goals.addNew', strings.goals.addNew, 'textGoal weightGoal nutritionGoal habitGoal'],
   ['goals.goalType', strings.goals.goalType, 'calorieOnly protein fullMacros'],
   ['goals.mealTrackingType', strings.goals.mealTrackingType, 'trackWithQM trackWithMFP trackWithFitbit'],
   ['goals.nutrition.tracking', strings.goals.nutrition.tracking, 'trackWithQM trackWithMFP trackWithFitbit'],

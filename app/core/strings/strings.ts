@@ -1,3 +1,4 @@
+import { accomplishments } from './accomplishments';
 import { addMenu } from './addMenu';
 import { addons } from './addons';
 import { addToWalletButton } from './addToWalletButton';
@@ -30,6 +31,7 @@ import { clientPickerStrings } from './clientPickerStrings';
 import { codePush } from './codePush';
 import { connectApps } from './connectApps';
 import { connectedDeviceSync } from './connectedDeviceSync';
+import { consultation } from './consultation';
 import { convertProspect } from './convertProspect';
 import { customFormStrings } from './customFormStrings';
 import { customLinks } from './customLinks';
@@ -66,6 +68,7 @@ import { meals } from './meals';
 import { mealsDetail } from './mealsDetail';
 import { mealTrackerSettings } from './mealTrackerSettings';
 import { mealTrackerStrings } from './mealTrackerStrings';
+import { memberRole } from './memberRole';
 import { membership } from './membership';
 import { membershipPlanManagement } from './membershipPlanManagement';
 import { messenger } from './messenger';
@@ -135,6 +138,7 @@ import { zendeskEmail } from './zendeskEmail';
 type Table<T> = T extends (...args: never[]) => unknown ? T : { readonly [Key in keyof T]: Table<T[Key]> };
 
 const sections = {
+  accomplishments,
   addMenu,
   addons,
   addToWalletButton,
@@ -167,6 +171,7 @@ const sections = {
   codePush,
   connectApps,
   connectedDeviceSync,
+  consultation,
   convertProspect,
   customFormStrings,
   customLinks,
@@ -203,6 +208,7 @@ const sections = {
   mealsDetail,
   mealTrackerSettings,
   mealTrackerStrings,
+  memberRole,
   membership,
   membershipPlanManagement,
   messenger,

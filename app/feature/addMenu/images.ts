@@ -27,6 +27,9 @@ export const addMenuImages = {
   addNewClient: require('@/assets/made/addMenu/add.png'),
   importContact: require('@/assets/made/addMenu/import.png'),
   addGroupClass: require('@/assets/made/addMenu/addGroupClass.png'),
+  camera: require('@/assets/made/addMenu/ic_camera.png'),
+  file: require('@/assets/made/addMenu/ic_files.png'),
+  gallery: require('@/assets/made/addMenu/ic_gallery.png'),
 };
 
 /** The main page's, in the redesigned look. */

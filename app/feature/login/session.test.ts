@@ -100,7 +100,7 @@ const startApp = (changed: Record<string, (body: any) => Answer | Promise<Answer
     NavigationService: { selectors: { isScreenInRoutes: (name: string) => () => screens.includes(name) } },
     PEKSplashModule: { invalidateSplashImages: jest.fn(async () => undefined) },
     PerformanceMetrics: { epicStartPerformanceMetric: jest.fn() },
-    persistor: { flush: jest.fn(async () => true) },
+    persistor: { flush: jest.fn(async () => true), forgetUser: jest.fn(async () => undefined) },
     PushNotifications: { checkPermissions: jest.fn(async () => true) },
     RequestService: requestService,
     SharedGroupPrefs: { getTokens: jest.fn(async () => ['shared']), clear: jest.fn() },

@@ -1,1 +1,5 @@
-export const messengerPaths = { getThread: 'messenger/getThread' } as const;
+export const messengerPaths = {
+  getThread: 'messenger/getThread',
+  getUnreadCount: 'messenger/getUnreadCount',
+  setLastVisitedTime: 'messenger/setLastVisitedTime',
+} as const;

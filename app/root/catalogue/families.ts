@@ -54,6 +54,7 @@ export const families: Record<string, () => CatalogueEntry[]> = {
   sheets: () => require('@/ui/sheets/catalogue').entries,
   slider: () => require('@/ui/slider/catalogue').entries,
   splash: () => require('@/ui/splash/catalogue').entries,
+  statCard: () => require('@/ui/statCard/catalogue').entries,
   tabBar: () => require('@/ui/tabBar/catalogue').entries,
   tabs: () => require('@/ui/tabs/catalogue').entries,
   targetPickers: () => require('@/ui/targetPickers/catalogue').entries,

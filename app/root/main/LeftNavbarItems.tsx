@@ -7,6 +7,7 @@ import { isMainTabName, selectors, useNavigationListen } from '@/common/navigati
 import { RouteNames } from '@/common/navigation/routeNames';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
+import { useIsSwitchMenuDisabled } from '@/feature/clients/components/session/SwitchIntoMenu';
 import { getShowClientTypeMenu } from '@/feature/clients/selectors/clientList';
 import { openDigitalPasses } from '@/feature/digitalPasses/actions';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -19,7 +20,15 @@ import { ProfilePicture } from '@/ui/profilePicture/ProfilePicture';
 import { getTestID, TEST_ID } from '@/ui/testID/testID';
 
 /** The picture of the user whose data is on screen. A hint tells once what it is there for. */
-const ProfileButton = ({ hint, onPress }: { hint: GuideName; onPress: () => void }) => {
+const ProfileButton = ({
+  hint,
+  disabled = false,
+  onPress,
+}: {
+  hint: GuideName;
+  disabled?: boolean;
+  onPress: () => void;
+}) => {
   const { top } = useSafeAreaInsets();
   const profileIconUrl = useAppSelector((state) => User.profile(state).profileIconUrl);
   const badge = useAppSelector(User.trainerBadgeData);
@@ -43,7 +52,7 @@ const ProfileButton = ({ hint, onPress }: { hint: GuideName; onPress: () => void
   return (
     <Touchable
       accessibilityLabel="Profile"
-      disabled={isMenuOpen}
+      disabled={disabled || isMenuOpen}
       onPress={onPress}
       testID={getTestID(TEST_ID.NAV_BAR.LEFT)}
     >
@@ -61,6 +70,7 @@ export const LeftNavbarItems = ({ onPress }: { onPress: () => void }) => {
   const hasPass = useAppSelector(
     (state) => User.isClient(state) && Boolean(User.barcode(User.profile(state))) && Group.isClubAppEnabled(state),
   );
+  const isMenuWithheld = useIsSwitchMenuDisabled();
   const isDashFocused = useNavigationListen(selectors.isMainTabNameFocused('Dash', false));
 
   if (isRedesigned) {
@@ -68,7 +78,9 @@ export const LeftNavbarItems = ({ onPress }: { onPress: () => void }) => {
     return <ProfileButton hint={GUIDE_DASHBOARD_PROFILE_IMAGE} onPress={openMore} />;
   }
   if (isLiteApp) return null;
-  if (isInClientSession) return <ProfileButton hint={GUIDE_TRAINER_SESSION} onPress={onPress} />;
+  if (isInClientSession) {
+    return <ProfileButton disabled={isMenuWithheld} hint={GUIDE_TRAINER_SESSION} onPress={onPress} />;
+  }
   if (!hasPass || !isDashFocused) return null;
   return (
     <NavbarItem

@@ -8,9 +8,9 @@ const More = lazyScreen(() => import('@/feature/more/screens/MoreTab'), 'MoreTab
 export const tabScreens = {
   AppointmentsTimeline: MissingTab,
   CalendarWrappedWithHooks: lazyScreen(() => import('@/feature/calendar/screens/CalendarWrapped'), 'CalendarWrapped'),
-  ClientDashboard: MissingTab,
-  ClientList: MissingTab,
-  GoalsHabitsList: MissingTab,
+  ClientDashboard: lazyScreen(() => import('./HomeTabs'), 'ClientHome'),
+  ClientList: lazyScreen(() => import('@/feature/clients/screens/ClientList'), 'ClientList'),
+  GoalsHabitsList: lazyScreen(() => import('@/feature/goals/screens/GoalsHabitsList'), 'GoalsHabitsList'),
   LiteAppDashboard: MissingTab,
   LiteAppMore: More,
   MealPlannerTab: MissingTab,
@@ -18,13 +18,16 @@ export const tabScreens = {
   MoreClient: More,
   MoreWrapperScreen: More,
   PlanTab: MissingTab,
-  TimelineWithHooks: MissingTab,
-  XolClientDashboard: MissingTab,
+  TimelineWithHooks: lazyScreen(() => import('./HomeTabs'), 'TrainerHome'),
+  XolClientDashboard: lazyScreen(() => import('./HomeTabs'), 'ClientHome'),
 } satisfies Record<string, ComponentType<any>>;
 
 type HeaderName = 'ClientListHeader' | 'MealPlannerHeader' | 'MessengerTabHeader' | 'TimeFrameHeader';
 /** What stands above a tab in place of its title or its buttons. */
-const headers: Partial<Record<HeaderName, ComponentType>> = {};
+const headers: Partial<Record<HeaderName, ComponentType>> = {
+  ClientListHeader: lazyScreen(() => import('@/feature/clients/components/list/ClientListHeader'), 'ClientListHeader'),
+  TimeFrameHeader: lazyScreen(() => import('@/feature/goals/components/TimeFrameHeader'), 'TimeFrameHeader'),
+};
 
 export const drawTabHeader = (name: HeaderName) => {
   const header = headers[name];

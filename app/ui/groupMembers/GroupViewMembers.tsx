@@ -5,7 +5,8 @@ import { useTheme } from '@/common/theme/theme';
 import type { UserPermission } from '@/common/user/types';
 import { strings } from '@/core/strings/strings';
 import type { Group, MemberActions } from '@/ui/groupMembers/buildMemberMenu';
-import { type GroupMember, getMemberName, getSortUserByRole } from '@/ui/groupMembers/members';
+import { getMemberName, getSortUserByRole } from '@/ui/groupMembers/members';
+import type { GroupMember } from '@/ui/groupMembers/types';
 import { useMemberMenu } from '@/ui/groupMembers/useMemberMenu';
 import { KeyboardAvoidingContainer } from '@/ui/keyboard/KeyboardAvoidingContainer';
 import { ListDivider } from '@/ui/list/ListDivider';
@@ -14,6 +15,7 @@ import { ListTitle } from '@/ui/list/ListTitle';
 import { ListTouchable } from '@/ui/list/ListTouchable';
 import { getButtonLinkTextColor } from '@/ui/navbar/themeColorGetters';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
+import { BreakPoint } from '@/ui/screen/screenSize';
 import { SearchBar } from '@/ui/searchBar/SearchBar';
 import { getTestID, TEST_ID } from '@/ui/testID/testID';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
@@ -85,9 +87,11 @@ export const GroupViewMembers = ({ group, isTrainer, permissions, checkPermissio
   );
 };
 
+const column = { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center' } as const;
+
 const styles = StyleSheet.create({
-  search: { paddingHorizontal: 16, paddingVertical: 8 },
-  list: { flexGrow: 1 },
+  search: { ...column, paddingHorizontal: 16, paddingVertical: 8 },
+  list: { ...column, flexGrow: 1 },
   row: { flexDirection: 'row', alignItems: 'center' },
   picture: { width: 48 },
   name: { flex: 1 },

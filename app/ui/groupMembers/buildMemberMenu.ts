@@ -2,7 +2,8 @@ import type { UserPermission } from '@/common/user/types';
 import { strings } from '@/core/strings/strings';
 import type { ActionSheetOption } from '@/ui/actionsheet/types';
 import { leaveGroupDialogs, removeMemberDialog, removeYourselfAdminDialogs } from '@/ui/groupMembers/memberDialogs';
-import { type GroupMember, type GroupRole, ROLE, trainerOwnerOrAmin } from '@/ui/groupMembers/members';
+import { trainerOwnerOrAmin } from '@/ui/groupMembers/members';
+import { type GroupMember, type GroupRole, ROLE } from '@/ui/groupMembers/types';
 
 /** What can be done with a member. */
 export type MemberActions = {

@@ -4,7 +4,7 @@ import { icons } from '@/common/theme/icons';
 import type { UserPermission } from '@/common/user/types';
 import type { CatalogueEntry } from '@/ui/catalogue/types';
 import { GroupViewMembers } from '@/ui/groupMembers/GroupViewMembers';
-import { type GroupMember, type GroupRole, ROLE } from '@/ui/groupMembers/members';
+import { type GroupMember, type GroupRole, ROLE } from '@/ui/groupMembers/types';
 import { Icon } from '@/ui/icon/Icon';
 import { P } from '@/ui/text/Typography';
 

@@ -5,7 +5,7 @@ import { ActionSheetContext } from '@/ui/actionsheet/ActionSheetProvider';
 import { buildMemberMenu, type MemberActions } from '@/ui/groupMembers/buildMemberMenu';
 import { GroupViewMembers } from '@/ui/groupMembers/GroupViewMembers';
 import { leaveGroupDialogs, removeYourselfAdminDialogs } from '@/ui/groupMembers/memberDialogs';
-import type { GroupMember } from '@/ui/groupMembers/members';
+import type { GroupMember } from '@/ui/groupMembers/types';
 import { renderIn } from '@/ui/testing/renderIn';
 
 const me: GroupMember = { id: 1, firstName: 'Tara', lastName: 'Voss', admin: true, type: 'trainer' };

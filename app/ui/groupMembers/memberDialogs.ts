@@ -1,6 +1,6 @@
 import { strings } from '@/core/strings/strings';
 import { alert } from '@/platform/alert/alert';
-import { type GroupMember, type GroupRole, ROLE } from '@/ui/groupMembers/members';
+import { type GroupMember, type GroupRole, ROLE } from '@/ui/groupMembers/types';
 
 const { groups } = strings;
 

@@ -3,7 +3,8 @@ import type { UserPermission } from '@/common/user/types';
 import { useActionSheet } from '@/ui/actionsheet/ActionSheetProvider';
 import { buildActionSheet } from '@/ui/actionsheet/buildActionSheet';
 import { buildMemberMenu, type Group, type MemberActions } from '@/ui/groupMembers/buildMemberMenu';
-import { type GroupMember, getMemberName } from '@/ui/groupMembers/members';
+import { getMemberName } from '@/ui/groupMembers/members';
+import type { GroupMember } from '@/ui/groupMembers/types';
 
 /** Of several taps in a row only the last one counts. Milliseconds after it, and at most after the first one. */
 const PAUSE = 250;

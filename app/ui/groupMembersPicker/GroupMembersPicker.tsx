@@ -4,6 +4,7 @@ import { groupMembersPickerImages } from '@/ui/groupMembersPicker/images';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListItem } from '@/ui/list/ListItem';
 import { SelectableRow } from '@/ui/list/SelectableRow';
+import { BreakPoint } from '@/ui/screen/screenSize';
 
 type Client = { id: number; firstName?: string; lastName?: string };
 
@@ -37,6 +38,7 @@ export const GroupMembersPicker = <Found extends Client>({
   return (
     <FlatList
       {...list}
+      contentContainerStyle={styles.list}
       data={clients.filter(({ id }) => !hidden.has(id))}
       extraData={selectedClients}
       ItemSeparatorComponent={Separator}
@@ -61,4 +63,7 @@ export const GroupMembersPicker = <Found extends Client>({
 
 const Separator = () => <ListDivider offset={16} />;
 
-const styles = StyleSheet.create({ mark: { width: 24, height: 24, marginLeft: 12 } });
+const styles = StyleSheet.create({
+  list: { flexGrow: 1, width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center' },
+  mark: { width: 24, height: 24, marginLeft: 12 },
+});

@@ -17,6 +17,7 @@ export type HeaderMenuProps<Item extends MenuItem> = {
   /** Given the chosen item as it stands in `data`. */
   onPress: (item: Item) => void;
   onOpen?: () => void;
+  onClose?: () => void;
   /** Opens the menu from outside, and keeps it open for as long as it is set. */
   showMenu?: boolean;
   /** The menu stands in the middle of the window, not below its button. */
@@ -29,6 +30,7 @@ export const HeaderDropDownMenu = <Item extends MenuItem>({
   data,
   onPress,
   onOpen,
+  onClose,
   showMenu = false,
   alignCenter = false,
   testID,
@@ -49,6 +51,7 @@ export const HeaderDropDownMenu = <Item extends MenuItem>({
   };
   return (
     <Menu
+      onClose={onClose}
       onOpen={onOpen}
       ref={menu}
       renderer={alignCenter ? CenteredHeaderContextMenu : HeaderContextMenu}

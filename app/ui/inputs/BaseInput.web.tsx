@@ -1,3 +1,4 @@
+import { useEffect, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, Text, TextInput, View, type ViewStyle } from 'react-native';
 import type { BaseInputProps } from '@/ui/inputs/BaseInput';
 
@@ -15,7 +16,18 @@ const css = `
   .drawn-input [style*="-Bold"], .drawn-input [style*="-Black"] { -webkit-text-stroke: .04em }
 `;
 
-export const BaseInput = ({ textRenderer, style, ...rest }: BaseInputProps) => {
+/** A field that takes the focus while its screen slides in would have the browser scroll the whole app to it. */
+const useAutoFocus = ({ autoFocus, ref }: Pick<BaseInputProps, 'autoFocus' | 'ref'>) => {
+  const field = useRef<TextInput>(null);
+  useImperativeHandle(ref, () => field.current as TextInput, []);
+  useEffect(() => {
+    if (autoFocus) (field.current as unknown as HTMLElement | null)?.focus({ preventScroll: true });
+  }, [autoFocus]);
+  return field;
+};
+
+export const BaseInput = ({ textRenderer, style, autoFocus, ref, ...given }: BaseInputProps) => {
+  const rest = { ...given, ref: useAutoFocus({ autoFocus, ref }) };
   const grows = rest.multiline && styles.grows;
   if (!textRenderer) return <TextInput {...rest} style={[styles.field, grows, style]} />;
   return (

@@ -11,11 +11,12 @@ type Props = {
   value?: string;
   onPress?: (event: GestureResponderEvent) => void;
   size?: ListItemSize;
+  testID?: string;
 };
 
 /** A row that leads to another screen and shows what is chosen there. */
-export const ListItemLink = ({ title, value, onPress, size }: Props) => (
-  <ListTouchable onPress={onPress}>
+export const ListItemLink = ({ title, value, onPress, size, testID }: Props) => (
+  <ListTouchable onPress={onPress} testID={testID}>
     <ListItem size={size}>
       <View style={styles.row}>
         <ListTitle>{title}</ListTitle>

@@ -42,6 +42,8 @@ type Props = {
   /** Told the text once the editor has closed. The screen then takes it away. */
   saveNote: (text: string) => void;
   validator?: (text: string) => boolean;
+  /** The text that it opens with is kept nowhere else, so closing always asks. */
+  isUnsaved?: boolean;
   /** Slides in and out. */
   animate?: boolean;
   isEmail?: boolean;
@@ -60,6 +62,7 @@ export const NoteEditor = ({
   closeNoteEditor,
   saveNote,
   validator = isNotEmpty,
+  isUnsaved = false,
   animate: slides = false,
   isEmail = false,
   showFlag = false,
@@ -93,7 +96,7 @@ export const NoteEditor = ({
   };
   const cancel = () => {
     if (isLeaving.current) return;
-    if (text === value) leave(closeNoteEditor);
+    if (text === value && !isUnsaved) leave(closeNoteEditor);
     else showDiscardAlert(() => leave(closeNoteEditor));
   };
 

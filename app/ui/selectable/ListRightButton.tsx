@@ -10,14 +10,16 @@ type Props = {
   /** Per cent. */
   progress?: number;
   onPress?: (event: GestureResponderEvent) => void;
+  accessibilityLabel?: string;
 };
 
 /** The control at the right end of a file's row. */
-export const ListRightButton = ({ buttonType, progress = 0, onPress }: Props) => {
+export const ListRightButton = ({ buttonType, progress = 0, onPress, accessibilityLabel }: Props) => {
   // The ring is a button itself, and browsers allow none inside another.
   const isPlain = buttonType !== Type.Progress;
   return (
     <Pressable
+      accessibilityLabel={isPlain ? accessibilityLabel : undefined}
       accessibilityRole={isPlain ? 'button' : undefined}
       focusable={isPlain}
       hitSlop={16}

@@ -1,6 +1,7 @@
 import { type GestureResponderEvent, Image, StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { useTheme } from '@/common/theme/theme';
+import { strings } from '@/core/strings/strings';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { uploadProgressImages } from '@/ui/mediaStatus/images';
 import { getMarkColor } from '@/ui/navbar/themeColorGetters';
@@ -22,7 +23,11 @@ export const ProgressWithCancel = ({ progress, onPress, large }: Props) => {
   const color = getMarkColor(useTheme());
   const { size, thickness, cross } = large ? big : small;
   return (
-    <Touchable onPress={onPress} style={[styles.disc, { width: size, height: size }]}>
+    <Touchable
+      accessibilityLabel={strings.uploader.cancel}
+      onPress={onPress}
+      style={[styles.disc, { width: size, height: size }]}
+    >
       <ProgressRing color={color} progress={progress} size={size} thickness={thickness} />
       <View style={[StyleSheet.absoluteFill, styles.centre]}>
         <Image source={uploadProgressImages.cancel} style={{ width: cross, height: cross, tintColor: color }} />

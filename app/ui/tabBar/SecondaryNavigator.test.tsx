@@ -23,7 +23,7 @@ test("each tab gets the screen's parameters, and going back leaves the screen fr
       />
     </NavigationContainer>,
   );
-  act(() => dispatchAction(navigateTo('MessengerSidePanelClient', { id: 7 } as object)));
+  act(() => dispatchAction(navigateTo('MessengerSidePanelClient', { id: 7 } as never)));
   expect(screen.getByText('SidePanelProfile of 7')).toBeVisible();
   fireEvent.press(screen.getByTestId('files'));
   expect(screen.getByText('SidePanelAttachments of 7')).toBeVisible();

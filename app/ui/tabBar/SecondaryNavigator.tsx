@@ -5,13 +5,14 @@ import type { TabTable } from '@/ui/tabBar/types';
 
 const SecondaryTabs = ({ tabs, params }: { tabs: TabTable; params?: object }) => (
   <BottomTabNavigator backBehavior="none">
-    {presentTabs(tabs).map(([name, { screen, navigationOptions }]) => (
+    {presentTabs(tabs).map(([name, { screen, tabBarLabel = name, navigationOptions }]) => (
       <TabScreen
         key={name}
         name={name}
         component={screen}
         initialParams={params}
         options={{
+          tabBarAccessibilityLabel: tabBarLabel,
           tabBarIcon: TabBarIcon(name),
           tabBarButtonTestID: navigationOptions?.tabBarTestIDProps?.testID,
         }}

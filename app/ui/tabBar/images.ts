@@ -50,6 +50,26 @@ export const tabPictures: Record<string, TabPictures | undefined> = {
     focused: require('@/assets/made/tabBar/profileFocused.png'),
     blurred: require('@/assets/made/tabBar/profile.png'),
   },
+  ProfileSummary: {
+    focused: require('@/assets/made/tabBar/summaryFocused.png'),
+    blurred: require('@/assets/made/tabBar/summary.png'),
+  },
+  ProfileDetails: {
+    focused: require('@/assets/made/tabBar/detailsFocused.png'),
+    blurred: require('@/assets/made/tabBar/details.png'),
+  },
+  Notes: {
+    focused: require('@/assets/made/tabBar/notesFocused.png'),
+    blurred: require('@/assets/made/tabBar/notes.png'),
+  },
+  Consultation: {
+    focused: require('@/assets/made/tabBar/consultationFocused.png'),
+    blurred: require('@/assets/made/tabBar/consultation.png'),
+  },
+  Attachments: {
+    focused: require('@/assets/made/tabBar/filesFocused.png'),
+    blurred: require('@/assets/made/tabBar/files.png'),
+  },
   SidePanelProfile: {
     focused: require('@/assets/made/tabBar/summaryFocused.png'),
     blurred: require('@/assets/made/tabBar/summary.png'),

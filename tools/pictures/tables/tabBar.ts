@@ -24,6 +24,9 @@ const glyphs = {
   summary: 'identification-card',
   members: 'users-three',
   files: 'paperclip',
+  details: 'user-list',
+  notes: 'note',
+  consultation: 'clipboard-text',
   challenge: 'trophy',
   rules: 'list-checks',
 };

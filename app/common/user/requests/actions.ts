@@ -23,6 +23,8 @@ export const getUserProfiles = createAction('GET_USER_PROFILE', (ids: number[]) 
 export const getNonCachedUserProfiles = createAction('USER_GET_NONCACHED_USER_PROFILE', (ids?: number[]) => ({
   payload: { ids },
 }));
+/** Fetches those that are stored again. */
+export const refreshUserProfiles = createAction('PROFILE_REFRESH_ALL');
 
 /** The height is in the given unit. With `shouldAssign` the fields replace the stored ones whole, else they are merged. */
 export const saveUserProfile = createAction(

@@ -7,8 +7,13 @@ import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { menuClose, submenuClose } from '@/feature/addMenu/actions';
 import { AppointmentAddMenu } from '@/feature/addMenu/components/itemMenu/AppointmentAddMenu';
+import { AttachmentAddMenu } from '@/feature/addMenu/components/itemMenu/AttachmentAddMenu';
 import { ClientListAddMenu } from '@/feature/addMenu/components/itemMenu/ClientListAddMenu';
-import { useShowForAppointments, useShowForClientList } from '@/feature/addMenu/components/itemMenu/useShowFor';
+import {
+  useShowForAppointments,
+  useShowForAttachment,
+  useShowForClientList,
+} from '@/feature/addMenu/components/itemMenu/useShowFor';
 import { AddMenu } from '@/feature/addMenu/components/mainMenu/AddMenu';
 import { getFreeDays, shownPage } from '@/feature/addMenu/selectors';
 import { menuDates } from '@/feature/addMenu/sliceActions';
@@ -33,6 +38,7 @@ export const OpenMenu = () => {
   const isMainPage = page?.type === MENU_TYPE.ADD_MENU;
   const isClientList = useShowForClientList() && isMainPage;
   const isAppointments = useShowForAppointments() && isMainPage;
+  const isAttachments = useShowForAttachment() && isMainPage;
 
   const closeMenu = () => dispatch(menuClose());
   /** Who was sent to a page from elsewhere goes back there, and not through the menu. */
@@ -47,6 +53,7 @@ export const OpenMenu = () => {
   const drawMenu = () => {
     if (isClientList) return <ClientListAddMenu closeMenu={closeMenu} />;
     if (isAppointments) return <AppointmentAddMenu closeMenu={closeMenu} />;
+    if (isAttachments) return <AttachmentAddMenu closeMenu={closeMenu} />;
     return (
       <AddMenu goBack={goBack} isDatePickerOpen={isDatePickerOpen} openDatePicker={() => setDatePickerOpen(true)} />
     );

@@ -1,5 +1,4 @@
 import type { ComponentType } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import * as Group from '@/common/group/selectors';
 import { selectors, useNavigationListen } from '@/common/navigation/navigationService';
@@ -7,6 +6,7 @@ import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import type { RootState } from '@/core/store/state';
 import { ShortcutMenu } from '@/feature/addMenu/components/ShortcutMenu';
+import { SwitchIntoMenu } from '@/feature/clients/components/session/SwitchIntoMenu';
 
 const withoutAddButton = ['Messenger', 'More'];
 const withDigitalPass = ['Home'];
@@ -32,14 +32,15 @@ export const withAddButtonAndMenu = <Props extends object>(Component: ComponentT
       selectors.addMenuAddButtonVisible(withoutAddButton, allowManageClient, allowAppointmentAction, isLiteApp),
     );
     const isQrCodeVisible = useNavigationListen(selectors.qrCodeVisible(withDigitalPass)) && hasDigitalPass;
+    const isTrainer = useAppSelector(User.isTrainer);
+    const cachedUserId = useAppSelector(({ session }) => session.cachedUserId);
+    const hasDrawer = useNavigationListen(selectors.addMenuEnableDraweMenu(addButtonVisible, isTrainer, cachedUserId));
     return (
-      <View style={styles.frame}>
+      <SwitchIntoMenu disabled={!hasDrawer}>
         <Component {...props} />
         {isSignedIn && <ShortcutMenu addButtonVisible={addButtonVisible} isQrCodeVisible={isQrCodeVisible} />}
-      </View>
+      </SwitchIntoMenu>
     );
   };
 
 export default withAddButtonAndMenu;
-
-const styles = StyleSheet.create({ frame: { flex: 1 } });

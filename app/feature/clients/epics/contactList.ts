@@ -1,14 +1,23 @@
-import { map } from 'rxjs';
+import { mergeMap } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { type Epic, ofType } from '@/core/store/epics';
-import { openContactList } from '@/feature/clients/actions/clientList';
+import {
+  fetchContactListSuccess,
+  hideLoading,
+  openContactList,
+  showLoading,
+} from '@/feature/clients/actions/clientList';
+import { LOADINGTYPE } from '@/feature/clients/types/clientList';
 
 export const contactListEpic: Epic = (actions) =>
   actions.pipe(
     ofType(openContactList),
-    map(({ payload: { transitionType = TRANSITION_TYPES.SLIDE_VERTICAL } }) =>
+    mergeMap(({ payload: { contactList, transitionType = TRANSITION_TYPES.SLIDE_VERTICAL } }) => [
+      showLoading(LOADINGTYPE.PULL_REFRESH),
+      fetchContactListSuccess(contactList),
       navigateTo(RouteNames.ContactList, { title: 'ContactList', transition: { type: transitionType } }),
-    ),
+      hideLoading(),
+    ]),
   );

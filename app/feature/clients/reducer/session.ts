@@ -1,4 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit';
+import { userProfilesDelete } from '@/common/user/actions';
 import type { SlicePersistence } from '@/core/persistence/types';
 import { resumeSession, saveSessionUser, showActivityIndicator } from '@/feature/clients/actions/session';
 import { OPEN_MODE, type SessionState } from '@/feature/clients/types/session';
@@ -20,6 +21,10 @@ export const persist: SlicePersistence<SessionState> = {
 export const sessionReducer = createReducer<SessionState>({ inProgress: false }, (on) => {
   on.addCase(saveSessionUser, (state, { payload }) => ({ ...state, ...payload }))
     .addCase(resumeSession, (state, { payload }) => ({ ...state, ...payload }))
+    // Nobody switches to a client who is gone. Whoever is in their session is led out of it.
+    .addCase(userProfilesDelete, (state, { payload }) => {
+      if (payload.id === state.cachedUserId && !state.userid) state.cachedUserId = undefined;
+    })
     .addCase(showActivityIndicator, (state, { payload }) => {
       state.inProgress = payload.inProgress;
     });

@@ -1,6 +1,7 @@
 import { concat, defer, EMPTY, ignoreElements, merge, mergeMap, of, tap } from 'rxjs';
 import { resetTo } from '@/common/navigation/actions';
 import { appLoggedOut, clearData } from '@/core/appEvents/actions';
+import { crashLogger } from '@/core/errors/crashLogger';
 import { PERFORMANCE_METRIC_SOURCES } from '@/core/performanceMetrics/types';
 import { catchFailure } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -24,6 +25,7 @@ const logoutEpic: Epic = (
 ) =>
   actions.pipe(
     ofType(logoutUser),
+    tap(() => persistor.forgetUser().catch(crashLogger.recordError)),
     mergeMap(() =>
       // Whoever can't be read can't keep the user from signing out.
       defer(() => SharedGroupPrefs.getTokens()).pipe(catchFailure<string[]>([])),

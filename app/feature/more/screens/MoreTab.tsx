@@ -8,6 +8,7 @@ import { useTheme } from '@/common/theme/theme';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
+import { EarnedBadges } from '@/feature/accomplishments/components/EarnedBadges';
 import { useSignOut } from '@/feature/more/useSignOut';
 import { phoneCalendar } from '@/platform/phoneCalendar/phoneCalendar';
 import { StyledButton } from '@/ui/buttons/StyledButton';
@@ -44,6 +45,7 @@ export const MoreTab = () => {
   const { backgroundColor } = useTheme();
   const { allowTotalRedesign } = useFeatureFlags();
   const user = useAppSelector((state) => User.profile(state, User.id(state, true)));
+  const hasBadges = useAppSelector((state) => User.isClient(state) && !User.isBasicMember(state));
   const signOut = useSignOut();
   const Button = allowTotalRedesign ? XolStyledButton : StyledButton;
   return (
@@ -51,6 +53,11 @@ export const MoreTab = () => {
       <ProfilePicture profileIconUrl={User.userImageUrl(user)} size={ProfilePicture.Size.Profile} />
       <AnimatedLabel style={styles.name}>{User.userName(user)}</AnimatedLabel>
       {!!user.email && <AnimatedLabel style={styles.email}>{user.email}</AnimatedLabel>}
+      {hasBadges && (
+        <View style={[styles.rows, allowTotalRedesign && styles.card]}>
+          <EarnedBadges includeTitle />
+        </View>
+      )}
       <AppointmentSyncRow />
       <Button
         buttonStyle={styles.button}
@@ -69,5 +76,6 @@ const styles = StyleSheet.create({
   name: { marginTop: 20, color: dark, fontSize: 22, fontWeight: '700', textAlign: 'center' },
   email: { marginTop: 4, color: gray3, fontSize: 15, textAlign: 'center' },
   rows: { alignSelf: 'stretch', marginTop: 32, marginHorizontal: -24 },
+  card: { marginHorizontal: -8 },
   button: { width: '100%', maxWidth: 343, marginTop: 40 },
 });

@@ -109,6 +109,7 @@ const setUserTagEpic: Epic = (actions, { getState }, { userService, User }) =>
       userService.setUserTag$(id, userTags).pipe(
         map(() => userProfileAssign(id, { tags: { ...User.profile(getState(), id).tags, user: [...userTags] } })),
         catchFailure(showInfo(dialogs.error, dialogs.errorSave)),
+        startWithEndWith(showProgress(true), showProgress(false)),
       ),
     ),
   );

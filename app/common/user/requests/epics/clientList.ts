@@ -3,23 +3,16 @@ import { saveClientsList } from '@/common/user/actions';
 import { refreshActiveClientList, refreshClientList } from '@/common/user/requests/actions';
 import { sortContactByName } from '@/common/user/sortContactByName';
 import { catchFailure } from '@/core/requests/helpers';
-import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
-import { clearClientSearch, fetchFilterToClientList, hideLoading } from '@/feature/clients/actions/clientList';
+import { fetchFilterToClientList, hideLoading } from '@/feature/clients/actions/clientList';
 import { FILTERCLIENTTYPE } from '@/feature/clients/types/clientList';
 
-const getActiveClientList = ({ getState }: StoreHandle, { ClientFilter, userService }: Services) => {
-  const isOnScreen = () => ClientFilter.onActiveClientList(getState());
-  return concat(
-    isOnScreen() ? EMPTY : of(clearClientSearch()),
-    userService.getClientsList$({ view: 'allActive' }).pipe(
-      map(({ users }) => saveClientsList(sortContactByName(users, true))),
-      catchFailure(),
-    ),
-    // A filtered list loads by itself, and its loader has to last as long as that takes.
-    defer(() => (isOnScreen() ? of(hideLoading()) : EMPTY)),
+const loadActiveClients = ({ userService }: Services) =>
+  userService.getClientsList$({ view: 'allActive' }).pipe(
+    map(({ users }) => saveClientsList(sortContactByName(users, true))),
+    catchFailure(),
   );
-};
 
 const refreshClientListEpic: Epic = (actions, store, services) =>
   actions.pipe(
@@ -29,7 +22,7 @@ const refreshClientListEpic: Epic = (actions, store, services) =>
       const { onActiveClientList, appliedFilter } = services.ClientFilter;
       const state = store.getState();
       return onActiveClientList(state) && appliedFilter(state).view === FILTERCLIENTTYPE.ACTIVECLIENT
-        ? getActiveClientList(store, services)
+        ? concat(loadActiveClients(services), of(hideLoading()))
         : of(refreshActiveClientList(), fetchFilterToClientList());
     }),
   );
@@ -39,7 +32,13 @@ const refreshActiveClientListEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(refreshActiveClientList),
     filter(() => services.User.isTrainer(store.getState())),
-    switchMap(() => getActiveClientList(store, services)),
+    switchMap(() =>
+      concat(
+        loadActiveClients(services),
+        // What the server finds loads by itself, and its loader has to last as long as that takes.
+        defer(() => (services.ClientFilter.isActiveListShown(store.getState()) ? of(hideLoading()) : EMPTY)),
+      ),
+    ),
   );
 
 export const clientListEpics = combineEpics(refreshClientListEpic, refreshActiveClientListEpic);

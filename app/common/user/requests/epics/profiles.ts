@@ -1,5 +1,7 @@
 import {
+  bufferCount,
   concat,
+  concatMap,
   debounceTime,
   EMPTY,
   finalize,
@@ -10,6 +12,7 @@ import {
   type Observable,
   of,
   ReplaySubject,
+  switchMap,
   take,
 } from 'rxjs';
 import {
@@ -22,6 +25,7 @@ import {
   getNonCachedUserProfiles,
   getUserProfiles,
   refreshClientList,
+  refreshUserProfiles,
   saveCertifications,
   saveUserProfile,
 } from '@/common/user/requests/actions';
@@ -71,6 +75,20 @@ const getNonCachedUserProfilesEpic: Epic = (actions, store, services) =>
     mergeMap(({ payload: { ids = [] } }) => {
       const missing = services.User.usersNeedDownloadProfile(ids, store.getState().userProfile);
       return missing.length ? requestUserProfiles(missing, store, services) : EMPTY;
+    }),
+  );
+
+/** A trainer may have met thousands of people, so they come in portions. */
+const PORTION = 100;
+const refreshUserProfilesEpic: Epic = (actions, store, services) =>
+  actions.pipe(
+    ofType(refreshUserProfiles),
+    switchMap(() => {
+      const ids = Object.keys(store.getState().userProfile).map(Number).filter(Boolean);
+      return from(ids).pipe(
+        bufferCount(PORTION),
+        concatMap((portion) => requestUserProfiles(portion, store, services)),
+      );
     }),
   );
 
@@ -145,4 +163,9 @@ const saveUserProfileEpic: Epic = (actions, { getState }, services) => {
   return merge(taps, saves);
 };
 
-export const profileEpics = combineEpics(getUserProfilesEpic, getNonCachedUserProfilesEpic, saveUserProfileEpic);
+export const profileEpics = combineEpics(
+  getUserProfilesEpic,
+  getNonCachedUserProfilesEpic,
+  refreshUserProfilesEpic,
+  saveUserProfileEpic,
+);

@@ -1,0 +1,31 @@
+/** What clients get, and who looks after them. */
+export const memberRole = {
+  clientType: 'CLIENT TYPE',
+  coachingType: 'COACHING TYPE',
+  assignedTo: 'ASSIGN TO',
+  fullAccess: 'Full Access / 2-way messaging',
+  fullAccessOneWayMessage: 'Full Access / 1-way messaging',
+  offline: 'Offline',
+  basicMember: 'Basic',
+  assignment: 'ASSIGNMENT',
+  location: 'Location',
+  trainer: 'Trainer',
+  selectLocation: 'Select Location',
+  selectTrainer: 'Select A Trainer',
+  selectClientType: 'Change coaching type',
+  basicClientTypeTitle: 'Activate as basic',
+  assignToTitle: 'Assign to',
+  save: 'Save',
+  select: 'Select',
+  hint: (roleLabel: string, assignment: string) =>
+    `Turning on ${roleLabel} client type requires this client to be assigned ${assignment}`,
+  assignmentToTrainer: 'to a trainer.',
+  assignmentToLocation: 'to a location.',
+  assignmentToTrainerAndLocation: 'to both trainer and location.',
+  changeMemberRoleGenericError: { title: 'Error updating user role', message: 'Please try again later' },
+  changeMemberRoleRegularTrainerError: {
+    title: 'Failed to change client',
+    message: 'No privilege to manage user',
+  },
+  changeClientError: { title: 'Failed to change client', message: 'Please try again later' },
+};

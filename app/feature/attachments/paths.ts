@@ -1,0 +1,1 @@
+export const attachmentPaths = { getList: '/file/getList' } as const;

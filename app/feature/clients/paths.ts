@@ -1,0 +1,1 @@
+export const clientPaths = { getTrainerList: 'trainer/getList' } as const;

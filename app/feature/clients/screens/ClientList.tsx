@@ -1,0 +1,144 @@
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { FlatList, StyleSheet, View, type ViewToken } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { headerEvents, OPEN_CLIENT_FILTER } from '@/common/navigation/headerEvents';
+import { useIsFocused } from '@/common/navigation/navigationService';
+import { TRANSITION_TYPES } from '@/common/navigation/types';
+import { colorTable } from '@/common/theme/colorTable';
+import {
+  getNonCachedUserProfiles,
+  refreshActiveClientList,
+  refreshClientList as reloadClientList,
+} from '@/common/user/requests/actions';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { EVENT_FROM } from '@/core/usage/types';
+import {
+  fetchMoreFilterToClientList,
+  openClientFilter,
+  refreshClientList,
+  searchClientByName,
+  showLoading,
+} from '@/feature/clients/actions/clientList';
+import { ClientItem } from '@/feature/clients/components/list/ClientItem';
+import { ClientListEmpty } from '@/feature/clients/components/list/ClientListEmpty';
+import { appliedFilter, getClientListMode, getClientRows } from '@/feature/clients/selectors/clientList';
+import { type ClientListItem, LOADINGTYPE } from '@/feature/clients/types/clientList';
+import { openProfile } from '@/feature/profile/actions';
+import { ListDivider } from '@/ui/list/ListDivider';
+import { ListItem } from '@/ui/list/ListItem';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { GreyRows } from '@/ui/loading/GreyRows';
+import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
+import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
+import { SearchBar } from '@/ui/searchBar/SearchBar';
+
+const ROW = ListItem.Height.Medium + StyleSheet.hairlineWidth;
+/** Spares a list of thousands the measuring of rows that are out of sight. */
+const getItemLayout = (_data: unknown, index: number) => ({ length: ROW, offset: ROW * index, index });
+const Separator = () => <ListDivider offset={64} />;
+
+/** What is typed stands in the field at once; the list follows once the typing pauses. */
+const useSearchText = () => {
+  const dispatch = useDispatch();
+  const searchTerm = useAppSelector(({ clientList }) => clientList.searchTerm);
+  const filter = useAppSelector(appliedFilter);
+  const isFocused = useIsFocused();
+  const [text, setText] = useState(searchTerm);
+  // Whoever applies a filter no longer looks for a name.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the filter and the way back to the screen count by changing.
+  useEffect(() => {
+    if (!searchTerm) setText('');
+  }, [searchTerm, filter, isFocused]);
+  const change = (name: string) => {
+    setText(name);
+    dispatch(searchClientByName(name));
+  };
+  return [text, change] as const;
+};
+
+/** The trainer's clients. */
+export const ClientList = () => {
+  const dispatch = useDispatch();
+  const clients = useAppSelector(getClientRows);
+  const mode = useAppSelector(getClientListMode);
+  const { isLoading, isRefeshing, isLoadingMore, hasFailed } = useAppSelector(({ clientList }) => clientList);
+  const isChosen = useAppSelector((state) => Boolean(appliedFilter(state).view));
+  const [text, setText] = useSearchText();
+
+  useEffect(() => {
+    const filter = headerEvents.addListener(OPEN_CLIENT_FILTER, () => dispatch(openClientFilter()));
+    return () => filter.remove();
+  }, [dispatch]);
+
+  // What the app remembers of the list may be days old. As long as no type of client is chosen, the header does so.
+  const begin = useEffectEvent(() => {
+    dispatch(showLoading(LOADINGTYPE.PULL_REFRESH));
+    dispatch(isChosen ? reloadClientList() : refreshActiveClientList());
+  });
+  useEffect(() => {
+    begin();
+  }, []);
+
+  const open = useCallback(
+    (id: number) => dispatch(openProfile(id, TRANSITION_TYPES.SLIDE_VERTICAL, undefined, EVENT_FROM.CLIENT_LIST)),
+    [dispatch],
+  );
+  const askForProfiles = useCallback(
+    ({ viewableItems }: { viewableItems: ViewToken<ClientListItem>[] }) =>
+      dispatch(getNonCachedUserProfiles(viewableItems.map(({ item }) => item.id))),
+    [dispatch],
+  );
+  const isBusy = isLoading || isRefeshing || isLoadingMore;
+  return (
+    <View style={styles.screen}>
+      <View style={styles.search}>
+        <SearchBar
+          autoCorrect={false}
+          onChangeText={setText}
+          placeholder={strings.clientList.search.placeholder}
+          returnKeyType="search"
+          value={text}
+        />
+      </View>
+      <View style={styles.list}>
+        <FlatList
+          contentContainerStyle={clients.length === 0 ? styles.empty : styles.rows}
+          data={clients}
+          getItemLayout={getItemLayout}
+          initialNumToRender={25}
+          ItemSeparatorComponent={Separator}
+          keyboardDismissMode="on-drag"
+          keyboardShouldPersistTaps="handled"
+          keyExtractor={({ id }) => String(id)}
+          ListEmptyComponent={
+            isBusy ? (
+              <GreyRows hasPictures height={ListItem.Height.Medium} />
+            ) : (
+              <ClientListEmpty hasFailed={hasFailed} mode={mode} />
+            )
+          }
+          onEndReached={() => dispatch(fetchMoreFilterToClientList())}
+          onEndReachedThreshold={1}
+          onViewableItemsChanged={askForProfiles}
+          refreshControl={
+            <RefreshTintedControl onRefresh={() => dispatch(refreshClientList())} refreshing={isRefeshing} />
+          }
+          removeClippedSubviews={false}
+          renderItem={({ item }) => <ClientItem {...item} onPress={open} />}
+        />
+        <ProgressLayoutOverlay refreshingDown={isLoadingMore} />
+        <FullScreenLoader inProgress={isLoading && clients.length > 0} />
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colorTable.colors.white },
+  search: { paddingHorizontal: 16 },
+  list: { flex: 1 },
+  empty: { flexGrow: 1 },
+  // The add button lies over the end of the list.
+  rows: { paddingBottom: 96 },
+});

@@ -1,0 +1,14 @@
+import { ClientRole } from '@/common/user/types';
+import { strings } from '@/core/strings/strings';
+
+const { fullAccess, fullAccessOneWayMessage, offline, basicMember } = strings.memberRole;
+
+const labels: Record<ClientRole, string> = {
+  [ClientRole.FullAccess]: fullAccess,
+  [ClientRole.FullAccessWithOneWayMessage]: fullAccessOneWayMessage,
+  [ClientRole.Offline]: offline,
+  [ClientRole.Basic]: basicMember,
+};
+
+export const roleToLabel = (role: ClientRole) => labels[role];
+export const labelToRole = (label: string) => Object.values(ClientRole).find((role) => labels[role] === label);

@@ -1,0 +1,12 @@
+import { EventEmitter } from 'expo';
+
+export const OPEN_CLIENT_SESSION = 'OPEN_CLIENT_SESSION';
+export const CLOSE_CLIENT_SESSION = 'CLOSE_CLIENT_SESSION';
+export const HIDE_SWITCH_SESSION_VIEW = 'HIDE_SWITCH_SESSION_VIEW';
+
+/** Tells the cover of a switch whom to show, and when to go. It must be there before the screens change below it. */
+export const switchEvents = new EventEmitter<Record<string, (data?: object) => void>>();
+
+export const openClientSession = () => switchEvents.emit(OPEN_CLIENT_SESSION, {});
+export const closeClientSession = (data: object) => switchEvents.emit(CLOSE_CLIENT_SESSION, data);
+export const hideSwitchView = () => switchEvents.emit(HIDE_SWITCH_SESSION_VIEW, {});

@@ -1,0 +1,1 @@
+export const challengePaths = { getList: 'challenge/getList' } as const;

@@ -1,0 +1,34 @@
+import { createReducer } from '@reduxjs/toolkit';
+import type { SlicePersistence } from '@/core/persistence/types';
+import { defaultFetchStatus } from '@/core/requests/fetchStatus';
+import { setChallengeList, setChallengeListStatus } from '@/feature/groupChallenges/actions';
+import type { ChallengeRecord, GroupChallengesState } from '@/feature/groupChallenges/types';
+
+export const persist: SlicePersistence<GroupChallengesState> = {
+  transforms: [
+    {
+      branches: ['challengeList'],
+      onPersist: ({ data }: GroupChallengesState['challengeList']) => ({ data, ...defaultFetchStatus }),
+    },
+  ],
+};
+
+const initialState: GroupChallengesState = {
+  challengeList: { data: { mineIds: [], allIds: [], challenges: {} }, ...defaultFetchStatus },
+};
+
+/** The records by their ids, and the ids in the order of the list. */
+export const normalizeChallengeList = (list: ChallengeRecord[]) => ({
+  challenges: Object.fromEntries(list.map((challenge) => [challenge.challengeID, challenge])),
+  ids: list.map(({ challengeID }) => challengeID),
+});
+
+export const groupChallengesReducer = createReducer(initialState, (on) => {
+  on.addCase(setChallengeListStatus, ({ challengeList }, { payload }) => {
+    challengeList.status = payload;
+  }).addCase(setChallengeList, ({ challengeList: { data } }, { payload }) => {
+    const { challenges, ids } = normalizeChallengeList(payload.data);
+    Object.assign(data.challenges, challenges);
+    data[payload.view === 'all' ? 'allIds' : 'mineIds'] = ids;
+  });
+});

@@ -1,0 +1,1 @@
+export const autoMessagePaths = { send: '/automessage/send' } as const;

@@ -1,0 +1,10 @@
+import { lazyScreen } from '@/common/navigation/lazyScreen';
+import type { RouteTable } from '@/common/navigation/types';
+
+const openPanel = () => import('./screens/MessengerSidePanelTrainer');
+
+export const routes: RouteTable = {
+  GroupThreadV4: { screen: lazyScreen(() => import('./screens/GroupThreadV4'), 'GroupThreadV4') },
+  MessengerSidePanelTrainer: { screen: lazyScreen(openPanel, 'MessengerSidePanelTrainer') },
+  MessengerSidePanelClient: { screen: lazyScreen(() => import('./screens/MessengerSidePanel'), 'MessengerSidePanel') },
+};

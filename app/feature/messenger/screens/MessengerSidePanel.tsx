@@ -1,0 +1,100 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { navigateTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import type { ScreenProps } from '@/common/navigation/types';
+import { colorTable } from '@/common/theme/colorTable';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { openAttachProgram, openEditProgram } from '@/feature/messenger/actions';
+import { PlanItem } from '@/feature/messenger/components/PlanItem';
+import { unsubscribeFromProgram } from '@/feature/usergroups/actions';
+import { GroupPicture } from '@/feature/usergroups/components/GroupPicture';
+import { GroupScreen } from '@/feature/usergroups/components/GroupScreen';
+import { Unavailable } from '@/feature/usergroups/components/Unavailable';
+import { useGroupProgram } from '@/feature/usergroups/components/useGroupProgram';
+import { getGroupById, getGroupSize, isGroupAdmin } from '@/feature/usergroups/selectors';
+import { alert } from '@/platform/alert/alert';
+import { useActionSheet } from '@/ui/actionsheet/ActionSheetProvider';
+import { buildActionSheet } from '@/ui/actionsheet/buildActionSheet';
+import { StyledButton } from '@/ui/buttons/StyledButton';
+import { ListSectionTitle } from '@/ui/list/ListSectionTitle';
+import { BreakPoint } from '@/ui/screen/screenSize';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+const texts = strings.groups;
+
+/** What a group is, and the program that its members follow. */
+export const MessengerSidePanel = ({ route }: ScreenProps<'MessengerSidePanelTrainer'>) => {
+  const { groupID } = route.params;
+  const dispatch = useDispatch();
+  const showActionSheet = useActionSheet();
+  const group = useAppSelector(getGroupById(groupID));
+  const size = useAppSelector(getGroupSize(groupID)) ?? group?.numberOfUsers;
+  const isLeader = useAppSelector(isGroupAdmin(groupID));
+  const inProgress = useAppSelector(({ userGroups }) => userGroups.inProgress);
+  const { program, isKnown, isLoading, reload } = useGroupProgram(groupID);
+  const name = program.program?.name ?? group?.masterProgram?.name ?? '';
+
+  const attach = () => dispatch(openAttachProgram(groupID, `${texts.attachTo} ${group?.name ?? ''}`));
+  const askToDetach = () =>
+    alert.show({
+      title: texts.detachTitle,
+      message: texts.detachMessage(name),
+      buttons: [
+        { text: texts.cancel, style: 'cancel' },
+        { text: texts.detach, style: 'destructive', onPress: () => dispatch(unsubscribeFromProgram(groupID)) },
+      ],
+    });
+  const openMenu = buildActionSheet(
+    [
+      { option: texts.editStartDate, action: () => dispatch(openEditProgram(groupID)) },
+      { option: texts.subscribeAs, action: () => dispatch(navigateTo(RouteNames.SubscribeAsScreen, { groupID })) },
+      { option: texts.replaceProgram, action: attach },
+      { option: texts.detachProgram, destructive: true, action: askToDetach },
+      { option: strings.moreMenu.cancel },
+    ],
+    showActionSheet,
+    name,
+  );
+  const drawProgram = () => {
+    if (program.program) {
+      return <PlanItem isGroupAdmin={isLeader} onMenuPress={openMenu} startDate={program.startDate} title={name} />;
+    }
+    return (
+      <>
+        <AnimatedLabel style={styles.text}>{isLeader ? texts.noProgram : texts.noProgramYet}</AnimatedLabel>
+        {isLeader && <StyledButton buttonStyle={styles.button} onPress={attach} text={texts.attachProgram} />}
+      </>
+    );
+  };
+  return (
+    <GroupScreen inProgress={inProgress} title={texts.info}>
+      {isKnown ? (
+        <ScrollView contentContainerStyle={styles.content}>
+          <View style={styles.group}>
+            <GroupPicture icon={group?.icon} size={90} />
+            <AnimatedLabel style={styles.name}>{group?.name}</AnimatedLabel>
+            {size !== undefined && <AnimatedLabel style={styles.size}>{texts.membersAmount(size)}</AnimatedLabel>}
+          </View>
+          <ListSectionTitle text={texts.program} />
+          <View style={styles.program}>{drawProgram()}</View>
+        </ScrollView>
+      ) : (
+        <Unavailable inProgress={isLoading} onRetry={reload} />
+      )}
+    </GroupScreen>
+  );
+};
+
+const { dark, gray3 } = colorTable.colors;
+
+const styles = StyleSheet.create({
+  content: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center', paddingBottom: 32 },
+  group: { alignItems: 'center', padding: 24 },
+  name: { marginTop: 12, fontSize: 22, lineHeight: 28, fontWeight: '700', textAlign: 'center', color: dark },
+  size: { marginTop: 4, fontSize: 15, color: gray3 },
+  program: { gap: 16, paddingVertical: 12, paddingHorizontal: 16 },
+  text: { fontSize: 15, lineHeight: 21, color: gray3 },
+  button: { alignSelf: 'flex-start' },
+});

@@ -1,0 +1,1 @@
+export const paymentInfoPaths = { getPlanList: 'store/getPlanList' } as const;

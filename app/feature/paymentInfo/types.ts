@@ -1,0 +1,16 @@
+/** Something that the business sells: a package of sessions, a membership. */
+export type Product = { id: number; name: string; [field: string]: unknown };
+
+/** What the business and its clients need to know of each other to pay and be paid. */
+export type PaymentInfoState = {
+  /** All that the business sells. Filled when a screen asks for it. */
+  purchaseList: Product[];
+  /** Whether the business can be paid online; nothing as long as it isn't known. */
+  paymentStatus?: 'enabled' | 'notEnabled';
+};
+
+declare module '@/core/store/state' {
+  interface RootState {
+    paymentInfo: PaymentInfoState;
+  }
+}

@@ -1,0 +1,23 @@
+import { FlatList } from 'react-native';
+import { calendarVisibilityPickerList } from '@/common/profile/calendarVisibility';
+import { ListDivider } from '@/ui/list/ListDivider';
+import { SelectableItem } from '@/ui/list/SelectableItem';
+
+type Props = { selectedValue?: number; onSelect: (value: number) => void };
+
+/** How far ahead a client can be let see. */
+export const CalendarVisibilityList = ({ selectedValue, onSelect }: Props) => (
+  <FlatList
+    data={calendarVisibilityPickerList}
+    ItemSeparatorComponent={() => <ListDivider offset={16} />}
+    keyExtractor={({ value }) => String(value)}
+    renderItem={({ item: { label, value } }) => (
+      <SelectableItem
+        accessibilityRole="radio"
+        onPress={() => onSelect(value)}
+        selected={value === selectedValue}
+        text={label}
+      />
+    )}
+  />
+);

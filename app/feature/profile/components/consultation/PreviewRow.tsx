@@ -1,0 +1,54 @@
+import type { ComponentProps } from 'react';
+import { InfoContent } from '@/ui/form/InfoContent';
+import { InfoRow } from '@/ui/form/InfoRow';
+import { InfoTitle } from '@/ui/form/InfoTitle';
+import { InfoWrap } from '@/ui/form/InfoWrap';
+
+type Look = ComponentProps<typeof InfoContent>['type'];
+type Value = string | number;
+
+type Props = {
+  title?: string;
+  secondTitle?: string;
+  item?: Value;
+  secondItem?: Value;
+  onPress?: () => void;
+  secondOnPress?: () => void;
+  type?: Look;
+  secondType?: Look;
+  /** The values can be pressed. */
+  editable?: boolean;
+  /** Makes the text that is shown of the first value. Without one it is shown as it is. */
+  formatText?: ((item: Value) => string) | null;
+};
+
+/** A value under its caption, or two beside each other. */
+export const PreviewRow = ({
+  title,
+  secondTitle = '',
+  item,
+  secondItem = '',
+  onPress,
+  secondOnPress,
+  type = InfoContent.Type.Enable,
+  secondType = InfoContent.Type.Enable,
+  editable = false,
+  formatText = String,
+}: Props) => (
+  <InfoWrap>
+    <InfoRow>
+      <InfoTitle>{title}</InfoTitle>
+      {secondTitle !== '' && <InfoTitle>{secondTitle}</InfoTitle>}
+    </InfoRow>
+    <InfoRow>
+      <InfoContent editable={editable} onPress={onPress} type={type}>
+        {item !== undefined && formatText ? formatText(item) : item}
+      </InfoContent>
+      {secondItem !== '' && (
+        <InfoContent editable={editable} onPress={secondOnPress} type={secondType}>
+          {secondItem}
+        </InfoContent>
+      )}
+    </InfoRow>
+  </InfoWrap>
+);

@@ -1,0 +1,14 @@
+import type { ScreenProps } from '@/common/navigation/types';
+import { useAppSelector } from '@/core/store/select';
+import { profileTabRoutes } from '@/feature/profile/profileTabRoutes';
+import { ProfileSummary } from '@/feature/profile/screens/ProfileSummary';
+import { isClientOfStaff } from '@/feature/profile/selectors';
+import { SecondaryNavigator } from '@/ui/tabBar/SecondaryNavigator';
+
+const ClientTabs = SecondaryNavigator(profileTabRoutes);
+
+/** A user's profile. Staff have a client's whole file in its tabs. */
+export function Profile({ route }: ScreenProps<'Profile'>) {
+  const isClient = useAppSelector((state) => isClientOfStaff(state, route.params.id));
+  return isClient ? <ClientTabs route={route} /> : <ProfileSummary route={route} />;
+}

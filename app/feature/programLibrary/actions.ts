@@ -1,0 +1,34 @@
+import { createAction } from '@/core/store/action';
+import type { MasterPhase, MasterProgram, MasterWorkout, ProgramListName } from '@/feature/programLibrary/types';
+
+/** Loads both lists of programs. */
+export const getPrograms = createAction('GET_PROGRAMS');
+export const searchPrograms = createAction('SEARCH_PROGRAMS', (searchQuery: string) => ({ payload: { searchQuery } }));
+
+export const saveProgramList = createAction<{ type: ProgramListName; programs: MasterProgram[] }>('SAVE_PROGRAM_LIST');
+export const saveTrainingPlanList = createAction<{ programId: number; data: MasterPhase[] }>('SAVE_TRAINING_PLAN_LIST');
+export const saveWorkoutList = createAction<{ planId: number; data: MasterWorkout[]; total: number }>(
+  'SAVE_WORKOUT_LIST',
+);
+export const appendWorkoutListForMasterProgram = createAction(
+  'APPEND_WORKOUT_LIST_FOR_MASTER_PROGRAM',
+  (workoutList: MasterWorkout[], total: number, planId: number) => ({ payload: { workoutList, total, planId } }),
+);
+export const fetchingTrainingPlanInProgress = createAction(
+  'FETCHING_TRAINING_PLAN_IN_PROGRESS',
+  (inProgress: boolean) => ({ payload: { inProgress } }),
+);
+
+export const searchProgramProgress = createAction('SEARCH_PROGRAM_PROGRESS', (inProgress: boolean) => ({
+  payload: { inProgress },
+}));
+export const saveSearchedPrograms = createAction('SAVE_SEARCHED_PROGRAMS', (searchedPrograms: MasterProgram[]) => ({
+  payload: { searchedPrograms },
+}));
+export const clearSearchedPrograms = createAction('CLEAR_SEARCHED_PROGRAMS');
+export const changeDatePickerVisibility = createAction(
+  'CHANGE_DATE_PICKER_VISIBILITY',
+  (datePickerVisible: boolean) => ({
+    payload: { datePickerVisible },
+  }),
+);

@@ -1,0 +1,1 @@
+export const programLibraryPaths = { getList: 'program/getList', search: 'program/search' } as const;

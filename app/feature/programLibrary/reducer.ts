@@ -1,0 +1,46 @@
+import { createReducer, isAnyOf } from '@reduxjs/toolkit';
+import type { SlicePersistence } from '@/core/persistence/types';
+import * as actions from '@/feature/programLibrary/actions';
+import type { ProgramLibraryState } from '@/feature/programLibrary/types';
+
+export const persist: SlicePersistence<ProgramLibraryState> = { whitelist: ['programs'] };
+
+const initialState: ProgramLibraryState = {
+  programs: {},
+  searchedPrograms: [],
+  trainingPlanList: {},
+  workoutList: {},
+  inProgress: false,
+  datePickerVisible: false,
+};
+
+export const programReducer = createReducer(initialState, (on) => {
+  on.addCase(actions.saveProgramList, (state, { payload: { type, programs } }) => {
+    state.programs[type] = programs;
+  })
+    .addCase(actions.saveTrainingPlanList, (state, { payload: { programId, data } }) => {
+      state.trainingPlanList[programId] = data;
+    })
+    .addCase(actions.saveWorkoutList, (state, { payload: { planId, data, total } }) => {
+      state.workoutList[planId] = { workoutList: data, total };
+    })
+    .addCase(actions.appendWorkoutListForMasterProgram, (state, { payload: { planId, workoutList, total } }) => {
+      const stored = state.workoutList[planId]?.workoutList ?? [];
+      state.workoutList[planId] = { workoutList: [...stored, ...workoutList], total };
+    })
+    .addCase(actions.saveSearchedPrograms, (state, { payload }) => {
+      state.searchedPrograms = payload.searchedPrograms;
+    })
+    .addCase(actions.clearSearchedPrograms, (state) => {
+      state.searchedPrograms = [];
+    })
+    .addCase(actions.changeDatePickerVisibility, (state, { payload }) => {
+      state.datePickerVisible = payload.datePickerVisible;
+    })
+    .addMatcher(
+      isAnyOf(actions.searchProgramProgress, actions.fetchingTrainingPlanInProgress),
+      (state, { payload }) => {
+        state.inProgress = payload.inProgress;
+      },
+    );
+});

@@ -1,0 +1,29 @@
+import { map } from 'rxjs';
+import type { RequestService } from '@/core/server/RequestService';
+import { readList } from '@/core/server/readList';
+import { programLibraryPaths as paths } from '@/feature/programLibrary/paths';
+import type { MasterProgram, ProgramListName } from '@/feature/programLibrary/types';
+
+/** The business's programs, which trainers give to clients and groups. */
+export class MasterProgramService {
+  constructor(private readonly service: RequestService) {}
+
+  getList$(userID: number, type: ProgramListName) {
+    return this.programs$(paths.getList, { userID, type, includeHQ: true });
+  }
+  search$(searchTerm: string) {
+    return this.programs$(paths.search, { searchTerm });
+  }
+
+  private programs$(url: string, body: object) {
+    return this.service
+      .fetch$<{ programs: MasterProgram[] }>({ url, body })
+      .pipe(map(({ data }) => readList(data.programs, 'id', 'name')));
+  }
+}
+
+declare module '@/core/store/state' {
+  interface Services {
+    masterProgramService: MasterProgramService;
+  }
+}

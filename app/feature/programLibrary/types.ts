@@ -1,0 +1,30 @@
+/** A program as the business keeps it: clients and groups get one of their own from it. */
+export type MasterProgram = { id: number; name: string; [field: string]: unknown };
+/** A phase of a master program. */
+export type MasterPhase = { id: number; name?: string; [field: string]: unknown };
+/** A workout of such a phase. */
+export type MasterWorkout = { id: number; name?: string; [field: string]: unknown };
+
+/** The trainer's own programs, and those that the business shares. */
+export type ProgramListName = 'mine' | 'shared';
+
+/** The business's programs, as far as screens have opened them. */
+export type ProgramLibraryState = {
+  /** A list that was never loaded is absent. */
+  programs: { [Name in ProgramListName]?: MasterProgram[] };
+  searchedPrograms: MasterProgram[];
+  /** The phases, by program. */
+  trainingPlanList: Record<number, MasterPhase[]>;
+  /** The pages of workouts that have come, by phase, and how many there are in all. */
+  workoutList: Record<number, { workoutList: MasterWorkout[]; total: number }>;
+  /** A search is on its way, or a list of phases. */
+  inProgress: boolean;
+  /** The day from which a group follows the chosen program is being picked. */
+  datePickerVisible: boolean;
+};
+
+declare module '@/core/store/state' {
+  interface RootState {
+    program: ProgramLibraryState;
+  }
+}

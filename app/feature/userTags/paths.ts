@@ -1,0 +1,1 @@
+export const userTagPaths = { getList: 'userTag/getList' } as const;

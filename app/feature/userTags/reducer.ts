@@ -1,0 +1,16 @@
+import { createReducer } from '@reduxjs/toolkit';
+import type { SlicePersistence } from '@/core/persistence/types';
+import { saveList, toggleLoading } from '@/feature/userTags/actions';
+import type { UserTagState } from '@/feature/userTags/types';
+
+export const persist: SlicePersistence<UserTagState> = { blacklist: ['isLoading'] };
+
+const initialState: UserTagState = { data: [], isLoading: false };
+
+export const userTagReducer = createReducer(initialState, (on) => {
+  on.addCase(saveList, (state, { payload }) => {
+    state.data = payload;
+  }).addCase(toggleLoading, (state, { payload }) => {
+    state.isLoading = payload;
+  });
+});

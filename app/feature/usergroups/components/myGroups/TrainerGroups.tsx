@@ -1,0 +1,52 @@
+import { StyleSheet, View } from 'react-native';
+import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
+import { useDispatch } from 'react-redux';
+import { navigateTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { colorTable } from '@/common/theme/colorTable';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { groupListCollapse } from '@/feature/usergroups/actions';
+import { AddItem } from '@/feature/usergroups/components/myGroups/AddItem';
+import { GroupList } from '@/feature/usergroups/components/myGroups/GroupList';
+import { useUserGroups } from '@/feature/usergroups/components/myGroups/useUserGroups';
+import { getCollapse } from '@/feature/usergroups/selectors';
+import { ActionSectionTitle } from '@/ui/listReimagine/ActionSectionTitle';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+const texts = strings.groups;
+
+/** A trainer's own groups, with the ways to a new one and to all others. */
+export const TrainerGroups = () => {
+  const dispatch = useDispatch();
+  const groups = useUserGroups();
+  const collapse = useAppSelector(getCollapse);
+  const add = <AddItem onPress={() => dispatch(navigateTo(RouteNames.AddGroup))} />;
+  const viewAll = () => dispatch(navigateTo(RouteNames.GroupViewAll));
+  return (
+    <View>
+      <ActionSectionTitle
+        action={groups.length && !collapse ? { text: texts.viewAll.toUpperCase(), onPress: viewAll } : null}
+        collapseAction={{ collapse, onPress: () => dispatch(groupListCollapse(!collapse)) }}
+        title={texts.myGroups}
+      />
+      {!collapse && (
+        <Animated.View entering={FadeIn} exiting={FadeOut}>
+          {groups.length ? (
+            <GroupList data={groups} FooterComponent={add} />
+          ) : (
+            <View style={styles.empty}>
+              {add}
+              <AnimatedLabel style={styles.text}>{texts.description}</AnimatedLabel>
+            </View>
+          )}
+        </Animated.View>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  empty: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingVertical: 12, paddingHorizontal: 16 },
+  text: { flex: 1, fontSize: 15, lineHeight: 20, color: colorTable.colors.gray3 },
+});

@@ -1,0 +1,113 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import type { ScreenProps } from '@/common/navigation/types';
+import { colorTable } from '@/common/theme/colorTable';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { DATE_PICKER_MODE } from '@/feature/calendar/types';
+import { changeDatePickerVisibility, clearSearchedPrograms, searchPrograms } from '@/feature/programLibrary/actions';
+import type { MasterProgram } from '@/feature/programLibrary/types';
+import { addProgramToGroup } from '@/feature/usergroups/actions';
+import { GroupScreen } from '@/feature/usergroups/components/GroupScreen';
+import { ProgramFolders } from '@/feature/usergroups/components/ProgramFolders';
+import { restructureImportMasterProgram, restructureSearchedPrograms } from '@/feature/usergroups/masterPrograms';
+import { CalendarPicker } from '@/ui/calendar/CalendarPicker';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { NavbarText } from '@/ui/navbar/NavbarText';
+import { BreakPoint } from '@/ui/screen/screenSize';
+import { SearchBar } from '@/ui/searchBar/SearchBar';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+const texts = strings.groups;
+
+/** Chooses the program that a group's members follow, and its first day. */
+export const SubscribeToProgram = ({ route }: ScreenProps<'SubscribeToProgram'>) => {
+  const { groupID, title = texts.subscribeTo } = route.params;
+  const dispatch = useDispatch();
+  const library = useAppSelector(({ program }) => program);
+  const inProgress = useAppSelector(({ userGroups }) => userGroups.inProgress);
+  const [selected, setSelected] = useState<MasterProgram>();
+  const [searchQuery, setSearchQuery] = useState('');
+  // The search begins when the typing pauses; until then nothing is known of its results.
+  const [isTyping, setTyping] = useState(false);
+  if (isTyping && library.inProgress) setTyping(false);
+  useEffect(() => {
+    dispatch(clearSearchedPrograms());
+    dispatch(changeDatePickerVisibility(false));
+  }, [dispatch]);
+
+  const search = (text: string) => {
+    dispatch(searchPrograms(text));
+    setSearchQuery(text);
+    setTyping(text.trim() !== '');
+  };
+  const select = (program: MasterProgram) => setSelected(program.id === selected?.id ? undefined : program);
+  const isSearching = searchQuery.trim() !== '';
+  const found = restructureSearchedPrograms(library.searchedPrograms, library);
+  return (
+    <View style={styles.screen}>
+      <GroupScreen
+        inProgress={inProgress}
+        right={
+          <NavbarText
+            disabled={!selected}
+            onPress={() => dispatch(changeDatePickerVisibility(true))}
+            text={strings.navbar.next}
+            textWeight="bold"
+          />
+        }
+        title={title}
+      >
+        <View style={styles.search}>
+          <SearchBar onChangeText={search} placeholder={texts.searchPrograms} value={searchQuery} />
+          <AnimatedLabel style={styles.note}>{strings.bannerStrings.subscribeInfo}</AnimatedLabel>
+        </View>
+        {isSearching ? (
+          <View style={styles.screen}>
+            <ProgramFolders
+              defaultOpen
+              folders={found}
+              // Folders keep their height, so new results need new ones.
+              key={library.searchedPrograms.map(({ id }) => id).join()}
+              selected={selected}
+              selectWorkout={select}
+            />
+            <FullScreenLoader inProgress={isTyping || library.inProgress} overlayColor="white" />
+          </View>
+        ) : (
+          <ProgramFolders
+            folders={restructureImportMasterProgram(library)}
+            selected={selected}
+            selectWorkout={select}
+          />
+        )}
+      </GroupScreen>
+      <CalendarPicker
+        closePickerOnNext={false}
+        mode={DATE_PICKER_MODE.select}
+        onDatesPicked={([startDate]) => {
+          if (selected) dispatch(addProgramToGroup(groupID, selected.id, startDate));
+        }}
+        onRequestClose={() => dispatch(changeDatePickerVisibility(false))}
+        selectButton={strings.navbar.attach}
+        subtitle={false}
+        title={texts.selectDate}
+        visible={library.datePickerVisible}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  search: {
+    width: '100%',
+    maxWidth: BreakPoint.LG,
+    alignSelf: 'center',
+    gap: 8,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+  },
+  note: { fontSize: 13, lineHeight: 18, color: colorTable.colors.gray3 },
+});

@@ -1,0 +1,149 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import { Resvg } from '@resvg/resvg-js';
+import type { Page } from 'playwright-core';
+import { people } from '@/common/testing/people';
+import { filePaths } from '@/core/files/paths';
+import { USER_ATTACHMENT } from '@/feature/attachments/types';
+import { openProfile } from '@/feature/profile/actions';
+import { closeBrowser, type Journey, journey, until } from './journey';
+
+after(closeBrowser);
+
+const CLARA = people.fullClient.profile.id;
+const BEN = people.basicClient.profile.id;
+const UPLOAD = filePaths.upload.slice(1);
+const GET_URL = filePaths.getUrl.slice(1);
+
+const send = (page: Page, ...all: object[]) =>
+  page.evaluate((sent) => {
+    for (const action of sent) globalThis.quillmoorStore.dispatch(action as any);
+  }, all);
+const press = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click();
+const shows = (page: Page, text: string) => page.getByText(text, { exact: true }).last().waitFor();
+const filesOf = ({ sandbox: { business } }: Journey, userID: number) =>
+  business.files.filter((file) => file?.data.attachType === USER_ATTACHMENT && file.data.attachTo === userID);
+const namesOf = (it: Journey, userID: number) => filesOf(it, userID).map((file) => file?.data.fileName);
+
+const openFiles = async (page: Page, userID = CLARA) => {
+  await send(page, openProfile(userID));
+  await page.getByTestId('test:id/nav_routes_profile_attachments').last().click();
+  await shows(page, 'Health questionnaire.pdf');
+};
+const enter = async ({ page, open }: Journey) => {
+  await open('trainer');
+  await page.getByRole('tab').first().waitFor();
+};
+const add = async (page: Page, source: string) => {
+  await page.getByLabel('Add', { exact: true }).last().click();
+  await press(page, source);
+};
+const pick = async (page: Page, source: string, file: { name: string; mimeType: string; buffer: Buffer }) => {
+  const chooser = page.waitForEvent('filechooser');
+  await add(page, source);
+  await (await chooser).setFiles(file);
+};
+const name = async (page: Page, text: string) => {
+  await page.getByRole('alertdialog').locator('input').fill(text);
+  await press(page, 'Save');
+};
+
+test('a photo is taken or chosen, named and kept with the client, and its row stays when it has arrived', () =>
+  journey(async (it) => {
+    const { page, context, sandbox, errors } = it;
+    await context.grantPermissions(['camera']);
+    await enter(it);
+    await openFiles(page);
+    await add(page, 'Camera');
+    await page.locator('video').evaluate(async (video: HTMLVideoElement) => {
+      while (video.readyState < video.HAVE_ENOUGH_DATA) await new Promise((resolve) => setTimeout(resolve, 50));
+    });
+    await page.getByLabel('Take photo', { exact: true }).click();
+    await press(page, 'Use');
+    sandbox.faults.delay = { [UPLOAD]: 1500 };
+    await name(page, 'Posture');
+    await shows(page, 'Uploading...');
+    // From now on the list can't be loaded, and the new file is in it all the same.
+    sandbox.faults.refuse = { 'file/getList': { status: 500 } };
+    await until(() => namesOf(it, CLARA).includes('Posture.jpeg'));
+    await until(async () => !(await page.getByText('Uploading...').count()));
+    assert.equal(await page.getByText('Posture.jpeg').count(), 1);
+    assert.equal(filesOf(it, CLARA).at(-1)?.data.contentType, 'image/jpeg');
+    await press(page, 'OK');
+    sandbox.faults.refuse = {};
+
+    const picture = new Resvg('<svg xmlns="http://www.w3.org/2000/svg" width="90" height="120"/>').render().asPng();
+    await pick(page, 'Gallery', { name: 'me.png', mimeType: 'image/png', buffer: Buffer.from(picture) });
+    await press(page, 'Use');
+    await name(page, 'Chosen');
+    await shows(page, 'Chosen.jpeg');
+    await until(() => namesOf(it, CLARA).includes('Chosen.jpeg'));
+    assert.deepEqual(
+      errors.filter((error) => !error.includes('500')),
+      [],
+    );
+  }));
+
+test('a document whose upload was cut off by a kill waits for its client until it is sent again', () =>
+  journey(async (it) => {
+    const { page, context, sandbox } = it;
+    await enter(it);
+    await openFiles(page);
+    const buffer = Buffer.from('%PDF-1.4');
+    await pick(page, 'File', { name: 'Film.pdf', mimeType: 'application/pdf', buffer: Buffer.alloc(10_000_001) });
+    await shows(page, 'This file is too large');
+    await press(page, 'OK');
+
+    sandbox.faults.delay = { [UPLOAD]: 4000 };
+    sandbox.faults.refuse = { [UPLOAD]: { status: 500, times: 1 } };
+    await pick(page, 'File', { name: 'Blood test.pdf', mimeType: 'application/pdf', buffer });
+    await shows(page, 'Uploading...');
+    await page.waitForTimeout(500);
+    await page.close({ runBeforeUnload: false });
+
+    const second = await context.newPage();
+    await second.goto(sandbox.url);
+    await second.getByRole('tab').first().waitFor();
+    await openFiles(second, BEN);
+    assert.equal(await second.getByText('Blood test.pdf').count(), 0);
+    await openFiles(second);
+    await press(second, 'Failed to send. Tap to retry');
+    await shows(second, 'Uploading...');
+    await until(() => namesOf(it, CLARA).includes('Blood test.pdf'));
+    await until(async () => !(await second.getByText('Uploading...').count()));
+
+    await second.getByLabel('More options, Blood test.pdf').click();
+    await press(second, 'Delete');
+    await second.getByRole('alertdialog').getByText('Delete', { exact: true }).click();
+    await until(() => !namesOf(it, CLARA).includes('Blood test.pdf'));
+    await until(async () => !(await second.getByText('Blood test.pdf').count()));
+  }));
+
+test('a file opens under its plain name, whatever folder that names, and only while the client’s files are open', () =>
+  journey(async (it) => {
+    const { page, context, sandbox } = it;
+    const file = filesOf(it, CLARA)[0];
+    assert.ok(file);
+    file.data.fileName = '../../../documents/user\u0000.db';
+    await enter(it);
+    await send(page, openProfile(CLARA));
+    await page.getByTestId('test:id/nav_routes_profile_attachments').click();
+    const opened = context.waitForEvent('page');
+    await page.getByText(file.data.fileName.slice(0, 20)).click();
+    await opened;
+    const paths = await page.evaluate(async () => {
+      const kept = await (await caches.open('quillmoor.files')).keys();
+      return kept.map(({ url }) => decodeURIComponent(new URL(url).pathname));
+    });
+    assert.deepEqual(
+      paths.filter((path) => path.includes('user_')),
+      [`/files//cache/attachments/${sandbox.business.files.indexOf(file) + 1}/user_.db`],
+    );
+
+    const before = context.pages().length;
+    sandbox.faults.delay = { [GET_URL]: 1500 };
+    await press(page, 'Physio report, left ankle.pdf');
+    await send(page, openProfile(BEN));
+    await page.waitForTimeout(3000);
+    assert.equal(context.pages().length, before);
+  }));

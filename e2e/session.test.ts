@@ -1,0 +1,138 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { people } from '@/common/testing/people';
+import { userPaths } from '@/common/user/paths';
+import type { Action } from '@/core/store/action';
+import { openSession } from '@/feature/clients/actions/session';
+import { OPEN_MODE } from '@/feature/clients/types/session';
+import { guideUpdate } from '@/ui/guide/actions';
+import * as guides from '@/ui/guide/types/names';
+import { planOf } from '../sandbox/seed/calendar';
+import { closeBrowser, type Journey, journey, until } from './journey';
+
+after(closeBrowser);
+
+const TARA = people.trainer.profile.id;
+const CLARA = 11;
+const JONAS = 102;
+
+const send = (page: Page, ...all: Action[]) =>
+  page.evaluate((sent) => {
+    for (const action of sent) quillmoorStore.dispatch(action);
+  }, all);
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
+const openDrawer = (page: Page) => page.getByTestId('test:id/nav_bar_left').locator('visible=true').last().click();
+const enter = (id: number) => openSession(id, OPEN_MODE.SWITCH_INTO);
+
+/** Each client's day holds something that nobody else's does. */
+const start = async ({ page, open, sandbox }: Journey) => {
+  const today = getAPIFormattedDate(new Date());
+  for (const [id, title] of [
+    [CLARA, "Clara's morning"],
+    [JONAS, "Jonas's morning"],
+  ] as const) {
+    const item = planOf(sandbox.business, id).find(({ date }) => date === today);
+    assert.ok(item);
+    item.title = title;
+  }
+  await open('trainer');
+  await tab(page, 'Clients').waitFor();
+  await send(page, ...Object.values(guides).map((name) => guideUpdate(TARA, name)));
+};
+
+test("a trainer works in a client's tabs, goes to their own and back, and leaves", () =>
+  journey(async (it) => {
+    const { page } = it;
+    await start(it);
+    await tab(page, 'Clients').click();
+    await page.getByText('Clara Hill').click();
+    await button(page, 'Switch to client').dblclick();
+    await tab(page, 'Calendar').click();
+    await page.getByText("Clara's morning").first().waitFor();
+    assert.equal(await tab(page, 'Clients').count(), 0);
+
+    await tab(page, 'Profile').click();
+    await page.getByText('BADGE BOARD').waitFor();
+    assert.equal(await button(page, 'Switch to client').count(), 0);
+    await button(page, 'Back').click();
+
+    await openDrawer(page);
+    await button(page, 'Tara Brook').click();
+    await tab(page, 'Clients').waitFor();
+    await openDrawer(page);
+    await button(page, 'Clara Hill').click();
+    await tab(page, 'Calendar').click();
+    await page.getByText("Clara's morning").first().waitFor();
+
+    await openDrawer(page);
+    await button(page, 'Close client').click();
+    await tab(page, 'Clients').waitFor();
+    assert.deepEqual(await page.evaluate(() => quillmoorStore.getState().session), { inProgress: false });
+  }));
+
+test('without a connection, or when the server refuses, the trainer stays with whom they are', () =>
+  journey(async (it) => {
+    const { page, context, sandbox } = it;
+    await start(it);
+    await context.setOffline(true);
+    await send(page, enter(CLARA));
+    await page.getByText("Can't switch to client. Please check your internet connection").waitFor();
+    await button(page, 'OK').click();
+    await context.setOffline(false);
+
+    await send(page, enter(CLARA));
+    await tab(page, 'Calendar').click();
+    await page.getByText("Clara's morning").first().waitFor();
+
+    sandbox.faults.refuse[userPaths.getSettings] = { status: 403, message: 'No privilege to manage user', times: 1 };
+    await send(page, enter(JONAS));
+    await page.getByText('No privilege to manage user').waitFor();
+    await button(page, 'OK').click();
+    await page.getByText("Clara's morning").first().waitFor();
+
+    await context.setOffline(true);
+    await openDrawer(page);
+    await button(page, 'Tara Brook').click();
+    await page.getByText("Can't switch to trainer. Please check your internet connection").waitFor();
+    await button(page, 'OK').click();
+    await page.getByText("Clara's morning").first().waitFor();
+  }));
+
+test('the client who was asked for last opens, and nothing of another one shows', () =>
+  journey(async (it) => {
+    const { page, context, sandbox } = it;
+    await start(it);
+    sandbox.faults.delay = { [userPaths.getSettings]: 1200 };
+    await send(page, enter(CLARA));
+    await page.waitForTimeout(300);
+    sandbox.faults.delay = 0;
+    await send(page, enter(JONAS));
+    await tab(page, 'Calendar').click();
+    await page.getByText("Jonas's morning").first().waitFor();
+    await page.waitForTimeout(1500);
+    assert.equal(await page.getByText("Clara's morning").count(), 0);
+    assert.equal(await page.evaluate(() => quillmoorStore.getState().session.userid), JONAS);
+
+    // The days of the next client can't be loaded: those of the one before mustn't stand there.
+    sandbox.faults.refuse['calendar/getList'] = { status: 500 };
+    sandbox.faults.refuse['/calendar/getList'] = { status: 500 };
+    await send(page, enter(CLARA));
+    await until(() => page.evaluate(() => quillmoorStore.getState().session.userid === 11));
+    await tab(page, 'Calendar').click();
+    await page.waitForTimeout(500);
+    assert.equal(await page.getByText("Jonas's morning").count(), 0);
+
+    // Killed a moment after the switch, the app comes back to the same client.
+    const killed = page.waitForEvent('crash');
+    const devTools = await context.newCDPSession(page);
+    devTools.send('Page.crash').catch(() => undefined);
+    await killed;
+    await page.close();
+    const next = await context.newPage();
+    await next.goto(sandbox.url);
+    await tab(next, 'Profile').waitFor();
+    assert.equal(await next.evaluate(() => quillmoorStore.getState().session.userid), CLARA);
+  }));

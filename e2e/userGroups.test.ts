@@ -1,0 +1,289 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { getAPIFormattedDate, getFormattedDate } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+import { people } from '@/common/testing/people';
+import { userGroupPaths as paths } from '@/feature/usergroups/paths';
+import type { GroupAddons } from '@/feature/usergroups/types';
+import { closeBrowser, type Journey, journey, until } from './journey';
+
+after(closeBrowser);
+
+const TARA = people.trainer.profile.id;
+/** Enough clients for a group of 999. */
+const large = { clients: 1400 };
+
+const press = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click();
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
+const see = (page: Page, text: string) => page.getByText(text, { exact: true }).last().waitFor();
+const gone = (page: Page, text: string) => page.getByText(text, { exact: true }).waitFor({ state: 'detached' });
+const groupOf = ({ sandbox }: Journey, name: string) =>
+  sandbox.business.userGroups.find((group) => group.name === name);
+const sentTo = ({ sandbox }: Journey, path: string) => sandbox.requests.filter((request) => request.path === path);
+
+const openAll = async ({ page, open }: Journey, account = 'trainer') => {
+  await open(account);
+  await press(page, 'VIEW ALL');
+  await see(page, 'All Groups');
+};
+const openGroup = async (page: Page, name: string) => {
+  await press(page, name);
+  await button(page, 'Group info').waitFor();
+};
+const chooseInMenu = async (page: Page, option: string) => {
+  await button(page, 'More').click();
+  await press(page, option);
+};
+const openMembers = async (page: Page) => {
+  await button(page, 'Group info').click();
+  await page.getByRole('tab').last().click();
+  await page.getByPlaceholder('Search members').waitFor();
+};
+
+test('a trainer makes a group, renames it, and takes it along when they leave', () =>
+  journey(async (it) => {
+    const { page, sandbox, errors } = it;
+    await openAll(it);
+    await press(page, 'Add');
+    const name = page.getByPlaceholder('Name this group');
+    await name.fill('   ');
+    assert.ok(await button(page, 'Add').isDisabled());
+    await name.fill('strong together');
+    await button(page, 'Change icon').click();
+    await button(page, 'rocket').click();
+    await press(page, 'Anyone');
+    await press(page, 'Only trainers');
+
+    sandbox.faults.down = true;
+    await page.context().setOffline(true);
+    await press(page, 'Add');
+    await see(page, 'Please check your internet connection');
+    await press(page, 'OK');
+    sandbox.faults.down = false;
+    await page.context().setOffline(false);
+
+    // The name is taken: the form comes back as it was.
+    await press(page, 'Add');
+    await see(page, 'Name already in use');
+    await press(page, 'OK');
+    await see(page, 'Only trainers');
+    assert.equal(await name.inputValue(), 'strong together');
+    await name.fill('Moon shots');
+    await page.getByText('Add', { exact: true }).last().dblclick();
+    await see(page, 'This group has no members yet');
+    const group = groupOf(it, 'Moon shots');
+    assert.deepEqual([group?.icon, group?.permission.post, group?.members], ['ql-emoji-rocket', 'trainer', [TARA]]);
+    assert.equal(sandbox.business.userGroups.filter(({ name }) => name === 'Moon shots').length, 1);
+
+    await chooseInMenu(page, 'Rename Group');
+    await name.fill('Sunrise runners');
+    await press(page, 'Save');
+    await see(page, 'Name already in use');
+    await press(page, 'OK');
+    assert.equal(await name.inputValue(), 'Sunrise runners');
+    await name.fill('Mars next');
+    await press(page, 'Save');
+    await name.waitFor({ state: 'detached' });
+    await see(page, 'Mars next');
+
+    await chooseInMenu(page, 'Leave Group');
+    await see(page, 'Leave and delete group?');
+    await press(page, 'Leave and delete');
+    await see(page, 'All Groups');
+    await gone(page, 'Mars next');
+    assert.equal(groupOf(it, 'Mars next'), undefined);
+    assert.deepEqual(errors, []);
+  }));
+
+test('of the new members whom the server refuses, they alone stay chosen', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    await openAll(it);
+    await openGroup(page, 'Ideas for spring');
+    await press(page, 'ADD MEMBERS');
+    for (const name of ['Daniel Okoro', 'Priya Nair']) {
+      await page.getByPlaceholder('Search for a client to add').fill(name.toLowerCase());
+      await press(page, name);
+    }
+    await page.getByPlaceholder('Search for a client to add').fill('');
+    sandbox.faults.refuse[paths.addUser.slice(1)] = { status: 200, code: 5, times: 1 };
+    await press(page, 'Add');
+    await until(() => groupOf(it, 'Ideas for spring')?.members.length === 2);
+    const chosen = page.getByRole('button', { pressed: true }).or(page.locator('[aria-selected="true"]'));
+    await until(async () => (await chosen.count()) === 1);
+    await press(page, 'Add');
+    await see(page, '3 members');
+    assert.equal(sentTo(it, paths.addUser.slice(1)).length, 3);
+  }));
+
+test('a group of 200 grows only when asked, and its leader sees to roles and members', () =>
+  journey(async (it) => {
+    const { page } = it;
+    await openAll(it);
+    await button(page, 'Join Summer challenge').click();
+    await see(page, 'If you join this group, auto-posts will be disabled.');
+    await press(page, 'Cancel');
+    assert.equal(sentTo(it, paths.addUser.slice(1)).length, 0);
+    await press(page, 'Summer challenge');
+    await see(page, 'You’re not a group member');
+    await press(page, 'Join');
+    await press(page, 'Continue');
+    await until(() => groupOf(it, 'Summer challenge')?.members.length === 201);
+
+    const owner = await it.join('owner');
+    await openGroup(owner, 'Summer challenge');
+    await openMembers(owner);
+    await owner.getByPlaceholder('Search members').fill(' Tara ');
+    await press(owner, 'Tara Brook');
+    await press(owner, 'Make Leader');
+    await until(() => groupOf(it, 'Summer challenge')?.leaders.includes(TARA));
+    await see(owner, 'Leader');
+    await press(owner, 'Tara Brook');
+    await press(owner, 'Remove From Group');
+    await press(owner, 'Remove');
+    await see(owner, 'No results found');
+    assert.equal(groupOf(it, 'Summer challenge')?.members.length, 200);
+  }, large));
+
+test('a group of 999 takes nobody in, and posts nothing by itself', () =>
+  journey(async (it) => {
+    const { page } = it;
+    await openAll(it);
+    await openGroup(page, 'Everyone at Northside');
+    await see(page, '999 members');
+    await chooseInMenu(page, 'Settings');
+    await page.getByText(/^Auto-posts are disabled for groups with more than 200 members/).waitFor();
+    await press(page, 'Anyone');
+    await page.getByRole('switch', { name: 'Clients can post voice messages' }).click();
+    const permission = () => groupOf(it, 'Everyone at Northside')?.permission;
+    await until(() => permission()?.voiceMessagePermissions.clientCanPostVoiceMessage);
+    await press(page, 'Trainers only');
+    await until(() => permission()?.post === 'trainer');
+    assert.equal(permission()?.voiceMessagePermissions.clientCanPostVoiceMessage, false);
+    await button(page, 'Back').click();
+
+    await chooseInMenu(page, 'Add Members');
+    await page.locator('[aria-selected="false"]').first().click();
+    await press(page, 'Add');
+    await see(page, "Couldn't add members.");
+    await press(page, 'OK');
+    assert.equal(sentTo(it, paths.addUser.slice(1)).length, 0);
+
+    const sam = await it.join('sharedTrainer');
+    await press(sam, 'VIEW ALL');
+    await button(sam, 'Join Everyone at Northside').click();
+    await see(sam, "Couldn't join the group.");
+  }, large));
+
+test('who comes from an empty group to a full one is asked about the full one', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    await openAll(it);
+    await openGroup(page, 'Ideas for spring');
+    await see(page, 'This group has no members yet');
+    await button(page, 'Back').click();
+    sandbox.faults.delay = { [paths.getUserList]: 1500 };
+    await openGroup(page, 'Strong together');
+    await button(page, 'More').click();
+    assert.ok(await button(page, 'Leave Group').isDisabled());
+    await press(page, 'Cancel');
+    await see(page, '6 members');
+    await chooseInMenu(page, 'Leave Group');
+    await see(page, 'Leave group?');
+    await press(page, 'Leave');
+    await until(() => !groupOf(it, 'Strong together')?.members.includes(TARA));
+    await see(page, 'Overview');
+    await gone(page, 'Strong together');
+  }));
+
+test("a group's program is attached, moved and detached, and no switch brings it back", () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    const program = () => groupOf(it, 'Ideas for spring')?.addons.masterProgram;
+    const changes = () => sentTo(it, paths.setAddons).map(({ body }) => body.addons as GroupAddons);
+    await openAll(it);
+    await openGroup(page, 'Ideas for spring');
+    await button(page, 'Group info').click();
+    await press(page, 'Attach a program');
+    assert.ok(await button(page, 'Next').isDisabled());
+    await page.getByPlaceholder('Search for a program').fill('season');
+    await press(page, 'Stronger in a season');
+
+    // A refusal keeps the choice.
+    sandbox.faults.refuse[paths.setAddons] = { status: 200, code: 9, times: 1 };
+    const today = dayjs().date();
+    const day = (date: number) => page.getByText(String(date), { exact: true }).first();
+    await press(page, 'Next');
+    await day(today).click();
+    await press(page, 'Attach');
+    await until(() => changes().length === 1);
+    await press(page, 'Next');
+    await day(today).click();
+    await press(page, 'Attach');
+    await see(page, getFormattedDate(dayjs()));
+    assert.deepEqual(program(), {
+      enabled: true,
+      program: { id: 41, name: 'Stronger in a season' },
+      startType: 'specificDate',
+      startDate: getAPIFormattedDate(),
+      subscribeType: 'addon',
+    });
+
+    await button(page, 'Change the program').click();
+    await press(page, 'Subscribe as');
+    await press(page, 'Core program');
+    await press(page, 'Save');
+    await until(() => program()?.subscribeType === 'core');
+
+    await button(page, 'Change the program').click();
+    await press(page, 'Edit start date');
+    await press(page, getFormattedDate(dayjs()));
+    const other = today === 15 ? 16 : 15;
+    await day(other).click();
+    await press(page, 'Apply');
+    await press(page, 'Save');
+    await see(page, getFormattedDate(dayjs().date(other)));
+    assert.equal(program()?.subscribeType, 'core');
+    assert.equal(changes().length, 4);
+
+    await button(page, 'Change the program').click();
+    await press(page, 'Detach program');
+    await press(page, 'Detach');
+    await see(page, 'Attach a program');
+    await button(page, 'Back').click();
+    await chooseInMenu(page, 'Settings');
+    await page.getByRole('switch', { name: 'Completes a workout' }).click();
+    await until(() => changes().length === 6);
+    assert.deepEqual(changes().at(-1), {
+      workout: { enabled: false },
+      activity: { enabled: false },
+      masterProgram: {},
+    });
+    assert.deepEqual(program(), {});
+
+    sandbox.faults.refuse[paths.setAddons] = { status: 500, times: 1 };
+    await page.getByRole('switch', { name: 'Completes a cardio activity' }).click();
+    await see(page, 'Unable to save group settings');
+    await press(page, 'OK');
+    assert.equal(await page.getByRole('switch', { name: 'Completes a cardio activity' }).isChecked(), false);
+  }));
+
+test('a client sees the groups they belong to, and chooses what they are notified of', () =>
+  journey(async (it) => {
+    const { page, sandbox, open } = it;
+    const group = groupOf(it, 'Sunrise runners');
+    assert.ok(group);
+    group.unread[people.fullClient.profile.id] = 3;
+    await open('fullClient');
+    await see(page, '3');
+    await openGroup(page, 'Sunrise runners');
+    await until(() => group.unread[people.fullClient.profile.id] === 0);
+    await chooseInMenu(page, 'Settings');
+    await press(page, 'None');
+    await until(() => sandbox.business.threadNotifications[people.fullClient.profile.id]?.[group.threadID] === 'none');
+    assert.equal(await page.getByText('Who can post?').count(), 0);
+    await button(page, 'Back').click();
+    await button(page, 'Back').click();
+    await gone(page, '3');
+  }));

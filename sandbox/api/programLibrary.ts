@@ -1,0 +1,27 @@
+import { programLibraryPaths as paths } from '@/feature/programLibrary/paths';
+import type { ProgramListName } from '@/feature/programLibrary/types';
+import { type Api, type Call, Refusal } from '../api';
+
+/** What trainers may choose from: their own programs, and those of the others in the business. */
+const libraryOf = ({ business, account }: Call) => {
+  if (business.profiles[account.id].type !== 'trainer') throw new Refusal(403, 'No privilege to see programs', 403);
+  return business.programs
+    .filter(({ trainerID }) => business.businessOf[trainerID] === account.groupID)
+    .map(({ id, name, durationType, trainerID, phases }) => ({
+      id,
+      name,
+      durationType,
+      numberOfPhases: phases.length,
+      isMine: trainerID === account.id,
+    }));
+};
+
+export const programLibraryApi: Api = {
+  [paths.getList]: (call: Call<{ type: ProgramListName }>) => ({
+    programs: libraryOf(call).filter(({ isMine }) => isMine === (call.body.type === 'mine')),
+  }),
+  [paths.search]: (call: Call<{ searchTerm: string }>) => {
+    const term = call.body.searchTerm.trim().toLowerCase();
+    return { programs: libraryOf(call).filter(({ name }) => name.toLowerCase().includes(term)) };
+  },
+};

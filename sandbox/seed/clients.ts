@@ -1,0 +1,104 @@
+import { dayjs } from '@/common/dates/dayjs';
+import { people } from '@/common/testing/people';
+import { ClientRole, StaffRole } from '@/common/user/types';
+import type { Business, Seed } from '../business';
+import { between, lot, pick } from './form';
+import { addClient, addTrainer } from './user';
+
+declare module '../business' {
+  interface Business {
+    /** How many clients Northside Studio has. */
+    size: number;
+    /** Where each member of staff works, by user id. */
+    workplaces: Record<number, number[]>;
+  }
+}
+
+const women =
+  'Ada Alice Amira Anna Beatriz Camila Celeste Dana Elena Esther Farah Fiona Greta Hana Ines Iris Jade Joan Kira Lena Lily Maeve Mina Nora Olga Paula Rosa Ruth Selma Tess Uma Vera Wanda Yara Zuri';
+const men =
+  'Aaron Abel Andre Anton Bruno Caleb Carlos Dario Dmitri Eli Emil Felix Gabriel Hugo Ivan Jamal Jonah Karim Kenji Leo Liam Malik Mario Nils Omar Oscar Pavel Quentin Rafael Silas Theo Umar Viktor Wesley Xavier';
+const surnames =
+  'Abbott Ahmed Alvarez Arnold Bakker Barros Becker Bianchi Blake Bruun Castillo Chandra Chen Cooper Costa Daniels Diallo Dumont Ekström Ellis Fernandez Fontaine Forsyth Garcia Gibson Greene Gupta Hansen Hassan Hoffman Hughes Ibrahim Ito Jansen Kaya Keller Kim Kovacs Larsen Lopez Mancini Mbeki Mehta Mensah Miller Morales Murphy Nakamura Nguyen Novak Nowak Okafor Olsen Ortiz Park Patel Popov Reyes Rossi Santos Sato';
+const skins = ['light', 'medium-light', 'medium', 'medium-dark', 'dark'];
+const hair = ['', '-blonde-hair', '-curly-hair', '-red-hair', '-white-hair'];
+const [firstWomen, firstMen, lastNames] = [women, men, surnames].map((names) => names.split(' '));
+
+/** No two of the first 4,000 are called the same. */
+const personOf = (index: number) => {
+  const isWoman = index % 2 === 0;
+  const names = isWoman ? firstWomen : firstMen;
+  const turn = Math.floor(index / 2);
+  const round = Math.floor(turn / names.length);
+  const lastName = lastNames[(turn * 17 + round) % lastNames.length];
+  const look = `${pick(hair, index, 1)}-${pick(skins, index, 2)}`;
+  return { name: `${names[turn % names.length]} ${lastName}`, face: `${isWoman ? 'woman' : 'man'}${look}` };
+};
+
+const { FullAccess, FullAccessWithOneWayMessage, Offline, Basic } = ClientRole;
+const roles = [FullAccess, FullAccess, FullAccess, FullAccess, FullAccessWithOneWayMessage, Offline, Basic, Basic];
+const states = ['active', 'active', 'active', 'active', 'active', 'active', 'pending', 'deactivated'] as const;
+const { owner, administrator, manager, sharedTrainer, trainer, frontDesk, groupInstructor } = people;
+const idOf = ({ profile }: { profile: { id: number } }) => profile.id;
+/** The front desk looks after some clients, too. */
+const coaches = [trainer, trainer, trainer, sharedTrainer, sharedTrainer, manager, frontDesk, owner].map(idOf);
+
+const FIRST_CLIENT = 1001;
+const FIRST_TRAINER = 501;
+/** A large studio has more trainers than fit on a page. */
+const CLIENTS_PER_TRAINER = 45;
+
+const fillStudio = (business: Business) => {
+  const studio = Object.values(business.profiles).filter(({ id }) => business.businessOf[id] === 10);
+  const missing = business.size - studio.filter(({ type }) => type === 'client').length;
+  const trainers = Array.from({ length: Math.floor(missing / CLIENTS_PER_TRAINER) }, (_, index) => {
+    const id = FIRST_TRAINER + index;
+    const { name, face } = personOf(3500 + index);
+    addTrainer(business, id, name, face, index % 5 === 0 ? StaffRole.SharedTrainer : StaffRole.Trainer);
+    business.workplaces[id] = [[1], [4], [1, 4]][index % 3];
+    return id;
+  });
+  const everyCoach = [...coaches, ...trainers];
+  const tags = business.userTags.map(({ name }) => name);
+
+  for (let index = 0; index < missing; index += 1) {
+    const id = FIRST_CLIENT + index;
+    const { name, face } = personOf(index);
+    const status = pick(states, id, 3);
+    const role = pick(roles, id, 4);
+    const isCoached = role !== Basic || lot(id, 5) < 0.4;
+    const joined = Math.round(between(3, 900, lot(id, 6)));
+    const away = status === 'deactivated' ? Math.round(joined / 2) : Math.round(Math.min(joined, lot(id, 7) ** 4 * 60));
+    addClient(
+      business,
+      [
+        id,
+        name,
+        face,
+        dayjs('1950-01-01')
+          .add(Math.round(lot(id, 8) * 20_000), 'day')
+          .format('YYYY-MM-DD'),
+        isCoached ? pick(everyCoach, id, 9) : undefined,
+        role,
+        tags.filter((_, tag) => lot(id, 10, tag) < 0.12),
+        status === 'pending' ? undefined : away,
+        status,
+      ],
+      status === 'pending' ? Math.round(lot(id, 6) * 20) : joined,
+    );
+  }
+};
+
+/** The clients beside those who are known by name: as many as the studio is to have. */
+export const seedClients: Seed = (business) => {
+  business.workplaces = {
+    [idOf(owner)]: [1, 4],
+    [idOf(administrator)]: [1],
+    [idOf(manager)]: [1, 4],
+    [idOf(sharedTrainer)]: [4],
+    [idOf(trainer)]: [1],
+    [idOf(frontDesk)]: [1],
+    [idOf(groupInstructor)]: [4],
+  };
+  fillStudio(business);
+};
