@@ -22,7 +22,7 @@ const clientsWho = ({ sandbox: { business } }: Journey, isWanted: (client: Profi
 
 const press = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click();
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
-const rows = (page: Page) => page.locator('[data-testid^="clients_client_item"]');
+const rows = (page: Page) => page.locator('[data-testid*="clients_client_item"]');
 const shown = async (page: Page) => (await rows(page).allInnerTexts()).map((text) => text.split('\n')[0]);
 /** Holds once the list begins with these. */
 const begins = (page: Page, names: string[]) =>
@@ -51,7 +51,7 @@ const add = async (page: Page, kind: string) => {
 const choose = async (page: Page, choice: string, save = 'Add') => {
   await page.getByRole('radio', { name: choice }).click();
   await button(page, save).click();
-  await page.getByText('FILTER BY').waitFor();
+  await page.getByRole('radio').first().waitFor({ state: 'detached' });
 };
 const lastRequest = ({ sandbox: { requests } }: Journey, path: string) =>
   requests.findLast((request) => request.path === path)?.body;
@@ -78,19 +78,20 @@ for (const [account, person] of Object.entries({ owner, frontDesk, sharedTrainer
           clientsWho(it, ({ status }) => status === 'deactivated'),
         );
 
+        await press(page, 'Deactivated');
+        await press(page, 'Coaching');
         await openFilter(page);
         await add(page, 'location');
         await choose(page, 'Northside Riverside');
-        await add(page, 'trainer');
+        await press(page, 'By trainer');
         await page.getByPlaceholder('Search for a trainer').fill('tara');
-        await choose(page, 'Tara Brook');
-        await page.getByLabel("Doesn't fit").waitFor();
-        await page.getByText('Tara Brook', { exact: true }).waitFor();
+        await choose(page, 'Tara Brook', 'Save');
+        await page.getByRole('button', { name: "By trainer Doesn't fit Tara Brook" }).waitFor();
         await add(page, 'tag');
         await choose(page, 'Marathon');
-        await button(page, 'Apply').click();
-        const isFound = ({ status, trainerID, locationID }: Profile) =>
-          status === 'deactivated' && trainerID === trainer.profile.id && locationID === 4;
+        await button(page, 'Save').click();
+        const isFound = (one: Profile) =>
+          isCoached(one) && one.trainerID === trainer.profile.id && one.locationID === 4;
         const marathon = clientsWho(it, (one) => isFound(one) && one.tags?.user?.includes('Marathon'));
         assert.ok(marathon.length > 0, 'nobody would be found');
         await begins(page, marathon);
@@ -99,8 +100,11 @@ for (const [account, person] of Object.entries({ owner, frontDesk, sharedTrainer
         await page.getByPlaceholder('Search').fill('an');
         const called = clientsWho(
           it,
-          ({ status, firstName = '', lastName = '' }) =>
-            status === 'deactivated' && [firstName, lastName].some((name) => name.toLowerCase().startsWith('an')),
+          (one) =>
+            isCoached(one) &&
+            nameOf(one)
+              .split(' ')
+              .some((name) => name.startsWith('An')),
         );
         await begins(page, called);
         await button(page, 'Clear').click();
@@ -252,7 +256,7 @@ test('each filter loads what there is to choose, saves it and finds the clients'
       await add(page, kind);
       await page.getByRole('radio', { name: choice }).first().click();
       await button(page, kind === 'challenge' ? 'Save' : 'Add').click();
-      await page.getByText(choice, { exact: true }).waitFor();
+      await button(page, `By ${kind} ${choice}`).waitFor();
       await page
         .getByText(/^(Apply|Save)$/)
         .last()
@@ -306,21 +310,19 @@ test('the trainers are all there when the filter opens again, and an unknown one
       await field.fill('zzz');
       await page.getByText('No trainers found').waitFor();
       assert.equal(await page.getByText('Remove this filter').count(), 0);
-      await field.fill('victor');
       // Beyond the first page of trainers.
-      const { trainers } = {
-        trainers: Object.values(sandbox.business.profiles).filter(({ type }) => type === 'trainer'),
-      };
-      const far = nameOf(trainers.sort((one, other) => nameOf(other).localeCompare(nameOf(one)))[0]);
+      const trainers = Object.values(sandbox.business.profiles).filter(({ type }) => type === 'trainer');
+      const far = trainers.map(nameOf).sort()[trainers.length - 1];
       await field.fill(far);
       await choose(page, far, 'Save');
-      await page.getByText(far, { exact: true }).waitFor();
+      await button(page, `By trainer ${far}`).waitFor();
 
       await press(page, 'By trainer');
       await page.getByRole('radio').nth(10).waitFor();
       assert.equal(await field.inputValue(), '');
       await button(page, 'Back').click();
-      await page.getByText(far, { exact: true }).waitFor();
+      await page.getByRole('radio').first().waitFor({ state: 'detached' });
+      await button(page, `By trainer ${far}`).waitFor();
       assert.equal(lastRequest(it, clientPaths.getTrainerList).searchTerm, undefined);
     },
     { clients: 2000 },

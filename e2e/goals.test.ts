@@ -10,6 +10,7 @@ import { goalPaths as paths } from '@/feature/goals/paths';
 import { fetchMealPlanDataSuccess } from '@/feature/mealPlanner/actions';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
+import { habitsOf } from '../sandbox/seed/habits';
 import { closeBrowser, type Journey, journey, until } from './journey';
 
 after(closeBrowser);
@@ -79,7 +80,13 @@ test('a client sets a goal in words, follows it, and reaches it', () =>
     await slider.press('End');
     await press(page, 'Update');
     await until(() => goal.achieved);
-    await page.getByText('Swim a mile', { exact: true }).waitFor({ state: 'detached' });
+    await button(page, 'More options, Swim a mile').waitFor({ state: 'detached' });
+
+    await press(page, 'Add New');
+    await press(page, 'Habit');
+    await press(page, 'Journal');
+    await press(page, 'Add');
+    await until(() => habitsOf(sandbox.business, CLARA).at(-1)?.type === 'journal');
   }));
 
 test('an editor that is left, in whatever way, leaves nothing for the next goal', () =>
@@ -139,10 +146,7 @@ test('a trainer changes the weight to reach, from what was measured last, and a 
       await until(() => goalsOf(it, 'weightGoal')[0].startWeight === 74);
 
       await choose(page, 'Reach a body weight of 70.5 kg', 'Log body weight');
-      await page
-        .getByRole('button', { name: /Today|Done|Select/ })
-        .last()
-        .click();
+      await press(page, 'Apply');
       await field(page, 'Body Weight').fill('70');
       await press(page, 'Save');
       await until(() => goalsOf(it, 'weightGoal').length === 0);

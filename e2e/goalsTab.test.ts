@@ -1,10 +1,9 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { resetTo } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
 import type { Action } from '@/core/store/action';
-import { saveSessionUser } from '@/feature/clients/actions/session';
+import { openSession } from '@/feature/clients/actions/session';
 import { OPEN_MODE } from '@/feature/clients/types/session';
 import { goalPaths } from '@/feature/goals/paths';
 import { openPastPlansAndGoals, openUpcomingPlans } from '@/feature/habits/actions';
@@ -17,6 +16,7 @@ import { closeBrowser, type Journey, journey, until } from './journey';
 
 after(closeBrowser);
 
+const TAB = 'Goals';
 const CLARA = people.fullClient.profile.id;
 
 const send = (page: Page, ...all: Action[]) =>
@@ -31,6 +31,7 @@ const openMenu = (page: Page, title: string) =>
     .filter({ visible: true })
     .last()
     .click();
+const leave = (page: Page) => page.getByTestId('test:id/nav_bar_back').last().click();
 const choose = async (page: Page, now: string, next: string) => {
   await press(page, `${now} Goals + Habits`);
   await press(page, `${next} Goals + Habits`);
@@ -43,8 +44,9 @@ const enter = async ({ page, open }: Journey, key: 'fullClient' | 'trainer') => 
   await send(page, ...Object.values(guides).map((name) => guideUpdate(people[key].profile.id, name)));
 };
 const switchInto = async (page: Page, clientID: number) => {
-  await send(page, saveSessionUser(clientID, OPEN_MODE.SWITCH_INTO, clientID), resetTo('SessionMain'));
-  await page.getByRole('tab', { name: 'Goals + Habits' }).click();
+  await send(page, openSession(clientID, OPEN_MODE.SWITCH_INTO));
+  await page.getByRole('tab', { name: 'Profile' }).waitFor();
+  await page.getByRole('tab', { name: TAB }).click();
 };
 
 test('a client follows goals and habits, reaches one, and finds it in the past', () =>
@@ -53,19 +55,19 @@ test('a client follows goals and habits, reaches one, and finds it in the past',
     const goal = 'Run 10 km without a break';
     const goalOf = () => sandbox.business.goals[CLARA]?.find((one) => one.text === goal);
     await enter(it, 'fullClient');
-    await page.getByRole('tab', { name: 'Goals + Habits' }).click();
+    await page.getByRole('tab', { name: TAB }).click();
     await text(page, 'Stretch for ten minutes').waitFor();
 
     // What others have changed meanwhile is there on the way back.
     addGoal(sandbox.business, CLARA, { type: 'textGoal', text: 'Sleep more', progress: 5 });
     await page.getByRole('tab', { name: 'Calendar' }).click();
-    await page.getByRole('tab', { name: 'Goals + Habits' }).click();
+    await page.getByRole('tab', { name: TAB }).click();
     await text(page, 'Sleep more').waitFor();
 
     await page.getByRole('button', { name: goal, exact: true }).click();
-    const slider = page.getByRole('slider').last();
-    await slider.focus();
-    await slider.press('End');
+    const track = await page.getByRole('slider').last().boundingBox();
+    assert.ok(track);
+    await page.mouse.click(track.x + track.width - 1, track.y + track.height / 2);
     await text(page, '100%').waitFor();
     await press(page, 'Update');
     await until(() => goalOf()?.achieved);
@@ -90,25 +92,25 @@ test('each entry of the menus leads somewhere', () =>
     const { page, sandbox } = it;
     const weight = 'Reach a body weight of 150 lbs';
     await enter(it, 'fullClient');
-    await page.getByRole('tab', { name: 'Goals + Habits' }).click();
+    await page.getByRole('tab', { name: TAB }).click();
     await openMenu(page, weight);
     await press(page, 'Log body weight');
     await press(page, 'Apply');
-    await page.getByText('Body stats').first().waitFor();
-    await page.goBack();
+    await text(page, 'Body Weight').waitFor();
+    await press(page, 'Cancel');
     await openMenu(page, weight);
     await press(page, 'Edit');
     await text(page, 'Weight Goal').waitFor();
-    await page.goBack();
+    await leave(page);
 
     await openMenu(page, 'Stretch for ten minutes');
     await press(page, 'View progress');
     await text(page, 'Days completed').waitFor();
-    await page.goBack();
+    await leave(page);
     await openMenu(page, 'Stretch for ten minutes');
     await press(page, 'Edit');
     await text(page, 'When to Practice').waitFor();
-    await page.goBack();
+    await leave(page);
     await openMenu(page, 'Stretch for ten minutes');
     await press(page, 'Delete');
     await text(page, 'Delete entire habit?').waitFor();
@@ -148,7 +150,7 @@ test('a trainer plans ahead, and never sees one client’s habits or goals under
     await choose(page, 'Upcoming', 'Current');
     sandbox.faults.delay = { [habitPaths.getList]: 700, [goalPaths.getList]: 700 };
     await page.getByRole('tab', { name: 'Calendar' }).click();
-    await page.getByRole('tab', { name: 'Goals + Habits' }).click();
+    await page.getByRole('tab', { name: TAB }).click();
     await switchInto(page, other.id);
     await page.getByText(`Set a goal for ${other.firstName}`).waitFor();
     await page.waitForTimeout(1000);
@@ -164,7 +166,7 @@ test('the habits to come and those of the past have screens of their own, which 
       await enter(it, 'fullClient');
       sandbox.faults.refuse[habitPaths.getList] = { status: 503, times: 1 };
       await send(page, openUpcomingPlans());
-      await page.getByText('TRY AGAIN').click();
+      await press(page, 'TRY AGAIN');
       await text(page, 'Practice a bedtime ritual').waitFor();
       await send(page, openPastPlansAndGoals());
       await text(page, 'Keep hydrated').waitFor();

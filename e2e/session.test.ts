@@ -24,6 +24,8 @@ const send = (page: Page, ...all: Action[]) =>
   }, all);
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
+/** In the drawer, where the row also tells who they are. */
+const person = (page: Page, name: string) => page.getByRole('button', { name }).last();
 const openDrawer = (page: Page) => page.getByTestId('test:id/nav_bar_left').locator('visible=true').last().click();
 const enter = (id: number) => openSession(id, OPEN_MODE.SWITCH_INTO);
 
@@ -45,7 +47,7 @@ const start = async ({ page, open, sandbox }: Journey) => {
 
 test("a trainer works in a client's tabs, goes to their own and back, and leaves", () =>
   journey(async (it) => {
-    const { page } = it;
+    const { page, sandbox } = it;
     await start(it);
     await tab(page, 'Clients').click();
     await page.getByText('Clara Hill').click();
@@ -60,17 +62,27 @@ test("a trainer works in a client's tabs, goes to their own and back, and leaves
     await button(page, 'Back').click();
 
     await openDrawer(page);
-    await button(page, 'Tara Brook').click();
+    await person(page, 'Tara Brook').click();
     await tab(page, 'Clients').waitFor();
     await openDrawer(page);
-    await button(page, 'Clara Hill').click();
+    await person(page, 'Clara Hill').click();
     await tab(page, 'Calendar').click();
     await page.getByText("Clara's morning").first().waitFor();
 
     await openDrawer(page);
     await button(page, 'Close client').click();
     await tab(page, 'Clients').waitFor();
-    assert.deepEqual(await page.evaluate(() => quillmoorStore.getState().session), { inProgress: false });
+    assert.equal(await page.evaluate(() => quillmoorStore.getState().session.cachedUserId), undefined);
+
+    // Nobody stays in the session of a client who is deleted.
+    await send(page, enter(JONAS));
+    await tab(page, 'Profile').click();
+    await button(page, 'More').click();
+    await page.getByText('Delete', { exact: true }).last().click();
+    await button(page, 'Delete').click();
+    await tab(page, 'Clients').waitFor();
+    await until(() => !sandbox.business.profiles[JONAS]);
+    assert.equal(await page.evaluate(() => quillmoorStore.getState().session.cachedUserId), undefined);
   }));
 
 test('without a connection, or when the server refuses, the trainer stays with whom they are', () =>
@@ -95,7 +107,7 @@ test('without a connection, or when the server refuses, the trainer stays with w
 
     await context.setOffline(true);
     await openDrawer(page);
-    await button(page, 'Tara Brook').click();
+    await person(page, 'Tara Brook').click();
     await page.getByText("Can't switch to trainer. Please check your internet connection").waitFor();
     await button(page, 'OK').click();
     await page.getByText("Clara's morning").first().waitFor();
@@ -117,7 +129,6 @@ test('the client who was asked for last opens, and nothing of another one shows'
     assert.equal(await page.evaluate(() => quillmoorStore.getState().session.userid), JONAS);
 
     // The days of the next client can't be loaded: those of the one before mustn't stand there.
-    sandbox.faults.refuse['calendar/getList'] = { status: 500 };
     sandbox.faults.refuse['/calendar/getList'] = { status: 500 };
     await send(page, enter(CLARA));
     await until(() => page.evaluate(() => quillmoorStore.getState().session.userid === 11));

@@ -146,12 +146,14 @@ test('a note that is refused, offline or cut off by a kill is still in the edito
     await page.getByRole('alertdialog').getByText('Cancel').click();
     await context.setOffline(false);
 
-    sandbox.faults.down = true;
-    sandbox.faults.delay = { [paths.add]: 5000 };
+    sandbox.faults.refuse = { [paths.add]: { status: 500, times: 1 } };
+    sandbox.faults.delay = { [paths.add]: 2000 };
+    const sent = page.waitForRequest((request) => request.url().endsWith(paths.add));
     await press(page, 'Save');
+    await sent;
     await page.waitForTimeout(500);
     await page.close({ runBeforeUnload: false });
-    sandbox.faults.down = false;
+    await until(() => sandbox.requests.some(({ status }) => status === 500));
     sandbox.faults.delay = 0;
     const second = await context.newPage();
     await second.goto(sandbox.url);
@@ -161,8 +163,9 @@ test('a note that is refused, offline or cut off by a kill is still in the edito
     await openNotes(second);
     await second.getByPlaceholder('Type notes here').waitFor();
     await press(second, 'Save');
-    await shows(second, text);
+    await shows(second, 'Added');
     assert.deepEqual(contents(it), [text]);
+    await shows(second, text);
   }));
 
 test('a workout has a note of its own, which comes back when it can’t be deleted', () =>
@@ -207,10 +210,11 @@ for (const size of ['phone', 'tablet'] as const) {
         await openNotes(page);
         await shows(page, 'Note 1');
         await page.mouse.move(200, 400);
-        await until(async () => {
-          await page.mouse.wheel(0, 1500);
-          return page.getByText('Note 34', { exact: true }).count();
-        });
+        // A browser draws the rows that come next when it is idle, which a turning wheel keeps it from.
+        for (const last of ['Note 10', 'Note 20', 'Note 30', 'Note 34']) {
+          await page.getByText(last, { exact: true }).waitFor();
+          await page.mouse.wheel(0, 5000);
+        }
         const starts = sandbox.requests.filter(({ path }) => path === paths.getList).map(({ body }) => body.start);
         assert.deepEqual(starts, [0, 10, 20, 30]);
       },

@@ -50,7 +50,7 @@ import {
 import { fmsReducer, persist as persistFms } from '@/feature/fms/reducer';
 import { goalsReducer, persist as persistGoals } from '@/feature/goals/reducer';
 import { graphsReducer, persist as persistGraphs } from '@/feature/graphs/reducer';
-import { groupChallengesReducer } from '@/feature/groupChallenges/reducer';
+import { groupChallengesReducer, persist as persistGroupChallenges } from '@/feature/groupChallenges/reducer';
 import { habitReducer, persist as persistHabit } from '@/feature/habits/reducer';
 import { persist as persistHealthData } from '@/feature/healthSync/persist';
 import { healthDataReducer, persistSelectedGraph, selectedGraphReducer } from '@/feature/healthSync/reducer';
@@ -106,7 +106,7 @@ const table = {
   fms: { reducer: fmsReducer, persist: persistFms },
   goals: { reducer: goalsReducer, persist: persistGoals },
   graphs: { reducer: graphsReducer, persist: persistGraphs },
-  groupChallenges: { reducer: groupChallengesReducer, persist: whole },
+  groupChallenges: { reducer: groupChallengesReducer, persist: persistGroupChallenges },
   groupSettings: { reducer: groupSettingsReducer, persist: whole },
   guide: { reducer: guideReducer, persist: whole },
   habit: { reducer: habitReducer, persist: persistHabit },

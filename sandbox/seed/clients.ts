@@ -66,7 +66,6 @@ const fillStudio = (business: Business) => {
     const { name, face } = personOf(index);
     const status = pick(states, id, 3);
     const role = pick(roles, id, 4);
-    const isCoached = role !== Basic || lot(id, 5) < 0.4;
     const joined = Math.round(between(3, 900, lot(id, 6)));
     const away = status === 'deactivated' ? Math.round(joined / 2) : Math.round(Math.min(joined, lot(id, 7) ** 4 * 60));
     addClient(
@@ -78,7 +77,7 @@ const fillStudio = (business: Business) => {
         dayjs('1950-01-01')
           .add(Math.round(lot(id, 8) * 20_000), 'day')
           .format('YYYY-MM-DD'),
-        isCoached ? pick(everyCoach, id, 9) : undefined,
+        role === Basic ? undefined : pick(everyCoach, id, 9),
         role,
         tags.filter((_, tag) => lot(id, 10, tag) < 0.12),
         status === 'pending' ? undefined : away,

@@ -306,6 +306,22 @@ test('signing out empties what belongs to a user, and leaves nothing of it on th
   expect((await restart()).store.getState()).toEqual({ ...emptied, connection: { online: false } });
 });
 
+test('who is forgotten does not come back after a kill, with nothing of theirs, and can sign in again', async () => {
+  const { store, persistor } = await restart();
+  store.dispatch(signIn({ userid: 7, token }));
+  store.dispatch(enqueue('photo'));
+  await persistor.flush();
+  // The app is killed before the store is emptied.
+  await persistor.forgetUser();
+  const next = await restart();
+  expect(next.store.getState()).toMatchObject({ user: { clients: [] }, queue: { items: [] } });
+  expect(next.store.getState().user).not.toHaveProperty('userid');
+
+  next.store.dispatch(signIn({ userid: 7, token }));
+  await next.persistor.flush();
+  expect((await restart()).store.getState().user).toMatchObject({ userid: 7, token });
+});
+
 test('an install that has only the legacy entry comes back whole, and the entry goes when every slice is stored', async () => {
   await storage.set(
     'persist:root',

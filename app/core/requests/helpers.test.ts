@@ -1,4 +1,4 @@
-import { lastValueFrom, NEVER, of, throwError, toArray } from 'rxjs';
+import { EMPTY, firstValueFrom, lastValueFrom, NEVER, of, throwError, toArray } from 'rxjs';
 import { crashLogger } from '@/core/errors/crashLogger';
 import { showInfo } from '@/core/requests/actions';
 import {
@@ -53,6 +53,13 @@ test.each([
   const shown = await lastValueFrom(handleServerError('Unable to save', [off])(failure).pipe(toArray()));
   expect(shown).toEqual([showInfo('Error', message), off]);
   expect(getErrorResponseData(failure)).toBe((failure as any)?.response?.data);
+});
+
+test('nobody hears of an answer that a sign-out has cut off', async () => {
+  const cutOff = await firstValueFrom(EMPTY).catch((failure) => failure);
+  expect(await lastValueFrom(handleServerError('Unable to save', [off])(cutOff).pipe(toArray()))).toEqual([off]);
+  expect(await lastValueFrom(throwError(() => cutOff).pipe(catchFailure(off)))).toBe(off);
+  expect(crashLogger.recordError).not.toHaveBeenCalled();
 });
 
 test.each([

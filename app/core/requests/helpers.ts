@@ -1,4 +1,15 @@
-import { catchError, concat, EMPTY, from, map, mergeMap, type Observable, type ObservableInput, of } from 'rxjs';
+import {
+  catchError,
+  concat,
+  EMPTY,
+  EmptyError,
+  from,
+  map,
+  mergeMap,
+  type Observable,
+  type ObservableInput,
+  of,
+} from 'rxjs';
 import { crashLogger } from '@/core/errors/crashLogger';
 import { showInfo } from '@/core/requests/actions';
 import type { RequestFailure } from '@/core/server/RequestService';
@@ -33,11 +44,15 @@ export const checkConnectionBefore =
 /** The server's own words on a failed request, or nothing when it didn't answer. */
 export const getErrorResponseData = (failure: unknown) => (failure as RequestFailure | undefined)?.response?.data;
 
+/** A request whose user signed out before the answer came: a promise can't end without a value, as a stream does. */
+const hasSignedOut = (failure: unknown) => failure instanceof EmptyError;
+
 /**
  * Leaves a trace of what failed. Of a request only where it went and how it ended: the rest of its record holds the token,
  * and the server's text may name people. Anything else is an error of our own.
  */
 export function traceFailure(failure: unknown) {
+  if (hasSignedOut(failure)) return;
   const { isAxiosError, config, response, code } = (failure ?? {}) as Partial<RequestFailure>;
   if (!isAxiosError && !response) return crashLogger.recordError(failure);
   const path = config?.url?.split(/[?#]/)[0];
@@ -62,6 +77,7 @@ export const catchFailure = <Next = never>(...next: Next[]) => answerFailure(() 
 export const handleServerError =
   (message: string, actions: Action[] = []) =>
   (failure: unknown): Observable<Action> => {
+    if (hasSignedOut(failure)) return from(actions);
     traceFailure(failure);
     return of(showInfo(strings.dialogs.error, getErrorResponseData(failure)?.message || message), ...actions);
   };

@@ -79,6 +79,18 @@ test('one refresh serves all requests that the old token was refused for', async
   expect(authorizations('/d')).toEqual(['Bearer new']);
 });
 
+test('a new token is stored before anybody goes on with it, since a kill would leave only the spent one', async () => {
+  const { service, authorizations, persistor } = start(() => ({ data: token('new') }));
+  const stored = later<boolean>();
+  persistor.flush.mockReturnValue(stored.promise);
+  const answer = service.fetch({ url: '/a' });
+  await new Promise(setImmediate);
+  expect(authorizations('/a')).toEqual(['Bearer old']);
+  stored.give(true);
+  await answer;
+  expect(authorizations('/a')).toEqual(['Bearer old', 'Bearer new']);
+});
+
 test('a second answer is judged as the first would have been, and a second refusal reaches the caller', async () => {
   const { service, refreshes } = start(
     () => ({ data: token('new') }),
@@ -187,9 +199,9 @@ test.each([
 });
 
 test.each([
-  ['granted', { data: token('new') }],
-  ['refused', { status: 401 }],
-])('a refresh that is %s after the user has signed out leaves the next one alone', async (_what, answer) => {
+  ['granted', { data: token('new') }, ['Bearer old', 'Bearer new']],
+  ['refused', { status: 401 }, ['Bearer old']],
+])('a refresh that is %s after the user has signed out only serves what they have sent', async (_, answer, sent) => {
   const refreshed = later<object>();
   const { service, store, authorizations, setAuthData, dispatched } = start(() => refreshed.promise);
   const asked = service.fetch({ url: '/a' });
@@ -208,7 +220,7 @@ test.each([
   expect(service.buildHeaders().Authorization).toBe('Bearer ben');
   expect(setAuthData).not.toHaveBeenCalled();
   expect(dispatched.filter((type) => type === logoutUser.type)).toHaveLength(1);
-  expect(authorizations('/a')).toEqual(['Bearer old']);
+  expect(authorizations('/a')).toEqual(sent);
 });
 
 test('only a refused token is renewed, and only for someone who is signed in', async () => {

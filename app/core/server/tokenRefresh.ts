@@ -62,7 +62,8 @@ const refresh = async (
   try {
     return await tabs.inTurn('token', async () => {
       const token = await getToken();
-      if (!isStillSignedIn()) throw new Error('The user has signed out');
+      // What they had just saved still goes to the server, in their own name.
+      if (!isStillSignedIn()) return token;
       RequestService.updateHeaders({ Authorization: authorize(token) });
       SharedGroupPrefs.setAuthData(token.access_token, token.refresh_token, userID, User.isTrainer(state));
       dispatch(updateToken(token));

@@ -100,7 +100,7 @@ export const goals = {
   fitness: { title: 'Fitness Goal' },
   sections: { goals: 'Goals', habits: 'Habits', achieved: 'Achieved' },
   noneSet: { goals: 'No goals set yet', habits: 'No habits yet' },
-  /** The same on one line. */
+  /** A nutrition goal on one line, for the lists of clients. */
   shortNutrition: {
     calorieOnly: (calories: number) => `Eat ${calories} calories`,
     protein: (calories: number, grams: number) => `Eat ${calories} cals + ${grams}g protein`,

@@ -1,4 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit';
+import { saveUserUnits } from '@/common/user/requests/actions';
 import type { SlicePersistence } from '@/core/persistence/types';
 import {
   changeGoalsHabitsMenu,
@@ -74,6 +75,11 @@ const initialState: GoalsState = {
   },
 };
 
+const forget = (list: GoalsState['list']) => {
+  list.byId = {};
+  list.achievedById = {};
+};
+
 export const goalsReducer = createReducer(initialState, (on) => {
   on.addCase(updateGoals, ({ list }, { payload: { id, data, total = list.total } }) => {
     list.byId[id] = data;
@@ -83,9 +89,10 @@ export const goalsReducer = createReducer(initialState, (on) => {
       list.achievedById[id] = data;
       list.total = total;
     })
-    .addCase(resetGoals, ({ list }) => {
-      list.byId = {};
-      list.achievedById = {};
+    .addCase(resetGoals, ({ list }) => forget(list))
+    .addCase(saveUserUnits, ({ list }, { payload }) => {
+      // Their weights are in the unit before.
+      if (payload.userSettings.unitWeight) forget(list);
     })
     .addCase(goalsProgress, ({ list }, { payload }) => {
       list.inProgress = payload.inProgress;

@@ -1,4 +1,4 @@
-import { catchError, filter, mergeMap } from 'rxjs';
+import { catchError, filter, mergeMap, startWith } from 'rxjs';
 import { handleServerError } from '@/core/requests/helpers';
 import { type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
@@ -12,6 +12,7 @@ export const groupChallengesEpics: Epic = (actions, { getState }, { groupChallen
       groupChallengeService.getList$({ view, role }).pipe(
         mergeMap(({ challenges }) => [setChallengeList({ data: challenges, view }), setChallengeListStatus('success')]),
         catchError(handleServerError(strings.dialogs.errorUnableToLoad, [setChallengeListStatus('error')])),
+        startWith(setChallengeListStatus('loading')),
       ),
     ),
   );

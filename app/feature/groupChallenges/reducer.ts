@@ -1,14 +1,15 @@
 import { createReducer } from '@reduxjs/toolkit';
 import type { SlicePersistence } from '@/core/persistence/types';
-import { defaultFetchStatus } from '@/core/requests/fetchStatus';
+import { defaultFetchStatus, Status } from '@/core/requests/fetchStatus';
 import { setChallengeList, setChallengeListStatus } from '@/feature/groupChallenges/actions';
 import type { ChallengeRecord, GroupChallengesState } from '@/feature/groupChallenges/types';
 
+/** What is stored is shown until the list is loaded anew. */
 export const persist: SlicePersistence<GroupChallengesState> = {
   transforms: [
     {
       branches: ['challengeList'],
-      onPersist: ({ data }: GroupChallengesState['challengeList']) => ({ data, ...defaultFetchStatus }),
+      onPersist: ({ data }: GroupChallengesState['challengeList']) => ({ data, status: Status.Success }),
     },
   ],
 };

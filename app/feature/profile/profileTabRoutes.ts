@@ -10,7 +10,7 @@ const testID = (name: keyof typeof TEST_ID.NAV_ROUTES) => ({
 });
 
 /** A client's profile, as staff see it. Each tab gets what the profile was opened with. */
-export const profileTabRoutes: TabTable = {
+export const profileTabRoutes = {
   ProfileSummary: {
     screen: lazyScreen(() => import('./screens/ProfileSummary'), 'ProfileSummary'),
     tabBarLabel: profileSummary,
@@ -33,4 +33,4 @@ export const profileTabRoutes: TabTable = {
     screen: lazyScreen(() => import('@/feature/attachments/screens/Attachments'), 'Attachments'),
     ...testID('PROFILE_ATTACHMENTS'),
   },
-};
+} satisfies TabTable;

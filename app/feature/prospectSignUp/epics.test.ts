@@ -90,6 +90,21 @@ describe('the guest link', () => {
     expect(persist.blacklist).toContain('authKey');
   });
 
+  test('one that comes while the server fails is followed once it answers', () => {
+    const checkStatus$ = jest.fn(() => timer(1).pipe(mergeMap(offered)));
+    checkStatus$.mockReturnValueOnce(timer(1).pipe(mergeMap(refused)));
+    const { send, opened } = start({
+      checkStatus$,
+      verifyEmail$: () => of({}),
+      getConnectedLocationsPublic$: () => of(clubs),
+    });
+    send(link);
+    jest.advanceTimersByTime(1);
+    expect(opened()).toEqual([]);
+    jest.advanceTimersByTime(60_000);
+    expect(opened()).toEqual([RouteNames.ProspectFindClub]);
+  });
+
   test('a key that the server refuses opens nothing and leaves no loader behind', () => {
     const { send, opened, slice } = start({ checkStatus$: offered, verifyEmail$: refused });
     send(checkProspectSignUpStatus());

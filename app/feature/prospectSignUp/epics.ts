@@ -96,11 +96,12 @@ export const openProspectSetUpEpic: Epic = (
     filter(({ payload }) => isEmail(payload.email)),
     switchMap(({ payload }) => {
       if (prospectSignUpSelectors.checkProspectSignUpEnabled(getState())) return verify(payload);
-      // A link that starts the app comes before the server has said whether guests may sign up.
+      // A link that starts the app comes before the server has said whether guests may sign up. The preset is stored only
+      // when it has: after a failed question the link waits for the next one.
       return actions.pipe(
-        ofType(setProspectSignUpStatus),
+        ofType(setProspectSignUpPreset),
         take(1),
-        mergeMap((answer) => (answer.payload.isProspectSignUpEnabled ? verify(payload) : EMPTY)),
+        mergeMap(() => (prospectSignUpSelectors.checkProspectSignUpEnabled(getState()) ? verify(payload) : EMPTY)),
         takeUntil(actions.pipe(ofType(loginSuccess))),
         startWith(checkProspectSignUpStatus()),
       );

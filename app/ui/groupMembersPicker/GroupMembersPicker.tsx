@@ -48,6 +48,7 @@ export const GroupMembersPicker = <Found extends Client>({
         const { checked, unchecked } = groupMembersPickerImages;
         return (
           <SelectableRow
+            accessibilityRole="checkbox"
             iconComponent={renderPicture?.(item)}
             mark={<Image source={chosen.has(item.id) ? checked : unchecked} style={styles.mark} />}
             onPress={() => toggle(item.id)}

@@ -10,7 +10,9 @@ import { keepPlace, keepPlaceInChat } from '@/ui/list/keepPlace';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListItem } from '@/ui/list/ListItem';
 import { ListItemHint } from '@/ui/list/ListItemHint';
+import { ListItemInput } from '@/ui/list/ListItemInput';
 import { ListItemLink } from '@/ui/list/ListItemLink';
+import { ListItemSelect } from '@/ui/list/ListItemSelect';
 import { ListRightArrow } from '@/ui/list/ListRightArrow';
 import { ListSection } from '@/ui/list/ListSection';
 import { ListSectionTitle } from '@/ui/list/ListSectionTitle';
@@ -55,6 +57,22 @@ const Links = () => (
     <ListItemHint text="Your home club is where your membership card is kept. You can train in every other one too." />
   </View>
 );
+
+const counts = [1, 2, 3, 4, 5, 6, 7].map((value) => ({ value, label: `${value}` }));
+
+const Fields = () => {
+  const [calories, setCalories] = useState('');
+  const [count, setCount] = useState(3);
+  return (
+    <View>
+      <ListItemInput onChange={setCalories} title="Calories per day" value={calories} />
+      <ListDivider offset={16} />
+      <ListItemInput disabled title="Of the meal plan" value={2150} />
+      <ListDivider offset={16} />
+      <ListItemSelect data={counts} defaultValue={count} linkText={`${count}`} onSave={setCount} title="Days a week" />
+    </View>
+  );
+};
 
 const Sections = () => (
   <View>
@@ -180,6 +198,7 @@ const LongList = () => (
 export const entries: CatalogueEntry[] = [
   { title: 'Rows', Component: Rows },
   { title: 'Links and hints', Component: Links },
+  { title: 'Fields', Component: Fields },
   { title: 'Sections', Component: Sections },
   { title: 'Section titles', Component: Headings },
   { title: 'Selectable items', Component: Selectable },

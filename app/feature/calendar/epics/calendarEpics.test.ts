@@ -140,16 +140,19 @@ describe('loading', () => {
     expect(app.sent()).toEqual([]);
   });
 
-  test('a change while earlier days are on their way takes none of them back', async () => {
+  test.each([
+    [calendar.refreshUpCalendar, { startDate: '2024-01-29', endDate: '2024-03-17' }],
+    [calendar.refreshDownCalendar, { startDate: '2024-02-26', endDate: '2024-04-14' }],
+  ])('a change while more days are on their way takes none of them back', async (refresh, range) => {
     const slow = later<Answer>();
     const answer = { data: { calendar: plan } };
     const answers = [slow.promise, answer, answer];
     const app = start(stateOf('fullClient'), { 'calendar/getList': () => answers.pop()! });
     await app.send(calendar.refreshCalendar());
-    await app.send(calendar.refreshUpCalendar(), calendar.refreshCalendar());
+    await app.send(refresh(), calendar.refreshCalendar());
     slow.give(answer);
     await app.send();
-    expect(app.calendar()).toMatchObject({ startDate: '2024-01-29', endDate: '2024-03-17' });
+    expect(app.calendar()).toMatchObject(range);
   });
 
   test('an app left open for weeks comes back to today', async () => {
@@ -208,6 +211,19 @@ describe('loading', () => {
     slow.give({ data: { appointments: [appointment] } });
     expect(types(await app.send())).toEqual(['TOGGLE_LOADING_INDICATOR']);
     expect(app.days()).toEqual(client);
+  });
+
+  test("a client's days that come after the session has ended are dropped", async () => {
+    const slow = later<Answer>();
+    const app = start(inSessionOf(stateOf('trainer'), 'fullClient'), {
+      'calendar/getList': () => slow.promise,
+      'appointment/getCalendar': () => ({ data: { appointments: [] } }),
+    });
+    await app.send(calendar.refreshCalendar());
+    await app.send(saveSessionUser());
+    slow.give({ data: { calendar: plan } });
+    await app.send();
+    expect(app.days()).toEqual({});
   });
 
   test("the days of one user don't stay when those of the next can't be loaded", async () => {
@@ -313,6 +329,20 @@ describe('deleting', () => {
     const actions = await app.send(remove('bodyStat', '3'));
     expect(types(actions).slice(0, 2)).toEqual(['REMOVE_CALENDAR_ITEM', 'CALENDAR_DATA']);
     expect(app.days()[TODAY]).toEqual(['workoutRegular 15', 'cardio 15', 'bodyStat 3']);
+  });
+
+  test("doesn't give an item back to whoever's days are shown by then", async () => {
+    const refused = later<Answer>();
+    const app = await loaded('fullClient', {
+      'bodystats/delete': () => refused.promise,
+      'calendar/getList': () => ({ status: 500 }),
+    });
+    await app.send(calendar.calendarData(plan, '2024-02-26', '2024-03-17'));
+    await app.send(remove('bodyStat', '3'));
+    await app.send(saveSessionUser());
+    refused.give({ status: 500 });
+    await app.send();
+    expect(app.days()).toEqual({});
   });
 
   test('without a connection nothing leaves the list', async () => {

@@ -51,8 +51,9 @@ import {
   getDefaultClientFilterType,
   getOwnTrainerFilter,
   onActiveClientList,
+  workingFilter,
 } from '@/feature/clients/selectors/clientList';
-import { formatPayloadFromFilter } from '@/feature/clients/selectors/filterModel';
+import { formatPayloadFromFilter, getFilterBadgeCount } from '@/feature/clients/selectors/filterModel';
 import { LOADINGTYPE } from '@/feature/clients/types/clientList';
 
 const { dialogs } = strings;
@@ -183,14 +184,23 @@ const addFilterEpic: Epic = (actions, _store, { NavigationService, RouteNames })
   );
 };
 
-const applyFilterEpic: Epic = (actions, _store, { NavigationService, RouteNames }) =>
+const applyFilterEpic: Epic = (actions, { getState }, { NavigationService, RouteNames }) =>
   actions.pipe(
     ofType(applyFilterToClientList),
-    mergeMap(() => [
-      ...(NavigationService.selectors.currentScreenName() === RouteNames.ClientFilter ? [navigateBack()] : []),
-      applyFilter(),
-      fetchFilterToClientList(),
-    ]),
+    mergeMap(() => {
+      const state = getState();
+      const filter = workingFilter(state);
+      // "Clear All" takes the type of client, too. What is chosen after it belongs to the type that the list shows.
+      const isWithoutType = !filter.view && getFilterBadgeCount(filter) > 0;
+      return [
+        ...(NavigationService.selectors.currentScreenName() === RouteNames.ClientFilter ? [navigateBack()] : []),
+        ...(isWithoutType
+          ? [updateFilterByType('view', appliedClientType(state) ?? getDefaultClientFilterType(state))]
+          : []),
+        applyFilter(),
+        fetchFilterToClientList(),
+      ];
+    }),
   );
 
 const applyClientTypeEpic: Epic = (actions, { getState }) =>

@@ -126,6 +126,7 @@ export const ClientList = () => {
           }
           removeClippedSubviews={false}
           renderItem={({ item }) => <ClientItem {...item} onPress={open} />}
+          windowSize={11}
         />
         <ProgressLayoutOverlay refreshingDown={isLoadingMore} />
         <FullScreenLoader inProgress={isLoading && clients.length > 0} />

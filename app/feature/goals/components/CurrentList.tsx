@@ -1,7 +1,6 @@
-import { type ReactElement, useCallback } from 'react';
+import type { ReactElement } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { useFocusEffect } from '@/common/navigation/navigationService';
 import { colorTable } from '@/common/theme/colorTable';
 import { units } from '@/common/units/units';
 import * as User from '@/common/user/selectors';
@@ -13,11 +12,13 @@ import { useGoalTile } from '@/feature/goals/components/tile/useGoalTile';
 import { getTileData } from '@/feature/goals/goalHelpers';
 import { getGoalsFromState, getGoalsInProgress } from '@/feature/goals/selectors';
 import { getCurrentHabitsGoals } from '@/feature/habits/actions';
+import { EmptyList } from '@/feature/habits/components/EmptyList';
 import { HabitTile } from '@/feature/habits/components/HabitTile';
 import { getHabitPlanNullScreen, getNullStringByType, TYPE } from '@/feature/habits/nullScreen';
 import { getHabitPlansByStatus, getIsHabitsEnabled } from '@/feature/habits/selectors';
 import { PLAN_STATUS } from '@/feature/habits/types';
 import { useHabitTile } from '@/feature/habits/useHabitTile';
+import { useLoadOnFocus } from '@/feature/habits/useLoadOnFocus';
 import { ActionSectionTitle } from '@/ui/listReimagine/ActionSectionTitle';
 import { ProgressLayoutWithChildren } from '@/ui/loading/ProgressLayoutWithChildren';
 import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
@@ -27,6 +28,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const { CURRENT } = PLAN_STATUS;
 const { sections, noneSet } = strings.goals;
+const loadCurrent = () => getCurrentHabitsGoals();
 
 /** What a client works on at present, loaded whenever the tab comes into view. */
 export const CurrentList = () => {
@@ -36,14 +38,13 @@ export const CurrentList = () => {
   const firstName = useAppSelector((state) => User.profile(state).firstName ?? '');
   const { unitWeight } = useAppSelector(units);
   const goals = useAppSelector((state) => getGoalsFromState(state, userID));
-  const { habits, inProgress } = useAppSelector((state) => getHabitPlansByStatus(state, CURRENT));
+  const { habits, total, inProgress } = useAppSelector((state) => getHabitPlansByStatus(state, CURRENT));
+  const isLoaded = useAppSelector((state) => state.goals.list.byId[userID] !== undefined) && total !== null;
   const isLoading = useAppSelector(getGoalsInProgress) || inProgress;
   const hasHabits = useAppSelector(getIsHabitsEnabled) || habits.length > 0;
   const goalTile = useGoalTile();
   const habitTile = useHabitTile(CURRENT);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another client's are loaded anew
-  const load = useCallback(() => void dispatch(getCurrentHabitsGoals()), [dispatch, userID]);
-  useFocusEffect(load);
+  const { load, hasAsked } = useLoadOnFocus(loadCurrent, userID);
 
   const isEmpty = !goals.length && !habits.length;
   const none = (type: keyof typeof TYPE, text: string) => (
@@ -78,8 +79,14 @@ export const CurrentList = () => {
         data={isEmpty ? [] : rows}
         keyExtractor={({ key }) => String(key)}
         ListEmptyComponent={
-          isLoading ? null : (
-            <NullScreen size={NullScreen.Size.Medium} text={description} title={title} type={NullScreen.Type.Habit} />
+          isLoading || !hasAsked ? null : (
+            <EmptyList
+              isLoaded={isLoaded}
+              onRetry={load}
+              text={description}
+              title={title}
+              type={NullScreen.Type.Habit}
+            />
           )
         }
         refreshControl={<RefreshTintedControl onRefresh={load} refreshing={isLoading} />}

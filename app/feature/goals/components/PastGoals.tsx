@@ -1,7 +1,5 @@
-import { useCallback } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { useFocusEffect } from '@/common/navigation/navigationService';
 import { units } from '@/common/units/units';
 import * as User from '@/common/user/selectors';
 import { showInfo } from '@/core/requests/actions';
@@ -11,6 +9,8 @@ import { fetchAllGoals, getPastGoals } from '@/feature/goals/actions';
 import { GoalTile } from '@/feature/goals/components/tile/GoalTile';
 import { getTileData } from '@/feature/goals/goalHelpers';
 import { getGoalsFromState } from '@/feature/goals/selectors';
+import { EmptyList } from '@/feature/habits/components/EmptyList';
+import { useLoadOnFocus } from '@/feature/habits/useLoadOnFocus';
 import { ProgressLayoutWithChildren } from '@/ui/loading/ProgressLayoutWithChildren';
 import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
@@ -26,8 +26,8 @@ export const PastGoals = () => {
   const { unitWeight } = useAppSelector(units);
   const goals = useAppSelector((state) => getGoalsFromState(state, userID, true));
   const { inProgress, bottomInProgress } = useAppSelector((state) => state.goals.list);
-  const load = useCallback(() => void dispatch(fetchAllGoals(userID)), [dispatch, userID]);
-  useFocusEffect(load);
+  const isLoaded = useAppSelector((state) => state.goals.list.achievedById[userID] !== undefined);
+  const { load, hasAsked } = useLoadOnFocus(fetchAllGoals, userID);
 
   const { client, trainer } = strings.nullScreen.noGoalHit.descriptions;
   return (
@@ -42,9 +42,10 @@ export const PastGoals = () => {
         ItemSeparatorComponent={Gap}
         keyExtractor={({ id }) => `pastGoal_${id}`}
         ListEmptyComponent={
-          inProgress || bottomInProgress ? null : (
-            <NullScreen
-              size={NullScreen.Size.Medium}
+          inProgress || bottomInProgress || !hasAsked ? null : (
+            <EmptyList
+              isLoaded={isLoaded}
+              onRetry={load}
               text={isClient ? client : trainer}
               type={NullScreen.Type.NoGoalHit}
             />

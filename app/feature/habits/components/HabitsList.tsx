@@ -1,21 +1,21 @@
-import { useCallback, useState } from 'react';
+import { useCallback } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { useFocusEffect } from '@/common/navigation/navigationService';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { appendHabitsListByStatus, getHabitsListByStatus } from '@/feature/habits/actions';
+import { EmptyList } from '@/feature/habits/components/EmptyList';
 import { HabitTile } from '@/feature/habits/components/HabitTile';
 import { getHabitPlanNullScreen } from '@/feature/habits/nullScreen';
 import { getHabitPlansByStatus } from '@/feature/habits/selectors';
 import type { PlanStatus } from '@/feature/habits/types';
 import { useHabitTile } from '@/feature/habits/useHabitTile';
+import { useLoadOnFocus } from '@/feature/habits/useLoadOnFocus';
 import { ProgressLayoutWithChildren } from '@/ui/loading/ProgressLayoutWithChildren';
 import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import { BreakPoint } from '@/ui/screen/screenSize';
 
-const { Habit, SomethingWentWrong } = NullScreen.Type;
 const Gap = () => <View style={styles.gap} />;
 
 /** The habits of one time frame, loaded whenever the screen around them comes into view. */
@@ -26,23 +26,13 @@ export const HabitsList = ({ status }: { status: PlanStatus }) => {
   const firstName = useAppSelector((state) => User.profile(state).firstName ?? '');
   const { habits, total, inProgress, inLoadingMore } = useAppSelector((state) => getHabitPlansByStatus(state, status));
   const tile = useHabitTile(status);
-  const [askedFor, setAskedFor] = useState<number>();
-
-  const load = useCallback(() => {
-    dispatch(getHabitsListByStatus(status));
-    setAskedFor(userID);
-  }, [dispatch, status, userID]);
-  useFocusEffect(load);
+  const create = useCallback(() => getHabitsListByStatus(status), [status]);
+  const { load, hasAsked } = useLoadOnFocus(create, userID);
 
   const loadMore = () => {
     if (!inProgress && !inLoadingMore && habits.length < (total ?? 0)) dispatch(appendHabitsListByStatus(status));
   };
-  const renderEmpty = () => {
-    if (inProgress || askedFor !== userID) return null;
-    if (total === null) return <NullScreen onRetry={load} size={NullScreen.Size.Medium} type={SomethingWentWrong} />;
-    const { title, description } = getHabitPlanNullScreen(status, firstName, isTrainer);
-    return <NullScreen size={NullScreen.Size.Medium} text={description} title={title} type={Habit} />;
-  };
+  const { title, description } = getHabitPlanNullScreen(status, firstName, isTrainer);
   return (
     <ProgressLayoutWithChildren
       isEmpty={!habits.length}
@@ -54,7 +44,17 @@ export const HabitsList = ({ status }: { status: PlanStatus }) => {
         data={habits}
         ItemSeparatorComponent={Gap}
         keyExtractor={({ id }) => `${status}_${id}`}
-        ListEmptyComponent={renderEmpty}
+        ListEmptyComponent={
+          inProgress || !hasAsked ? null : (
+            <EmptyList
+              isLoaded={total !== null}
+              onRetry={load}
+              text={description}
+              title={title}
+              type={NullScreen.Type.Habit}
+            />
+          )
+        }
         onEndReached={loadMore}
         onEndReachedThreshold={0.5}
         refreshControl={<RefreshTintedControl onRefresh={load} refreshing={inProgress} />}

@@ -2,7 +2,7 @@ import { exhaustMap, filter, from, groupBy, map, mergeMap, switchMap, takeUntil 
 import { whileInView } from '@/common/user/whileInView';
 import { catchFailure, EMPTY, startWithEndWith } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
-import { fetchAllGoals } from '@/feature/goals/actions';
+import { fetchGoals } from '@/feature/goals/actions';
 import {
   appendHabitPlans,
   appendHabitsListByStatus,
@@ -105,7 +105,7 @@ const updateHabitsPlansEpic: Epic = (actions, { getState }) =>
 const getCurrentHabitsGoalsEpic: Epic = (actions, { getState }, { User }) =>
   actions.pipe(
     ofType(getCurrentHabitsGoals),
-    mergeMap(() => [getHabitsListByStatus(PLAN_STATUS.CURRENT), fetchAllGoals(User.id(getState()))]),
+    mergeMap(() => [getHabitsListByStatus(PLAN_STATUS.CURRENT), fetchGoals(User.id(getState()))]),
   );
 
 export const loadEpics = combineEpics(

@@ -1,9 +1,10 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import type { ScreenProps } from '@/common/navigation/types';
+import { getUserLocations } from '@/common/user/requests/actions';
 import * as User from '@/common/user/selectors';
 import type { BusinessLocation } from '@/common/user/types';
 import { useAppSelector } from '@/core/store/select';
@@ -23,6 +24,10 @@ export function ChangeMemberLocationScreen({ route: { params } }: ScreenProps<'C
   const [chosen, setChosen] = useState(params.location?.id);
   // A new client starts where there is somebody to meet them.
   const locations = from === RouteNames.AddClient ? all.filter(({ isActive }) => isActive) : all;
+  const isAbsent = all.length === 0;
+  useEffect(() => {
+    if (isAbsent) dispatch(getUserLocations());
+  }, [dispatch, isAbsent]);
   const choose = (location: BusinessLocation) => {
     setChosen(location.id);
     if (from) dispatch(navigateTo(from, { location }));

@@ -1,6 +1,6 @@
 import { Portal } from '@gorhom/portal';
 import { useIsFocused } from '@react-navigation/native';
-import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { useEffectEvent, useLayoutEffect, useState } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
@@ -30,6 +30,7 @@ import { buildActionSheet } from '@/ui/actionsheet/buildActionSheet';
 import { Card } from '@/ui/form/Card';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListSection } from '@/ui/list/ListSection';
+import { useEndReached } from '@/ui/list/useEndReached';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
 import { NoteEditor } from '@/ui/noteEditor/NoteEditor';
@@ -56,7 +57,6 @@ export const ProfileTrainerNotes = ({ route: { params } }: Pick<ScreenProps<'Tra
   const workoutNote = useAppSelector((state) => Notes.getWorkoutNote(state, attachTo));
   const { searchTerm, isLoading, isSingleNoteLoading } = useAppSelector((state) => state.notes);
   const [isAppending, setAppending] = useState(false);
-  const listHeight = useRef(0);
   const editor = useNoteEditor(userID);
 
   const refresh = () => {
@@ -76,11 +76,11 @@ export const ProfileTrainerNotes = ({ route: { params } }: Pick<ScreenProps<'Tra
     };
   }, [dispatch]);
 
-  const loadMore = () => {
+  const end = useEndReached(notes, () => {
     if (notes.length >= total) return;
     setAppending(true);
     dispatch(getMoreTrainerNotes(userID));
-  };
+  });
   const find = (term: string) => {
     setAppending(false);
     dispatch(getSearchedNotes(userID, attachTo, term.trim()));
@@ -151,6 +151,7 @@ export const ProfileTrainerNotes = ({ route: { params } }: Pick<ScreenProps<'Tra
         </View>
         <View style={styles.list}>
           <FlatList
+            {...end}
             contentContainerStyle={{ paddingBottom: bottom }}
             data={shown}
             ItemSeparatorComponent={ListDivider}
@@ -178,13 +179,6 @@ export const ProfileTrainerNotes = ({ route: { params } }: Pick<ScreenProps<'Tra
                 />
               </>
             }
-            // A list that doesn't fill the screen can't be scrolled to its end.
-            onContentSizeChange={(_width, height) => height <= listHeight.current && loadMore()}
-            onEndReached={loadMore}
-            onEndReachedThreshold={0.5}
-            onLayout={({ nativeEvent }) => {
-              listHeight.current = nativeEvent.layout.height;
-            }}
             refreshControl={<RefreshTintedControl onRefresh={refresh} refreshing={isLoading && !isAppending} />}
             renderItem={({ item }) => drawNote(item)}
           />

@@ -161,7 +161,6 @@ describe('profiles', () => {
       'TOGGLE_USER_PROFILE_LOADING',
       'USER_REFRESH_CLIENT_LIST',
       'USER_REFRESH_ACTIVE_CLIENT_LIST',
-      'CLIENT_LIST_CLEAR_SEARCH',
       'CLIENT_LIST_FETCH_CLIENTS_BY_FILTER',
       'USER_PROFILE_UPDATE',
       BACK,
@@ -348,7 +347,6 @@ describe("a trainer's client list", () => {
     const { send, sent } = start(stateOf('trainer'), { [userPaths.getClientList]: () => ({ data: { users: [] } }) });
     expect(types(await send(requests.refreshClientList()))).toEqual([
       'USER_REFRESH_ACTIVE_CLIENT_LIST',
-      'CLIENT_LIST_CLEAR_SEARCH',
       'CLIENT_LIST_FETCH_CLIENTS_BY_FILTER',
       'SAVE_CLIENTS_LIST',
     ]);

@@ -76,6 +76,7 @@ export const GoalTileMenu = ({ goal }: { goal: GoalTileData }) => {
             mode={DATE_PICKER_MODE.select}
             onDatesPicked={([date]) => dispatch(checkDateForBodystats(date))}
             onRequestClose={close}
+            subtitle={false}
             title={menu.logWeight}
             visible={shown === 'dates'}
           />

@@ -1,0 +1,49 @@
+import { getAddons, getUserList, groupUpdateUnread, storeGroupAddons, userGroupsSave, userListSave } from './actions';
+import { userGroupsReducer } from './reducer';
+import type { GroupPermission, UserGroup, UserGroupsState } from './types';
+
+const after = (...actions: Parameters<typeof userGroupsReducer>[1][]) =>
+  actions.reduce<UserGroupsState | undefined>(userGroupsReducer, undefined) as UserGroupsState;
+const group = (
+  id: number,
+  lastSentTime: string | undefined,
+  totalUnreadMessages = 0,
+  unread = totalUnreadMessages > 0,
+) => ({ id, threadID: id, lastSentTime, totalUnreadMessages, unread }) as UserGroup;
+
+test('groups with the most to read come first, then the latest', () => {
+  const groups = [
+    group(1, '2026-01-01 10:00:00'),
+    group(2, '2026-03-01 10:00:00'),
+    group(3, '2026-01-02 10:00:00', 1),
+    group(4, '2025-01-01 10:00:00', 3),
+    group(5, '2026-02-01 10:00:00'),
+    group(6, undefined),
+  ];
+  const { data } = after(userGroupsSave({ userGroups: groups }));
+  expect(data.map(({ id }) => id)).toEqual([4, 3, 6, 2, 5, 1]);
+  const read = after(
+    userGroupsSave({ userGroups: groups }),
+    groupUpdateUnread({ threadID: 4, totalUnreadMessages: 0 }),
+  );
+  expect(read.data.map(({ id }) => id)).toEqual([3, 6, 2, 5, 1, 4]);
+});
+
+test('members and settings are those of the group that was asked for last', () => {
+  const members = (id: number) => userListSave({ id, users: [{ id }], total: 1 });
+  const { userList, userListGroupID } = after(getUserList(1), members(1), getUserList(2), members(1));
+  expect([userList, userListGroupID]).toEqual([undefined, 2]);
+  expect(after(getUserList(1), members(1), getUserList(1)).userList).toEqual([{ id: 1 }]);
+  const { groupAddons } = after(getAddons(1), getAddons(2), storeGroupAddons({ id: 2 }), storeGroupAddons({ id: 1 }));
+  expect(Object.keys(groupAddons)).toEqual(['2']);
+});
+
+test('what was taken out of the add-ons stays out, and what is not given stays', () => {
+  const permission = { post: 'trainer' } as GroupPermission;
+  const program = { masterProgram: { enabled: true, program: { id: 4 } } };
+  const { groupAddons } = after(
+    storeGroupAddons({ id: 1, addons: program, permission }),
+    storeGroupAddons({ id: 1, addons: { masterProgram: {}, workout: { enabled: true } } }),
+  );
+  expect(groupAddons[1]).toEqual({ id: 1, addons: { masterProgram: {}, workout: { enabled: true } }, permission });
+});

@@ -1,0 +1,191 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { type PersonKey, people } from '@/common/testing/people';
+import { userPaths } from '@/common/user/paths';
+import type { Action } from '@/core/store/action';
+import { accomplishmentPaths } from '@/feature/accomplishments/paths';
+import { openProfile } from '@/feature/profile/actions';
+import { userTagPaths } from '@/feature/userTags/paths';
+import { guideUpdate } from '@/ui/guide/actions';
+import * as guides from '@/ui/guide/types/names';
+import { closeBrowser, type Journey, journey, until } from './journey';
+
+after(closeBrowser);
+
+/** Whom the studio looks after: coached by Tara, coached by Sam, a basic member, and two who aren't active. */
+const JONAS = 102;
+const LUCIA = 105;
+const HANNAH = 107;
+const OLIVER = 112;
+const AMARA = 101;
+const CARLA = 129;
+
+const send = (page: Page, ...all: Action[]) =>
+  page.evaluate((sent) => {
+    for (const action of sent) quillmoorStore.dispatch(action);
+  }, all);
+const text = (page: Page, what: string) => page.getByText(what, { exact: true }).locator('visible=true').last();
+const press = (page: Page, what: string) => text(page, what).click();
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
+
+const enter = async ({ page, open }: Journey, key: PersonKey) => {
+  await open(key);
+  await page.getByRole('tab').first().waitFor();
+  await send(page, ...Object.values(guides).map((name) => guideUpdate(people[key].profile.id, name)));
+};
+const openClient = async (page: Page, id: number, name: string) => {
+  await send(page, openProfile(id));
+  await text(page, name).waitFor();
+};
+
+test("a client's profile opens with their own totals, badges and tags, and takes tags once the server has", () =>
+  journey(async (it) => {
+    const { page, sandbox, context } = it;
+    await enter(it, 'trainer');
+    await page.getByRole('tab', { name: 'Clients' }).click();
+    await page.getByText('Jonas Weber').click();
+    const total = page.getByText('Total workouts').locator('xpath=../../..').getByText(/^\d+$/);
+    await total.first().waitFor();
+    const badges = page.getByRole('button', { name: 'Badge Board' });
+    await badges.getByRole('img').first().waitFor();
+    await button(page, 'Close').click();
+
+    // What can't be loaded is missing, and not the last client's.
+    sandbox.faults.refuse[accomplishmentPaths.getStatsList] = { status: 500 };
+    sandbox.faults.refuse[userPaths.getClientSummary] = { status: 500 };
+    await openClient(page, LUCIA, 'Lucia Romero');
+    await text(page, 'No badges yet').waitFor();
+    await text(page, 'Not yet').waitFor();
+    assert.equal(await total.locator('visible=true').count(), 0);
+
+    await text(page, 'TAGS').locator('xpath=../../../..').getByText('Edit').click();
+    await page.getByRole('checkbox', { name: 'Marathon' }).click();
+    await page.getByPlaceholder('Search for tags').fill('kn');
+    await page.getByRole('checkbox', { name: 'Knee' }).click();
+    sandbox.faults.refuse[userPaths.setTag] = { status: 500, times: 1 };
+    await press(page, 'Save');
+    await text(page, 'Unable to save').waitFor();
+    await button(page, 'OK').click();
+    await press(page, 'Save');
+    await text(page, 'CLIENT PERMISSIONS').waitFor();
+    await text(page, 'Knee').waitFor();
+    assert.deepEqual(sandbox.business.profiles[LUCIA].tags?.user, ['Knee']);
+
+    // Offline, the loader ends with the request.
+    await context.setOffline(true);
+    await text(page, 'TAGS').locator('xpath=../../../..').getByText('Edit').click();
+    await text(page, 'Please check your internet connection').waitFor();
+    await button(page, 'OK').click();
+    await page.getByRole('checkbox', { name: 'Knee' }).click();
+    assert.ok(!sandbox.requests.some(({ path, status }) => path === userTagPaths.getList && status !== 200));
+  }));
+
+test('clients of every type and status are moved to the others, and the profile follows', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    const profileOf = (id: number) => sandbox.business.profiles[id];
+    await enter(it, 'owner');
+
+    await openClient(page, AMARA, 'Amara Osei');
+    await press(page, 'Pending');
+    await press(page, 'Activate as coaching');
+    await press(page, 'Offline');
+    await press(page, 'Save');
+    await until(() => profileOf(AMARA).status === 'active' && profileOf(AMARA).role === 'offline');
+    await press(page, 'Offline');
+    await press(page, 'Change to basic');
+    await press(page, 'Save');
+    await press(page, 'Basic');
+    await press(page, 'Deactivate');
+    await button(page, 'Deactivate').click();
+    await press(page, 'Deactivated');
+    await press(page, 'Activate as basic');
+    await press(page, 'Save');
+    await press(page, 'Basic');
+    await press(page, 'Change to coaching');
+    await press(page, 'Full Access / 1-way messaging');
+    await press(page, 'Save');
+    await text(page, 'Full Access / 1-way messaging').waitFor();
+    await until(() => profileOf(AMARA).status === 'active');
+
+    // Choosing something else and then the first again leaves nothing to save.
+    await press(page, 'Full Access / 1-way messaging');
+    await press(page, 'Change coaching type');
+    const save = button(page, 'Save');
+    assert.ok(await save.isDisabled());
+    const place = sandbox.business.locations.filter(({ groupID }) => groupID === 10).map(({ name }) => name);
+    const own = sandbox.business.locations.find(({ id }) => id === profileOf(AMARA).locationID)?.name ?? '';
+    const other = place.find((name) => name !== own) ?? '';
+    await press(page, 'Location');
+    await press(page, other);
+    assert.ok(await save.isEnabled());
+    await press(page, 'Location');
+    await press(page, own);
+    assert.ok(await save.isDisabled());
+    await button(page, 'Back').click();
+
+    await press(page, 'Reassign');
+    await press(page, 'Trainer');
+    await press(page, 'Maya Stone');
+    await press(page, 'Save');
+    await until(() => profileOf(AMARA).trainerID === people.manager.profile.id);
+    await text(page, 'Maya Stone').waitFor();
+  }));
+
+test('a trainer changes only their own clients, and gives them to nobody else', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    await enter(it, 'trainer');
+    await openClient(page, JONAS, 'Jonas Weber');
+    await press(page, 'Reassign');
+    await text(page, 'Location').waitFor();
+    assert.equal(await page.getByText('Trainer', { exact: true }).count(), 0);
+    await button(page, 'Back').click();
+
+    await openClient(page, HANNAH, 'Hannah Berg');
+    await press(page, 'Full Access / 2-way messaging');
+    await press(page, 'Change coaching type');
+    await press(page, 'Offline');
+    await press(page, 'Save');
+    await text(page, 'No privilege to manage user').waitFor();
+    await button(page, 'OK').click();
+    assert.equal(sandbox.business.profiles[HANNAH].role, 'fullAccess');
+  }));
+
+test('the menu reaches the client: calendar visibility, e-mails, a message, the set-up link, and the end', () =>
+  journey(
+    async (it) => {
+      const { page, sandbox, context } = it;
+      await context.grantPermissions(['clipboard-read', 'clipboard-write']);
+      await enter(it, 'owner');
+      await openClient(page, JONAS, 'Jonas Weber');
+      await button(page, 'More').click();
+      await press(page, 'Calendar visibility');
+      assert.ok(await button(page, 'Save').isDisabled());
+      await press(page, 'Current training phase');
+      await press(page, 'Save');
+      await until(() => sandbox.business.profiles[JONAS].settings?.trainingPlanVisibleDay === -1);
+
+      await press(page, 'Email');
+      await press(page, 'Consultation form');
+      await until(() => sandbox.business.emails.at(-1)?.about === 'consultation form');
+      await button(page, 'Fitbit, Ask to Connect').click();
+      await text(page, 'Send Jonas instructions to connect the Fitbit app?').waitFor();
+      await button(page, 'SEND').click();
+      await until(() => sandbox.business.autoMessages?.at(-1)?.type === 'fitbitInstruction');
+
+      await button(page, 'More').click();
+      await press(page, 'Delete');
+      await button(page, 'Delete').click();
+      await until(() => !sandbox.business.profiles[JONAS]);
+      await button(page, 'More').waitFor({ state: 'detached' });
+
+      // Who gets nothing is offered nothing, and basic members have no trainer to write to.
+      await openClient(page, CARLA, 'Carla Mendes');
+      assert.equal(await page.getByText('CLIENT PERMISSIONS').locator('visible=true').count(), 0);
+      await openClient(page, OLIVER, 'Oliver Quinn');
+      assert.ok(await button(page, 'Message').isDisabled());
+    },
+    { size: 'tablet' },
+  ));

@@ -1,0 +1,45 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { people } from '@/common/testing/people';
+import { userPaths } from '@/common/user/paths';
+import { openProfile } from '@/feature/profile/actions';
+import { closeBrowser, journey, until } from './journey';
+
+after(closeBrowser);
+
+const CLARA = people.fullClient.profile.id;
+const press = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click();
+const shows = (page: Page, text: string) => page.getByText(text, { exact: true }).last().waitFor();
+const open = async (page: Page) => {
+  await page.getByRole('tab').first().waitFor();
+  await page.evaluate((action) => globalThis.quillmoorStore.dispatch(action), openProfile(CLARA));
+  await page.getByTestId('test:id/nav_routes_profile_consultation').last().click();
+};
+
+test('a client’s consultation is filled in, and what is refused or cut off by a kill stays in the form', () =>
+  journey(async ({ page, context, sandbox, open: enter }) => {
+    const answers = () => sandbox.business.consultations[CLARA];
+    sandbox.business.consultations[CLARA] = { doctor: 'Dr Reed' };
+    await enter('trainer');
+    await open(page);
+    await press(page, 'FILL IN');
+    await page.getByLabel('What do you want to achieve?').fill('Climb a mountain');
+    await page.getByLabel('Days per week').fill('3');
+    sandbox.faults.refuse = { [userPaths.setConsultation]: { status: 403, message: 'Not allowed', times: 1 } };
+    await press(page, 'Save');
+    await shows(page, 'Not allowed');
+    await press(page, 'OK');
+    assert.equal(await page.getByLabel('What do you want to achieve?').inputValue(), 'Climb a mountain');
+    await page.waitForTimeout(500);
+    await page.close({ runBeforeUnload: false });
+
+    const second = await context.newPage();
+    await second.goto(sandbox.url);
+    await open(second);
+    await until(async () => (await second.getByLabel('Days per week').inputValue()) === '3');
+    await press(second, 'Save');
+    await shows(second, 'ANSWERS');
+    await shows(second, 'Climb a mountain');
+    assert.deepEqual(answers(), { doctor: 'Dr Reed', goal: 'Climb a mountain', daysPerWeek: 3 });
+  }));
