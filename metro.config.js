@@ -1,15 +1,18 @@
+const { readFileSync } = require('node:fs');
 const path = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 config.resolver.assetExts.push('wasm');
 config.transformerPath = require.resolve('./tools/metro/sharpPictures');
-// The settings are written into the modules, so a build takes from the cache only what was made with the same ones.
-config.cacheVersion = JSON.stringify(
-  Object.entries(process.env)
+// The settings are written into the modules, so a build takes from the cache only what was made with the same ones, and
+// in the same way.
+config.cacheVersion = JSON.stringify([
+  readFileSync(require.resolve('./tools/metro/lateImports'), 'utf8'),
+  ...Object.entries(process.env)
     .filter(([name]) => /^(EXPO_PUBLIC|APP)_/.test(name))
     .sort(),
-);
+]);
 // What the app never imports need not be watched.
 config.resolver.blockList = ['dist', 'dist-native', 'releases', 'sandbox', 'e2e', 'test-results'].map(
   (folder) => new RegExp(`^${path.join(__dirname, folder).replaceAll('.', '\\.')}/.*`),

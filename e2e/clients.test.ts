@@ -177,6 +177,7 @@ test('typing is smooth, and of two answers the newer one stays', () =>
     const pending = clientsWho(it, ({ status, trainerID }) => status === 'pending' && trainerID === trainer.profile.id);
     await begins(page, pending);
     assert.equal(await search.inputValue(), '');
+    assert.equal(await button(page, 'Clear').count(), 0);
     await until(() => sandbox.requests.filter(({ path }) => path === userPaths.find).length === 3);
     await page.waitForTimeout(300);
     assert.deepEqual(await shown(page), pending);

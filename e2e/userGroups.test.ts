@@ -223,7 +223,6 @@ test("a group's program is attached, moved and detached, and no switch brings it
     await press(page, 'Attach');
     await until(() => changes().length === 1);
     await press(page, 'Next');
-    await pick(today);
     await press(page, 'Attach');
     await see(page, getFormattedDate(today));
     assert.deepEqual(program(), {

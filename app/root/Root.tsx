@@ -1,6 +1,8 @@
 import { useEffect, useState } from 'react';
 import { AppNavigationContainer } from '@/common/navigation/AppNavigationContainer';
+import { lazyScreen } from '@/common/navigation/lazyScreen';
 import { RootStack } from '@/common/navigation/RootStack';
+import { appStartFinished } from '@/core/appEvents/actions';
 import { ConnectivityChange } from '@/core/connectivity/ConnectivityChange';
 import { AppPerformanceMetricsRoot } from '@/core/performanceMetrics/AppPerformanceMetricsRoot';
 import { CrashBoundary } from '@/core/recovery/CrashBoundary';
@@ -17,11 +19,18 @@ import { NPS } from '@/ui/nps/NPS';
 import { PEKSplash } from '@/ui/splash/PEKSplash';
 import { splashController } from '@/ui/splash/splashController';
 
+/** Milliseconds in which the first screen is drawn, and hardly anybody presses anything. */
+const STILL = 300;
+
 const ScreensWithMenu = withAddButtonAndMenu(RootStack);
 
 /** The way in for whoever looks around in the sandbox. Other builds hold nothing of it. */
 const demo: typeof import('@/root/demo') | undefined = process.env.EXPO_PUBLIC_SANDBOX
   ? require('@/root/demo')
+  : undefined;
+/** Only who asks for the catalogue pays for it. */
+const WholeCatalogue = process.env.EXPO_PUBLIC_SANDBOX
+  ? lazyScreen(() => import('@/root/catalogue/WholeCatalogue'), 'WholeCatalogue')
   : undefined;
 /** The code of the first screen, whoever it will be for, comes while the state is restored. */
 const first = (['LoginScreen', 'Main', 'TrainerMain'] as const).map((name) => routes[name]?.screen.fetch?.());
@@ -42,13 +51,15 @@ export function Root() {
     if (!isRestored) return;
     splashController.setAppReady();
     fetchAhead(Object.values(routes).map(({ screen }) => screen.fetch));
+    const timer = setTimeout(() => store.dispatch(appStartFinished()), STILL);
+    return () => clearTimeout(timer);
   }, [isRestored]);
 
   return (
     <CrashBoundary>
       <Providers>
         <AppPerformanceMetricsRoot dispatch={store.dispatch}>
-          {isRestored && (demo?.asked.has('catalogue') ? <WholeCatalogue /> : <Screens />)}
+          {isRestored && (WholeCatalogue && demo?.asked.has('catalogue') ? <WholeCatalogue /> : <Screens />)}
         </AppPerformanceMetricsRoot>
         <NPS />
         <PEKSplash />
@@ -64,14 +75,4 @@ function Screens() {
       <ConnectivityChange />
     </AppNavigationContainer>
   );
-}
-
-/** Only who asks for the catalogue pays for it. */
-function WholeCatalogue() {
-  if (process.env.EXPO_PUBLIC_SANDBOX) {
-    const { Catalogue } = require('./catalogue/Catalogue');
-    const { families } = require('./catalogue/families');
-    return <Catalogue families={families} first={demo?.asked.get('catalogue')} />;
-  }
-  return null;
 }

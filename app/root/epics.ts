@@ -6,20 +6,26 @@ import { updateUnitsRequestService } from '@/common/units/epics';
 import { userEpics } from '@/common/user/requests/epics/userEpics';
 import { brandingEpics } from '@/common/whiteLabel/epics';
 import { workflowEpic } from '@/common/workflow/epics';
+import { appRehydrateFinished, appRouterInitiated } from '@/core/appEvents/actions';
 import { appEventsEpic } from '@/core/appEvents/epics';
+import { firstRun } from '@/core/appState/actions';
 import { appStateEpics } from '@/core/appState/epics';
+import { changeConnectionType, connectivityChange, saveConnectivityState } from '@/core/connectivity/actions';
 import { connectivityEpic } from '@/core/connectivity/epics';
 import { downloadFileEpic, downloadProfileImageEpic } from '@/core/files/epics';
 import { errorItemNotFoundEpic } from '@/core/itemNotFound/epics';
+import { logPerformancePersistMetrics } from '@/core/performanceMetrics/actions';
 import { performanceMetricsEpic } from '@/core/performanceMetrics/epics';
+import { rehydrate } from '@/core/persistence/actions';
 import { networkQueueEpic } from '@/core/queues/epics/networkQueue';
 import { syncQueueEpic } from '@/core/queues/epics/syncQueue';
 import { errorRecoveryEpic } from '@/core/recovery/epics';
 import { infoEpic } from '@/core/requests/epics';
 import { httpMetricsUserEpic } from '@/core/server/httpMetrics';
 import { checkUserSessionCount, npsRatingEpic } from '@/core/sessionCount/epics';
-import type { Epic } from '@/core/store/epics';
+import { type Epic, idleDuring } from '@/core/store/epics';
 import { uploadQueueEpic } from '@/core/uploads/epics';
+import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { usageEpic } from '@/core/usage/epics';
 import { accomplishmentStatsEpic } from '@/feature/accomplishments/epics';
 import { addMenuEpics } from '@/feature/addMenu/epics';
@@ -84,133 +90,152 @@ import { openTabEpics } from '@/root/main/epics';
 /** A place whose feature isn't built yet, or that is free. */
 const none = undefined;
 
+/** What a start dispatches before the first screen is there. */
+export const startActions = [
+  firstRun,
+  rehydrate,
+  logPerformancePersistMetrics,
+  appRehydrateFinished,
+  appRouterInitiated,
+  changeConnectionType,
+  connectivityChange,
+  saveConnectivityState,
+  qlUsageThrowEvent,
+].map(({ type }) => type);
+
 /**
  * Everything that the app does in answer to an action, in the order in which the epics see it. That order is relied on:
  * a new epic takes the place that is kept for its feature, or a free one, and never moves the others.
+ *
+ * Those that answer to a start's own actions are marked. The others are evaluated and started with the first other action,
+ * so that no start pays for them.
  */
-const places: [serves: string, epic: Epic | undefined][] = [
-  ['sign-out', logoutEpics], // 1
-  ['password reset', resetPasswordEpics], // 2
-  ['information and prompt dialogs', infoEpic], // 3
-  ['whose requests are measured', httpMetricsUserEpic], // 4
-  ['sign-in and the token refresh', loginEpics], // 5
-  ['business settings', getSettingsEpic], // 6
-  ['the businesses of an e-mail', businessLookupEpic], // 7
-  ['the upload queue', uploadQueueEpic], // 8
-  ['branding', brandingEpics], // 9
-  ['the enterprise login', enterpriseLoginEpics], // 10
-  ['file downloads through the offline queue', downloadFileEpic], // 11
-  ['workflow memory', workflowEpic], // 12
-  ['profile pictures through the offline queue', downloadProfileImageEpic], // 13
-  ['the offline request queue', networkQueueEpic], // 14
-  ['the sync queue', syncQueueEpic], // 15
-  ['body stats', bodyStatsRootEpic], // 16
-  ['daily workouts', dailyWorkoutRootEpic], // 17
-  ['the calendar', calendarEpics], // 18
-  ['the phone calendar', phoneCalendarSyncEpics], // 19
+export const places: [serves: string, epic: (() => Epic) | undefined, when?: 'start'][] = [
+  ['sign-out', () => logoutEpics], // 1
+  ['password reset', () => resetPasswordEpics], // 2
+  ['information and prompt dialogs', () => infoEpic], // 3
+  ['whose requests are measured', () => httpMetricsUserEpic, 'start'], // 4
+  ['sign-in and the token refresh', () => loginEpics, 'start'], // 5
+  ['business settings', () => getSettingsEpic], // 6
+  ['the businesses of an e-mail', () => businessLookupEpic], // 7
+  ['the upload queue', () => uploadQueueEpic, 'start'], // 8
+  ['branding', () => brandingEpics], // 9
+  ['the enterprise login', () => enterpriseLoginEpics], // 10
+  ['file downloads through the offline queue', () => downloadFileEpic], // 11
+  ['workflow memory', () => workflowEpic], // 12
+  ['profile pictures through the offline queue', () => downloadProfileImageEpic], // 13
+  ['the offline request queue', () => networkQueueEpic, 'start'], // 14
+  ['the sync queue', () => syncQueueEpic, 'start'], // 15
+  ['body stats', () => bodyStatsRootEpic], // 16
+  ['daily workouts', () => dailyWorkoutRootEpic], // 17
+  ['the calendar', () => calendarEpics], // 18
+  ['the phone calendar', () => phoneCalendarSyncEpics], // 19
   ['best and past stats', none], // 20
-  ['the movement screen', fmsRootEpic], // 21
-  ['training plans', planWorkoutsEpics], // 22
-  ['moving a calendar item', moveItem], // 23
-  ['daily nutrition', openNutritionEpic], // 24
-  ['goals', goalsEpic], // 25
-  ['habits', habitsEpic], // 26
-  ["the phone's health store", openHealthDataGraphEpic], // 27
-  ['partner extensions', extensionEpics], // 28
-  ["the user's requests", userEpics], // 29
-  ['the session count', checkUserSessionCount], // 30
-  ['trainers by location', trainersEpics], // 31
-  ['units', updateUnitsRequestService], // 32
-  ['cardio', cardioEpics], // 33
-  ['the signed-in event', onLoginEvent], // 34
-  ['user groups', userGroupEpics], // 35
+  ['the movement screen', () => fmsRootEpic], // 21
+  ['training plans', () => planWorkoutsEpics], // 22
+  ['moving a calendar item', () => moveItem], // 23
+  ['daily nutrition', () => openNutritionEpic], // 24
+  ['goals', () => goalsEpic], // 25
+  ['habits', () => habitsEpic], // 26
+  ["the phone's health store", () => openHealthDataGraphEpic], // 27
+  ['partner extensions', () => extensionEpics], // 28
+  ["the user's requests", () => userEpics], // 29
+  ['the session count', () => checkUserSessionCount], // 30
+  ['trainers by location', () => trainersEpics], // 31
+  ['units', () => updateUnitsRequestService, 'start'], // 32
+  ['cardio', () => cardioEpics], // 33
+  ['the signed-in event', () => onLoginEvent], // 34
+  ['user groups', () => userGroupEpics], // 35
   ['completion summaries', none], // 36
-  ['the client context', clientContextEpic], // 37
+  ['the client context', () => clientContextEpic], // 37
   ["the client context's requests", none], // 38
-  ["a trainer's appointments", appointmentEpics], // 39
-  ["the club's appointments", xolAppointmentEpics], // 40
+  ["a trainer's appointments", () => appointmentEpics], // 39
+  ["the club's appointments", () => xolAppointmentEpics], // 40
   ['class offerings', none], // 41
   ['video calls', none], // 42
-  ['progress photos', photosEpics], // 43
+  ['progress photos', () => photosEpics], // 43
   ['exercise details', none], // 44
   ['the push token and device', none], // 45
-  ['measured screens', performanceMetricsEpic], // 46
-  ['graphs', graphsRootEpic], // 47
-  ['client files', userAttachmentEpics], // 48
-  ["naming a client's file", attachmentDownloadEpics], // 49
-  ['trainer notes', trainerNoteEpics], // 50
-  ['the client list', clientListEpics], // 51
-  ['its filter', clientFilterEpics], // 52
-  ['reminders', reminderEpics], // 53
-  ['the set-up after signing in', firstTimeEpic], // 54
-  ['the first steps after signing in', loginSequenceEpics], // 55
-  ['opening the main tabs', openTabEpics], // 56
-  ['foreground and background', appStateEpics], // 57
-  ['payment information', paymentInfoEpics], // 58
-  ['the profile picture', profileIconEpics], // 59
+  ['measured screens', () => performanceMetricsEpic, 'start'], // 46
+  ['graphs', () => graphsRootEpic], // 47
+  ['client files', () => userAttachmentEpics], // 48
+  ["naming a client's file", () => attachmentDownloadEpics], // 49
+  ['trainer notes', () => trainerNoteEpics], // 50
+  ['the client list', () => clientListEpics], // 51
+  ['its filter', () => clientFilterEpics], // 52
+  ['reminders', () => reminderEpics], // 53
+  ['the set-up after signing in', () => firstTimeEpic], // 54
+  ['the first steps after signing in', () => loginSequenceEpics], // 55
+  ['opening the main tabs', () => openTabEpics], // 56
+  ['foreground and background', () => appStateEpics, 'start'], // 57
+  ['payment information', () => paymentInfoEpics], // 58
+  ['the profile picture', () => profileIconEpics], // 59
   ['the real-time socket', none], // 60
-  ['the workout library', fetchLibraryEpic], // 61
-  ['the automatic message', autoMessageEpic], // 62
-  ['push notifications', pushOpenEpics], // 63
-  ['partner apps', partnerAppsEpic], // 64
+  ['the workout library', () => fetchLibraryEpic], // 61
+  ['the automatic message', () => autoMessageEpic], // 62
+  ['push notifications', () => pushOpenEpics], // 63
+  ['partner apps', () => partnerAppsEpic], // 64
   ['diary sharing', none], // 65
   ['Withings', none], // 66
   ['Fitbit', none], // 67
-  ['locations', locationEpics], // 68
+  ['locations', () => locationEpics], // 68
   ['custom exercises', none], // 69
-  ['a new message', openNewMessageComposeEpic], // 70
-  ['user tags', userTagEpics], // 71
-  ['threads', threadEpics], // 72
-  ['connectivity', connectivityEpic], // 73
-  ['the notification centre', openNotificationCenterEpic], // 74
+  ['a new message', () => openNewMessageComposeEpic], // 70
+  ['user tags', () => userTagEpics], // 71
+  ['threads', () => threadEpics], // 72
+  ['connectivity', () => connectivityEpic, 'start'], // 73
+  ['the notification centre', () => openNotificationCenterEpic], // 74
   ['perceived exertion', none], // 75
-  ['an item that is gone', errorItemNotFoundEpic], // 76
-  ['the workout builder', openWODEpic], // 77
+  ['an item that is gone', () => errorItemNotFoundEpic], // 76
+  ['the workout builder', () => openWODEpic], // 77
   ['dashboard tiles', none], // 78
   ['the support e-mail', none], // 79
-  ['links', receiveDeepLinkEpic], // 80
-  ['usage events', usageEpic], // 81
-  ['recovery after a crash', errorRecoveryEpic], // 82
-  ["a client's session", sessionEpics], // 83
-  ['profiles', profileEpics], // 84
+  ['links', () => receiveDeepLinkEpic], // 80
+  ['usage events', () => usageEpic, 'start'], // 81
+  ['recovery after a crash', () => errorRecoveryEpic, 'start'], // 82
+  ["a client's session", () => sessionEpics], // 83
+  ['profiles', () => profileEpics], // 84
   ['importing into a plan', none], // 85
   ['the app-support e-mail', none], // 86
-  ['the rehydrate gate and the shared preferences', appEventsEpic], // 87
+  ['the rehydrate gate and the shared preferences', () => appEventsEpic, 'start'], // 87
   ['data for widgets and the watch', none], // 88
-  ['programs and phases', refreshProgramsAndPhasesEpic], // 89
-  ['accomplishments', accomplishmentStatsEpic], // 90
-  ['digital passes', openDigitalPassesEpic], // 91
-  ['member roles', memberRoleEpics], // 92
-  ['the nutrition graph', openNutritionGraphEpic], // 93
-  ['the meal tracker', openAddMealTabsEpic], // 94
+  ['programs and phases', () => refreshProgramsAndPhasesEpic], // 89
+  ['accomplishments', () => accomplishmentStatsEpic], // 90
+  ['digital passes', () => openDigitalPassesEpic], // 91
+  ['member roles', () => memberRoleEpics], // 92
+  ['the nutrition graph', () => openNutritionGraphEpic], // 93
+  ['the meal tracker', () => openAddMealTabsEpic], // 94
   ['widgets at sign-in and sign-out', none], // 95
-  ['finding a class', findAClassEpics], // 96
-  ['the add menu', addMenuEpics], // 97
+  ['finding a class', () => findAClassEpics], // 96
+  ['the add menu', () => addMenuEpics], // 97
   ['membership', none], // 98
   ['custom links', none], // 99
-  ['the side panel', sidePanelEpics], // 100
-  ['the master programs', programLibraryEpics], // 101
-  ['meal plans', openMealPlannerRecipeEpic], // 102
+  ['the side panel', () => sidePanelEpics], // 100
+  ['the master programs', () => programLibraryEpics], // 101
+  ['meal plans', () => openMealPlannerRecipeEpic], // 102
   ['Garmin', none], // 103
-  ['the rating prompt', npsRatingEpic], // 104
+  ['the rating prompt', () => npsRatingEpic], // 104
   ['discovering meals', none], // 105
   ['free', none], // 106
   ['thread search', none], // 107
-  ['comments', openCommentsEpic], // 108
+  ['comments', () => openCommentsEpic], // 108
   ['check-in history', none], // 109
   ['printable pages', none], // 110
-  ['group challenges', groupChallengesEpics], // 111
+  ['group challenges', () => groupChallengesEpics], // 111
   ['making a payment', none], // 112
   ['the club shop', none], // 113
   ['free', none], // 114
   ['the in-app banner', none], // 115
-  ['guest sign-up', prospectSignUpEpics], // 116
+  ['guest sign-up', () => prospectSignUpEpics], // 116
   ['converting a guest', none], // 117
   ['class booking in the redesigned look', none], // 118
   ['things to do', none], // 119
-  ['custom forms', customFormEpics], // 120
-  ['feature flags', getFeatureFlagEpic], // 121
-  ['developer tools', clearAndReloadEpic], // 122
+  ['custom forms', () => customFormEpics], // 120
+  ['feature flags', () => getFeatureFlagEpic], // 121
+  ['developer tools', () => clearAndReloadEpic], // 122
 ];
 
-export const epics = places.flatMap(([, epic]) => epic ?? []);
+export const epics = places.flatMap(([, load, when]) => {
+  if (!load) return [];
+  return when === 'start' ? load() : idleDuring(startActions, load);
+});

@@ -1,6 +1,11 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import path from 'node:path';
+import { ActionStream } from '@/core/store/epics';
+import type { Services } from '@/core/store/state';
+import { places, startActions } from '@/root/epics';
 import { routes } from '@/root/routes';
+import { services } from '@/root/services';
+import { store } from '@/root/store';
 
 const app = path.resolve(__dirname, '..');
 const sources = readdirSync(app, { recursive: true, encoding: 'utf8' })
@@ -30,4 +35,23 @@ test('every epic is in a list that leads to the app', () => {
   };
   expect(epics.length).toBeGreaterThan(100);
   expect(epics.filter((epic) => !isNamed(epic)).map(({ file, name }) => `${name} of ${file}`)).toEqual([]);
+});
+
+test('every epic that answers to an action of the start is marked so', () => {
+  const heard: string[] = [];
+  class Listening extends ActionStream {
+    listen(types: string[] | null, ...rest: [any]) {
+      heard.push(...(types ?? startActions));
+      return super.listen(types, ...rest);
+    }
+  }
+  const unmarked = places.filter(([, load, when]) => {
+    if (!load || when === 'start') return false;
+    heard.length = 0;
+    load()(new Listening(), store, services as Services)
+      .subscribe()
+      .unsubscribe();
+    return heard.some((type) => startActions.includes(type));
+  });
+  expect(unmarked.map(([serves]) => serves)).toEqual([]);
 });

@@ -7,18 +7,15 @@ import { createPersistedReducers } from '@/core/persistence/createPersistedReduc
 import { createPersistor, type Persistor } from '@/core/persistence/persistor';
 import { createEpicMiddleware } from '@/core/store/epics';
 import { createRootEpic } from '@/core/store/rootEpic';
-import type { RootState } from '@/core/store/state';
+import type { RootState, Services } from '@/core/store/state';
 import { epics } from '@/root/epics';
 import { services } from '@/root/services';
 import { persistence, reducers } from '@/root/slices';
 
-const epicMiddleware = createEpicMiddleware({
-  ...services,
+const epicMiddleware = createEpicMiddleware(
   // It is made of the store, and the store with this middleware.
-  get persistor(): Persistor {
-    return persistor;
-  },
-});
+  Object.defineProperty(services as Services, 'persistor', { configurable: true, get: (): Persistor => persistor }),
+);
 
 export const store = createStore(
   combineReducers(createPersistedReducers(reducers, persistence)),

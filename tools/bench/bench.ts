@@ -125,7 +125,10 @@ const measureCalendar = () =>
   journey(
     async ({ page, open }) => {
       await open('fullClient');
-      const dispatch = (action: Action) => page.evaluate((it) => globalThis.quillmoorStore.dispatch(it), action);
+      const dispatch = (...actions: Action[]) =>
+        page.evaluate((all) => {
+          for (const action of all) globalThis.quillmoorStore.dispatch(action);
+        }, actions);
       const today = dayjs();
       const day = (offset: number) => today.add(offset, 'day').format('YYYY-MM-DD');
       await page.getByRole('tab', { name: 'Calendar' }).click();
@@ -133,9 +136,9 @@ const measureCalendar = () =>
         await page.getByText(hint).waitFor();
         await page.getByText('Got it!').click();
       }
-      await dispatch(calendarData([], '', ''));
       const range = { startDate: day(-182), endDate: day(182), indicatorPosition: IndicatorPosition.Center };
-      await dispatch(calendarUpdateByRange(range));
+      // At once, as in the app: an empty list that isn't loading asks for days of its own.
+      await dispatch(calendarData([], '', ''), calendarUpdateByRange(range));
       const shown = await timeOf(page, today.format('MMM D'));
       const answered = await page.evaluate(() => {
         const answers = performance

@@ -1,17 +1,17 @@
 import { createNavigatorFactory } from '@react-navigation/native';
 import { type StackNavigationOptions, TransitionPresets } from '@react-navigation/stack';
 import type { ComponentType } from 'react';
-import { useReducedMotion } from 'react-native-reanimated';
 import { AppNavigator } from '@/common/navigation/AppNavigator';
 import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
 import { getInterpolator } from '@/common/navigation/transitions';
 import { type RouteParams, type RouteTable, TRANSITION_TYPES, type Transition } from '@/common/navigation/types';
+import { isMotionReduced } from '@/platform/motion/motion';
 import { system } from '@/platform/system/system';
 
 const Stack = createNavigatorFactory(AppNavigator)();
 const names = Object.keys(RouteNames) as RouteName[];
 
-const optionsOf = ({ type, modal, disableGesture }: Transition, isMotionReduced: boolean): StackNavigationOptions => {
+const optionsOf = ({ type, modal, disableGesture }: Transition): StackNavigationOptions => {
   const isStill = type === TRANSITION_TYPES.NONE;
   return {
     ...TransitionPresets.SlideFromRightIOS,
@@ -19,7 +19,7 @@ const optionsOf = ({ type, modal, disableGesture }: Transition, isMotionReduced:
     // In the browser a long screen would grow beyond the window, and its list would draw every row.
     cardStyle: { flex: 1 },
     presentation: modal ? 'transparentModal' : 'card',
-    animation: isStill || isMotionReduced ? 'none' : 'default',
+    animation: isStill || isMotionReduced() ? 'none' : 'default',
     cardStyleInterpolator: getInterpolator(type),
     gestureDirection: type === TRANSITION_TYPES.SLIDE_VERTICAL ? 'vertical' : 'horizontal',
     gestureEnabled: system.isIOS && !isStill && !disableGesture,
@@ -36,13 +36,10 @@ type Props = {
 
 /** The app's one stack of screens. */
 export function RootStack({ routes, initialRouteName, MissingScreen }: Props) {
-  const isMotionReduced = useReducedMotion();
   return (
     <Stack.Navigator
       initialRouteName={initialRouteName}
-      screenOptions={({ route }: { route: { params?: RouteParams } }) =>
-        optionsOf(route.params?.transition ?? {}, isMotionReduced)
-      }
+      screenOptions={({ route }: { route: { params?: RouteParams } }) => optionsOf(route.params?.transition ?? {})}
     >
       {names.map((name) => (
         <Stack.Screen

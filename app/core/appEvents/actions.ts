@@ -17,6 +17,8 @@ export const appRehydrateFinished = createAction('APP_REHYDRATE_FINISHED');
 export const APP_REHYDRATE_FINISHED = appRehydrateFinished.type;
 /** Dispatched when the navigator is ready. */
 export const appRouterInitiated = createAction('APP_ROUTER_INITIATED');
+/** Dispatched a moment after the first screen is there. What a start can do without comes now at the latest. */
+export const appStartFinished = createAction('APP_START_FINISHED');
 
 /** Puts every slice that holds a user's data back to its initial value. */
 export const clearData = createAction('CLEAR_DATA');

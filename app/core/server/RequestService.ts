@@ -1,9 +1,10 @@
-import axios, { AxiosError, type AxiosResponse } from 'axios';
+import { AxiosError, type AxiosInstance, type AxiosResponse } from 'axios';
 import { catchError, defer, firstValueFrom, from, NEVER, Observable, Subject, switchMap, takeUntil } from 'rxjs';
 import { appVersion } from '@/core/server/appVersion';
 import { appConstants } from '@/core/server/constants';
 import { isOwnAddress, reach } from '@/core/server/reach';
 import { withoutNulls } from '@/core/server/withoutNulls';
+import { axios } from '@/platform/http/axios';
 import { system } from '@/platform/system/system';
 
 export type RequestOptions = {
@@ -66,12 +67,22 @@ export class RequestContext {
 
 /** The only way to the servers: JSON there and back. Feature services map their operations to paths on it. */
 export class RequestService {
-  readonly client = axios.create({ timeout: appConstants.RequestTimeout });
+  private made?: AxiosInstance;
 
   constructor(
     readonly host: string,
     private readonly context = new RequestContext(),
+    private readonly prepare?: (client: AxiosInstance) => void,
   ) {}
+
+  /** Made for the first request: a start evaluates nothing of the HTTP client before. */
+  get client() {
+    if (!this.made) {
+      this.made = axios.create({ timeout: appConstants.RequestTimeout });
+      this.prepare?.(this.made);
+    }
+    return this.made;
+  }
 
   /**
    * Sends the request when subscribed, and cancels it when unsubscribed. What was asked for a user who has signed out

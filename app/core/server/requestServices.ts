@@ -1,12 +1,11 @@
+import type { AxiosInstance } from 'axios';
 import { MICROSERVICE_API_URL, urlScheme } from '@/core/server/endpoints';
 import { setupHttpMetricCollection } from '@/core/server/httpMetrics';
 import { RequestContext, RequestService } from '@/core/server/RequestService';
 
 const context = new RequestContext();
+const measure = ({ interceptors }: AxiosInstance) => setupHttpMetricCollection(interceptors);
 
 /** The API host's, which the feature services are built on. */
-export const requestService = new RequestService(urlScheme.host, context);
-export const microserviceRequestService = new RequestService(MICROSERVICE_API_URL, context);
-
-setupHttpMetricCollection(requestService.client.interceptors);
-setupHttpMetricCollection(microserviceRequestService.client.interceptors);
+export const requestService = new RequestService(urlScheme.host, context, measure);
+export const microserviceRequestService = new RequestService(MICROSERVICE_API_URL, context, measure);

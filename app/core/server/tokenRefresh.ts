@@ -1,4 +1,3 @@
-import axios from 'axios';
 import { filter, ignoreElements, tap } from 'rxjs';
 import { updateToken } from '@/common/user/actions';
 import type { Token } from '@/common/user/types';
@@ -8,6 +7,7 @@ import type { RequestFailure } from '@/core/server/RequestService';
 import { type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
 import { loginSuccess, logoutClearUserData, logoutUser } from '@/feature/login/actions';
+import { axios } from '@/platform/http/axios';
 import { tabs } from '@/platform/tabs/tabs';
 
 type Outcome = { response: Token } | { error: unknown };

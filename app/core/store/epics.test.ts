@@ -1,7 +1,7 @@
 import { applyMiddleware, createStore } from 'redux';
 import { from, ignoreElements, map, mergeMap, of, tap } from 'rxjs';
 import { createAction } from '@/core/store/action';
-import { combineEpics, createEpicMiddleware, type Epic, ofType } from '@/core/store/epics';
+import { combineEpics, createEpicMiddleware, type Epic, idleDuring, ofType } from '@/core/store/epics';
 import { servicesWith } from '@/core/store/testing/servicesWith';
 
 const storeWith = (epic: Epic, reducer: (state: any, action: any) => any = (state = {}) => state) => {
@@ -73,4 +73,40 @@ test('ofType takes creators and texts, alone or behind another operator', () => 
     .pipe(ofType('TEXT', 'ADD'))
     .subscribe(({ type }) => results.push(type));
   expect(results).toEqual([3, 'ADD', 'TEXT']);
+});
+
+test('an epic that is idle at first is started by the first other action, sees it, and has kept its place', () => {
+  const order: string[] = [];
+  const load = jest.fn();
+  const noting =
+    (name: string): Epic =>
+    (actions) =>
+      combineEpics(
+        () =>
+          actions.pipe(
+            ofType('START', 'A'),
+            tap(() => order.push(name)),
+            ignoreElements(),
+          ),
+        () =>
+          actions.pipe(
+            tap(({ type }) => type === 'A' && order.push(`${name} hears all`)),
+            ignoreElements(),
+          ),
+      )(actions, {} as any, {} as any);
+  const late = (name: string) =>
+    idleDuring(['START'], () => {
+      load(name);
+      return noting(name);
+    });
+  const { store } = storeWith(combineEpics(noting('1'), late('2'), noting('3'), late('4'), noting('5')));
+  store.dispatch({ type: 'START' });
+  expect(load).not.toHaveBeenCalled();
+  expect(order.splice(0)).toEqual(['1', '3', '5']);
+
+  for (let time = 0; time < 2; time++) {
+    store.dispatch({ type: 'A' });
+    expect(order.splice(0)).toEqual(['1', '2', '3', '4', '5'].flatMap((name) => [name, `${name} hears all`]));
+  }
+  expect(load).toHaveBeenCalledTimes(2);
 });

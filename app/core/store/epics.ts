@@ -1,10 +1,14 @@
 import type { Dispatch, Middleware, MiddlewareAPI } from 'redux';
-import { merge, Observable, type Subscriber } from 'rxjs';
+import { merge, Observable, type Subscriber, type Unsubscribable } from 'rxjs';
 import type { Action } from '@/core/store/action';
 import type { RootState, Services } from '@/core/store/state';
 
 type Listener = { order: number; subscriber: Subscriber<any> };
+type Late = { order: number; types: readonly string[]; begin: () => Unsubscribable; begun?: Unsubscribable };
 type Creator = { type: string; match: (action: any) => boolean; (...args: any[]): Action };
+
+/** Small enough for the listeners of any epic to find room between two whole numbers. */
+const STEP = 2 ** -20;
 
 /**
  * All dispatched actions. Listeners that name their types are indexed by type, so an action costs what its own
@@ -14,15 +18,19 @@ export class ActionStream extends Observable<any> {
   private count = 0;
   private toAll: Listener[] = [];
   private byType = new Map<string, Listener[]>();
+  private late: Late[] = [];
+  /** While one that was put off begins: its listeners come between those that were there before it and after it. */
+  private place?: number;
 
   constructor() {
     super((subscriber) => this.listen(null, subscriber));
   }
 
   listen(types: string[] | null, subscriber: Subscriber<any>) {
-    const listener = { order: this.count++, subscriber };
+    if (this.place !== undefined) this.place += STEP;
+    const listener = { order: this.place ?? this.count++, subscriber };
     const lists = types ? [...new Set(types)].map((type) => this.listOf(type)) : [this.toAll];
-    for (const list of lists) list.push(listener);
+    for (const list of lists) list.splice(list.findLastIndex(({ order }) => order < listener.order) + 1, 0, listener);
     return () => {
       for (const list of lists) list.splice(list.indexOf(listener), 1);
     };
@@ -34,8 +42,32 @@ export class ActionStream extends Observable<any> {
     return list;
   }
 
+  /**
+   * Puts off a subscription until the first action that is of none of these types, which it sees. Its listeners hear every
+   * action at the place that they would have had, had they been there from the start.
+   */
+  putOff(types: readonly string[], begin: () => Unsubscribable) {
+    const late: Late = { order: this.count++, types, begin };
+    this.late.push(late);
+    return () => {
+      this.late = this.late.filter((one) => one !== late);
+      late.begun?.unsubscribe();
+    };
+  }
+
+  private beginLate(type: string) {
+    const due = this.late.filter(({ types }) => !types.includes(type));
+    this.late = this.late.filter((one) => !due.includes(one));
+    for (const one of due) {
+      this.place = one.order;
+      one.begun = one.begin();
+    }
+    this.place = undefined;
+  }
+
   /** Hands the action to its listeners in the order in which they subscribed. */
   next(action: Action) {
+    if (this.late.length) this.beginLate(action.type);
     const own = this.byType.get(action.type) ?? [];
     const listeners = this.toAll.length ? [...own, ...this.toAll].sort((a, b) => a.order - b.order) : own.slice();
     for (const { subscriber } of listeners) subscriber.next(action);
@@ -64,6 +96,15 @@ export function ofType(...wanted: (string | Creator)[]) {
       });
     });
 }
+
+/**
+ * An epic that has nothing to do in answer to actions of the given types: it is evaluated and started with the first other
+ * one. Nobody can tell it from an epic that was there before, so it must hear of what happens through actions alone.
+ */
+export const idleDuring =
+  (types: readonly string[], load: () => Epic): Epic =>
+  (actions, store, services) =>
+    new Observable((subscriber) => actions.putOff(types, () => load()(actions, store, services).subscribe(subscriber)));
 
 /** One epic of many. They are started in the order given, which is the order in which they see each action. */
 export const combineEpics =

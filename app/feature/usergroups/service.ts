@@ -1,6 +1,7 @@
 import { map } from 'rxjs';
 import type { RequestService, Result } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
+import { strings } from '@/core/strings/strings';
 import { userGroupPaths as paths } from '@/feature/usergroups/paths';
 import { toPermission } from '@/feature/usergroups/permission';
 import type {
@@ -16,12 +17,13 @@ import type { GroupMember, GroupRole } from '@/ui/groupMembers/types';
 /** 0 when the server did what was asked. */
 type Answer = { code?: number };
 
-const toGroup = (sent: Partial<UserGroup>, isOwn = false): UserGroup => ({
+/** Whoever has a role in a group belongs to it. */
+const toGroup = (sent: Partial<UserGroup>, isOwn = sent.role !== undefined): UserGroup => ({
   unread: false,
   totalUnreadMessages: 0,
   numberOfUsers: 0,
   isCurrentUserInGroup: isOwn,
-  name: '',
+  name: strings.messenger.groupPM,
   ...(sent as Pick<UserGroup, 'id'>),
 });
 
@@ -41,7 +43,7 @@ export class UserGroupService {
   userGroupGetList$(view: 'all' | 'mine', start?: number | null, count?: number | null) {
     return this.body$<{ userGroups?: Partial<UserGroup>[] }>(paths.getList, { view, start, count }).pipe(
       map(({ userGroups }) => ({
-        userGroups: readList(userGroups, 'id').map((group) => toGroup(group, view === 'mine')),
+        userGroups: readList(userGroups, 'id').map((group) => toGroup(group, view === 'mine' || undefined)),
       })),
     );
   }

@@ -1,5 +1,5 @@
-import axios from 'axios';
 import { Observable, Subject, takeUntil } from 'rxjs';
+import { axios } from '@/platform/http/axios';
 import type { DownloadAnswer, DownloadProgress, Files } from './types';
 
 export const cachePath = '/cache';

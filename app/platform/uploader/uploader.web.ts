@@ -1,5 +1,5 @@
-import axios from 'axios';
 import { Observable } from 'rxjs';
+import { axios } from '@/platform/http/axios';
 import type { Upload, UploadAnswer, Uploader, UploadProgress } from './types';
 
 const bodyOf = (content: Blob, uri: string, form: Upload['form']) => {

@@ -1,9 +1,10 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { concatMap, filter, Observable } from 'rxjs';
+import { isMotionReduced } from '@/platform/motion/motion';
 import { InfoBox, size } from '@/ui/appoverlay/InfoBox';
 import { infoBlock, showTile, subscribe, type Tile } from '@/ui/appoverlay/infoBlock';
-import { animate, isMotionReduced } from '@/ui/motion/animate';
+import { animate } from '@/ui/motion/animate';
 import { useIsInFront } from '@/ui/screen/windows';
 
 /** Holds what is in a window, and shows above it the short confirmations that `infoBlock` asks for. */

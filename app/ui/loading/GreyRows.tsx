@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { colors } from '@/common/theme/colors';
-import { isMotionReduced } from '@/ui/motion/animate';
+import { isMotionReduced } from '@/platform/motion/motion';
 
 type Props = {
   /** Of one row. */

@@ -1,8 +1,5 @@
 import { Animated } from 'react-native';
-import { useReducedMotion } from 'react-native-reanimated';
-
-/** Whether the system was set to less motion when the app started. In spite of its name no hook, and so called anywhere. */
-export const isMotionReduced: () => boolean = useReducedMotion;
+import { isMotionReduced } from '@/platform/motion/motion';
 
 /**
  * What every `Animated` value of the app is moved by. For who has asked the system for less motion it is at its end at once.

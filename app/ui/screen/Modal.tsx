@@ -1,8 +1,8 @@
-import { useContext } from 'react';
+import { useContext, useState } from 'react';
 import { type ModalProps, Modal as PlatformModal } from 'react-native';
 import { backButton } from '@/platform/backButton/backButton';
+import { isMotionReduced } from '@/platform/motion/motion';
 import { system } from '@/platform/system/system';
-import { isMotionReduced } from '@/ui/motion/animate';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 import { Ground } from '@/ui/screen/Ground';
 import { HostsContext, ModalContext, useModal } from '@/ui/screen/windows';
@@ -13,7 +13,11 @@ type Props = Omit<ModalProps, 'onRequestClose'> & { onRequestClose?: () => void 
 const drawsUnderStatusBar = () => system.isAndroid && Number.parseInt(system.version, 10) >= 15;
 
 /** A window above the app that nothing else opens from, such as a question. */
-export const DialogWindow = ({ children, onRequestClose, animationType, ...rest }: Props) => {
+export const DialogWindow = ({ children, onRequestClose, animationType, visible = true, ...rest }: Props) => {
+  // Most windows never open, and until then they cost nothing. While one closes, it is still there.
+  const [wasOpen, setWasOpen] = useState(visible);
+  if (visible && !wasOpen) setWasOpen(true);
+  if (!visible && !wasOpen) return null;
   const onBack = () => {
     onRequestClose?.();
     return true;
@@ -22,6 +26,7 @@ export const DialogWindow = ({ children, onRequestClose, animationType, ...rest 
     <PlatformModal
       statusBarTranslucent={drawsUnderStatusBar()}
       {...rest}
+      visible={visible}
       animationType={isMotionReduced() ? 'none' : animationType}
       // Android tells the modal alone, but what has opened in it closes first.
       onRequestClose={system.isAndroid ? backButton.press : onRequestClose}

@@ -8,7 +8,16 @@ import BottomSheet, {
   useBottomSheetInternal,
   useGestureEventsHandlersDefault,
 } from '@gorhom/bottom-sheet';
-import { createContext, type ReactNode, type Ref, useContext, useImperativeHandle, useMemo, useRef } from 'react';
+import {
+  createContext,
+  type ReactNode,
+  type Ref,
+  type RefObject,
+  useContext,
+  useImperativeHandle,
+  useMemo,
+  useRef,
+} from 'react';
 import { type LayoutChangeEvent, Pressable, StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, {
   Extrapolation,
@@ -36,8 +45,8 @@ const { blackWithOpacity, boxShadowColor, modalBackground } = colorTable.colors;
 export type OpenSheetHandle = { close: () => void; isClosing: () => boolean };
 
 type Props = Omit<SheetBaseProps, 'onClose' | 'ref'> & {
-  headerHeight: SharedValue<number>;
-  contentHeight: SharedValue<number>;
+  /** As they were when the sheet was last open. */
+  heights: RefObject<{ header: number; content: number }>;
   onClosed: () => void;
   ref: Ref<OpenSheetHandle>;
 };
@@ -110,8 +119,7 @@ export const OpenSheet = ({
   maxHeight = 0,
   hideBackdrop = false,
   backgroundColor = blackWithOpacity,
-  headerHeight,
-  contentHeight,
+  heights,
   onClosed,
   ref,
 }: Props) => {
@@ -120,12 +128,17 @@ export const OpenSheet = ({
   const { height } = useWindowDimensions();
   const { top } = useSafeAreaInsets();
 
+  const headerHeight = useSharedValue(heights.current.header);
+  const contentHeight = useSharedValue(heights.current.content);
   const usableHeight = height - top - (StatusBar.currentHeight ?? 0);
   const snapPoints = useDerivedValue(() =>
     getSnapPoints(headerHeight.get() + contentHeight.get(), usableHeight, maxHeight),
   );
-  const measure = (into: SharedValue<number>) => (event: LayoutChangeEvent) => {
-    if (event.nativeEvent.layout.height) into.set(event.nativeEvent.layout.height);
+  const measure = (part: 'header' | 'content', shown: SharedValue<number>) => (event: LayoutChangeEvent) => {
+    const { height: measured } = event.nativeEvent.layout;
+    if (!measured) return;
+    heights.current[part] = measured;
+    shown.set(measured);
   };
 
   // From -1 below the edge to 0 when open. The library's own notice is left out when the finger takes the sheet all the way
@@ -150,7 +163,7 @@ export const OpenSheet = ({
   };
 
   return (
-    <PartsContext value={{ header: renderHeader?.(), onHeaderLayout: measure(headerHeight), close }}>
+    <PartsContext value={{ header: renderHeader?.(), onHeaderLayout: measure('header', headerHeight), close }}>
       <BackHardwareHandler onBack={onBack} />
       <Cover accessibilityLabel={accessibilityLabel} isModal={!hideBackdrop} style={StyleSheet.absoluteFill}>
         <BottomSheet
@@ -182,7 +195,7 @@ export const OpenSheet = ({
             showsVerticalScrollIndicator={false}
           >
             <PlatformField value={BottomSheetTextInput}>
-              <View onLayout={measure(contentHeight)}>{renderContent()}</View>
+              <View onLayout={measure('content', contentHeight)}>{renderContent()}</View>
             </PlatformField>
           </BottomSheetScrollView>
         </BottomSheet>

@@ -1,5 +1,4 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { useSharedValue } from 'react-native-reanimated';
 import { OpenSheet, type OpenSheetHandle } from '@/ui/sheet/OpenSheet';
 
 export type SheetHandle = { openSheet: () => void; closeSheet: () => void };
@@ -23,8 +22,7 @@ export type SheetBaseProps = {
 export const SheetBase = ({ onClose, ref, ...rest }: SheetBaseProps) => {
   const sheet = useRef<OpenSheetHandle>(null);
   // Kept here, so that the sheet opens at its right height from the second time on.
-  const headerHeight = useSharedValue(0);
-  const contentHeight = useSharedValue(0);
+  const heights = useRef({ header: 0, content: 0 });
   // Every opening is a sheet of its own: one that is opened again while it closes isn't taken away by its own end.
   const [opening, setOpening] = useState<number>();
   const latest = useRef(0);
@@ -43,14 +41,5 @@ export const SheetBase = ({ onClose, ref, ...rest }: SheetBaseProps) => {
     setOpening(undefined);
     onClose?.();
   };
-  return (
-    <OpenSheet
-      {...rest}
-      key={opening}
-      ref={sheet}
-      headerHeight={headerHeight}
-      contentHeight={contentHeight}
-      onClosed={onClosed}
-    />
-  );
+  return <OpenSheet {...rest} key={opening} ref={sheet} heights={heights} onClosed={onClosed} />;
 };

@@ -13,7 +13,7 @@ type Answer = { status?: number; data?: unknown; type?: string };
 
 /**
  * Answers everything that the HTTP client sends from now on, and keeps the requests in the order in which they came.
- * A request service must be made after it, since it takes the client as it is then.
+ * It must be there before a request service sends its first one, which takes the client as it is then.
  */
 export const fakeServer = (answer: (request: Request) => Answer | Promise<Answer>) => {
   const requests: Request[] = [];

@@ -45,16 +45,23 @@ const useSearchText = () => {
   const filter = useAppSelector(appliedFilter);
   const isFocused = useIsFocused();
   const [text, setText] = useState(searchTerm);
+  /** Makes a new field of it: the old one would go on offering to clear what is gone. */
+  const [field, setField] = useState(0);
+  const empty = useEffectEvent(() => {
+    if (!text) return;
+    setText('');
+    setField(field + 1);
+  });
   // Whoever applies a filter no longer looks for a name.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the filter and the way back to the screen count by changing.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the filter counts by changing.
   useEffect(() => {
-    if (!searchTerm) setText('');
+    if (isFocused && !searchTerm) empty();
   }, [searchTerm, filter, isFocused]);
   const change = (name: string) => {
     setText(name);
     dispatch(searchClientByName(name));
   };
-  return [text, change] as const;
+  return { field, text, change };
 };
 
 /** The trainer's clients. */
@@ -64,7 +71,7 @@ export const ClientList = () => {
   const mode = useAppSelector(getClientListMode);
   const { isLoading, isRefeshing, isLoadingMore, hasFailed } = useAppSelector(({ clientList }) => clientList);
   const isChosen = useAppSelector((state) => Boolean(appliedFilter(state).view));
-  const [text, setText] = useSearchText();
+  const search = useSearchText();
 
   useEffect(() => {
     const filter = headerEvents.addListener(OPEN_CLIENT_FILTER, () => dispatch(openClientFilter()));
@@ -95,10 +102,11 @@ export const ClientList = () => {
       <View style={styles.search}>
         <SearchBar
           autoCorrect={false}
-          onChangeText={setText}
+          key={search.field}
+          onChangeText={search.change}
           placeholder={strings.clientList.search.placeholder}
           returnKeyType="search"
-          value={text}
+          value={search.text}
         />
       </View>
       <View style={styles.list}>

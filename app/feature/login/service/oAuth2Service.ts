@@ -1,10 +1,10 @@
-import axios from 'axios';
 import { map } from 'rxjs';
 import type { Token } from '@/common/user/types';
 import { appConstants } from '@/core/server/constants';
 import { API_HEADERS, fetchJsonCompat, type RequestService, type Result } from '@/core/server/RequestService';
 import { reach } from '@/core/server/reach';
 import { oAuth2Paths } from '@/feature/login/paths';
+import { axios } from '@/platform/http/axios';
 
 /** The server's token endpoint. */
 export class OAuth2Service {

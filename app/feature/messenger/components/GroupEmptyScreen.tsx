@@ -1,8 +1,9 @@
 import { useDispatch } from 'react-redux';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
-import { openAddNewMembersScreen } from '@/feature/usergroups/actions';
-import { getGroupById, getGroupMembers } from '@/feature/usergroups/selectors';
+import { getUserList, openAddNewMembersScreen } from '@/feature/usergroups/actions';
+import { Unavailable } from '@/feature/usergroups/components/Unavailable';
+import { areMembersLoading, getGroupById, getGroupMembers } from '@/feature/usergroups/selectors';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 
 const texts = strings.messenger;
@@ -12,7 +13,8 @@ export const GroupEmptyScreen = ({ groupId }: { groupId: number }) => {
   const dispatch = useDispatch();
   const name = useAppSelector(getGroupById(groupId))?.name ?? '';
   const members = useAppSelector(getGroupMembers(groupId));
-  if (!members) return null;
+  const isLoading = useAppSelector(areMembersLoading(groupId));
+  if (!members) return <Unavailable inProgress={isLoading} onRetry={() => dispatch(getUserList(groupId))} />;
   if (members.length > 1) {
     const size = strings.groups.membersAmount(members.length);
     return <NullScreen text={size} title={texts.nullScreenNoActivityTitle} type={NullScreen.Type.NoMessages} />;

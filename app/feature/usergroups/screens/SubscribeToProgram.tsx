@@ -28,6 +28,8 @@ export const SubscribeToProgram = ({ route }: ScreenProps<'SubscribeToProgram'>)
   const library = useAppSelector(({ program }) => program);
   const inProgress = useAppSelector(({ userGroups }) => userGroups.inProgress);
   const [selected, setSelected] = useState<MasterProgram>();
+  /** Offered again when the server didn't take it. */
+  const [startDate, setStartDate] = useState<string>();
   const [searchQuery, setSearchQuery] = useState('');
   // The search begins when the typing pauses; until then nothing is known of its results.
   const [isTyping, setTyping] = useState(false);
@@ -85,9 +87,11 @@ export const SubscribeToProgram = ({ route }: ScreenProps<'SubscribeToProgram'>)
       </GroupScreen>
       <CalendarPicker
         closePickerOnNext={false}
+        dates={startDate ? [startDate] : []}
         mode={DATE_PICKER_MODE.select}
-        onDatesPicked={([startDate]) => {
-          if (selected) dispatch(addProgramToGroup(groupID, selected.id, startDate));
+        onDatesPicked={([day]) => {
+          setStartDate(day);
+          if (selected) dispatch(addProgramToGroup(groupID, selected.id, day));
         }}
         onRequestClose={() => dispatch(changeDatePickerVisibility(false))}
         selectButton={strings.navbar.attach}
