@@ -6,7 +6,9 @@ import { autoMessagesApi } from './api/autoMessages';
 import { bodyStatsApi } from './api/bodyStats';
 import { calendarApi } from './api/calendar';
 import { clubAppointmentsApi } from './api/clubAppointments';
+import { dailyWorkoutsApi } from './api/dailyWorkouts';
 import { devicesApi } from './api/devices';
+import { exercisesApi } from './api/exercises';
 import { extensionsApi } from './api/extensions';
 import { featureFlagsApi } from './api/featureFlags';
 import { filesApi } from './api/files';
@@ -42,7 +44,9 @@ import { seedBranding } from './seed/branding';
 import { seedCalendar } from './seed/calendar';
 import { seedClients } from './seed/clients';
 import { seedClubAppointments } from './seed/clubAppointments';
+import { seedDailyWorkouts } from './seed/dailyWorkouts';
 import { seedDevices } from './seed/devices';
+import { seedExercises } from './seed/exercises';
 import { seedExtensions } from './seed/extensions';
 import { seedFeatureFlags } from './seed/featureFlags';
 import { seedFiles } from './seed/files';
@@ -60,6 +64,7 @@ import { seedProspectSignUp } from './seed/prospectSignUp';
 import { seedTrainerNotes } from './seed/trainerNotes';
 import { seedUser } from './seed/user';
 import { seedUserGroups } from './seed/userGroups';
+import { seedWorkouts } from './seed/workouts';
 import type { SocketApi } from './sockets';
 
 /** Every path that the sandbox answers, by feature. */
@@ -71,7 +76,9 @@ export const api: Api = {
   ...bodyStatsApi,
   ...calendarApi,
   ...clubAppointmentsApi,
+  ...dailyWorkoutsApi,
   ...devicesApi,
+  ...exercisesApi,
   ...extensionsApi,
   ...featureFlagsApi,
   ...filesApi,
@@ -118,6 +125,9 @@ const seeds: Seed[] = [
   seedClients,
   seedProducts,
   seedPrograms,
+  seedExercises,
+  seedWorkouts,
+  seedDailyWorkouts,
   seedUserGroups,
   seedGroupChallenges,
   seedHabits,

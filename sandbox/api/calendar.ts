@@ -7,7 +7,6 @@ import { cardioPaths } from '@/feature/cardio/paths';
 import { customFormPaths } from '@/feature/customForm/paths';
 import { reminderPaths } from '@/feature/reminders/paths';
 import { programPaths } from '@/feature/userPrograms/paths';
-import { dailyWorkoutPaths } from '@/feature/workoutTracker/paths';
 import { type Api, type Call, Refusal } from '../api';
 import { type PlannedItem, planOf } from '../seed/calendar';
 import { programsOf } from '../seed/programs';
@@ -98,42 +97,10 @@ const getCalendar = (call: Call<{ userid: number; startDate: string; endDate: st
   return { calendar: [...days.values()].sort((one, other) => (one.date < other.date ? -1 : 1)) };
 };
 
-type DailyWorkout = { id: number; userID: number; date?: string; workoutID?: number; status?: CalendarItemStatus };
-const setWorkout = (call: Call, { id, userID, date, workoutID = 0, status }: DailyWorkout) => {
-  if (id) {
-    const item = findItem(call, userID, WORKOUT_KINDS, id);
-    Object.assign(item, date && { date }, status && { status });
-    return id;
-  }
-  const known = planOf(call.business, userID).find(
-    (one) => WORKOUT_KINDS.includes(one.type as never) && (one.detail as { workoutID: number }).workoutID === workoutID,
-  );
-  const { type, title } = known ?? { type: CalendarItemType.WorkoutRegular, title: 'Workout' };
-  return add(call, userID, { type, title, date: date ?? '', detail: { workoutID }, status: status ?? 'scheduled' });
-};
-
 type CardioChange = { userID: number; id: number; date?: string; status?: CalendarItemStatus };
 
 export const calendarApi: Api = {
   [calendarPaths.getList]: getCalendar,
-
-  [dailyWorkoutPaths.set]: (call: Call<{ dailyWorkouts: DailyWorkout[] }>) => ({
-    code: 0,
-    dailyWorkoutIDs: call.body.dailyWorkouts.map((workout) => setWorkout(call, workout)),
-  }),
-  [dailyWorkoutPaths.delete]: (call: Call<{ ids: number[]; userID: number }>) => {
-    const { ids, userID } = call.body;
-    remove(
-      call,
-      userID,
-      ids.map((id) => findItem(call, userID, WORKOUT_KINDS, id)),
-    );
-  },
-  [dailyWorkoutPaths.setStatus]: (call: Call<{ id: number; userID: number; status: CalendarItemStatus }>) => {
-    const { id, userID, status } = call.body;
-    findItem(call, userID, WORKOUT_KINDS, id).status = status;
-    return { code: 0, id };
-  },
 
   [cardioPaths.add]: (call: Call<{ userID: number; exerciseID: number; date: string; targetDetail?: object }>) => {
     const { userID, exerciseID, date, targetDetail } = call.body;

@@ -18,9 +18,9 @@ const send = ({ type, content }: StoredFile) => new Download(type, content);
 const store = (business: Business, file: Omit<StoredFile, 'modified'>) =>
   business.files.push({ ...file, modified: Date.now() });
 
-const finish = ({ business, account }: Call, id: number) => {
+const finish = ({ business, account, push }: Call, id: number) => {
   const { data } = find(business, id);
-  return business.uploads[data.attachType]?.({ id, data, account });
+  return business.uploads[data.attachType]?.({ id, data, account, push });
 };
 
 export const filesApi: Api = {

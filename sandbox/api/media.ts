@@ -3,6 +3,8 @@ import path from 'node:path';
 import { Resvg } from '@resvg/resvg-js';
 import { type MealName, MealNames } from '@/common/nutrition/types';
 import { type Api, Download, Refusal } from '../api';
+import { exercises } from '../../tools/pictures/exercises';
+import { drawMovement, type Movement } from '../../tools/pictures/movement';
 import { drawDish } from '../dish';
 import { dishes, dishOf } from '../seed/dishes';
 
@@ -26,11 +28,12 @@ const portrait = ({ skin, hair, shirt, wall, hasLongHair }: Look) =>
     <circle cx="43.5" cy="47" r="1.7" fill="#2B2320"/><circle cx="56.5" cy="47" r="1.7" fill="#2B2320"/>
     <path d="M44 56q6 5 12 0" fill="none" stroke="#2B2320" stroke-width="1.6" stroke-linecap="round"/>`);
 
+const types: Record<string, string> = { mp4: 'video/mp4', wav: 'audio/wav' };
 /** Made when first asked for, as tests start a sandbox each. */
 const made = new Map<string, Buffer>();
 const serve = (name: string, make: () => Buffer) => {
   if (!made.has(name)) made.set(name, make());
-  return new Download(name.endsWith('.mp4') ? 'video/mp4' : 'image/png', made.get(name)!);
+  return new Download(types[name.split('.')[1]] ?? 'image/png', made.get(name)!);
 };
 const open = (name: string, make: () => Buffer) => ({
   [`media/${name}`]: { open: true as const, handle: () => serve(name, make) },
@@ -42,6 +45,48 @@ const inBothSizes = (name: string, file: string) =>
     `${name}-${height}.mp4`,
     { open: true as const, handle: () => serve(file, () => read(file)) },
   ]);
+
+
+/** Two notes that rise for her and fall for him, where the server has the exercise's name spoken. */
+const chime = (isWoman: boolean) => {
+  const rate = 8000;
+  const notes = isWoman ? [660, 880] : [440, 330];
+  const samples = Buffer.alloc(rate / 2);
+  for (let at = 0; at < samples.length; at++) {
+    const note = notes[Math.floor((2 * at) / samples.length)];
+    const fade = 1 - ((2 * at) / samples.length) % 1;
+    samples[at] = 128 + 90 * fade * Math.sin((2 * Math.PI * note * at) / rate);
+  }
+  const head = Buffer.alloc(44);
+  head.write('RIFF');
+  head.writeUInt32LE(36 + samples.length, 4);
+  head.write('WAVEfmt ', 8);
+  head.writeUInt32LE(16, 16);
+  for (const [value, place] of [[1, 20], [1, 22], [1, 32], [8, 34]]) head.writeUInt16LE(value, place);
+  head.writeUInt32LE(rate, 24);
+  head.writeUInt32LE(rate, 28);
+  head.write('data', 36);
+  head.writeUInt32LE(samples.length, 40);
+  return Buffer.concat([head, samples]);
+};
+
+const drawExercise = (movement: Movement, isWoman: boolean, width: number) =>
+  new Resvg(drawMovement(movement, 1, isWoman), { fitTo: { mode: 'width', value: width } }).render().asPng();
+
+/** What `showPose` names: a woman and a man do each exercise. */
+const demonstrations = Object.entries(exercises).flatMap(([pose, movement]) =>
+  ['female', 'male'].flatMap((person) => {
+    const name = `exercise-${pose}-${person}`;
+    const isWoman = person === 'female';
+    return [
+      open(`${name}.mp4`, () => read(`${name}.mp4`)),
+      open(`${name}.wav`, () => chime(isWoman)),
+      open(`${name}-sd.png`, () => drawExercise(movement, isWoman, 320)),
+      open(`${name}-hd.png`, () => drawExercise(movement, isWoman, 1080)),
+    ];
+  }),
+);
+
 const movements = readdirSync(files).filter((file) => file.startsWith('movement-'));
 const videos = [
   ...['admin', 'trainer', 'client'].flatMap((role) => inBothSizes(`guide-${role}`, 'guide.mp4')),
@@ -51,6 +96,7 @@ const videos = [
 /** Photos and videos as the business's media server has them. */
 export const mediaApi: Api = {
   ...Object.fromEntries(videos),
+  ...Object.assign({}, ...demonstrations),
   ...open('jumpingJacks.mp4', () => read('jumpingJacks.mp4')),
   ...open('jumpingJacks.png', () => read('jumpingJacks.png')),
   ...open('clara.png', () =>

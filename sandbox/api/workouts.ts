@@ -1,54 +1,140 @@
+import type { WorkoutDef } from '@/common/workouts/types';
+import { RefusalCode } from '@/core/server/refusalCodes';
 import { planWorkoutPaths } from '@/feature/planWorkouts/paths';
-import type { PlanWorkout } from '@/feature/planWorkouts/types';
-import { workoutLibraryPaths } from '@/feature/workoutLibrary/paths';
-import type { LibraryView } from '@/feature/workoutLibrary/types';
-import type { Api, Call } from '../api';
-
-const minutes = 60;
-const workout = (id: number, name: string, type: PlanWorkout['type'], length: number): PlanWorkout => ({
-  id,
-  name,
-  type,
-  duration: length * minutes,
-});
-
-const ofPhases = [
-  workout(501, 'Back and biceps', 'workoutRegular', 45),
-  workout(502, 'Core circuit', 'workoutCircuit', 20),
-  workout(503, 'Hill intervals', 'workoutInterval', 30),
-  workout(504, 'Legs and glutes', 'workoutRegular', 50),
-  workout(505, 'Push day', 'workoutRegular', 45),
-];
-
-const parts = ['Arms', 'Back', 'Chest', 'Core', 'Full body', 'Glutes', 'Hips', 'Legs', 'Shoulders', 'Upper body'];
-/** More of them than come in one page. */
-const sessions = parts.flatMap((part, row) =>
-  [10, 20, 30].map((length, column) =>
-    workout(700 + 3 * row + column, `${part}, ${length} min`, 'workoutRegular', length),
-  ),
-);
-const ON_DEMAND_PHASE = 620;
-
-const libraries: Record<LibraryView, PlanWorkout[]> = {
-  shared: [
-    workout(601, 'Bodyweight basics', 'workoutCircuit', 25),
-    workout(602, 'Full body strength for beginners', 'workoutRegular', 40),
-    workout(603, 'Hotel room workout', 'workoutCircuit', 15),
-    workout(604, 'Kettlebell ladder', 'workoutRegular', 30),
-    workout(605, 'Tabata finisher', 'workoutInterval', 8),
-    ...sessions,
-  ],
-  mine: [workout(611, 'Sunday stretch', 'workoutRegular', 20), workout(612, 'Stair sprints', 'workoutInterval', 15)],
-};
+import { workoutDefPaths as paths } from '@/feature/workoutDef/paths';
+import type { ForceType, WorkoutListRequest } from '@/feature/workoutDef/types';
+import { type Api, type Call, Refusal } from '../api';
+import { estimate, type KeptWorkout } from '../seed/workouts';
+import { findManaged } from './user';
 
 type Page = { start: number; count: number };
-const pageOf = (workouts: PlanWorkout[], { start, count }: Page) => ({
+const pageOf = (workouts: object[], { start, count }: Page) => ({
   workouts: workouts.slice(start, start + count),
   total: workouts.length,
 });
 
+const byName = (one: KeptWorkout, other: KeptWorkout) => one.name.localeCompare(other.name, 'en', { numeric: true });
+const workoutsOf = ({ business, account }: Call) =>
+  [...business.workoutDefs.values()].filter(({ groupID }) => groupID === account.groupID).sort(byName);
+const isIn = (planID: number) => (workout: KeptWorkout) => workout.planIDs.includes(planID);
+
+const toAnswer = ({ planIDs, library, groupID, ...workout }: KeptWorkout): WorkoutDef => workout;
+/** Lists hold the exercises without what stands around them. */
+const toRow = (workout: KeptWorkout) => ({
+  ...toAnswer(workout),
+  exercises: workout.exercises?.map(({ def }) => def),
+});
+
+const find = (call: Call, id: number) => {
+  const workout = workoutsOf(call).find((one) => one.id === id);
+  if (!workout) throw new Refusal(404, 'This workout has been deleted', 404);
+  return workout;
+};
+const findEditable = (call: Call, id: number) => {
+  refuseClients(call);
+  return find(call, id);
+};
+const refuseClients = ({ business, account }: Call) => {
+  if (business.profiles[account.id].type !== 'trainer') throw new Refusal(403, 'No privilege to change workouts', 403);
+};
+
+const isSame = (one: string, other: string) => one.trim().toLowerCase() === other.trim().toLowerCase();
+const findNamesake = (workouts: KeptWorkout[], name: string, id?: number) =>
+  workouts.find((workout) => workout.id !== id && isSame(workout.name, name));
+
+const refuseName = (workouts: KeptWorkout[], name: string, id?: number) => {
+  if (findNamesake(workouts, name, id)) throw new Refusal(406, 'This name is taken', RefusalCode.nameTaken);
+};
+
+/** In definitions nothing is written down yet. */
+const toDefinition = (exercises: WorkoutDef['exercises']) =>
+  exercises?.map(({ def, stats }) => ({ def, stats: stats?.map(({ setID }) => ({ setID })) }));
+
+const keepNew = (call: Call, workout: Partial<WorkoutDef> & Pick<WorkoutDef, 'name' | 'type'>, planID: number) => {
+  const { business, account } = call;
+  const { firstName, lastName } = business.profiles[account.id];
+  business.nextWorkoutID += 1;
+  const kept: KeptWorkout = {
+    userID: account.id,
+    ...workout,
+    id: business.nextWorkoutID,
+    exercises: toDefinition(workout.exercises),
+    createdBy: { id: account.id, firstName, lastName },
+    groupID: account.groupID,
+    planIDs: [planID],
+  };
+  business.workoutDefs.set(kept.id, { ...kept, duration: estimate(kept) });
+  return kept.id;
+};
+
+type Copy = { workoutID: number; trainingPlanID: number; userID: number; name?: string | null; forceType?: ForceType | null };
+const copy = (call: Call<Copy>) => {
+  const { workoutID, trainingPlanID, name, forceType } = call.body;
+  const original = findEditable(call, workoutID);
+  const others = workoutsOf(call).filter(isIn(trainingPlanID));
+  let wanted = name ?? original.name;
+  const namesake = findNamesake(others, wanted);
+  if (namesake && forceType === 'rename') {
+    const free = others.length + 2;
+    const names = Array.from({ length: free }, (_, index) => `${wanted} (${index + 2})`);
+    wanted = names.find((one) => !findNamesake(others, one)) ?? wanted;
+  } else if (namesake?.type === 'workoutVideo') {
+    throw new Refusal(406, 'A video workout has this name', RefusalCode.videoWorkoutNameTaken);
+  } else if (namesake && forceType === 'replace') {
+    namesake.planIDs = namesake.planIDs.filter((id) => id !== trainingPlanID);
+  } else if (namesake) refuseName(others, wanted);
+  return { code: 0, id: keepNew(call, { ...toAnswer(structuredClone(original)), name: wanted }, trainingPlanID) };
+};
+
+const getList = (call: Call<WorkoutListRequest & Page>) => {
+  const { view, searchTerm = '' } = call.body;
+  const term = searchTerm?.trim().toLowerCase() ?? '';
+  const inView = workoutsOf(call).filter(({ library }) => library && (view === 'all' || library === view));
+  const found = inView.filter(({ name }) => name.toLowerCase().includes(term));
+  return pageOf(
+    found.map(({ name, ...workout }) => ({ ...toRow({ name, ...workout }), name: undefined, title: name })),
+    call.body,
+  );
+};
+
 export const workoutsApi: Api = {
-  [planWorkoutPaths.getWorkoutDefList]: ({ body }: Call<Page & { planId: number }>) =>
-    pageOf(body.planId === ON_DEMAND_PHASE ? sessions : ofPhases, body),
-  [workoutLibraryPaths.getList]: ({ body }: Call<Page & { view: LibraryView }>) => pageOf(libraries[body.view], body),
+  [planWorkoutPaths.getWorkoutDefList]: (call: Call<Page & { planId: number }>) =>
+    pageOf(workoutsOf(call).filter(isIn(call.body.planId)).map(toRow), call.body),
+  [planWorkoutPaths.addWorkout]: (call: Call<{ trainingPlanID: number; workoutDef: WorkoutDef }>) => {
+    refuseClients(call);
+    const { trainingPlanID, workoutDef } = call.body;
+    refuseName(workoutsOf(call).filter(isIn(trainingPlanID)), workoutDef.name);
+    return { code: 0, id: keepNew(call, workoutDef, trainingPlanID) };
+  },
+
+  [paths.get]: (call: Call<{ userId: number; ids: number[] }>) => {
+    const { userId, ids } = call.body;
+    findManaged(call, userId);
+    const workoutDef = workoutsOf(call).filter(({ id }) => ids.includes(id));
+    if (!workoutDef.length) throw new Refusal(404, 'This workout has been deleted', 404);
+    return { workoutDef: workoutDef.map(toAnswer) };
+  },
+  [paths.set]: (call: Call<{ workoutDef: Partial<WorkoutDef> & { id: number } }>) => {
+    const { id, name, type, instructions, rounds, exercises } = call.body.workoutDef;
+    const workout = findEditable(call, id);
+    if (name) {
+      const neighbours = workoutsOf(call).filter(
+        ({ planIDs, library }) =>
+          planIDs.some((planID) => workout.planIDs.includes(planID)) || (library && library === workout.library),
+      );
+      refuseName(neighbours, name, id);
+    }
+    const sent = { name, type, instructions, rounds, exercises: toDefinition(exercises) };
+    Object.assign(workout, Object.fromEntries(Object.entries(sent).filter(([, value]) => value !== undefined)));
+    if (exercises || rounds) workout.duration = estimate(workout);
+  },
+  [paths.delete]: (call: Call<{ workoutid: number }>) => {
+    call.business.workoutDefs.delete(findEditable(call, call.body.workoutid).id);
+  },
+  [paths.copy]: copy,
+  [paths.isExist]: (call: Call<{ trainingPlanID: number; name: string }>) => {
+    const { trainingPlanID, name } = call.body;
+    return { isExist: Boolean(findNamesake(workoutsOf(call).filter(isIn(trainingPlanID)), name)) };
+  },
+  [paths.getList]: getList,
 };

@@ -1,6 +1,7 @@
 import { appConstants } from '@/core/server/constants';
 import { build } from '@/platform/build/build';
 import type { Account } from '../accounts';
+import type { Call } from '../api';
 import type { Seed } from '../business';
 
 declare module '../business' {
@@ -21,7 +22,7 @@ export type StoredFile = {
 };
 
 /** A file that has come whole. What is made of it goes into the answer. */
-export type Upload = Pick<StoredFile, 'data'> & { id: number; account: Account };
+export type Upload = Pick<StoredFile, 'data'> & { id: number; account: Account; push: Call['push'] };
 
 /** Where anyone who has the address finds the file. */
 export const fileAddress = (id: number) =>

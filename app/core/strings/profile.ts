@@ -3,6 +3,7 @@ export const profile = {
   message: 'Message',
   resend: 'Email',
   edit: 'Edit',
+  changePhoto: 'Change photo',
   save: 'Save',
   cancel: 'Cancel',
   reassign: 'Reassign',

@@ -1,13 +1,15 @@
 import { type ComponentProps, useState } from 'react';
 import { StyleSheet, TouchableOpacity } from 'react-native';
 
+type Props = ComponentProps<typeof TouchableOpacity>;
+
 /** What dims while it is pressed, and a little while a mouse is over it. */
-export const Touchable = ({ style, ...rest }: ComponentProps<typeof TouchableOpacity>) => {
+export const Touchable = ({ accessibilityRole = 'button', style, ...rest }: Props) => {
   const [isHovered, setHovered] = useState(false);
   const hover = { onPointerEnter: () => setHovered(true), onPointerLeave: () => setHovered(false) };
   return (
     <TouchableOpacity
-      accessibilityRole="button"
+      accessibilityRole={accessibilityRole}
       {...hover}
       {...rest}
       style={[style, isHovered && !rest.disabled && styles.hovered]}

@@ -40,7 +40,7 @@ export const ProfileImageButtonWrapper = ({ id, disabled = false, children }: Pr
     showActionSheetWithOptions,
   );
   return (
-    <Touchable disabled={disabled} onPress={choose}>
+    <Touchable accessibilityLabel={strings.profile.changePhoto} disabled={disabled} onPress={choose}>
       {children}
     </Touchable>
   );

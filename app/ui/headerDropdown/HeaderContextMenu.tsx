@@ -25,8 +25,8 @@ const headerMenu = (isCentered: boolean) =>
       <MenuLayer progress={progress} top={top}>
         <Animated.View
           {...rest}
-          // Browsers measure in whole points, and the longest text would lose its end for the part of one.
-          style={[panel, style, place, { top: 0, width: layouts.optionsLayout.width + 1, transform: [{ translateY }] }]}
+          // Browsers measure in whole points: with that width, the longest text would lose its end for the part of one.
+          style={[panel, style, place, { top: 0, minWidth: layouts.optionsLayout.width, transform: [{ translateY }] }]}
         >
           {children}
         </Animated.View>

@@ -14,6 +14,7 @@ export const ContextMenu = menuRenderer(({ layouts, style, progress, children, .
   <MenuLayer progress={progress}>
     <Animated.View
       {...rest}
+      role="menu"
       style={[
         panel,
         { width: MENU_WIDTH, borderRadius: 2 },

@@ -1,7 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Menu, MenuOption, MenuOptions, MenuTrigger } from 'react-native-popup-menu';
+import { Menu, MenuOptions, MenuTrigger } from 'react-native-popup-menu';
+import { Touchable } from '@/ui/buttons/Touchable';
 import type { CatalogueEntry } from '@/ui/catalogue/types';
+import { MenuOption } from '@/ui/menu/MenuOption';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const actions = ['Reply', 'Copy', 'Forward'];
@@ -11,7 +13,7 @@ const Context = () => {
   return (
     <View style={styles.row}>
       <Menu onSelect={setChosen}>
-        <MenuTrigger>
+        <MenuTrigger customStyles={{ TriggerTouchableComponent: Touchable }}>
           <AnimatedLabel style={styles.text}>{chosen}</AnimatedLabel>
         </MenuTrigger>
         <MenuOptions>

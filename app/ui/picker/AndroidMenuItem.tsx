@@ -1,10 +1,9 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { MenuOption } from 'react-native-popup-menu';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { colorTable } from '@/common/theme/colorTable';
 import { useTheme } from '@/common/theme/theme';
-import { Touchable } from '@/ui/buttons/Touchable';
 import { ListItem } from '@/ui/list/ListItem';
+import { MenuOption } from '@/ui/menu/MenuOption';
 import { getButtonLinkTextColor } from '@/ui/navbar/themeColorGetters';
 import { pickerImages } from '@/ui/picker/images';
 import type { PickerChoice } from '@/ui/picker/types';
@@ -19,7 +18,6 @@ export const AndroidMenuItem = ({ value, label, selected }: PickerChoice & { sel
   return (
     <MenuOption
       customStyles={{
-        OptionTouchableComponent: Touchable,
         optionTouchable: { accessibilityRole: 'radio', 'aria-checked': selected },
         optionWrapper: styles.option,
       }}

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Menu, MenuOption, MenuOptions, MenuTrigger } from 'react-native-popup-menu';
+import { Menu, MenuOptions, MenuTrigger } from 'react-native-popup-menu';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colorTable } from '@/common/theme/colorTable';
 import { useActionSheet } from '@/ui/actionsheet/ActionSheetProvider';
@@ -12,6 +12,7 @@ import { alertPrompt } from '@/ui/dialogs/alertPrompt';
 import { showGuide } from '@/ui/guide/showGuide';
 import { GUIDE_ADD_MEAL } from '@/ui/guide/types/names';
 import { StyledTextInput } from '@/ui/inputs/StyledTextInput';
+import { MenuOption } from '@/ui/menu/MenuOption';
 import { PickerListWithHooks } from '@/ui/picker/PickerListWithHooks';
 import { Modal } from '@/ui/screen/Modal';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';

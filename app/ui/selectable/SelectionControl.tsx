@@ -10,6 +10,8 @@ export type SelectionControlProps = {
   /** Left out where the whole row is pressed. */
   onPress?: () => void;
   testID?: string;
+  /** Says what is chosen where no row around the control does. */
+  accessibilityLabel?: string;
   accessibilityState?: AccessibilityState;
 };
 

@@ -2,6 +2,7 @@ import { concat, map, mergeMap, of, switchMap } from 'rxjs';
 import { navigateBack, navigateTo, openTab } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
+import { getNonCachedUserProfiles } from '@/common/user/requests/actions';
 import { whileInView } from '@/common/user/whileInView';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -90,6 +91,8 @@ const openNutritionGoalEpic: Epic = (actions, { getState }, services) =>
           goalType: getNutritionGoalType(goal),
         }),
         navigateTo(RouteNames.NutritionGoal, transitionOf(id)),
+        // What a day's calories are depends on who the client is.
+        getNonCachedUserProfiles([userID]),
       ];
     }),
   );

@@ -1,0 +1,161 @@
+import { type ExerciseBestStats, type Exercise, FILTERS, type PastStatsDay, type WorkoutType } from '@/common/workouts/types';
+import { WORKOUT_KINDS } from '@/feature/calendar/types';
+import { exercisePaths as paths } from '@/feature/manageExercise/paths';
+import type { ExerciseSearch } from '@/feature/manageExercise/service';
+import { type Api, type Call, Refusal } from '../api';
+import { planOf } from '../seed/calendar';
+import { dayOf } from '../seed/dailyWorkouts';
+import type { KeptExercise } from '../seed/exercises';
+import { read } from '../units';
+import { convertStats } from './dailyWorkouts';
+import { findManaged } from './user';
+
+const toAnswer = ({ added, groupID, ...exercise }: KeptExercise): Exercise => exercise;
+const exercisesOf = ({ business, account }: Call) =>
+  [...business.exercises.values()].filter(({ groupID }) => !groupID || groupID === account.groupID);
+
+const find = (call: Call, id: number) => {
+  const exercise = exercisesOf(call).find((one) => one.id === id);
+  if (!exercise) throw new Refusal(404, 'This exercise has been deleted', 404);
+  return exercise;
+};
+
+/** The business says for each role whether it may make exercises. Its owner always may. */
+const mayEdit = ({ business, account }: Call) => {
+  const { type, role } = business.profiles[account.id];
+  const { permission = {} } = business.groups[account.groupID];
+  const allowed: Partial<Record<string, boolean>> = {
+    owner: true,
+    admin: permission.adminEditCustomExercisesEnabled,
+    manager: permission.managerEditCustomExercisesEnabled,
+    sharedTrainer: permission.sharedEditCustomExercisesEnabled,
+    trainer: permission.trainerEditCustomExercisesEnabled,
+  };
+  return type === 'trainer' && allowed[role ?? ''] === true;
+};
+const refuseOthers = (call: Call) => {
+  if (!mayEdit(call)) throw new Refusal(403, 'You can’t change exercises', 403);
+};
+const findEditable = (call: Call, id: number) => {
+  refuseOthers(call);
+  const exercise = find(call, id);
+  if (!exercise.isCustom) throw new Refusal(403, 'Built-in exercises can’t be changed', 403);
+  return exercise;
+};
+
+const refuseName = (call: Call, name: string, id?: number) => {
+  const isTaken = (one: KeptExercise) => one.id !== id && one.name.toLowerCase() === name.trim().toLowerCase();
+  if (!name.trim()) throw new Refusal(406, 'An exercise needs a name', 406);
+  if (exercisesOf(call).some(isTaken)) throw new Refusal(406, 'There is an exercise with this name already', 406);
+};
+
+const search = (call: Call<Required<ExerciseSearch>>) => {
+  const { phrase, filters, sortBy, start, count } = call.body;
+  const words = phrase.toLowerCase().split(/\s+/).filter(Boolean);
+  const matches = ({ name, tags = [], isCustom }: KeptExercise) =>
+    words.every((word) => name.toLowerCase().includes(word)) &&
+    Object.entries(filters).every(([group, values]) => {
+      if (!values?.length) return true;
+      if (group === FILTERS.SOURCE) return values.includes(isCustom ? 'custom' : 'system');
+      return tags.some(({ name: tag, type }) => type === group && values.includes(tag));
+    });
+  const byName = (one: KeptExercise, other: KeptExercise) => one.name.localeCompare(other.name);
+  const byDate = (one: KeptExercise, other: KeptExercise) =>
+    other.added.localeCompare(one.added) || other.id - one.id;
+  const found = exercisesOf(call)
+    .filter(matches)
+    .sort(sortBy === 'dateAdded' ? byDate : byName);
+  return { exercises: found.slice(start - 1, start - 1 + count).map(toAnswer), total: found.length };
+};
+
+type About = { userID: number; exerciseID: number };
+
+/** Newest first. */
+const pastOf = (call: Call<About>): PastStatsDay[] => {
+  const { userID, exerciseID } = call.body;
+  findManaged(call, userID);
+  return planOf(call.business, userID)
+    .filter(({ type, status }) => WORKOUT_KINDS.includes(type as WorkoutType) && status !== 'scheduled')
+    .flatMap((item) => {
+      const entries = dayOf(call.business, userID, item).exercises?.filter(({ def }) => def.id === exerciseID) ?? [];
+      const stats = convertStats(call, read, entries.flatMap((entry) => entry.stats ?? []));
+      const { id, date, title = '' } = item;
+      return stats.length ? [{ dailyWorkoutID: id, date, workoutName: title, stats }] : [];
+    })
+    .sort((one, other) => other.date.localeCompare(one.date));
+};
+
+const round = (value: number) => Math.round(value * 100) / 100;
+
+/** The best of all days, and by how much it beats what was the best before that day. */
+const bestOf = (days: PastStatsDay[]): ExerciseBestStats => {
+  const sets = days.toReversed().map(({ stats = [] }) => stats);
+  const best: Record<string, number> = {};
+  const compare = (name: string, measure: (stat: (typeof sets)[number][number]) => number | undefined, isLess = false) => {
+    let record: number | undefined;
+    let change = 0;
+    for (const day of sets) {
+      const values = day.map(measure).filter((value) => value !== undefined);
+      if (!values.length) continue;
+      const top = isLess ? Math.min(...values) : Math.max(...values);
+      if (record !== undefined && (isLess ? top >= record : top <= record)) continue;
+      change = record === undefined ? 0 : Math.abs(top - record);
+      record = top;
+    }
+    if (record) best[name] = round(record);
+    if (change) best[`${name}${isLess ? 'Decrease' : 'Increase'}`] = round(change);
+  };
+  const lifted = (least: number) => (stat: (typeof sets)[number][number]) =>
+    (stat.reps ?? 0) >= least ? stat.weight : undefined;
+  compare('oneRepMax', lifted(1));
+  compare('threeRepMax', lifted(3));
+  compare('fiveRepMax', lifted(5));
+  compare('tenRepMax', lifted(10));
+  compare('estOneRepMax', ({ reps, weight }) => (reps && weight ? weight * (1 + reps / 30) : undefined));
+  compare('maxWeight', ({ weight }) => weight);
+  compare('maxLoad', ({ reps, weight }) => (reps && weight ? reps * weight : undefined));
+  compare('maxReps', ({ reps }) => reps);
+  compare('maxSpeed', ({ speed }) => speed);
+  compare('maxDistance', ({ distance }) => distance);
+  compare('maxTime', ({ time }) => time);
+  compare('minTime', ({ time }) => time, true);
+  compare('maxLoadWeight', ({ time, weight }) => (time ? weight : undefined));
+  compare('maxLoadTime', ({ time, weight }) => (weight ? time : undefined));
+  return best;
+};
+
+export const exercisesApi: Api = {
+  [paths.get]: (call: Call<{ id: number }>) => toAnswer(find(call, call.body.id)),
+  [paths.search]: search,
+  [paths.add]: (call: Call<Omit<Exercise, 'id'>>) => {
+    refuseOthers(call);
+    const { business, account, body } = call;
+    refuseName(call, body.name);
+    business.nextExerciseID += 1;
+    const id = business.nextExerciseID;
+    const { name, description, recordType, tags, videoType } = body;
+    business.exercises.set(id, {
+      ...{ id, name: name.trim(), description, recordType, tags, videoType },
+      isCustom: true,
+      groupID: account.groupID,
+      added: new Date().toISOString().slice(0, 10),
+    });
+    return { code: 0, id };
+  },
+  [paths.set]: (call: Call<Partial<Exercise> & { id: number }>) => {
+    const { id, name, description, recordType, tags, videoType } = call.body;
+    const exercise = findEditable(call, id);
+    if (name !== undefined) refuseName(call, name, id);
+    const sent = { name, description, recordType, tags, videoType };
+    Object.assign(exercise, Object.fromEntries(Object.entries(sent).filter(([, value]) => value !== undefined)));
+    if (videoType === 'none') exercise.media = undefined;
+  },
+  [paths.delete]: (call: Call<{ id: number }>) => {
+    call.business.exercises.delete(findEditable(call, call.body.id).id);
+  },
+  [paths.getBestStats]: (call: Call<About>) => ({ bestStats: bestOf(pastOf(call)) }),
+  [paths.getPastStats]: (call: Call<About & { start: number; count: number }>) => {
+    const { start, count } = call.body;
+    return { pastStats: pastOf(call).slice(start - 1, start - 1 + count) };
+  },
+};

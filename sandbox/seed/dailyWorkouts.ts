@@ -1,0 +1,86 @@
+import type { DailyWorkout, ExerciseDef, StatName, WorkoutExercise, WorkoutSetStat } from '@/common/workouts/types';
+import type { Business, Seed } from '../business';
+import { keep } from '../units';
+import type { PlannedItem } from './calendar';
+import { between, formOf, levelOf, lot } from './form';
+
+/** What of a day's workout isn't in the calendar already. Weights are in kilograms, distances in kilometres. */
+export type KeptDay = Pick<DailyWorkout, 'instructions' | 'rounds' | 'exercises' | 'duration' | 'media'> &
+  Partial<DailyWorkout>;
+
+declare module '../business' {
+  interface Business {
+    /** By the id of the item in the client's plan. Read them with `dayOf`, which makes them of their definition. */
+    dailyWorkouts: Record<number, KeptDay>;
+    nextDailyExerciseID: number;
+  }
+}
+
+/** Kilograms that somebody of average strength works with. */
+const loads: Record<string, number> = { barbell: 52, machine: 48, cable: 24, smithMachine: 45, kettlebells: 16, dumbbell: 13 };
+const seconds: Partial<Record<ExerciseDef['recordType'], [number, number]>> = {
+  timedLongerBetter: [35, 95],
+  timedFasterBetter: [28, 16],
+  timedStrength: [30, 60],
+};
+
+type Day = { userID: number; itemID: number; date: string; unitWeight: 'kg' | 'lbs' };
+
+const makeSet = (def: ExerciseDef, setID: number, { userID, itemID, date, unitWeight }: Day): WorkoutSetStat => {
+  const { fitness } = formOf(userID, date);
+  const luck = lot(itemID, def.id, setID);
+  const strength = between(0.6, 1.5, levelOf(userID)) * between(0.7, 1, fitness);
+  const values: { [Name in StatName]?: number } = {};
+  const isHeavy = def.recordType === 'strength' || def.recordType === 'timedStrength';
+  if (isHeavy) {
+    const gear = def.tags?.find(({ name }) => loads[name])?.name ?? 'dumbbell';
+    const step = unitWeight === 'kg' ? 2.5 : 5;
+    // Weights come in steps, and the last sets are heavier.
+    const weight = keep(1, unitWeight);
+    const wanted = (loads[gear] * strength * between(0.94, 1.06, setID / 4)) / weight;
+    values.weight = Math.max(Math.round(wanted / step), 1) * step * weight;
+  }
+  const range = seconds[def.recordType];
+  if (range) values.time = Math.round(between(...range, fitness * between(0.8, 1, luck)));
+  else if (def.recordType === 'strength') values.reps = 6 + Math.floor(luck * 5);
+  else if (def.recordType === 'endurance') values.reps = 8 + Math.floor(strength * 6 + luck * 4);
+  return { id: itemID * 1000 + (def.id % 100) * 10 + setID, setID, ...values };
+};
+
+/** The entries of a definition as those of a day: each with an id, and one stat a set. */
+export const toDay = (business: Business, exercises: WorkoutExercise[]): WorkoutExercise[] =>
+  exercises.map(({ def, stats = [] }) => {
+    business.nextDailyExerciseID += 1;
+    return { def, stats, dailyExerciseID: business.nextDailyExerciseID };
+  });
+
+const track = (exercises: WorkoutExercise[], rounds: number | undefined, day: Day): WorkoutExercise[] =>
+  exercises.map((exercise) => {
+    const { def } = exercise;
+    if (['rest', 'general', 'cardio'].includes(def.recordType)) return exercise;
+    const sets = Array.from({ length: rounds ?? def.sets ?? 1 }, (_, index) => makeSet(def, index + 1, day));
+    return { ...exercise, stats: sets };
+  });
+
+export const dayOf = (business: Business, userID: number, item: PlannedItem): KeptDay => {
+  const made = business.dailyWorkouts[item.id];
+  if (made) return made;
+  const { workoutID } = item.detail as { workoutID: number };
+  const workout = business.workoutDefs.get(workoutID);
+  const exercises = toDay(business, workout?.exercises ?? []);
+  const { unitWeight = 'lbs' } = business.userSettings[userID] ?? {};
+  const day = { userID, itemID: item.id, date: item.date, unitWeight };
+  business.dailyWorkouts[item.id] = {
+    instructions: workout?.instructions,
+    rounds: workout?.rounds,
+    duration: workout?.duration,
+    media: workout?.media,
+    exercises: item.status === 'scheduled' ? exercises : track(exercises, workout?.rounds, day),
+  };
+  return business.dailyWorkouts[item.id];
+};
+
+export const seedDailyWorkouts: Seed = (business) => {
+  business.dailyWorkouts = {};
+  business.nextDailyExerciseID = 0;
+};
