@@ -7,7 +7,6 @@ import type { Action } from '@/core/store/action';
 import { saveSessionUser } from '@/feature/clients/actions/session';
 import { OPEN_MODE } from '@/feature/clients/types/session';
 import { goalPaths as paths } from '@/feature/goals/paths';
-import { fetchMealPlanDataSuccess } from '@/feature/mealPlanner/actions';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { habitsOf } from '../sandbox/seed/habits';
@@ -207,8 +206,8 @@ test('a meal plan that was made for the goal holds its calories and macros', () 
   journey(async (it) => {
     const { page, sandbox } = it;
     Object.assign(sandbox.business.groups[10].addons ?? {}, { advancedNutritionCoaching: { enabled: true } });
+    sandbox.business.mealPlans[CLARA] = { mealPlanType: 'planner' };
     await enter(it);
-    await send(page, fetchMealPlanDataSuccess({ mealPlanType: 'planner' }, CLARA));
     await openTab(page);
     await choose(page, /^More options, Eat \d+ Calories/, 'Edit');
     await page.getByText('The calories and macros follow the meal plan.').waitFor();

@@ -5,6 +5,7 @@ import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { people } from '@/common/testing/people';
 import { userPaths } from '@/common/user/paths';
 import type { Action } from '@/core/store/action';
+import { calendarPaths } from '@/feature/calendar/paths';
 import { openSession } from '@/feature/clients/actions/session';
 import { OPEN_MODE } from '@/feature/clients/types/session';
 import { guideUpdate } from '@/ui/guide/actions';
@@ -129,7 +130,7 @@ test('the client who was asked for last opens, and nothing of another one shows'
     assert.equal(await page.evaluate(() => quillmoorStore.getState().session.userid), JONAS);
 
     // The days of the next client can't be loaded: those of the one before mustn't stand there.
-    sandbox.faults.refuse['/calendar/getList'] = { status: 500 };
+    sandbox.faults.refuse[calendarPaths.getList] = { status: 500 };
     await send(page, enter(CLARA));
     await until(() => page.evaluate(() => quillmoorStore.getState().session.userid === 11));
     await tab(page, 'Calendar').click();

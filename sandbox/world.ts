@@ -20,6 +20,7 @@ import { groupChallengesApi } from './api/groupChallenges';
 import { habitsApi } from './api/habits';
 import { locationsApi } from './api/locations';
 import { loginApi } from './api/login';
+import { mealPlansApi } from './api/mealPlans';
 import { mediaApi } from './api/media';
 import { messengerApi, messengerSocketApi } from './api/messenger';
 import { pagesApi } from './api/pages';
@@ -56,6 +57,7 @@ import { seedGroupChallenges } from './seed/groupChallenges';
 import { seedHabits } from './seed/habits';
 import { seedLocations } from './seed/locations';
 import { seedLogin } from './seed/login';
+import { seedMealPlans } from './seed/mealPlans';
 import { seedPeople } from './seed/people';
 import { seedPhotos } from './seed/photos';
 import { seedProducts } from './seed/products';
@@ -91,6 +93,7 @@ export const api: Api = {
   ...locationsApi,
   ...loginApi,
   ...mediaApi,
+  ...mealPlansApi,
   ...messengerApi,
   ...pagesApi,
   ...paymentInfoApi,
@@ -122,6 +125,7 @@ const seeds: Seed[] = [
   seedBranding,
   seedUser,
   seedLogin,
+  seedMealPlans,
   seedClients,
   seedProducts,
   seedPrograms,

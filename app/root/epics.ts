@@ -59,6 +59,7 @@ import { loginEpics, onLoginEvent } from '@/feature/login/epics/signIn';
 import { logoutEpics } from '@/feature/login/epics/signOut';
 import { firstTimeEpic } from '@/feature/loginSequence/epics/setUp';
 import { loginSequenceEpics } from '@/feature/loginSequence/epics/steps';
+import { manageExerciseEpics } from '@/feature/manageExercise/epics';
 import { openMealPlannerRecipeEpic } from '@/feature/mealPlanner/epics';
 import { openAddMealTabsEpic, openNutritionEpic } from '@/feature/mealTracker/epics';
 import { memberRoleEpics } from '@/feature/memberRole/epics';
@@ -81,7 +82,8 @@ import { trainerNoteEpics } from '@/feature/trainerNotes/epics';
 import { userGroupEpics } from '@/feature/usergroups/epics';
 import { refreshProgramsAndPhasesEpic } from '@/feature/userPrograms/epics';
 import { userTagEpics } from '@/feature/userTags/epics';
-import { openWODEpic } from '@/feature/workoutBuilder/epics';
+import { workoutBuilderEpics } from '@/feature/workoutBuilder/epics';
+import { workoutDefEpics } from '@/feature/workoutDef/epics';
 import { fetchLibraryEpic } from '@/feature/workoutLibrary/epics';
 import { dailyWorkoutRootEpic } from '@/feature/workoutTracker/epics';
 import { receiveDeepLinkEpic } from '@/root/links/epics';
@@ -179,7 +181,7 @@ export const places: [serves: string, epic: (() => Epic) | undefined, when?: 'st
   ['Withings', none], // 66
   ['Fitbit', none], // 67
   ['locations', () => locationEpics], // 68
-  ['custom exercises', none], // 69
+  ['custom exercises', () => manageExerciseEpics], // 69
   ['a new message', () => openNewMessageComposeEpic], // 70
   ['user tags', () => userTagEpics], // 71
   ['threads', () => threadEpics], // 72
@@ -187,7 +189,7 @@ export const places: [serves: string, epic: (() => Epic) | undefined, when?: 'st
   ['the notification centre', () => openNotificationCenterEpic], // 74
   ['perceived exertion', none], // 75
   ['an item that is gone', () => errorItemNotFoundEpic], // 76
-  ['the workout builder', () => openWODEpic], // 77
+  ['the workout builder', () => workoutBuilderEpics], // 77
   ['dashboard tiles', none], // 78
   ['the support e-mail', none], // 79
   ['links', () => receiveDeepLinkEpic], // 80
@@ -216,7 +218,7 @@ export const places: [serves: string, epic: (() => Epic) | undefined, when?: 'st
   ['Garmin', none], // 103
   ['the rating prompt', () => npsRatingEpic], // 104
   ['discovering meals', none], // 105
-  ['free', none], // 106
+  ['workout definitions', () => workoutDefEpics], // 106
   ['thread search', none], // 107
   ['comments', () => openCommentsEpic], // 108
   ['check-in history', none], // 109

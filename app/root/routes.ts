@@ -13,6 +13,7 @@ import { routes as graphs } from '@/feature/graphs/routes';
 import { routes as habits } from '@/feature/habits/routes';
 import { routes as login } from '@/feature/login/routes';
 import { routes as loginSequence } from '@/feature/loginSequence/routes';
+import { routes as manageExercise } from '@/feature/manageExercise/routes';
 import { routes as memberRole } from '@/feature/memberRole/routes';
 import { routes as messenger } from '@/feature/messenger/routes';
 import { routes as more } from '@/feature/more/routes';
@@ -23,6 +24,8 @@ import { routes as resetPassword } from '@/feature/resetPassword/routes';
 import { routes as trainerNotes } from '@/feature/trainerNotes/routes';
 import { routes as userGroups } from '@/feature/usergroups/routes';
 import { routes as userTags } from '@/feature/userTags/routes';
+import { routes as workoutBuilder } from '@/feature/workoutBuilder/routes';
+import { routes as workoutDef } from '@/feature/workoutDef/routes';
 import { routes as main } from '@/root/main/routes';
 
 /** The screens of all features. A name that isn't here is answered by `MissingScreen`. */
@@ -42,6 +45,7 @@ export const routes: RouteTable = {
   ...login,
   ...loginSequence,
   ...main,
+  ...manageExercise,
   ...memberRole,
   ...messenger,
   ...more,
@@ -52,4 +56,6 @@ export const routes: RouteTable = {
   ...trainerNotes,
   ...userGroups,
   ...userTags,
+  ...workoutBuilder,
+  ...workoutDef,
 };

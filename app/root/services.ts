@@ -48,6 +48,7 @@ import { HabitsService } from '@/feature/habits/service';
 import { Enterprise } from '@/feature/login/enterprise';
 import { LoginService } from '@/feature/login/service/loginService';
 import { OAuth2Service } from '@/feature/login/service/oAuth2Service';
+import { ExerciseService } from '@/feature/manageExercise/service';
 import { AutoMessageService } from '@/feature/messenger/autoMessage/service';
 import { MessengerService } from '@/feature/messenger/service';
 import { PushNotifications } from '@/feature/notifications/pushNotifications';
@@ -62,7 +63,7 @@ import { TrainerNoteService } from '@/feature/trainerNotes/service';
 import { UserGroupService } from '@/feature/usergroups/service';
 import { ProgramService } from '@/feature/userPrograms/service';
 import { UserTagService } from '@/feature/userTags/service';
-import { WorkoutDefService } from '@/feature/workoutLibrary/service';
+import { WorkoutDefService } from '@/feature/workoutDef/service';
 import { DailyWorkoutService } from '@/feature/workoutTracker/service';
 import { uploadActions } from '@/root/uploadActions';
 import { infoBlock } from '@/ui/appoverlay/infoBlock';
@@ -85,6 +86,7 @@ export const services: Omit<Services, 'persistor'> = lazily({
   dailyWorkoutService: () => new DailyWorkoutService(requestService),
   DateHelper: () => ({ getTimeStamp }),
   Enterprise: () => Enterprise,
+  exerciseService: () => new ExerciseService(requestService),
   extensionService: () => new AppStoreService(requestService),
   FeatureFlagService: () => new FeatureFlagService(requestService),
   FetchStatus: () => FetchStatus,

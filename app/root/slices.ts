@@ -56,6 +56,7 @@ import { persist as persistHealthData } from '@/feature/healthSync/persist';
 import { healthDataReducer, persistSelectedGraph, selectedGraphReducer } from '@/feature/healthSync/reducer';
 import { loginReducer, persist as persistLogin } from '@/feature/login/reducer';
 import { loginSequenceReducer, persist as persistLoginSequence } from '@/feature/loginSequence/reducer';
+import { exerciseLibraryReducer, persist as persistExerciseLibrary } from '@/feature/manageExercise/reducer';
 import { mealPlanReducer, persist as persistMealPlans } from '@/feature/mealPlanner/reducer';
 import { deviceReducer } from '@/feature/notifications/reducer';
 import { paymentInfoReducer } from '@/feature/paymentInfo/reducer';
@@ -75,6 +76,9 @@ import { persist as persistUserGroups, userGroupsReducer } from '@/feature/userg
 import { planWorkoutsPersist } from '@/feature/userPrograms/persist';
 import { persist as persistUserPrograms, userProgramsReducer } from '@/feature/userPrograms/reducer';
 import { persist as persistUserTag, userTagReducer } from '@/feature/userTags/reducer';
+import { persist as persistWorkoutBuilder, workoutBuilderReducer } from '@/feature/workoutBuilder/reducer';
+import { persist as persistWorkoutDef } from '@/feature/workoutDef/persist';
+import { persistScheduledWorkouts, scheduledWorkoutsReducer, workoutDefReducer } from '@/feature/workoutDef/reducer';
 import { persist as persistWorkoutLibrary, workoutLibraryReducer } from '@/feature/workoutLibrary/reducer';
 import { persist as persistXolShop, xolShopReducer } from '@/feature/xolShop/reducer';
 import { guideReducer } from '@/ui/guide/reducer';
@@ -101,6 +105,7 @@ const table = {
   connectivityState: { reducer: connectivityStateReducer, persist: persistConnectivity },
   contactList: { reducer: contactListReducer, persist: persistContactList },
   device: { reducer: deviceReducer, persist: whole },
+  exerciseLibrary: { reducer: exerciseLibraryReducer, persist: persistExerciseLibrary },
   extensions: { reducer: extensionsReducer, persist: persistExtensions },
   featureFlags: { reducer: featureFlagsReducer, persist: whole },
   fms: { reducer: fmsReducer, persist: persistFms },
@@ -129,6 +134,7 @@ const table = {
   readiness: { reducer: readinessReducer, persist: persistReadiness },
   reminder: { reducer: reminderReducer, persist: whole },
   runtimeState: { reducer: runtimeStateReducer, persist: persistRuntimeState },
+  scheduledWorkouts: { reducer: scheduledWorkoutsReducer, persist: persistScheduledWorkouts },
   selectedGraph: { reducer: selectedGraphReducer, persist: persistSelectedGraph },
   session: { reducer: sessionReducer, persist: persistSession },
   sessionCount: { reducer: sessionCountReducer, persist: whole },
@@ -143,6 +149,8 @@ const table = {
   userTag: { reducer: userTagReducer, persist: persistUserTag },
   userTrainers: { reducer: userTrainersReducer, persist: persistTrainers },
   workflowState: { reducer: workflowReducer, persist: persistWorkflow },
+  workoutBuilder: { reducer: workoutBuilderReducer, persist: persistWorkoutBuilder },
+  workoutDef: { reducer: workoutDefReducer, persist: persistWorkoutDef },
   workoutLibrary: { reducer: workoutLibraryReducer, persist: persistWorkoutLibrary },
   xolShop: { reducer: xolShopReducer, persist: persistXolShop },
 } satisfies { [Key in keyof RootState]: Slice<RootState[Key]> };

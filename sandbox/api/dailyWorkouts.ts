@@ -61,7 +61,8 @@ const toAnswer = (call: Call, userID: number, item: PlannedItem): DailyWorkout =
 
 /** What is sent beside the calendar's own fields. Entries that are new to the day get their ids. */
 const toKept = (call: Call, { exercises, ...sent }: Sent) => {
-  const { instructions, rounds, workDuration, startTime, endTime, intervalProgress, markAsComplete, hasOverride } = sent;
+  const { instructions, rounds, workDuration, startTime, endTime, intervalProgress, markAsComplete, hasOverride } =
+    sent;
   const { trackingStats, style, tags, messageID } = sent;
   const fields = {
     ...{ instructions, rounds, workDuration, startTime, endTime, intervalProgress, markAsComplete, hasOverride },

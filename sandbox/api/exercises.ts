@@ -1,4 +1,10 @@
-import { type ExerciseBestStats, type Exercise, FILTERS, type PastStatsDay, type WorkoutType } from '@/common/workouts/types';
+import {
+  type Exercise,
+  type ExerciseBestStats,
+  FILTERS,
+  type PastStatsDay,
+  type WorkoutType,
+} from '@/common/workouts/types';
 import { WORKOUT_KINDS } from '@/feature/calendar/types';
 import { exercisePaths as paths } from '@/feature/manageExercise/paths';
 import type { ExerciseSearch } from '@/feature/manageExercise/service';
@@ -60,8 +66,7 @@ const search = (call: Call<Required<ExerciseSearch>>) => {
       return tags.some(({ name: tag, type }) => type === group && values.includes(tag));
     });
   const byName = (one: KeptExercise, other: KeptExercise) => one.name.localeCompare(other.name);
-  const byDate = (one: KeptExercise, other: KeptExercise) =>
-    other.added.localeCompare(one.added) || other.id - one.id;
+  const byDate = (one: KeptExercise, other: KeptExercise) => other.added.localeCompare(one.added) || other.id - one.id;
   const found = exercisesOf(call)
     .filter(matches)
     .sort(sortBy === 'dateAdded' ? byDate : byName);
@@ -78,7 +83,11 @@ const pastOf = (call: Call<About>): PastStatsDay[] => {
     .filter(({ type, status }) => WORKOUT_KINDS.includes(type as WorkoutType) && status !== 'scheduled')
     .flatMap((item) => {
       const entries = dayOf(call.business, userID, item).exercises?.filter(({ def }) => def.id === exerciseID) ?? [];
-      const stats = convertStats(call, read, entries.flatMap((entry) => entry.stats ?? []));
+      const stats = convertStats(
+        call,
+        read,
+        entries.flatMap((entry) => entry.stats ?? []),
+      );
       const { id, date, title = '' } = item;
       return stats.length ? [{ dailyWorkoutID: id, date, workoutName: title, stats }] : [];
     })
@@ -91,7 +100,11 @@ const round = (value: number) => Math.round(value * 100) / 100;
 const bestOf = (days: PastStatsDay[]): ExerciseBestStats => {
   const sets = days.toReversed().map(({ stats = [] }) => stats);
   const best: Record<string, number> = {};
-  const compare = (name: string, measure: (stat: (typeof sets)[number][number]) => number | undefined, isLess = false) => {
+  const compare = (
+    name: string,
+    measure: (stat: (typeof sets)[number][number]) => number | undefined,
+    isLess = false,
+  ) => {
     let record: number | undefined;
     let change = 0;
     for (const day of sets) {

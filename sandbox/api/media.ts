@@ -2,9 +2,9 @@ import { readdirSync, readFileSync } from 'node:fs';
 import path from 'node:path';
 import { Resvg } from '@resvg/resvg-js';
 import { type MealName, MealNames } from '@/common/nutrition/types';
-import { type Api, Download, Refusal } from '../api';
 import { exercises } from '../../tools/pictures/exercises';
 import { drawMovement, type Movement } from '../../tools/pictures/movement';
+import { type Api, Download, Refusal } from '../api';
 import { drawDish } from '../dish';
 import { dishes, dishOf } from '../seed/dishes';
 
@@ -46,7 +46,6 @@ const inBothSizes = (name: string, file: string) =>
     { open: true as const, handle: () => serve(file, () => read(file)) },
   ]);
 
-
 /** Two notes that rise for her and fall for him, where the server has the exercise's name spoken. */
 const chime = (isWoman: boolean) => {
   const rate = 8000;
@@ -54,7 +53,7 @@ const chime = (isWoman: boolean) => {
   const samples = Buffer.alloc(rate / 2);
   for (let at = 0; at < samples.length; at++) {
     const note = notes[Math.floor((2 * at) / samples.length)];
-    const fade = 1 - ((2 * at) / samples.length) % 1;
+    const fade = 1 - (((2 * at) / samples.length) % 1);
     samples[at] = 128 + 90 * fade * Math.sin((2 * Math.PI * note * at) / rate);
   }
   const head = Buffer.alloc(44);
@@ -62,7 +61,13 @@ const chime = (isWoman: boolean) => {
   head.writeUInt32LE(36 + samples.length, 4);
   head.write('WAVEfmt ', 8);
   head.writeUInt32LE(16, 16);
-  for (const [value, place] of [[1, 20], [1, 22], [1, 32], [8, 34]]) head.writeUInt16LE(value, place);
+  for (const [value, place] of [
+    [1, 20],
+    [1, 22],
+    [1, 32],
+    [8, 34],
+  ])
+    head.writeUInt16LE(value, place);
   head.writeUInt32LE(rate, 24);
   head.writeUInt32LE(rate, 28);
   head.write('data', 36);

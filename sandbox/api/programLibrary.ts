@@ -20,6 +20,11 @@ export const programLibraryApi: Api = {
   [paths.getList]: (call: Call<{ type: ProgramListName }>) => ({
     programs: libraryOf(call).filter(({ isMine }) => isMine === (call.body.type === 'mine')),
   }),
+  [paths.getTrainingPlanList]: (call: Call<{ id: number }>) => {
+    const { id } = call.body;
+    if (!libraryOf(call).some((program) => program.id === id)) throw new Refusal(404, 'This program is gone', 404);
+    return { plans: call.business.programs.find((program) => program.id === id)?.phases };
+  },
   [paths.search]: (call: Call<{ searchTerm: string }>) => {
     const term = call.body.searchTerm.trim().toLowerCase();
     return { programs: libraryOf(call).filter(({ name }) => name.toLowerCase().includes(term)) };

@@ -67,7 +67,13 @@ const keepNew = (call: Call, workout: Partial<WorkoutDef> & Pick<WorkoutDef, 'na
   return kept.id;
 };
 
-type Copy = { workoutID: number; trainingPlanID: number; userID: number; name?: string | null; forceType?: ForceType | null };
+type Copy = {
+  workoutID: number;
+  trainingPlanID: number;
+  userID: number;
+  name?: string | null;
+  forceType?: ForceType | null;
+};
 const copy = (call: Call<Copy>) => {
   const { workoutID, trainingPlanID, name, forceType } = call.body;
   const original = findEditable(call, workoutID);

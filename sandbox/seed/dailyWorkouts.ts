@@ -17,7 +17,14 @@ declare module '../business' {
 }
 
 /** Kilograms that somebody of average strength works with. */
-const loads: Record<string, number> = { barbell: 52, machine: 48, cable: 24, smithMachine: 45, kettlebells: 16, dumbbell: 13 };
+const loads: Record<string, number> = {
+  barbell: 52,
+  machine: 48,
+  cable: 24,
+  smithMachine: 45,
+  kettlebells: 16,
+  dumbbell: 13,
+};
 const seconds: Partial<Record<ExerciseDef['recordType'], [number, number]>> = {
   timedLongerBetter: [35, 95],
   timedFasterBetter: [28, 16],

@@ -2,11 +2,10 @@ import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { CardioTypes } from '@/common/workouts/cardioActivities';
 import { type Exercise, FILTERS, type RecordType } from '@/common/workouts/types';
-import { urlScheme } from '@/core/server/endpoints';
 import { strings } from '@/core/strings/strings';
 import type { ExercisePose } from '../../tools/pictures/exercises';
 import type { Business, Seed } from '../business';
-import { fileAddress } from './files';
+import { fileAddress, mediaAddress } from './files';
 
 /** Built-in exercises belong to no business. */
 export type KeptExercise = Exercise & { added: string; groupID?: number };
@@ -288,7 +287,8 @@ const families: Record<ExercisePose, Family> = {
   },
   stretch: {
     movement: 'bilateral',
-    description: 'Sink back onto your heels and reach forward with long arms. Breathe out slowly and let your back round.',
+    description:
+      'Sink back onto your heels and reach forward with long arms. Breathe out slowly and let your back round.',
     rows: [
       ['Child’s Pose', 'general', 'mat', 'lowerBack lats', 'beginner'],
       ['Cat and Cow', 'general', 'mat', 'lowerBack abs', 'beginner'],
@@ -296,7 +296,8 @@ const families: Record<ExercisePose, Family> = {
   },
   reach: {
     movement: 'uniLateral',
-    description: 'Stand on one leg and reach forward with the other foot as far as you can. Keep your standing heel down.',
+    description:
+      'Stand on one leg and reach forward with the other foot as far as you can. Keep your standing heel down.',
     rows: [
       ['Single-Leg Reach', 'endurance', 'tape', 'glutes quads', 'intermediate'],
       ['Hip Flexor Stretch', 'general', 'bodyWeight', 'quads', 'beginner'],
@@ -331,8 +332,7 @@ const toTags = (movement: string, [, , equipment, muscles, level = 'beginner']: 
   { name: level, type: FILTERS.LEVEL },
 ];
 
-const address = (pose: string, person: string, ending: string) =>
-  `${urlScheme.host}/media/exercise-${pose}-${person}${ending}`;
+const address = (pose: string, person: string, ending: string) => mediaAddress(`exercise-${pose}-${person}${ending}`);
 const demonstrate = (pose: ExercisePose, person: string) => {
   const clip = address(pose, person, '.mp4');
   return {

@@ -24,9 +24,12 @@ export type StoredFile = {
 /** A file that has come whole. What is made of it goes into the answer. */
 export type Upload = Pick<StoredFile, 'data'> & { id: number; account: Account; push: Call['push'] };
 
+const host = `https://api.${build.apiEndpoint}.com/${appConstants.APIVersion}`;
+
 /** Where anyone who has the address finds the file. */
-export const fileAddress = (id: number) =>
-  `https://api.${build.apiEndpoint}.com/${appConstants.APIVersion}/file/getFile?id=${id}`;
+export const fileAddress = (id: number) => `${host}/file/getFile?id=${id}`;
+/** The same of what the business's media server has. */
+export const mediaAddress = (name: string) => `${host}/media/${name}`;
 
 export const seedFiles: Seed = (business) => {
   business.files = [];

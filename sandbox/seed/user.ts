@@ -97,11 +97,12 @@ const faces: Record<PersonKey, string> = {
   lightAppClient: 'woman-medium-dark',
 };
 
-const daysAgo = (days: number) =>
+/** People come at different times of the day. */
+const daysAgo = (days: number, person = 0) =>
   convertToUtc(
     dayjs()
       .subtract(days, 'day')
-      .subtract(days * 37 + 25, 'minute'),
+      .subtract(days * 37 + 2 + ((person * 53) % 170), 'minute'),
   );
 
 /** Coaches the club's members, and isn't among the demo accounts. */
@@ -180,8 +181,8 @@ export const addClient = (
     locationID: id % 4 === 0 ? 4 : 1,
     setup: { joinedDate: daysAgo(daysSinceJoining) },
     ...(daysSinceSignIn !== undefined && {
-      latestSignedIn: daysAgo(daysSinceSignIn),
-      latestMessageDate: daysAgo(daysSinceSignIn + 1),
+      latestSignedIn: daysAgo(daysSinceSignIn, id),
+      latestMessageDate: daysAgo(daysSinceSignIn + 1, id),
     }),
   };
   profile.tags = { user: tags, system: systemTagsOf(id, profile) };
@@ -225,7 +226,7 @@ export const seedUser: Seed = (business) => {
   business.faces = {};
   for (const { id, key, email } of business.accounts) {
     const profile = business.profiles[id];
-    Object.assign(profile, { email, latestSignedIn: daysAgo(id % 3), setup: { joinedDate: daysAgo(400 + id) } });
+    Object.assign(profile, { email, latestSignedIn: daysAgo(id % 3, id), setup: { joinedDate: daysAgo(400 + id) } });
     complete(business, profile, faces[key as PersonKey]);
   }
   business.uploads.profileIcon = ({ id, data }) => {

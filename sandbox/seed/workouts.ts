@@ -9,9 +9,9 @@ import {
   type WorkoutExercise,
   WorkoutType,
 } from '@/common/workouts/types';
-import { urlScheme } from '@/core/server/endpoints';
 import type { Business, Seed } from '../business';
 import type { KeptExercise } from './exercises';
+import { mediaAddress } from './files';
 import { lot } from './form';
 
 export type KeptWorkout = WorkoutDef & {
@@ -81,7 +81,13 @@ const shared: Row[] = [
   [605, 'Tabata finisher', WorkoutInterval, 'quads abs'],
 ];
 const mine: Row[] = [
-  [611, 'Sunday stretch', WorkoutRegular, 'lowerBack hamstrings quads middleBack glutes', 'mat foamRoller lacrosseBall'],
+  [
+    611,
+    'Sunday stretch',
+    WorkoutRegular,
+    'lowerBack hamstrings quads middleBack glutes',
+    'mat foamRoller lacrosseBall',
+  ],
   [612, 'Stair sprints', WorkoutInterval, 'quads calves'],
 ];
 
@@ -148,7 +154,9 @@ const arrange = (type: WorkoutType, chosen: KeptExercise[]): WorkoutExercise[] =
   const last = others.slice(2).map((exercise) => place(exercise, {}));
   if (pair.length < 2) return [...main, ...pair.map(({ def }) => ({ def: { ...def, sets: 3, restTime: 60 } }))];
   const finish =
-    last.length > 1 ? group(2, 'circuit', 2, last) : last.map(({ def }) => ({ def: { ...def, sets: 3, restTime: 45 } }));
+    last.length > 1
+      ? group(2, 'circuit', 2, last)
+      : last.map(({ def }) => ({ def: { ...def, sets: 3, restTime: 45 } }));
   return [...main, ...group(1, 'superset', 3, pair), ...(last.length ? [rest(120)] : []), ...finish];
 };
 
@@ -156,7 +164,8 @@ const choose = ({ exercises }: Business, [id, , type, aims, gear]: Row) => {
   const chosen: KeptExercise[] = [];
   const isStretch = aims.includes('lowerBack hamstrings quads');
   const fits = ({ isCustom, recordType, tags = [] }: KeptExercise) => {
-    if (isCustom || recordType === RECORD_TYPES.CARDIO || (recordType === RECORD_TYPES.GENERAL) !== isStretch) return false;
+    if (isCustom || recordType === RECORD_TYPES.CARDIO || (recordType === RECORD_TYPES.GENERAL) !== isStretch)
+      return false;
     const gears = tags.filter((tag) => tag.type === 'equipment').map(({ name }) => name);
     if (gear && !gears.every((name) => gear.split(' ').includes(name))) return false;
     // Nobody loads a bar by the clock.
@@ -190,7 +199,7 @@ const instructions: Partial<Record<WorkoutType, string>> = {
 };
 
 const video = (minutes: number): WorkoutDef['media'] => {
-  const [clip, still] = ['mp4', 'png'].map((ending) => `${urlScheme.host}/media/jumpingJacks.${ending}`);
+  const [clip, still] = ['mp4', 'png'].map((ending) => mediaAddress(`jumpingJacks.${ending}`));
   return {
     status: 'ready',
     duration: minutes * 60,
@@ -223,7 +232,9 @@ const TARA = 5;
 
 export const seedWorkouts: Seed = (business) => {
   const phasesOf = (programs: Business['programs']) =>
-    programs.flatMap(({ phases }) => phases.filter(({ planType }) => planType === PlanType.Regular).map(({ id }) => id));
+    programs.flatMap(({ phases }) =>
+      phases.filter(({ planType }) => planType === PlanType.Regular).map(({ id }) => id),
+    );
   const all: KeptWorkout[] = [];
   for (const row of ofPrograms) {
     const programs = business.programs.filter(({ week }) => week.flat().some(([, , id]) => id === row[0]));

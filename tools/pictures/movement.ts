@@ -9,8 +9,8 @@ type Pose = {
   near: Path[];
 };
 
-/** How a test begins and ends, in a room of 640 by 360 points with its floor at 316. */
-type Movement = {
+/** How a movement begins and ends, in a room of 640 by 360 points with its floor at 316. */
+export type Movement = {
   start: Pose;
   end: Pose;
   /** What stands behind, and in front. */
@@ -23,6 +23,16 @@ type Movement = {
   /** From the front and from behind, a trunk is broader than from the side. */
   breadth?: number;
   hasRod?: boolean;
+  /** In the hand of the near arm, which comes after the leg. */
+  held?: keyof typeof weights;
+};
+
+const iron = '#39434E';
+/** Drawn around the hand. */
+const weights = {
+  barbell: `<circle r="30" fill="${iron}"/><circle r="20" fill="none" stroke="#5B6774" stroke-width="4"/><circle r="6" fill="#D5DCE3"/>`,
+  dumbbell: `<path d="M-17 0H17" stroke="#8B97A3" stroke-width="6"/><path d="M-19 -10v20M19 -10v20" stroke="${iron}" stroke-width="11" stroke-linecap="round"/>`,
+  kettlebell: `<path d="M-9 12v-12h18v12" fill="none" stroke="${iron}" stroke-width="6" stroke-linejoin="round"/><circle cy="24" r="17" fill="${iron}"/>`,
 };
 
 /** What is drawn on the left is there on the right, too. */
@@ -219,23 +229,28 @@ const drawLimb = (points: Point[], isFar: boolean) => {
 
 /** A moment of a movement, between its start, 0, and its end, 1. */
 export const drawMovement = (
-  { start, end, behind = '', before = '', zoom = 1, level = 316, breadth = 50, hasRod }: Movement,
+  { start, end, behind = '', before = '', zoom = 1, level = 316, breadth = 50, hasRod, held }: Movement,
   share: number,
+  isWoman = false,
 ) => {
   const [head] = between(start.head, end.head, share);
   const trunk = between(start.trunk, end.trunk, share);
   const far = start.far.map((path, index) => between(path, end.far[index], share));
   const near = start.near.map((path, index) => between(path, end.near[index], share));
-  const rod = near[1][2]?.[1];
+  const rod = near[1]?.[2]?.[1];
+  const hand = near.find((points) => points.length === 3)?.[2];
+  const [x, y] = head;
+  const hair = `<path d="M${x - 24} ${y + 2}a24 24 0 0 1 46-10q-18 2-26-2-6 10-20 12z" fill="#4A2A1A"/><path d="M${x - 20} ${y - 8}q-22 6-16 34" fill="none" stroke="#4A2A1A" stroke-width="12" stroke-linecap="round"/>`;
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 640 360">
     <rect width="640" height="360" fill="#DCE8F1"/>
     <g transform="translate(320 ${level}) scale(${zoom}) translate(-320 ${-level})">
       <rect x="-640" y="296" width="1920" height="640" fill="#C4D5E2"/><rect x="90" y="308" width="460" height="26" rx="13" fill="#2F7F79"/>
       ${behind}${far.map((points) => drawLimb(points, true)).join('')}
       ${line([trunk[0], head], 18, '#A96A45')}
-      ${line(trunk, breadth, '#1F8FF0')}
+      ${line(trunk, breadth, isWoman ? '#D4557F' : '#1F8FF0')}
       ${near.map((points) => drawLimb(points, false)).join('')}
-      <circle cx="${head[0]}" cy="${head[1]}" r="24" fill="#BD7B54"/>
+      <circle cx="${x}" cy="${y}" r="24" fill="#BD7B54"/>${isWoman ? hair : ''}
+      ${held && hand ? `<g transform="translate(${hand})">${weights[held]}</g>` : ''}
       ${hasRod ? `<path d="M190 ${rod}H450" stroke="#C98B4A" stroke-width="7" stroke-linecap="round"/>` : ''}${before}
     </g>
   </svg>`;

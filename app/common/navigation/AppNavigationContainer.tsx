@@ -1,9 +1,10 @@
-import { NavigationContainer, StackActions } from '@react-navigation/native';
+import { DefaultTheme, NavigationContainer, StackActions } from '@react-navigation/native';
 import { type ReactNode, useRef } from 'react';
 import { useStore } from 'react-redux';
 import type { Store } from 'redux';
 import { restoreTo } from '@/common/navigation/actions';
 import { navigationRef } from '@/common/navigation/navigationService';
+import { colorTable } from '@/common/theme/colorTable';
 import * as User from '@/common/user/selectors';
 import { workflowStateSelectors } from '@/common/workflow/selectors';
 import type { WorkflowRoute } from '@/common/workflow/types';
@@ -31,6 +32,9 @@ const resume = (work: WorkflowRoute, { dispatch, getState }: Store<RootState>) =
   if (clientContext?.clientID) dispatch(setClientContext(clientContext.clientID));
   dispatch(restoreTo(work));
 };
+
+/** The ground of a screen that has none, or whose code is still on its way. */
+const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: colorTable.colors.white } };
 
 /** The app's one navigation container. It must not be mounted before the stored state is back. */
 export function AppNavigationContainer({ children }: { children: ReactNode }) {
@@ -63,6 +67,7 @@ export function AppNavigationContainer({ children }: { children: ReactNode }) {
       onReady={onReady}
       onStateChange={onStateChange}
       documentTitle={{ enabled: false }}
+      theme={theme}
     >
       {children}
     </NavigationContainer>

@@ -1,4 +1,13 @@
-import { type ComponentType, createElement, lazy, Suspense, useState } from 'react';
+import {
+  type ComponentType,
+  createContext,
+  createElement,
+  lazy,
+  type ReactNode,
+  Suspense,
+  useContext,
+  useState,
+} from 'react';
 
 const RETRY_AFTER = 1000;
 
@@ -11,10 +20,18 @@ const untilFetched = <Module,>(load: () => Promise<Module>): Promise<Module> =>
 
 type Code = { fetched?: ComponentType<any>; whileFetching: ComponentType<any> };
 
+/** What stands in the place of a screen until its code has come. It holds for that screen, and for nothing inside it. */
+export const WhileFetching = createContext<ReactNode>(null);
+
 function Shown({ code, props }: { code: Code; props: object }) {
+  const placeholder = useContext(WhileFetching);
   // What was mounted stays mounted: else the screen would lose its state when its code has come.
   const [component] = useState(() => code.fetched ?? code.whileFetching);
-  return <Suspense fallback={null}>{createElement(component, props)}</Suspense>;
+  return (
+    <Suspense fallback={placeholder}>
+      <WhileFetching value={null}>{createElement(component, props)}</WhileFetching>
+    </Suspense>
+  );
 }
 
 /** `fetch` gets the screen's code before it is shown: it is then there at once. */

@@ -87,6 +87,8 @@ export const RouteNames = {
   EnterpriseHarbrookLogin: 'EnterpriseHarbrookLogin',
   ExerciseDetails: 'ExerciseDetails',
   ExerciseEdit: 'ExerciseEdit',
+  ExerciseRefine: 'ExerciseRefine',
+  ExerciseSearch: 'ExerciseSearch',
   ExerciseTags: 'ExerciseTags',
   ExtensionTokens: 'ExtensionTokens',
   FavoriteMealNameModal: 'FavoriteMealNameModal',

@@ -10,9 +10,11 @@ export const refreshMealPlan = createAction('REFRESH_MEAL_PLAN');
 /** Phases have moved or are new, here or on the trainer's device. */
 export const refreshProgramAndPhasesAndWorkouts = createAction('REFRESH_PROGRAM_AND_PHASES_AND_WORKOUTS');
 
-export const getDailyWorkoutList = createAction('GET_DAILY_WORKOUT_LIST', (planID: number, workoutID: number) => ({
-  payload: { planID, workoutID },
-}));
+/** Loads the days that a workout is planned for. */
+export const getDailyWorkoutList = createAction(
+  'GET_DAILY_WORKOUT_LIST',
+  (planID: number | null, workoutID: number) => ({ payload: { planID, workoutID } }),
+);
 /** Loads the first page of a phase's workouts anew: of the chosen phase when none is named. */
 export const fetchTrainingPlanWorkouts = createAction(
   'FETCH_TRAINING_PLAN_WORKOUTS',

@@ -1,3 +1,5 @@
+import type { LocalFile } from '@/platform/camera/types';
+import type { VideoInfo } from '@/platform/videoCompression/types';
 import type { ThumbnailMedia } from '@/ui/video/types';
 
 /** Where a video is on its way from a phone to the players. It can be played when it is ready. */
@@ -24,3 +26,11 @@ export type VideoMedia = Omit<ThumbnailMedia, 'female' | 'default'> & {
   female?: ThumbnailMedia['female'] & Demonstration;
   default?: ThumbnailMedia['default'] & Demonstration;
 };
+
+/** A video that was taken with the app or picked on the device. */
+export type VideoFile = LocalFile &
+  Partial<VideoInfo> & {
+    /** Its first picture, which stands for it until the server has it. */
+    previewUri?: string;
+    fileName?: string;
+  };

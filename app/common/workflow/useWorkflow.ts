@@ -1,5 +1,5 @@
-import { useEffect, useEffectEvent } from 'react';
-import { useDispatch } from 'react-redux';
+import { useCallback, useEffect, useEffectEvent } from 'react';
+import { useStore } from 'react-redux';
 import {
   clearWorkflowRoute,
   finishSpecificWorkflow,
@@ -8,13 +8,14 @@ import {
 } from '@/common/workflow/actions';
 import { workflowStateSelectors } from '@/common/workflow/selectors';
 import { useAppSelector } from '@/core/store/select';
+import type { RootState } from '@/core/store/state';
 
 /**
  * What a user is entering for one of a feature's items, and how to change it. It is kept until the screen is left, also
  * when the app is killed.
  */
 export const useWorkflow = <Held extends object>(feature: string, id: string, nothing: Held) => {
-  const dispatch = useDispatch();
+  const { dispatch, getState } = useStore<RootState>();
   const key = `${feature}_${id}`;
   const route = `${feature}_route_${id}`;
   const held: Held = useAppSelector((state) => workflowStateSelectors.state(state, key)) ?? nothing;
@@ -29,6 +30,12 @@ export const useWorkflow = <Held extends object>(feature: string, id: string, no
     return () => end();
   }, []);
 
-  const hold = (next: Partial<Held>) => dispatch(updateWorkflowState({ ...held, ...next }, key));
+  const hold = useCallback(
+    (next: Partial<Held>) => {
+      const last = workflowStateSelectors.state(getState(), key) ?? nothing;
+      dispatch(updateWorkflowState({ ...last, ...next }, key));
+    },
+    [dispatch, getState, key, nothing],
+  );
   return [held, hold] as const;
 };

@@ -1,5 +1,5 @@
 import type { UnitsRecord } from '@/common/units/types';
-import type { ThumbnailMedia } from '@/ui/video/types';
+import type { VideoMedia } from '@/common/video/types';
 
 /*
  * A workout is a list of exercises. As a definition it waits in a library or a training plan; as a daily workout it stands
@@ -57,6 +57,8 @@ export type Exercise = {
   name: string;
   description?: string;
   recordType: RecordType;
+  /** A trainer of the business has made it. All others are built in, and the same for everyone. */
+  isCustom?: boolean;
   tags?: { name: string; type: Filter }[];
   media?: ExerciseMedia;
   /** "youtube", "none", or where the video is stored. */
@@ -67,7 +69,7 @@ export type Exercise = {
   version?: string;
 };
 
-export type ExerciseMedia = ThumbnailMedia & {
+export type ExerciseMedia = VideoMedia & {
   /** The exercise's name, spoken by a woman and by a man. */
   audioUrl?: { female?: string; male?: string };
   /** Seconds. */
@@ -130,6 +132,32 @@ export type WorkoutSetStat<Value = number> = {
   /** 1 for the first. */
   setID: number;
 } & { [Name in StatName]?: Value };
+
+/** What somebody did in an exercise on one day, in the units that were asked for. */
+export type PastStatsDay = {
+  dailyWorkoutID: number;
+  /** "YYYY-MM-DD" */
+  date: string;
+  workoutName: string;
+  stats?: WorkoutSetStat[];
+};
+
+type Best =
+  | 'oneRepMax'
+  | 'threeRepMax'
+  | 'fiveRepMax'
+  | 'tenRepMax'
+  | 'estOneRepMax'
+  | 'maxWeight'
+  | 'maxLoad'
+  | 'maxReps'
+  | 'maxSpeed'
+  | 'maxDistance'
+  | 'maxTime'
+  | 'maxLoadWeight'
+  | 'maxLoadTime';
+/** The best of all days, each with how much it beats the one before. Of the times of `minTime`, less is better. */
+export type ExerciseBestStats = { [Name in Best | `${Best}Increase` | 'minTime' | 'minTimeDecrease']?: number };
 
 /** An entry of a workout's list. */
 export type WorkoutExercise<Value = number> = {

@@ -25,6 +25,7 @@ export const manageExercise = {
   pickAgain: 'Pick another',
   replaceVideo: 'Replace video',
   removeVideo: 'Remove video',
+  removeVideoTitle: 'Remove this video?',
   /** The kind under which these videos wait in the upload queue. */
   videoType: 'exerciseVideo' as const,
   limits: {
@@ -32,9 +33,28 @@ export const manageExercise = {
     maxDuration: UPLOAD_LIMITS.DURATION.EXERCISE_VIDEO,
     orientation: 'portrait' as const,
   },
+  library: {
+    title: 'Exercises',
+    search: 'Search exercises',
+    sort: 'Sort',
+    filter: 'Filter',
+    filterAndSort: 'Filter & Sort',
+    filtersApplied: 'Filters applied:',
+    any: 'Any',
+    reset: 'Reset',
+    remove: (label: string) => `Remove ${label}`,
+    open: (name: string) => `About ${name}`,
+    nothingFound: 'No exercises found',
+    nothingFoundText: 'Try other words or fewer filters.',
+    picked: 'Your picks, in the order they are added',
+    create: 'Create a new exercise',
+    createNamed: (name: string) => `Create “${name}”`,
+    blank: 'Blank exercise',
+  },
   options: {
     name: {
       label: 'Name',
+      add: 'Add a name',
     },
     type: {
       label: 'Record Type',
@@ -43,9 +63,12 @@ export const manageExercise = {
       label: 'Instructions',
       editorTitle: 'Instructions',
       placeholder: 'Describe how to do this exercise',
+      add: 'Add instructions',
     },
     tags: {
       label: 'Tags',
+      add: 'Add tags',
+      clear: 'Clear all',
     },
   },
 };

@@ -1,3 +1,16 @@
 export const videoUpload = {
   startRecording: 'START RECORDING',
+  /* What is wrong with a video that was picked. */
+  tooLong: {
+    title: 'This video is too long',
+    text: (limit: string) => `Please pick one of up to ${limit}.`,
+  },
+  unreadable: {
+    title: 'This video can’t be used',
+    text: 'Please pick another one.',
+  },
+  lowResolution: {
+    title: 'Low resolution',
+    text: 'This video may look blurred on larger screens.',
+  },
 };

@@ -1,4 +1,5 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
+import { EMPTY } from 'rxjs';
 import { stateOf } from '@/common/testing/people';
 import * as Units from '@/common/units/units';
 import * as User from '@/common/user/selectors';
@@ -34,6 +35,7 @@ const start = (answers: Answers = {}, routes: string[] = ['Main']) => {
     } as any,
     Units,
     User,
+    userService: { getClientSummary$: () => EMPTY } as any,
   });
   const seen: Action[] = [];
   const log = (slice = null, action: Action) => {
@@ -95,6 +97,21 @@ test('an older answer never lies over a newer one, and what it was to bring is a
   await app.send({ type: 'later' });
   const { achievedById, byId, inProgress } = app.state().list;
   expect([byId[CLARA]?.[0].id, achievedById[CLARA]?.[0].id, inProgress]).toEqual([2, 50, false]);
+});
+
+test('a goal that the server tells little about can be changed, and its meals are followed in the app', async () => {
+  const goal = { trackingType: 'noTracking', text: null, caloricGoal: null };
+  const all = ['textGoal', 'weightGoal', 'nutritionGoal'].map((type, index) => ({ ...goal, type, id: index + 1 }));
+  const app = start({ getList: () => ({ data: { goals: all } }) });
+  await app.send(goals.fetchGoals(CLARA));
+  await app.send(goals.openCustomGoal(1, CLARA));
+  await app.send(goals.openWeightGoal(2, CLARA));
+  await app.send(goals.openNutritionGoal(3, CLARA));
+  expect(app.state()).toMatchObject({
+    customGoal: { id: 1, text: '' },
+    weightGoal: { id: 2, weightGoal: null },
+    nutritionGoal: { id: 3, trackingType: 'trackWithQM' },
+  });
 });
 
 test.each([

@@ -20,7 +20,7 @@ import {
 import { getHabitPlansByStatus } from '@/feature/habits/selectors';
 import { PLAN_STATUS } from '@/feature/habits/types';
 
-const { nutrition, shortNutrition, tile, titleHeader } = strings.goals;
+const { addNew, fitness, nutrition, shortNutrition, tile, titleHeader } = strings.goals;
 
 // Macros
 
@@ -99,6 +99,8 @@ const getWeightProgress = ({ weightGoal = 0, startWeight = 0, currentWeight = st
   return way ? Math.min(Math.max(((currentWeight - startWeight) / way) * 100, 0), 100) : 0;
 };
 
+const kindNames: Partial<Record<string, string>> = { fitnessGoal: fitness.title, habitGoal: addNew.habitGoal.title };
+
 type Drawn = Pick<GoalTileData, 'title' | 'currentProgress' | 'progressBar'>;
 const draw = (goal: GoalRecord, unit: UnitsRecord['unitWeight']): Drawn => {
   switch (goal.type) {
@@ -113,8 +115,9 @@ const draw = (goal: GoalRecord, unit: UnitsRecord['unitWeight']): Drawn => {
       };
     }
     default: {
-      const { text = '', progress = 0 } = goal;
-      return { title: text, currentProgress: { value: progress, unit: '%' }, progressBar: barOf(progress) };
+      const { type, text, progress = 0 } = goal;
+      const title = text || (kindNames[type] ?? addNew.textGoal.title);
+      return { title, currentProgress: { value: progress, unit: '%' }, progressBar: barOf(progress) };
     }
   }
 };

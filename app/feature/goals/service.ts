@@ -2,7 +2,12 @@ import { map } from 'rxjs';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import { goalPaths as paths } from '@/feature/goals/paths';
-import type { GoalRecord, GoalType } from '@/feature/goals/types';
+import { type GoalRecord, type GoalType, mealTrackingTypes } from '@/feature/goals/types';
+
+const followed: readonly unknown[] = Object.values(mealTrackingTypes);
+/** Clients can also log their meals nowhere, or where this version doesn't look. */
+const toGoal = ({ trackingType, ...goal }: GoalRecord): GoalRecord =>
+  followed.includes(trackingType) ? { ...goal, trackingType } : goal;
 
 export class GoalService {
   constructor(readonly service: RequestService) {}
@@ -15,7 +20,7 @@ export class GoalService {
         url: paths.getList,
         body: { userID, unitWeight, achieved, start, count },
       })
-      .pipe(map(({ data: { goals, total } }) => ({ goals: readList(goals, 'id', 'type'), total })));
+      .pipe(map(({ data: { goals, total } }) => ({ goals: readList(goals, 'id', 'type').map(toGoal), total })));
   }
 
   getNutrition$(userID: number) {

@@ -7,6 +7,7 @@ export const persist: SlicePersistence<MealPlansState> = { whitelist: ['data'] }
 
 export const mealPlanReducer = createReducer<MealPlansState>({ data: {} }, (on) => {
   on.addCase(fetchMealPlanDataSuccess, ({ data }, { payload }) => {
-    data[payload.userId] = payload.data;
+    const { mealPlanDays, ...plan } = payload.data;
+    data[payload.userId] = plan;
   });
 });

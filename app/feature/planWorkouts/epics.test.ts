@@ -8,10 +8,10 @@ import type { RootState, Services } from '@/core/store/state';
 import { planWorkoutsEpics } from '@/feature/planWorkouts/epics';
 import { planWorkoutsReducer } from '@/feature/planWorkouts/reducer';
 import { TrainingPlanService } from '@/feature/planWorkouts/service';
+import { WorkoutDefService } from '@/feature/workoutDef/service';
 import { fetchLibrary } from '@/feature/workoutLibrary/actions';
 import { fetchLibraryEpic } from '@/feature/workoutLibrary/epics';
 import { workoutLibraryReducer } from '@/feature/workoutLibrary/reducer';
-import { WorkoutDefService } from '@/feature/workoutLibrary/service';
 
 const all = Array.from({ length: 45 }, (_, id) => ({ id, name: `Workout ${id}` }));
 

@@ -1,1 +1,5 @@
-export const planWorkoutPaths = { getWorkoutDefList: 'trainingPlan/getWorkoutDefList' } as const;
+export const planWorkoutPaths = {
+  getWorkoutDefList: 'trainingPlan/getWorkoutDefList',
+  addWorkout: 'trainingPlan/addWorkout',
+  getDailyWorkoutList: 'trainingPlan/getDailyWorkoutList',
+} as const;

@@ -1,4 +1,4 @@
-import type { WorkoutType } from '@/common/workouts/types';
+import type { DailyWorkout, ExerciseDef, WorkoutType } from '@/common/workouts/types';
 import type { FetchStatus } from '@/core/requests/fetchStatus';
 
 /** A workout of a training phase, or of a library, as the server lists it. */
@@ -8,7 +8,12 @@ export type PlanWorkout = {
   type: WorkoutType;
   /** Seconds, estimated. */
   duration?: number;
+  /** Bare, without what stands around them in the workout itself. */
+  exercises?: ExerciseDef[];
 };
+
+/** A day that a workout is planned for. */
+export type PlannedDay = Pick<DailyWorkout, 'id' | 'date' | 'createdBy' | 'fromProgram'>;
 
 /** Without `data` no list has come yet. `total` counts what the server has, loaded or not. */
 export type WorkoutList = { data?: PlanWorkout[]; total: number; status?: FetchStatus };

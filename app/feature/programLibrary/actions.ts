@@ -5,9 +5,22 @@ import type { MasterPhase, MasterProgram, MasterWorkout, ProgramListName } from 
 export const getPrograms = createAction('GET_PROGRAMS');
 export const searchPrograms = createAction('SEARCH_PROGRAMS', (searchQuery: string) => ({ payload: { searchQuery } }));
 
+/** Loads the phases of a program, and the first workouts of a phase. */
+export const getTrainingPlanList = createAction('GET_TRAINING_PLAN_LIST', (programId: number) => ({
+  payload: { programId },
+}));
+export const getWorkoutList = createAction('GET_WORKOUT_LIST', (planId: number) => ({ payload: { planId } }));
+/** Loads the next workouts of a phase. `from` is the list that has come to its end. */
+export const fetchMoreDataForMasterProgram = createAction(
+  'FETCH_MORE_DATA_MASTER_PROGRAM',
+  (from: 'masterProgram', planId: number) => ({ payload: { from, planId } }),
+);
+
 export const saveProgramList = createAction<{ type: ProgramListName; programs: MasterProgram[] }>('SAVE_PROGRAM_LIST');
-export const saveTrainingPlanList = createAction<{ programId: number; data: MasterPhase[] }>('SAVE_TRAINING_PLAN_LIST');
-export const saveWorkoutList = createAction<{ planId: number; data: MasterWorkout[]; total: number }>(
+export const saveTrainingPlanList = createAction<{ programId: number; data: MasterPhase[] | null }>(
+  'SAVE_TRAINING_PLAN_LIST',
+);
+export const saveWorkoutList = createAction<{ planId: number; data: MasterWorkout[] | null; total: number }>(
   'SAVE_WORKOUT_LIST',
 );
 export const appendWorkoutListForMasterProgram = createAction(

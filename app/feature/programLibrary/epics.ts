@@ -1,13 +1,20 @@
-import { debounceTime, map, merge, of, switchMap, takeUntil } from 'rxjs';
+import { debounceTime, EMPTY, exhaustMap, groupBy, map, merge, mergeMap, of, switchMap, takeUntil } from 'rxjs';
 import { showInfo } from '@/core/requests/actions';
 import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import {
+  appendWorkoutListForMasterProgram,
   clearSearchedPrograms,
+  fetchingTrainingPlanInProgress,
+  fetchMoreDataForMasterProgram,
   getPrograms,
+  getTrainingPlanList,
+  getWorkoutList,
   saveProgramList,
   saveSearchedPrograms,
+  saveTrainingPlanList,
+  saveWorkoutList,
   searchProgramProgress,
   searchPrograms,
 } from '@/feature/programLibrary/actions';
@@ -46,4 +53,53 @@ const searchProgramsEpic: Epic = (actions, _store, { masterProgramService }) =>
     }),
   );
 
-export const programLibraryEpics = combineEpics(getProgramsEpic, searchProgramsEpic);
+const getTrainingPlanListEpic: Epic = (actions, _store, { masterProgramService }) =>
+  actions.pipe(
+    ofType(getTrainingPlanList),
+    mergeMap(({ payload: { programId } }) =>
+      masterProgramService.getTrainingPlanList$(programId).pipe(
+        map((data) => saveTrainingPlanList({ programId, data })),
+        catchFailure(saveTrainingPlanList({ programId, data: null })),
+        startWithEndWith(fetchingTrainingPlanInProgress(true), fetchingTrainingPlanInProgress(false)),
+      ),
+    ),
+  );
+
+const getWorkoutListEpic: Epic = (actions, { getState }, { trainingPlanService, User }) =>
+  actions.pipe(
+    ofType(getWorkoutList),
+    mergeMap(({ payload: { planId } }) =>
+      trainingPlanService.getWorkoutDefList$(User.id(getState(), true), planId).pipe(
+        map(({ data }) => saveWorkoutList({ planId, data: data.workouts, total: data.total })),
+        catchFailure(saveWorkoutList({ planId, data: null, total: 0 })),
+      ),
+    ),
+  );
+
+const fetchMoreEpic: Epic = (actions, { getState }, { trainingPlanService, User }) =>
+  actions.pipe(
+    ofType(fetchMoreDataForMasterProgram),
+    // One page at a time of each phase.
+    groupBy(({ payload }) => payload.planId),
+    mergeMap((ofPhase) =>
+      ofPhase.pipe(
+        exhaustMap(({ payload: { planId } }) => {
+          const held = getState().program.workoutList[planId];
+          if (!held || held.workoutList.length >= held.total) return EMPTY;
+          const { length } = held.workoutList;
+          return trainingPlanService.getWorkoutDefList$(User.id(getState(), true), planId, length).pipe(
+            map(({ data }) => appendWorkoutListForMasterProgram(data.workouts, data.total, planId)),
+            catchFailure(),
+          );
+        }),
+      ),
+    ),
+  );
+
+export const programLibraryEpics = combineEpics(
+  getProgramsEpic,
+  searchProgramsEpic,
+  getTrainingPlanListEpic,
+  getWorkoutListEpic,
+  fetchMoreEpic,
+);

@@ -1,1 +1,5 @@
-export const programLibraryPaths = { getList: 'program/getList', search: 'program/search' } as const;
+export const programLibraryPaths = {
+  getList: 'program/getList',
+  search: 'program/search',
+  getTrainingPlanList: 'program/getTrainingPlanList',
+} as const;

@@ -22,7 +22,13 @@ export const programReducer = createReducer(initialState, (on) => {
       state.trainingPlanList[programId] = data;
     })
     .addCase(actions.saveWorkoutList, (state, { payload: { planId, data, total } }) => {
-      state.workoutList[planId] = { workoutList: data, total };
+      state.workoutList[planId] = data && { workoutList: data, total };
+    })
+    .addCase(actions.getTrainingPlanList, (state, { payload: { programId } }) => {
+      if (!state.trainingPlanList[programId]) delete state.trainingPlanList[programId];
+    })
+    .addCase(actions.getWorkoutList, (state, { payload: { planId } }) => {
+      if (!state.workoutList[planId]) delete state.workoutList[planId];
     })
     .addCase(actions.appendWorkoutListForMasterProgram, (state, { payload: { planId, workoutList, total } }) => {
       const stored = state.workoutList[planId]?.workoutList ?? [];

@@ -2,7 +2,7 @@ import { map } from 'rxjs';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import { programLibraryPaths as paths } from '@/feature/programLibrary/paths';
-import type { MasterProgram, ProgramListName } from '@/feature/programLibrary/types';
+import type { MasterPhase, MasterProgram, ProgramListName } from '@/feature/programLibrary/types';
 
 /** The business's programs, which trainers give to clients and groups. */
 export class MasterProgramService {
@@ -10,6 +10,12 @@ export class MasterProgramService {
 
   getList$(userID: number, type: ProgramListName) {
     return this.programs$(paths.getList, { userID, type, includeHQ: true });
+  }
+  /** The phases of a program. */
+  getTrainingPlanList$(id: number) {
+    return this.service
+      .fetch$<{ plans: MasterPhase[] }>({ url: paths.getTrainingPlanList, body: { id } })
+      .pipe(map(({ data }) => readList(data.plans, 'id', 'name')));
   }
   search$(searchTerm: string) {
     return this.programs$(paths.search, { searchTerm });

@@ -4,6 +4,8 @@ import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
 import { type Epic, ofType } from '@/core/store/epics';
 import { fetchLibrary, storeLibrary } from '@/feature/workoutLibrary/actions';
 
+const PAGE = 20;
+
 export const fetchLibraryEpic: Epic = (actions, { getState }, { User, workoutDefService }) =>
   actions.pipe(
     ofType(fetchLibrary),
@@ -15,7 +17,8 @@ export const fetchLibraryEpic: Epic = (actions, { getState }, { User, workoutDef
           const { data = [], total } = getState().workoutLibrary[view];
           if (isMore && data.length >= total) return EMPTY;
           const loaded = isMore ? data : [];
-          return workoutDefService.getWorkoutList$(view, User.id(getState(), true), loaded.length).pipe(
+          const page = { view, userID: User.id(getState(), true), start: loaded.length, count: PAGE, sort: 'name' };
+          return workoutDefService.getWorkoutList$(page).pipe(
             map((answer) =>
               storeLibrary(view, {
                 data: [...loaded, ...answer.data.workouts],

@@ -6,6 +6,7 @@ import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import { changeOnServer, deleteOnServer, moveOnServer } from '@/feature/calendar/serverChange';
 import { ANY_WORKOUT } from '@/feature/calendar/types';
+import { getWorkoutDef } from '@/feature/workoutDef/actions';
 import {
   deleteDailyWorkoutCalendar,
   MOVE_DAILY_WORKOUT,
@@ -59,7 +60,8 @@ export const setStatusEpic: Epic = (actions, { getState }, { dailyWorkoutService
 export const openWorkoutDefEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(openWorkoutDef),
-    map(({ payload: { id, mode, messageID, qlUsageInfo, userProgramID, from } }) =>
+    mergeMap(({ payload: { id, mode, planId, messageID, qlUsageInfo, userProgramID, from } }) => [
+      getWorkoutDef({ id, planId }),
       navigateTo(RouteNames.WorkoutDef, {
         workoutId: id,
         dailyOrDef: 'workoutDef',
@@ -71,7 +73,7 @@ export const openWorkoutDefEpic: Epic = (actions, { getState }) =>
         dates: from === FROM.FROM_PLUS_MENU ? getState().menu.dates : undefined,
         transition: { type: TRANSITION_TYPES.SLIDE_VERTICAL },
       }),
-    ),
+    ]),
   );
 
 export const dailyWorkoutRootEpic = combineEpics(

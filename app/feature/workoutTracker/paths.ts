@@ -1,4 +1,5 @@
 export const dailyWorkoutPaths = {
+  get: 'dailyWorkout/get',
   set: 'dailyWorkout/set',
   delete: 'dailyWorkout/delete',
   setStatus: 'dailyWorkout/setStatus',

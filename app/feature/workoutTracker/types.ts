@@ -17,7 +17,17 @@ export type WorkoutDefToOpen = {
 declare module '@/common/navigation/types' {
   interface ScreenParams {
     /** One screen a workout: its key is the workout's id followed by "_workoutTracker". */
-    WorkoutTracker: { workoutId: number | string; clientID?: number };
+    WorkoutTracker: {
+      workoutId: number | string;
+      clientID?: number;
+      messageID?: number | null;
+      /** The workout begins at once. */
+      autoStartWorkout?: boolean;
+      /** It is deleted again when it isn't done. */
+      discardSchedule?: boolean;
+    };
+    /** The player of a video workout. With `viewOnly` it plays a definition, and writes nothing down. */
+    WorkoutVideo: { id: number; viewOnly?: boolean; messageID?: number | null };
     WorkoutDef: Omit<WorkoutDefToOpen, 'id' | 'planId'> & {
       workoutId: number;
       dailyOrDef: 'workoutDef';

@@ -5,14 +5,19 @@ import { useDisabledInteraction } from '@/ui/navbar/headerContext';
 import { ItemTouchable } from '@/ui/navbar/ItemTouchable';
 import { getTestID } from '@/ui/testID/testID';
 
-type Props = Pick<ComponentProps<typeof Icon>, 'icon' | 'color' | 'transform' | 'testID'> & { onPress?: () => void };
+type Props = Pick<ComponentProps<typeof Icon>, 'icon' | 'color' | 'transform' | 'testID'> & {
+  onPress?: () => void;
+  /** What it does, as the icon can't be read out. */
+  accessibilityLabel?: string;
+};
 
 /** A header item from the icon table. */
-export const NavbarIcon = ({ onPress, color, testID, ...rest }: Props) => {
+export const NavbarIcon = ({ onPress, accessibilityLabel, color, testID, ...rest }: Props) => {
   const isDisabled = useDisabledInteraction();
   const text = useTheme().appBar.button.text;
   return (
     <ItemTouchable
+      accessibilityLabel={accessibilityLabel}
       activeOpacity={0.3}
       disabled={isDisabled}
       onPress={onPress}

@@ -4,11 +4,13 @@ import {
   createBottomTabNavigator,
 } from '@react-navigation/bottom-tabs';
 import { useWindowDimensions } from 'react-native';
+import { WhileFetching } from '@/common/navigation/lazyScreen';
 import { changeOpacity } from '@/common/theme/colorUtils';
 import { partialTheme } from '@/common/theme/legacyTheme';
 import { useTheme } from '@/common/theme/theme';
 import * as WhiteLabel from '@/common/whiteLabel/selectors';
 import { useAppSelector } from '@/core/store/select';
+import { GreyRows } from '@/ui/loading/GreyRows';
 import { getButtonLinkTextColor, getReadable } from '@/ui/navbar/themeColorGetters';
 
 const Tabs = createBottomTabNavigator();
@@ -32,6 +34,7 @@ export const BottomTabNavigator = ({ labels = false, screenOptions, ...rest }: P
   const { width } = useWindowDimensions();
   return (
     <Tabs.Navigator
+      screenLayout={({ children }) => <WhileFetching value={<GreyRows />}>{children}</WhileFetching>}
       {...rest}
       screenOptions={{
         headerShown: false,

@@ -1,9 +1,10 @@
-import { concat, map, mergeMap, of, switchMap } from 'rxjs';
+import { concat, filter, map, mergeMap, of, switchMap } from 'rxjs';
 import { navigateBack, navigateTo, openTab } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { getNonCachedUserProfiles } from '@/common/user/requests/actions';
 import { whileInView } from '@/common/user/whileInView';
+import { catchFailure } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
@@ -31,6 +32,8 @@ import {
 import { getNutritionGoalType } from '@/feature/goals/goalHelpers';
 import { getGoalsFromState } from '@/feature/goals/selectors';
 import { type MealTrackingType, mealTrackingTypes } from '@/feature/goals/types';
+import { fetchMealPlanDataSuccess } from '@/feature/mealPlanner/actions';
+import { advancedNutritionCoachingEnabled } from '@/feature/mealPlanner/selectors';
 import { getNutritionGoal } from '@/feature/nutrition/actions';
 import { getClientSummaryObservable } from '@/feature/summary/clientSummary';
 
@@ -51,7 +54,7 @@ const openCustomGoalEpic: Epic = (actions, { getState }) =>
       const goal = findGoal(getState(), userID, id);
       return [
         resetGoalCustom(),
-        ...(goal ? [updateGoalCustom({ id: goal.id, text: goal.text })] : []),
+        ...(goal ? [updateGoalCustom({ id: goal.id, text: goal.text ?? '' })] : []),
         navigateTo(RouteNames.CustomGoal, transitionOf(id)),
       ];
     }),
@@ -72,9 +75,9 @@ const openWeightGoalEpic: Epic = (actions, { getState }) =>
   );
 
 /** The meal tracker that the client has chosen, if a goal can follow it. */
-const getPreferredTracking = (state: RootState, { User }: Services): MealTrackingType => {
+const getPreferredTracking = (state: RootState, userID: number, { User }: Services): MealTrackingType => {
   const { mfp, fitbit, quillmoor } = mealTrackingTypes;
-  const preference = User.profile(state).nutritionTrackingPerference;
+  const preference = User.profile(state, userID).nutritionTrackingPerference;
   return [mfp, fitbit].find((type) => type === preference) ?? quillmoor;
 };
 
@@ -86,7 +89,7 @@ const openNutritionGoalEpic: Epic = (actions, { getState }, services) =>
       return [
         resetGoalNutrition(),
         updateGoalNutrition({
-          trackingType: getPreferredTracking(getState(), services),
+          trackingType: getPreferredTracking(getState(), userID, services),
           ...goal,
           goalType: getNutritionGoalType(goal),
         }),
@@ -103,6 +106,19 @@ const loadClientSummaryEpic: Epic = (actions, { getState }, services) =>
     ofType(openWeightGoal, openNutritionGoal),
     switchMap(() =>
       concat(of(removeClientSummary()), getClientSummaryObservable(getState(), services)).pipe(whileInView(actions)),
+    ),
+  );
+
+/** A meal plan that was made for a nutrition goal locks it. */
+const loadMealPlanEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(openNutritionGoal),
+    filter(() => advancedNutritionCoachingEnabled(getState())),
+    switchMap(({ payload: { userID } }) =>
+      services.mealPlanService.get$(userID).pipe(
+        map((plan) => fetchMealPlanDataSuccess(plan, userID)),
+        catchFailure(),
+      ),
     ),
   );
 
@@ -166,6 +182,7 @@ export const openEpics = combineEpics(
   openWeightGoalEpic,
   openNutritionGoalEpic,
   loadClientSummaryEpic,
+  loadMealPlanEpic,
   closeGoalEpic,
   closeNutritionGoalEpic,
   openAllGoalsEpic,

@@ -20,11 +20,9 @@ const getBand = (current: number, longest: number) => {
 export const StreakHeader = ({ currentStreak = 0, longestStreak = 0, streakBroken = false }: Props) => {
   const band = streakBroken ? { color: orange3, text: texts.longest } : getBand(currentStreak, longestStreak);
   return (
-    <View style={[styles.band, { backgroundColor: band.color }]}>
+    <View style={[styles.band, streakBroken && styles.withMedal, { backgroundColor: band.color }]}>
       {streakBroken && <Image source={goalTileImages.longestStreak} style={styles.medal} />}
-      <AnimatedLabel adjustsFontSizeToFit numberOfLines={1} style={styles.text}>
-        {band.text}
-      </AnimatedLabel>
+      <AnimatedLabel style={styles.text}>{band.text}</AnimatedLabel>
     </View>
   );
 };
@@ -34,11 +32,13 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    height: 32,
-    paddingHorizontal: 36,
+    minHeight: 32,
+    paddingHorizontal: 8,
+    paddingVertical: 6,
     borderTopLeftRadius: 8,
     borderTopRightRadius: 8,
   },
+  withMedal: { paddingHorizontal: 36 },
   medal: { position: 'absolute', left: 12, width: 20, height: 20 },
   text: { fontSize: 14, textAlign: 'center', color: white },
 });

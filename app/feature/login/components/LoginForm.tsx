@@ -75,20 +75,6 @@ export function LoginForm({
           value={email}
         />
       </Row>
-      {groups.length > 1 && (
-        <PickerListWithHooks
-          data={groups.map(({ id, name }) => ({ value: id, label: name }))}
-          defaultValue={groupId ?? groups[0].id}
-          onSave={setChosenId}
-        >
-          <Row icon={loginImages.business} isBelow>
-            <AnimatedLabel adjustsFontSizeToFit numberOfLines={1} style={business ? styles.business : styles.choose}>
-              {business?.name ?? chooseBusiness}
-            </AnimatedLabel>
-            {business && <AnimatedLabel style={styles.change}>{changeBusiness}</AnimatedLabel>}
-          </Row>
-        </PickerListWithHooks>
-      )}
       {showPasswordInput && (
         <Row icon={loginImages.password} isBelow>
           <StyledTextInput
@@ -105,6 +91,21 @@ export function LoginForm({
             value={password}
           />
         </Row>
+      )}
+      {/* The businesses come while the user types on: below both fields, their row moves neither. */}
+      {groups.length > 1 && (
+        <PickerListWithHooks
+          data={groups.map(({ id, name }) => ({ value: id, label: name }))}
+          defaultValue={groupId ?? groups[0].id}
+          onSave={setChosenId}
+        >
+          <Row icon={loginImages.business} isBelow>
+            <AnimatedLabel adjustsFontSizeToFit numberOfLines={1} style={business ? styles.business : styles.choose}>
+              {business?.name ?? chooseBusiness}
+            </AnimatedLabel>
+            {business && <AnimatedLabel style={styles.change}>{changeBusiness}</AnimatedLabel>}
+          </Row>
+        </PickerListWithHooks>
       )}
     </View>
   );

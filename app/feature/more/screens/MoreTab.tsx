@@ -9,6 +9,7 @@ import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { EarnedBadges } from '@/feature/accomplishments/components/EarnedBadges';
+import { openSearchExercise } from '@/feature/manageExercise/actions';
 import { useSignOut } from '@/feature/more/useSignOut';
 import { phoneCalendar } from '@/platform/phoneCalendar/phoneCalendar';
 import { StyledButton } from '@/ui/buttons/StyledButton';
@@ -19,6 +20,23 @@ import { ListItemLink } from '@/ui/list/ListItemLink';
 import { ProfilePicture } from '@/ui/profilePicture/ProfilePicture';
 import { TEST_ID } from '@/ui/testID/testID';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+/** Only trainers look after the exercises. */
+const ExercisesRow = () => {
+  const dispatch = useDispatch();
+  if (!useAppSelector(User.isTrainer)) return null;
+  return (
+    <View style={styles.rows}>
+      <ListDivider />
+      <ListItemLink
+        onPress={() => dispatch(openSearchExercise())}
+        size={ListItem.Size.Medium}
+        title={strings.manageExercise.library.title}
+      />
+      <ListDivider />
+    </View>
+  );
+};
 
 /** For businesses that have appointments, on devices that have a calendar. */
 const AppointmentSyncRow = () => {
@@ -58,6 +76,7 @@ export const MoreTab = () => {
           <EarnedBadges includeTitle />
         </View>
       )}
+      <ExercisesRow />
       <AppointmentSyncRow />
       <Button
         buttonStyle={styles.button}

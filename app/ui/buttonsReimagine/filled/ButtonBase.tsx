@@ -16,6 +16,8 @@ export type ButtonProps = {
   trailingIcon?: IconDefinition;
   /** Points. */
   iconSize?: number;
+  /** Read out in place of the text. */
+  accessibilityLabel?: string;
   testID?: string;
 };
 
@@ -29,11 +31,13 @@ export const ButtonBase = ({
   leadingIcon,
   trailingIcon,
   iconSize = 16,
+  accessibilityLabel,
   testID,
 }: ButtonProps & { buttonStyle: ButtonStyle }) => {
   const lookOf = (pressed: boolean) => buttonStyle[disabled ? 'disabled' : pressed ? 'pressed' : 'idle'];
   return (
     <Pressable
+      accessibilityLabel={accessibilityLabel}
       accessibilityRole="button"
       disabled={disabled}
       hitSlop={8}

@@ -1,4 +1,4 @@
-import { persist } from '@/feature/workoutBuilder/persist';
+import { persist } from '@/feature/workoutDef/persist';
 
 test('the 30 definitions fetched last are kept, and the store keeps them all', () => {
   const dataIds = Array.from({ length: 31 }, (_, index) => 100 - index);

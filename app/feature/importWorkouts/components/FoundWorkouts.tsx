@@ -1,0 +1,53 @@
+import { useCallback } from 'react';
+import { FlatList, StyleSheet } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { useAppSelector } from '@/core/store/select';
+import { searchMasterWorkout, selectWorkout } from '@/feature/importWorkouts/actions';
+import { WorkoutRow } from '@/feature/importWorkouts/components/WorkoutRow';
+import type { PlanWorkout } from '@/feature/planWorkouts/types';
+import { ListDivider } from '@/ui/list/ListDivider';
+import { ProgressLayoutWithChildren } from '@/ui/loading/ProgressLayoutWithChildren';
+import { NullScreen } from '@/ui/nullScreen/NullScreen';
+import { BreakPoint } from '@/ui/screen/screenSize';
+
+/** The workouts of both libraries that a text was found in. */
+export const FoundWorkouts = ({ phrase }: { phrase: string }) => {
+  const dispatch = useDispatch();
+  const { searchedMasterWorkoutList, selectedWorkoutList, isSearching, isOutdated } = useAppSelector(
+    (state) => state.videoWorkout.importWorkout,
+  );
+  const select = useCallback((workout: PlanWorkout) => dispatch(selectWorkout(workout)), [dispatch]);
+  const retry = () => dispatch(searchMasterWorkout({ workoutName: phrase }));
+  const hasFailed = isOutdated && !isSearching;
+  const found = hasFailed ? [] : searchedMasterWorkoutList;
+  const empty = hasFailed ? (
+    <NullScreen onRetry={retry} type={NullScreen.Type.Connection} />
+  ) : (
+    <NullScreen type={NullScreen.Type.Search} />
+  );
+  return (
+    <ProgressLayoutWithChildren isEmpty={!found.length} refreshing={isSearching}>
+      <FlatList
+        contentContainerStyle={styles.rows}
+        data={found}
+        extraData={selectedWorkoutList}
+        ItemSeparatorComponent={ListDivider}
+        keyboardShouldPersistTaps="handled"
+        keyExtractor={({ id }) => String(id)}
+        ListEmptyComponent={isSearching ? null : empty}
+        renderItem={({ item }) => (
+          <WorkoutRow
+            depth={0}
+            onPress={select}
+            selected={selectedWorkoutList.some(({ id }) => id === item.id)}
+            workout={item}
+          />
+        )}
+      />
+    </ProgressLayoutWithChildren>
+  );
+};
+
+const styles = StyleSheet.create({
+  rows: { flexGrow: 1, width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center', paddingBottom: 32 },
+});

@@ -1,0 +1,122 @@
+import { catchError, EMPTY, map, mergeMap, type Observable, of, startWith } from 'rxjs';
+import { navigateBack } from '@/common/navigation/actions';
+import { fetchTrainingPlanWorkouts } from '@/common/programs/actions';
+import { getPlanDataStatusFromState, getSelectedPhase } from '@/common/programs/selectors';
+import { showInfo, showPromt } from '@/core/requests/actions';
+import { getErrorResponseData, handleServerError } from '@/core/requests/helpers';
+import { RefusalCode } from '@/core/server/refusalCodes';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
+import type { Services } from '@/core/store/state';
+import { strings } from '@/core/strings/strings';
+import {
+  keepBothWorkout,
+  removeWorkoutFromQueue,
+  replaceWorkout,
+  saveSelectedWorkout,
+  saveSelectedWorkoutList,
+  toggleShowProgressBar,
+} from '@/feature/importWorkouts/actions';
+import type { CopyRequest } from '@/feature/importWorkouts/types';
+import type { ForceType } from '@/feature/workoutDef/types';
+
+const { dialogs, videoWorkout } = strings;
+const texts = videoWorkout.import;
+
+/*
+ * The chosen workouts are copied one after another: what is done with a name that is taken is asked in between.
+ */
+
+/** Copies a workout and goes on with the next one, unless the trainer has gone to another client meanwhile. */
+const copy$ = (
+  { workoutID, trainingPlanID, userID }: CopyRequest,
+  forceType: ForceType | null,
+  { getState }: StoreHandle,
+  { User, workoutDefService }: Services,
+) =>
+  workoutDefService
+    .copy$(workoutID, trainingPlanID, userID, null, [], forceType)
+    .pipe(
+      mergeMap(() => (User.id(getState()) === userID ? of(removeWorkoutFromQueue(), saveSelectedWorkout()) : EMPTY)),
+    );
+
+/** The queue stays as it is, to be tried again. */
+const stop = handleServerError(dialogs.errorSave, [toggleShowProgressBar(false)]);
+
+const saveSelectedWorkoutEpic: Epic = (actions, store, services) =>
+  actions.pipe(
+    ofType(saveSelectedWorkout),
+    mergeMap(({ payload: { numberOfSelectedWorkout } }): Observable<Action> => {
+      const state = store.getState();
+      const userID = services.User.id(state);
+      const { selectedWorkoutList, showProgressBar } = state.videoWorkout.importWorkout;
+      // A second tap would begin a second queue.
+      if (numberOfSelectedWorkout !== undefined && showProgressBar) return EMPTY;
+      const trainingPlanID =
+        getPlanDataStatusFromState(state, userID).selectedPlanID ?? getSelectedPhase(state, userID)?.id;
+      const [workout] = selectedWorkoutList;
+      if (!workout) return of(fetchTrainingPlanWorkouts(trainingPlanID), navigateBack());
+      if (trainingPlanID === undefined) return of(showInfo(dialogs.error, texts.noPhase));
+
+      const request: CopyRequest = { workoutID: workout.id, trainingPlanID, userID };
+      const { dispatch } = store;
+      const answerRefusal = (failure: unknown): Observable<Action> => {
+        const code = getErrorResponseData(failure)?.code;
+        if (code === RefusalCode.nameTaken) {
+          return of(
+            showPromt(texts.nameTaken, texts.replaceOrKeep(workout.name), [
+              { text: texts.replace, style: 'destructive', onPress: () => dispatch(replaceWorkout(request)) },
+              { text: texts.keepBoth, onPress: () => dispatch(keepBothWorkout(request)) },
+              {
+                text: dialogs.cancel,
+                style: 'cancel',
+                onPress: () => {
+                  dispatch(toggleShowProgressBar(false));
+                  dispatch(navigateBack());
+                },
+              },
+            ]),
+          );
+        }
+        if (code !== RefusalCode.videoWorkoutNameTaken) return stop(failure);
+        const tell = (onPress: () => void) => showInfo(texts.nameTaken, texts.videoStays(workout.name), onPress);
+        if (numberOfSelectedWorkout !== 1) {
+          return of(
+            removeWorkoutFromQueue(),
+            tell(() => dispatch(saveSelectedWorkout())),
+          );
+        }
+        return of(
+          tell(() => {
+            dispatch(toggleShowProgressBar(false));
+            dispatch(removeWorkoutFromQueue());
+          }),
+        );
+      };
+      return copy$(request, null, store, services).pipe(
+        catchError(answerRefusal),
+        startWith(toggleShowProgressBar(true)),
+      );
+    }),
+  );
+
+const forceEpic =
+  (action: typeof keepBothWorkout | typeof replaceWorkout, forceType: ForceType): Epic =>
+  (actions, store, services) =>
+    actions.pipe(
+      ofType(action),
+      mergeMap(({ payload }) => copy$(payload.workoutObject, forceType, store, services).pipe(catchError(stop))),
+    );
+
+const removeFromQueueEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(removeWorkoutFromQueue),
+    map(() => saveSelectedWorkoutList(getState().videoWorkout.importWorkout.selectedWorkoutList.slice(1))),
+  );
+
+export const copyEpics = combineEpics(
+  saveSelectedWorkoutEpic,
+  forceEpic(keepBothWorkout, 'rename'),
+  forceEpic(replaceWorkout, 'replace'),
+  removeFromQueueEpic,
+);

@@ -1,0 +1,16 @@
+import { lazyScreen } from '@/common/navigation/lazyScreen';
+import type { RouteTable } from '@/common/navigation/types';
+
+// A swipe would leave the copying behind, or what was chosen.
+const options = { gestureEnabled: false };
+
+export const routes: RouteTable = {
+  ImportMasterProgram: {
+    screen: lazyScreen(() => import('./screens/ImportMasterProgram'), 'ImportMasterProgram'),
+    options,
+  },
+  ImportMasterWorkout: {
+    screen: lazyScreen(() => import('./screens/ImportMasterWorkout'), 'ImportMasterWorkout'),
+    options,
+  },
+};

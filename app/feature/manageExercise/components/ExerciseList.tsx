@@ -1,0 +1,81 @@
+import { type ReactElement, useEffect, useRef } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import type { Exercise } from '@/common/workouts/types';
+import { strings } from '@/core/strings/strings';
+import { ListDivider } from '@/ui/list/ListDivider';
+import { ListItem } from '@/ui/list/ListItem';
+import { useEndReached } from '@/ui/list/useEndReached';
+import { ProgressLayoutWithChildren } from '@/ui/loading/ProgressLayoutWithChildren';
+import { NullScreen } from '@/ui/nullScreen/NullScreen';
+import { BreakPoint } from '@/ui/screen/screenSize';
+
+type Props = {
+  exercises: readonly Exercise[];
+  renderItem: (exercise: Exercise) => ReactElement;
+  /** What was searched for. Another search begins at the top. */
+  search: string;
+  inProgress: boolean;
+  loadMoreProgress: boolean;
+  hasFailed: boolean;
+  onRetry: () => void;
+  onEndReached: () => void;
+  /** Between two rows, in place of a line. */
+  gap?: number;
+  /** What can be done where nothing was found. */
+  action?: { text: string; onPress: () => void };
+};
+
+const Line = () => <ListDivider offset={80} />;
+const keyOf = ({ id }: Exercise) => String(id);
+const texts = strings.manageExercise.library;
+
+/** What a search for exercises has found, page by page. */
+export const ExerciseList = ({ exercises, renderItem, search, gap, action, ...about }: Props) => {
+  const { inProgress, loadMoreProgress, hasFailed, onRetry, onEndReached } = about;
+  const list = useRef<FlatList>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the search counts by changing.
+  useEffect(() => {
+    list.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [search]);
+  const row = ListItem.Height.Medium + (gap ?? StyleSheet.hairlineWidth);
+  const drawEmpty = () => {
+    if (inProgress) return null;
+    if (hasFailed) return <NullScreen onRetry={onRetry} type={NullScreen.Type.Connection} />;
+    return (
+      <NullScreen
+        onRetry={action?.onPress}
+        retryText={action?.text}
+        text={texts.nothingFoundText}
+        title={texts.nothingFound}
+        type={NullScreen.Type.Search}
+      />
+    );
+  };
+  // What an earlier search has found would pass for what was searched for.
+  const shown = hasFailed ? [] : exercises;
+  return (
+    <ProgressLayoutWithChildren isEmpty={!shown.length} refreshing={inProgress} refreshingDown={loadMoreProgress}>
+      <FlatList
+        contentContainerStyle={styles.rows}
+        data={shown}
+        getItemLayout={(_data, index) => ({ length: row, offset: row * index, index })}
+        initialNumToRender={15}
+        ItemSeparatorComponent={gap ? () => <View style={{ height: gap }} /> : Line}
+        keyboardDismissMode="on-drag"
+        keyboardShouldPersistTaps="handled"
+        keyExtractor={keyOf}
+        ListEmptyComponent={drawEmpty()}
+        ref={list}
+        removeClippedSubviews={false}
+        renderItem={({ item }) => renderItem(item)}
+        windowSize={11}
+        {...useEndReached(shown, onEndReached, 1)}
+      />
+    </ProgressLayoutWithChildren>
+  );
+};
+
+const styles = StyleSheet.create({
+  // The add button lies over the end of the list.
+  rows: { flexGrow: 1, width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center', paddingBottom: 96 },
+});

@@ -1,0 +1,54 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { ExerciseOptionsInstructions } from '@/feature/manageExercise/edit/components/ExerciseOptionsInstructions';
+import { ExerciseOptionsName } from '@/feature/manageExercise/edit/components/ExerciseOptionsName';
+import { ExerciseOptionsRecordType } from '@/feature/manageExercise/edit/components/ExerciseOptionsRecordType';
+import { ExerciseOptionsTags } from '@/feature/manageExercise/edit/components/ExerciseOptionsTags';
+import type { TagItem } from '@/feature/manageExercise/edit/components/types';
+import { BreakPoint } from '@/ui/screen/screenSize';
+
+type Props = {
+  name?: string;
+  /** In words. */
+  recordType?: string;
+  instructions?: string;
+  tags?: readonly TagItem[];
+  editable?: boolean;
+  onPressName?: () => void;
+  onPressRecordType?: () => void;
+  onPressInstructions?: () => void;
+  onPressTags?: () => void;
+  /* What the screen adds above the options and below them. */
+  header?: ReactNode;
+  footer?: ReactNode;
+};
+
+const none: TagItem[] = [];
+
+/** What an exercise consists of beside its video. */
+export const ExerciseOptions = ({
+  name = '',
+  recordType = '',
+  instructions = '',
+  tags = none,
+  editable = false,
+  onPressName,
+  onPressRecordType,
+  onPressInstructions,
+  onPressTags,
+  header,
+  footer,
+}: Props) => (
+  <ScrollView contentContainerStyle={styles.options}>
+    {header}
+    <ExerciseOptionsName editable={editable} onPress={onPressName} value={name} />
+    <ExerciseOptionsRecordType editable={editable} onPress={onPressRecordType} value={recordType} />
+    <ExerciseOptionsInstructions editable={editable} onPress={onPressInstructions} value={instructions} />
+    <ExerciseOptionsTags editable={editable} onPress={onPressTags} value={tags} />
+    {footer}
+  </ScrollView>
+);
+
+const styles = StyleSheet.create({
+  options: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center', paddingBottom: 32 },
+});

@@ -1,0 +1,19 @@
+import { lazyScreen } from '@/common/navigation/lazyScreen';
+import type { RouteTable } from '@/common/navigation/types';
+
+export const routes: RouteTable = {
+  AddExercise: {
+    screen: lazyScreen(() => import('./edit/screens/AddExercise'), 'AddExercise'),
+    // Leaving it asks first.
+    options: { gestureEnabled: false },
+  },
+  ExerciseEdit: { screen: lazyScreen(() => import('./edit/screens/ExerciseEdit'), 'ExerciseEdit') },
+  ExerciseTags: { screen: lazyScreen(() => import('./edit/screens/ExerciseTags'), 'ExerciseTags') },
+  ExerciseSearch: { screen: lazyScreen(() => import('./screens/ExerciseSearch'), 'ExerciseSearch') },
+  ExerciseRefine: { screen: lazyScreen(() => import('./screens/ExerciseRefine'), 'ExerciseRefine') },
+  SearchBuilderExercises: {
+    screen: lazyScreen(() => import('./screens/SearchBuilderExercises'), 'SearchBuilderExercises'),
+    // What was picked is put away when the search is left, which a swipe wouldn't do.
+    options: { gestureEnabled: false },
+  },
+};

@@ -1,0 +1,149 @@
+import { useCallback, useEffect, useEffectEvent, useMemo } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import * as Group from '@/common/group/selectors';
+import type { ScreenProps } from '@/common/navigation/types';
+import { colorTable } from '@/common/theme/colorTable';
+import { useTheme } from '@/common/theme/theme';
+import * as User from '@/common/user/selectors';
+import { useWorkflow } from '@/common/workflow/useWorkflow';
+import { sortBy as sortGroup } from '@/common/workouts/exerciseFilters';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { getItemsByType } from '@/core/uploads/uploadQueueHelpers';
+import {
+  loadMore,
+  openEditExercise,
+  searchExercises,
+  updateFilter,
+  updatePhrase,
+} from '@/feature/manageExercise/actions';
+import { AddExerciseMenu } from '@/feature/manageExercise/components/AddExerciseMenu';
+import { AppliedFilters } from '@/feature/manageExercise/components/AppliedFilters';
+import { ExerciseList } from '@/feature/manageExercise/components/ExerciseList';
+import { ExerciseListItem } from '@/feature/manageExercise/components/ExerciseListItem';
+import { FilterButton } from '@/feature/manageExercise/components/FilterButton';
+import { exerciseImages } from '@/feature/manageExercise/images';
+import { exerciseUploading, searchExercise } from '@/feature/manageExercise/selectors';
+import { Card } from '@/ui/form/Card';
+import { HeaderDropDownMenu } from '@/ui/headerDropdown/HeaderDropDownMenu';
+import { KeyboardPadding } from '@/ui/keyboard/KeyboardPadding';
+import { BackButton } from '@/ui/navbar/BackButton';
+import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
+import { Header } from '@/ui/navbar/Header';
+import { BreakPoint } from '@/ui/screen/screenSize';
+import { SearchBar } from '@/ui/searchBar/SearchBar';
+import { FeatureFlagAccessibility } from '@/ui/text/FeatureFlagAccessibility';
+
+const texts = strings.manageExercise.library;
+const nothing = {};
+const orders = [{ data: sortGroup.value.map(({ label, value }) => ({ text: label, value })) }];
+
+const SortMenu = () => {
+  const dispatch = useDispatch();
+  const tintColor = useTheme().appBar.button.text.color;
+  return (
+    <HeaderDropDownMenu
+      data={orders}
+      onPress={({ value }) => {
+        dispatch(updateFilter('sortBy', 'sortBy', value, true));
+        dispatch(searchExercises());
+      }}
+    >
+      <Image accessibilityLabel={texts.sort} source={exerciseImages.sort} style={[styles.icon, { tintColor }]} />
+    </HeaderDropDownMenu>
+  );
+};
+
+/** The library of exercises. What is searched for stays when it is left. */
+export const ExerciseSearch = ({ route }: ScreenProps<'ExerciseSearch'>) => {
+  const dispatch = useDispatch();
+  const library = useAppSelector(searchExercise);
+  const { exercises, phrase, filters, sortBy, total, inProgress, loadMoreProgress, isOutdated } = library;
+  const isZarvo = useAppSelector((state) => Group.zarvo(User.groupSettings(state, true)));
+  const allowAdd = useAppSelector(User.allowEditCustomExercise);
+  const mediaSexPreference = useAppSelector(User.mediaSexPreference);
+  const uploader = useAppSelector((state) => state.uploader);
+  const findUpload = useMemo(
+    () => exerciseUploading(getItemsByType(uploader, strings.manageExercise.videoType)),
+    [uploader],
+  );
+
+  useWorkflow('exercise_search', route.key, nothing);
+  const begin = useEffectEvent(() => {
+    // After a restart only what was searched for is known.
+    if (total === null && !inProgress) dispatch(searchExercises());
+  });
+  useEffect(() => {
+    begin();
+  }, []);
+
+  const open = useCallback((id: number) => dispatch(openEditExercise({ id })), [dispatch]);
+  return (
+    <FeatureFlagAccessibility>
+      <View style={styles.screen}>
+        <Header
+          {...buildHeaderProps({
+            headerTitle: texts.title,
+            headerLeft: <BackButton />,
+            headerRight: (
+              <>
+                <SortMenu />
+                <FilterButton />
+              </>
+            ),
+          })}
+        />
+        <Card>
+          <KeyboardPadding>
+            <View style={styles.search}>
+              <SearchBar
+                autoCorrect={false}
+                onChangeText={(text) => dispatch(updatePhrase(text))}
+                placeholder={texts.search}
+                returnKeyType="search"
+                value={phrase}
+              />
+            </View>
+            <AppliedFilters
+              filters={filters}
+              isZarvo={isZarvo}
+              searchExercises={() => dispatch(searchExercises())}
+              updateFilter={(...change) => dispatch(updateFilter(...change))}
+            />
+            <ExerciseList
+              exercises={exercises}
+              hasFailed={!inProgress && (isOutdated || total === null)}
+              inProgress={inProgress}
+              loadMoreProgress={loadMoreProgress}
+              onEndReached={() => dispatch(loadMore())}
+              onRetry={() => dispatch(searchExercises())}
+              renderItem={(exercise) => (
+                <ExerciseListItem
+                  item={exercise}
+                  mediaSexPreference={mediaSexPreference}
+                  onPress={open}
+                  upload={findUpload(exercise.id)}
+                />
+              )}
+              search={JSON.stringify([phrase, filters, sortBy])}
+            />
+          </KeyboardPadding>
+        </Card>
+        {allowAdd && <AddExerciseMenu />}
+      </View>
+    </FeatureFlagAccessibility>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colorTable.colors.white },
+  icon: { width: 24, height: 24, margin: 8 },
+  search: {
+    width: '100%',
+    maxWidth: BreakPoint.LG,
+    alignSelf: 'center',
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+  },
+});

@@ -1,0 +1,1 @@
+export const mealPlanPaths = { get: '/mealPlan/get' } as const;

@@ -1,0 +1,29 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import type { RowAction, RowButton } from '@/feature/workoutBuilder/rowButtons';
+import { OutlinedButton } from '@/ui/buttonsReimagine/filled/OutlinedButton';
+import { Cp } from '@/ui/text/Typography';
+
+type Props = {
+  button?: RowButton;
+  leading?: ReactNode;
+  /** Makes room for the others when its text is long. */
+  shrinks?: boolean;
+  onPress: (action: RowAction) => void;
+};
+
+/** Shows one value of a row, and opens its editor. */
+export const ValueButton = ({ button, leading, shrinks = false, onPress }: Props) =>
+  button && (
+    <OutlinedButton buttonStyle={shrinks ? shrinking : fixed} onPress={() => onPress(button.type)}>
+      {leading}
+      <Cp numberOfLines={1} style={styles.text}>
+        {button.text}
+      </Cp>
+    </OutlinedButton>
+  );
+
+const size = { gap: 4, minWidth: 0, minHeight: 32, paddingHorizontal: 8 };
+const fixed = { size };
+const shrinking = { size: { ...size, flexShrink: 1 } };
+const styles = StyleSheet.create({ text: { flexShrink: 1 } });

@@ -1,0 +1,191 @@
+import { concat, defer, exhaustMap, mergeMap, type Observable } from 'rxjs';
+import { APIFormat, getFormattedDate } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+import { isToday } from '@/common/dates/dayTitles';
+import { navigateBack } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { fetchTrainingPlanWorkouts } from '@/common/programs/actions';
+import { DEFAULT_ROUNDS } from '@/common/workouts/groups';
+import { createStat } from '@/common/workouts/stats';
+import {
+  type DailyWorkout,
+  type WorkoutDef,
+  type WorkoutExercise,
+  WorkoutType,
+  workoutStatus,
+} from '@/common/workouts/types';
+import { showInfo } from '@/core/requests/actions';
+import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { RootState, Services } from '@/core/store/state';
+import { strings } from '@/core/strings/strings';
+import { EVENT_FROM } from '@/core/usage/types';
+import { refreshCalendar } from '@/feature/calendar/actions';
+import {
+  showProgress,
+  workoutAddFreeStyle,
+  workoutAddToPlan,
+  workoutBuilderClear,
+  workoutBuilderLocalData,
+  workoutSaveDailyAndDef,
+  workoutSaveDailyWorkout,
+  workoutSaveLocalWorkout,
+  workoutSaveWorkoutDef,
+} from '@/feature/workoutBuilder/actions';
+import { buildExercises } from '@/feature/workoutBuilder/rows';
+import { type BuiltWorkout, FREESTYLE } from '@/feature/workoutBuilder/types';
+import { getWorkoutDef } from '@/feature/workoutDef/actions';
+import { getDailyWorkout, openDailyWorkout } from '@/feature/workoutTracker/actions';
+
+const { errorSave } = strings.dialogs;
+
+type Built = BuiltWorkout & { type: WorkoutType };
+
+/** The builder stays as it is when a save fails. What is pressed again while one is under way isn't sent again. */
+const saving =
+  (
+    action: { type: string; match: (one: any) => boolean } & (() => Action),
+    save: (workout: Built, state: RootState, services: Services) => Observable<Action>,
+  ): Epic =>
+  (actions, { getState }, services) =>
+    actions.pipe(
+      ofType(action),
+      exhaustMap(() => {
+        const state = getState();
+        const { workout } = state.workoutBuilder;
+        return save({ ...workout, type: workout.type ?? WorkoutType.WorkoutRegular }, state, services).pipe(
+          catchFailure(showInfo(errorSave)),
+          startWithEndWith(showProgress(true), showProgress(false)),
+        );
+      }),
+    );
+
+/** A notification may have led to another screen meanwhile. The builder then closes when the user returns to it. */
+const close = ({ NavigationService: { selectors } }: Services) => [
+  ...(selectors.currentScreenName() === RouteNames.WorkoutBuilder ? [navigateBack()] : []),
+  workoutBuilderClear(),
+];
+
+const build = ({ data, type, rounds, instructions }: Built) => ({
+  rounds,
+  instructions,
+  exercises: buildExercises(data, type, rounds),
+});
+
+const buildNew = (workout: Built, state: RootState, { User }: Services) => {
+  const { firstName, lastName } = User.profile(state, User.id(state, true));
+  return {
+    userID: User.id(state),
+    type: workout.type,
+    createdBy: { id: User.id(state, true), firstName, lastName },
+    ...build({ ...workout, rounds: workout.rounds ?? DEFAULT_ROUNDS }),
+  };
+};
+
+const addToPlan = saving(workoutAddToPlan, (workout, state, services) => {
+  const trainingPlanID = workout.trainingPlanID ?? 0;
+  const workoutDef = { ...buildNew(workout, state, services), name: workout.name };
+  return services.trainingPlanService
+    .addWorkout$({ trainingPlanID, workoutDef })
+    .pipe(mergeMap(() => [...close(services), fetchTrainingPlanWorkouts(trainingPlanID)]));
+});
+
+const addFreeStyleEpic = saving(workoutAddFreeStyle, (workout, state, services) => {
+  const { dates = [] } = workout;
+  const day = dates.length === 1 ? dates[0] : undefined;
+  const isDone = day !== undefined && dayjs(day).isBefore(dayjs(), 'day');
+  const dailyWorkouts = dates.map((date) => ({
+    id: 0,
+    workoutID: 0,
+    name: strings.workoutBuilder.workoutOfTheDay,
+    date: getFormattedDate(date, APIFormat),
+    status: isDone ? workoutStatus.tracked : workoutStatus.scheduled,
+    style: FREESTYLE,
+    tags: [],
+    trackingStats: {},
+    ...buildNew(workout, state, services),
+  }));
+  return services.dailyWorkoutService
+    .set$({ dailyWorkouts })
+    .pipe(
+      mergeMap(({ data: { dailyWorkoutIDs } }) => [
+        ...close(services),
+        refreshCalendar(),
+        ...(day !== undefined && isToday(day)
+          ? [openDailyWorkout({ id: String(dailyWorkoutIDs[0]), qlUsageInfo: { from: EVENT_FROM.CALENDAR } })]
+          : []),
+      ]),
+    );
+});
+
+const saveWorkoutDefEpic = saving(workoutSaveWorkoutDef, (workout, _state, services) => {
+  const original = workout.originalData as WorkoutDef;
+  const planId = workout.trainingPlanID ?? null;
+  return services.workoutDefService
+    .set$({ ...original, ...build(workout) })
+    .pipe(
+      mergeMap(() => [
+        ...close(services),
+        getWorkoutDef({ id: original.id, planId }),
+        fetchTrainingPlanWorkouts(planId ?? undefined),
+      ]),
+    );
+});
+
+const saveDay = (workout: DailyWorkout, services: Services) =>
+  services.dailyWorkoutService
+    .set$({ dailyWorkouts: [workout] })
+    .pipe(mergeMap(({ data: { dailyWorkoutIDs } }) => [...close(services), getDailyWorkout(dailyWorkoutIDs[0])]));
+
+/** Says whether this day has instructions of its own. */
+const saveDayAlone = (workout: Built, services: Services) => {
+  const original = workout.originalData as DailyWorkout;
+  const hasOverride = workout.instructions !== (original.instructions ?? '');
+  return saveDay({ ...original, ...build(workout), hasOverride }, services);
+};
+
+const saveDailyWorkoutEpic = saving(workoutSaveDailyWorkout, (workout, _state, services) =>
+  saveDayAlone(workout, services),
+);
+
+/** A definition holds no results, and doesn't know of the day. */
+const withoutResults = ({ def, stats }: WorkoutExercise): WorkoutExercise => ({
+  def,
+  stats: stats?.map(({ setID }) => createStat(setID)),
+});
+
+const saveDailyAndDefEpic = saving(workoutSaveDailyAndDef, (workout, state, services) => {
+  const id = workout.trainingPlanID ?? 0;
+  if (id <= 0) return saveDayAlone(workout, services);
+
+  const original = workout.originalData as DailyWorkout;
+  const built = build({ ...workout, instructions: workout.instructions || (original.instructions ?? '') });
+  const planId = state.workoutDef.data[id]?.planId ?? null;
+  const saveDefinition = services.workoutDefService
+    .set$({ id, ...built, exercises: built.exercises.map(withoutResults) })
+    .pipe(mergeMap(() => [getWorkoutDef({ id, planId }), fetchTrainingPlanWorkouts(planId ?? undefined)]));
+  return concat<Action[]>(
+    saveDefinition,
+    defer(() => saveDay({ ...original, ...built }, services)),
+  );
+});
+
+const saveLocalChangesEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(workoutSaveLocalWorkout),
+    mergeMap(() => {
+      const { workout } = getState().workoutBuilder;
+      const { type } = workout;
+      return type ? [...close(services), workoutBuilderLocalData(build({ ...workout, type }))] : [];
+    }),
+  );
+
+export const saveEpics = combineEpics(
+  addToPlan,
+  addFreeStyleEpic,
+  saveWorkoutDefEpic,
+  saveDailyWorkoutEpic,
+  saveLocalChangesEpic,
+  saveDailyAndDefEpic,
+);

@@ -1,0 +1,80 @@
+import { createReducer } from '@reduxjs/toolkit';
+import { pickIds } from '@/core/persistence/pickIds';
+import type { SlicePersistence } from '@/core/persistence/types';
+import { Status } from '@/core/requests/fetchStatus';
+import { saveSessionUser } from '@/feature/clients/actions/session';
+import {
+  clearSearchData,
+  selectSearchExercise,
+  setWorkoutBuilderFetchStatus,
+  showProgress,
+  workoutBuilderClear,
+  workoutBuilderData,
+  workoutBuilderLocalClear,
+  workoutBuilderLocalData,
+} from '@/feature/workoutBuilder/actions';
+import type { BuilderSearch, BuiltWorkout, WorkoutBuilderState } from '@/feature/workoutBuilder/types';
+
+/** Seconds of rest, until the user chooses others. */
+const REST = 90;
+
+const workout: BuiltWorkout = {
+  data: [],
+  selected: [],
+  type: null,
+  mode: null,
+  name: '',
+  instructions: '',
+  inProgress: false,
+  inlineRestTime: REST,
+  restRowTime: REST,
+};
+const search: BuilderSearch = { data: null, phrase: '', selected: [], fetchStatus: Status.Loading };
+const initialState: WorkoutBuilderState = { workout, search, exerciseCache: {}, localState: {} };
+
+/** A workout that the app was killed with comes back as it was, and so does the search with its picks. */
+export const persist: SlicePersistence<WorkoutBuilderState> = {
+  transforms: [
+    { branches: ['workout'], onPersist: (built: BuiltWorkout) => ({ ...built, inProgress: false }) },
+    {
+      branches: ['search'],
+      onPersist: ({ loadMore, inProgress, ...kept }: BuilderSearch) => ({
+        ...kept,
+        fetchStatus: kept.data ? Status.Success : Status.Loading,
+      }),
+    },
+    { branches: ['exerciseCache'], onPersist: (cache, _name, slice) => pickIds(cache, slice.search.selected) },
+  ],
+};
+
+export const workoutBuilderReducer = createReducer(initialState, (on) => {
+  on.addCase(saveSessionUser, () => initialState)
+    .addCase(workoutBuilderData, (state, { payload }) => {
+      Object.assign(state.workout, payload.workout);
+      Object.assign(state.search, payload.search);
+      Object.assign(state.exerciseCache, payload.exerciseCache);
+    })
+    .addCase(workoutBuilderClear, (state) => ({ ...state, workout, search }))
+    .addCase(showProgress, (state, { payload }) => {
+      state.workout.inProgress = payload.inProgress;
+    })
+
+    .addCase(workoutBuilderLocalData, (state, { payload }) => {
+      state.localState = payload.workout;
+    })
+    .addCase(workoutBuilderLocalClear, (state) => {
+      state.localState = {};
+    })
+
+    .addCase(setWorkoutBuilderFetchStatus, (state, { payload }) => {
+      state.search.fetchStatus = payload;
+    })
+    .addCase(clearSearchData, (state) => {
+      state.search = search;
+    })
+    .addCase(selectSearchExercise, (state, { payload: { id, singleChoice } }) => {
+      const { selected } = state.search;
+      if (singleChoice) state.search.selected = [id];
+      else state.search.selected = selected.includes(id) ? selected.filter((one) => one !== id) : [...selected, id];
+    });
+});

@@ -1,0 +1,62 @@
+import { use } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+import * as Units from '@/common/units/units';
+import { buildDistance, buildTime } from '@/common/workouts/cardioStatTexts';
+import { circuit } from '@/common/workouts/groups';
+import { statTextBuilders } from '@/common/workouts/statTexts';
+import { RECORD_TYPES, type WorkoutExercise, type WorkoutSetStat } from '@/common/workouts/types';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { WorkoutPreviewContext } from '@/feature/workoutDef/components/previewContext';
+import Label from '@/ui/text/AnimatedLabel';
+
+const { round, set } = strings.workoutPreview;
+
+type Line = { setID: number; text: string };
+
+const tellCardio = (stat: WorkoutSetStat, unitDistance: string) => {
+  const { calories, level } = stat;
+  const values = [buildDistance(stat, { unitDistance: Units.shortText(unitDistance) })?.value, buildTime(stat)?.value];
+  return [
+    ...values,
+    level && strings.workoutPreview.level(level),
+    calories && strings.workoutPreview.calories(calories),
+  ]
+    .filter(Boolean)
+    .join(', ');
+};
+
+/** What was written down of an exercise, set by set. */
+export const ExerciseStatsItem = ({ exercise: { def, stats = [] } }: { exercise: WorkoutExercise }) => {
+  const { type } = use(WorkoutPreviewContext);
+  const units = useAppSelector(Units.units);
+  const isCardio = def.recordType === RECORD_TYPES.CARDIO;
+  const lines = stats
+    .map((stat): Line => {
+      const text = isCardio ? tellCardio(stat, units.unitDistance) : statTextBuilders[def.recordType](stat, units);
+      return { setID: stat.setID, text };
+    })
+    .filter(({ text }) => text !== '');
+  if (!lines.length) return null;
+  const word = circuit(type, def.supersetType) ? round : set;
+  return (
+    <View style={styles.stats}>
+      {lines.map(({ setID, text }) => (
+        <View key={setID} style={styles.line}>
+          {!(isCardio && lines.length === 1) && <Label style={styles.set}>{`${word} ${setID}`}</Label>}
+          <Label style={styles.value}>{text}</Label>
+        </View>
+      ))}
+    </View>
+  );
+};
+
+const { gray3, labelTextColor } = colorTable.colors;
+
+const styles = StyleSheet.create({
+  stats: { marginTop: 8, marginLeft: 68, gap: 4 },
+  line: { flexDirection: 'row' },
+  set: { width: 72, fontSize: 14, color: gray3 },
+  value: { flex: 1, fontSize: 14, fontWeight: '500', color: labelTextColor },
+});

@@ -1,0 +1,92 @@
+import { useMemo, useState } from 'react';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
+import { colors } from '@/common/theme/colors';
+import { colorTable } from '@/common/theme/colorTable';
+import { buildEquipment, extractEquipmentList } from '@/common/workouts/equipment';
+import type { Option } from '@/common/workouts/options';
+import type { WorkoutExercise } from '@/common/workouts/types';
+import { strings } from '@/core/strings/strings';
+import Label from '@/ui/text/AnimatedLabel';
+import { H6, Scp } from '@/ui/text/Typography';
+
+const { equipmentSectionTitle } = strings.workoutPreview;
+const COLUMN = 64;
+
+type Items = { items: Option[] };
+
+/** As many columns as fit, with the room that is left shared out between them. */
+const WorkoutEquipmentOld = ({ items }: Items) => {
+  const [width, setWidth] = useState(0);
+  const columns = Math.max(Math.floor(width / COLUMN), 1);
+  const marginRight = Math.max(width - columns * COLUMN, 0) / columns;
+  return (
+    <View style={styles.section}>
+      <Label style={styles.title}>{equipmentSectionTitle}</Label>
+      <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)} style={styles.rows}>
+        {width > 0 &&
+          items.map(({ value, label, icon }) => (
+            <View key={value} style={[styles.item, { marginRight }]}>
+              <Image source={icon} style={styles.picture} />
+              <Label style={styles.label}>{label}</Label>
+            </View>
+          ))}
+      </View>
+    </View>
+  );
+};
+
+const WorkoutEquipmentList = ({ items }: Items) => (
+  <View style={styles.list}>
+    <H6 style={styles.heading}>{equipmentSectionTitle}</H6>
+    <ScrollView contentContainerStyle={styles.tiles} horizontal showsHorizontalScrollIndicator={false}>
+      {items.map(({ value, label, icon }) => (
+        <View key={value} style={styles.tile}>
+          <View style={styles.square}>
+            <Image source={icon} style={styles.picture} />
+          </View>
+          <Scp numberOfLines={2} style={styles.tileLabel}>
+            {label}
+          </Scp>
+        </View>
+      ))}
+    </ScrollView>
+  </View>
+);
+
+type Props = { exercises: readonly WorkoutExercise[]; isZarvo: boolean };
+
+/** What a workout needs. Nothing, when that isn't known. */
+export const WorkoutEquipment = ({ exercises, isZarvo }: Props) => {
+  const { allowTotalRedesign } = useFeatureFlags();
+  const items = useMemo(() => {
+    const needed = extractEquipmentList(exercises);
+    return buildEquipment(isZarvo).filter(({ value, icon }) => icon !== undefined && needed.includes(value));
+  }, [exercises, isZarvo]);
+  if (!items.length) return null;
+  return allowTotalRedesign ? <WorkoutEquipmentList items={items} /> : <WorkoutEquipmentOld items={items} />;
+};
+
+const { gray3, labelTextColor } = colorTable.colors;
+
+const styles = StyleSheet.create({
+  section: { paddingTop: 12, paddingHorizontal: 16 },
+  title: { marginBottom: 8, fontSize: 14, color: gray3 },
+  rows: { flexDirection: 'row', flexWrap: 'wrap', minHeight: 1 },
+  item: { width: COLUMN, alignItems: 'center', marginBottom: 12 },
+  picture: { width: 32, height: 32, resizeMode: 'contain' },
+  label: { marginTop: 4, fontSize: 12, lineHeight: 15, textAlign: 'center', color: labelTextColor },
+  list: { paddingVertical: 12 },
+  heading: { marginBottom: 8, marginHorizontal: 16 },
+  tiles: { gap: 8, paddingHorizontal: 16 },
+  tile: { width: 58 },
+  square: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 58,
+    height: 58,
+    borderRadius: 8,
+    backgroundColor: colors.gray[200],
+  },
+  tileLabel: { marginTop: 4, textAlign: 'center' },
+});

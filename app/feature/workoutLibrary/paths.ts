@@ -1,1 +1,0 @@
-export const workoutLibraryPaths = { getList: 'workoutTemplate/getList' } as const;
