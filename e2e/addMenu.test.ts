@@ -110,7 +110,7 @@ test('a client walks through the pages, back one at a time, and out beside them'
     await press(page, 'Personal');
     await press(page, 'TRY AGAIN');
     await press(page, 'Stair sprints');
-    await page.getByText('FROM_PLUS_MENU').waitFor();
+    await page.getByText('Add to Today', { exact: true }).waitFor();
     assert.deepEqual(await pages(page), []);
 
     await page.goBack();

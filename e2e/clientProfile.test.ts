@@ -52,7 +52,7 @@ test("a client's profile opens with their own totals, badges and tags, and takes
     await button(page, 'Close').click();
 
     // What can't be loaded is missing, and not the last client's.
-    sandbox.faults.refuse[accomplishmentPaths.getStatsList.slice(1)] = { status: 500 };
+    sandbox.faults.refuse[accomplishmentPaths.getStatsList] = { status: 500 };
     sandbox.faults.refuse[userPaths.getClientSummary] = { status: 500 };
     await openClient(page, LUCIA, 'Lucia Romero');
     await text(page, 'No badges yet').waitFor();

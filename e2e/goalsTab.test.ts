@@ -63,6 +63,15 @@ test('a client follows goals and habits, reaches one, and finds it in the past',
     await page.getByRole('tab', { name: 'Calendar' }).click();
     await page.getByRole('tab', { name: TAB }).click();
     await text(page, 'Sleep more').waitFor();
+    // And when the app itself has been away.
+    addGoal(sandbox.business, CLARA, { type: 'textGoal', text: 'Sleep longer', progress: 5 });
+    await page.evaluate(() => {
+      for (const value of ['hidden', 'visible']) {
+        Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+        document.dispatchEvent(new Event('visibilitychange'));
+      }
+    });
+    await text(page, 'Sleep longer').waitFor();
 
     await page.getByRole('button', { name: goal, exact: true }).click();
     const track = await page.getByRole('slider').last().boundingBox();

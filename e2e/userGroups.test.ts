@@ -109,7 +109,7 @@ test('of the new members whom the server refuses, they alone stay chosen', () =>
       await press(page, name);
     }
     await page.getByPlaceholder('Search for a client to add').fill('');
-    sandbox.faults.refuse[paths.addUser.slice(1)] = { status: 200, code: 5, times: 1 };
+    sandbox.faults.refuse[paths.addUser] = { status: 200, code: 5, times: 1 };
     await press(page, 'Add');
     await until(() => groupOf(it, 'Ideas for spring')?.members.length === 2);
     const chosen = page.getByRole('checkbox', { checked: true });

@@ -55,6 +55,9 @@ const version = /^v[\w.]+\/|^apims\//;
 /** The server takes paths in any letter case, with and without slashes at their ends. */
 const plain = (path: string) => path.replace(/^\/+|\/+$/g, '').toLowerCase();
 const handlers = new Map(Object.entries(api).map(([path, handler]) => [plain(path), handler]));
+/** What a test has told of this path, in whichever of these forms. */
+const toldOf = <Fault>(faults: Record<string, Fault>, name: string) =>
+  Object.entries(faults).find(([path]) => plain(path) === plain(name))?.[1];
 
 /** A stand-in for the business's server, with a business of its own that lives as long as it does. */
 export async function startSandbox({
@@ -88,7 +91,7 @@ export async function startSandbox({
   };
 
   const refuseAsTold = (name: string) => {
-    const fault = faults.refuse[name];
+    const fault = toldOf(faults.refuse, name);
     if (!fault || fault.times === 0) return;
     if (fault.times) fault.times -= 1;
     throw new Refusal(fault.status, fault.message ?? 'Refused by the test', fault.code);
@@ -117,7 +120,7 @@ export async function startSandbox({
   const serve = async (request: FastifyRequest, reply: FastifyReply) => {
     const { '*': whole } = request.params as { '*': string };
     const name = whole.replace(version, '');
-    const delay = typeof faults.delay === 'number' ? faults.delay : faults.delay[name];
+    const delay = typeof faults.delay === 'number' ? faults.delay : toldOf(faults.delay, name);
     if (delay) await new Promise((resolve) => setTimeout(resolve, delay));
     if (faults.down) {
       reply.hijack();

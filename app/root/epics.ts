@@ -48,12 +48,14 @@ import { customFormEpics } from '@/feature/customForm/epics';
 import { clearAndReloadEpic } from '@/feature/developerTools/epics';
 import { openDigitalPassesEpic } from '@/feature/digitalPasses/epics';
 import { enterpriseLoginEpics } from '@/feature/enterprise/epics';
+import { exerciseDetailsEpics } from '@/feature/exerciseDetails/epics';
 import { fmsRootEpic } from '@/feature/fms/epics';
 import { goalsEpic } from '@/feature/goals/epics';
 import { graphsRootEpic } from '@/feature/graphs/epics';
 import { groupChallengesEpics } from '@/feature/groupChallenges/epics';
 import { habitsEpic } from '@/feature/habits/epics';
 import { openHealthDataGraphEpic, partnerAppsEpic } from '@/feature/healthSync/epics';
+import { importWorkoutsEpics } from '@/feature/importWorkouts/epics';
 import { businessLookupEpic } from '@/feature/login/epics/businessLookup';
 import { loginEpics, onLoginEvent } from '@/feature/login/epics/signIn';
 import { logoutEpics } from '@/feature/login/epics/signOut';
@@ -156,7 +158,7 @@ export const places: [serves: string, epic: (() => Epic) | undefined, when?: 'st
   ['class offerings', none], // 41
   ['video calls', none], // 42
   ['progress photos', () => photosEpics], // 43
-  ['exercise details', none], // 44
+  ['exercise details', () => exerciseDetailsEpics], // 44
   ['the push token and device', none], // 45
   ['measured screens', () => performanceMetricsEpic, 'start'], // 46
   ['graphs', () => graphsRootEpic], // 47
@@ -197,7 +199,7 @@ export const places: [serves: string, epic: (() => Epic) | undefined, when?: 'st
   ['recovery after a crash', () => errorRecoveryEpic, 'start'], // 82
   ["a client's session", () => sessionEpics], // 83
   ['profiles', () => profileEpics], // 84
-  ['importing into a plan', none], // 85
+  ['importing into a plan', () => importWorkoutsEpics], // 85
   ['the app-support e-mail', none], // 86
   ['the rehydrate gate and the shared preferences', () => appEventsEpic, 'start'], // 87
   ['data for widgets and the watch', none], // 88

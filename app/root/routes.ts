@@ -6,11 +6,13 @@ import { routes as calendarSync } from '@/feature/calendarSync/routes';
 import { routes as clients } from '@/feature/clients/routes';
 import { routes as developerTools } from '@/feature/developerTools/routes';
 import { routes as enterprise } from '@/feature/enterprise/routes';
+import { routes as exerciseDetails } from '@/feature/exerciseDetails/routes';
 import { routes as extensions } from '@/feature/extensions/routes';
 import { routes as fms } from '@/feature/fms/routes';
 import { routes as goals } from '@/feature/goals/routes';
 import { routes as graphs } from '@/feature/graphs/routes';
 import { routes as habits } from '@/feature/habits/routes';
+import { routes as importWorkouts } from '@/feature/importWorkouts/routes';
 import { routes as login } from '@/feature/login/routes';
 import { routes as loginSequence } from '@/feature/loginSequence/routes';
 import { routes as manageExercise } from '@/feature/manageExercise/routes';
@@ -37,11 +39,13 @@ export const routes: RouteTable = {
   ...clients,
   ...developerTools,
   ...enterprise,
+  ...exerciseDetails,
   ...extensions,
   ...fms,
   ...goals,
   ...graphs,
   ...habits,
+  ...importWorkouts,
   ...login,
   ...loginSequence,
   ...main,

@@ -11,8 +11,10 @@ import { getFontScaleValue } from '@/common/theme/typography';
 import * as Units from '@/common/units/units';
 import * as User from '@/common/user/selectors';
 import { UserService } from '@/common/user/service';
+import { VideoRecording } from '@/common/video/videoRecording';
 import { createBrandingImageCache } from '@/common/whiteLabel/brandingImageCache';
 import * as WhiteLabel from '@/common/whiteLabel/selectors';
+import * as BestStats from '@/common/workouts/personalBests';
 import { appStateHelper } from '@/core/appState/appStateHelper';
 import { FileService } from '@/core/files/fileService';
 import { FileViewer } from '@/core/files/fileViewer';
@@ -49,6 +51,7 @@ import { Enterprise } from '@/feature/login/enterprise';
 import { LoginService } from '@/feature/login/service/loginService';
 import { OAuth2Service } from '@/feature/login/service/oAuth2Service';
 import { ExerciseService } from '@/feature/manageExercise/service';
+import { MealPlanService } from '@/feature/mealPlanner/service';
 import { AutoMessageService } from '@/feature/messenger/autoMessage/service';
 import { MessengerService } from '@/feature/messenger/service';
 import { PushNotifications } from '@/feature/notifications/pushNotifications';
@@ -77,6 +80,7 @@ export const services: Omit<Services, 'persistor'> = lazily({
   attachmentService: () => new AttachmentService(requestService),
   autoMessageService: () => new AutoMessageService(requestService),
   AvailabilityService: () => new AvailabilityService(requestService),
+  BestStats: () => BestStats,
   bodyStatsService: () => new BodyStatsService(requestService),
   Calendar: () => Calendar,
   calendarService: () => new CalendarService(requestService),
@@ -106,6 +110,7 @@ export const services: Omit<Services, 'persistor'> = lazily({
   locationService: () => new LocationService(requestService),
   loginService: () => new LoginService(requestService),
   masterProgramService: () => new MasterProgramService(requestService),
+  mealPlanService: () => new MealPlanService(requestService),
   messengerService: () => new MessengerService(requestService),
   NavigationService: () => NavigationService,
   networkQueueHandler: () => handleNetworkResult,
@@ -137,6 +142,7 @@ export const services: Omit<Services, 'persistor'> = lazily({
   userGroupService: () => new UserGroupService(requestService),
   userService: () => new UserService(requestService),
   userTagService: () => new UserTagService(requestService),
+  VideoRecording: () => VideoRecording,
   WhiteLabel: () => WhiteLabel,
   Ws: () => Ws,
   workoutDefService: () => new WorkoutDefService(requestService),

@@ -47,6 +47,7 @@ import {
   persistTrainers,
   userTrainersReducer,
 } from '@/feature/clients/reducer/trainers';
+import { exerciseDetailsReducer, persist as persistExerciseDetails } from '@/feature/exerciseDetails/reducer';
 import { fmsReducer, persist as persistFms } from '@/feature/fms/reducer';
 import { goalsReducer, persist as persistGoals } from '@/feature/goals/reducer';
 import { graphsReducer, persist as persistGraphs } from '@/feature/graphs/reducer';
@@ -54,8 +55,10 @@ import { groupChallengesReducer, persist as persistGroupChallenges } from '@/fea
 import { habitReducer, persist as persistHabit } from '@/feature/habits/reducer';
 import { persist as persistHealthData } from '@/feature/healthSync/persist';
 import { healthDataReducer, persistSelectedGraph, selectedGraphReducer } from '@/feature/healthSync/reducer';
+import { persist as persistVideoWorkout, videoWorkoutReducer } from '@/feature/importWorkouts/reducer';
 import { loginReducer, persist as persistLogin } from '@/feature/login/reducer';
 import { loginSequenceReducer, persist as persistLoginSequence } from '@/feature/loginSequence/reducer';
+import { manageExerciseReducer, persist as persistManageExercise } from '@/feature/manageExercise/edit/reducer';
 import { exerciseLibraryReducer, persist as persistExerciseLibrary } from '@/feature/manageExercise/reducer';
 import { mealPlanReducer, persist as persistMealPlans } from '@/feature/mealPlanner/reducer';
 import { deviceReducer } from '@/feature/notifications/reducer';
@@ -105,6 +108,7 @@ const table = {
   connectivityState: { reducer: connectivityStateReducer, persist: persistConnectivity },
   contactList: { reducer: contactListReducer, persist: persistContactList },
   device: { reducer: deviceReducer, persist: whole },
+  exerciseDetails: { reducer: exerciseDetailsReducer, persist: persistExerciseDetails },
   exerciseLibrary: { reducer: exerciseLibraryReducer, persist: persistExerciseLibrary },
   extensions: { reducer: extensionsReducer, persist: persistExtensions },
   featureFlags: { reducer: featureFlagsReducer, persist: whole },
@@ -120,6 +124,7 @@ const table = {
   locationTrainerPicker: { reducer: locationTrainerPicker, persist: persistLocationTrainerPicker },
   login: { reducer: loginReducer, persist: persistLogin },
   loginSequence: { reducer: loginSequenceReducer, persist: persistLoginSequence },
+  manageExercise: { reducer: manageExerciseReducer, persist: persistManageExercise },
   mealPlans: { reducer: mealPlanReducer, persist: persistMealPlans },
   menu: { reducer: menuReducer, persist: persistMenu },
   navBar: { reducer: navBarReducer, persist: persistNavBar },
@@ -148,6 +153,7 @@ const table = {
   userSettings: { reducer: userSettingsReducer, persist: persistUserSettings },
   userTag: { reducer: userTagReducer, persist: persistUserTag },
   userTrainers: { reducer: userTrainersReducer, persist: persistTrainers },
+  videoWorkout: { reducer: videoWorkoutReducer, persist: persistVideoWorkout },
   workflowState: { reducer: workflowReducer, persist: persistWorkflow },
   workoutBuilder: { reducer: workoutBuilderReducer, persist: persistWorkoutBuilder },
   workoutDef: { reducer: workoutDefReducer, persist: persistWorkoutDef },

@@ -3,13 +3,14 @@ import {
   type ExerciseBestStats,
   FILTERS,
   type PastStatsDay,
+  type WorkoutSetStat,
   type WorkoutType,
 } from '@/common/workouts/types';
-import { WORKOUT_KINDS } from '@/feature/calendar/types';
+import { CalendarItemType, WORKOUT_KINDS } from '@/feature/calendar/types';
 import { exercisePaths as paths } from '@/feature/manageExercise/paths';
 import type { ExerciseSearch } from '@/feature/manageExercise/service';
 import { type Api, type Call, Refusal } from '../api';
-import { planOf } from '../seed/calendar';
+import { type PlannedItem, planOf } from '../seed/calendar';
 import { dayOf } from '../seed/dailyWorkouts';
 import type { KeptExercise } from '../seed/exercises';
 import { read } from '../units';
@@ -75,19 +76,30 @@ const search = (call: Call<Required<ExerciseSearch>>) => {
 
 type About = { userID: number; exerciseID: number };
 
+/** What was written down of the exercise in a workout, or as an activity of its own. */
+const setsOf = ({ business, body: { userID, exerciseID } }: Call<About>, item: PlannedItem): WorkoutSetStat[] => {
+  if (item.type === CalendarItemType.Cardio) {
+    const {
+      exerciseID: activity,
+      distance = 0,
+      time = 0,
+    } = item.detail as { exerciseID: number; distance?: number; time?: number };
+    const speed = time ? (distance / time) * 3600 : 0;
+    return activity === exerciseID ? [{ setID: 1, distance, time, speed }] : [];
+  }
+  if (!WORKOUT_KINDS.includes(item.type as WorkoutType)) return [];
+  const entries = dayOf(business, userID, item).exercises?.filter(({ def }) => def.id === exerciseID) ?? [];
+  return entries.flatMap(({ stats = [] }) => stats);
+};
+
 /** Newest first. */
 const pastOf = (call: Call<About>): PastStatsDay[] => {
-  const { userID, exerciseID } = call.body;
+  const { userID } = call.body;
   findManaged(call, userID);
   return planOf(call.business, userID)
-    .filter(({ type, status }) => WORKOUT_KINDS.includes(type as WorkoutType) && status !== 'scheduled')
+    .filter(({ status }) => status !== 'scheduled')
     .flatMap((item) => {
-      const entries = dayOf(call.business, userID, item).exercises?.filter(({ def }) => def.id === exerciseID) ?? [];
-      const stats = convertStats(
-        call,
-        read,
-        entries.flatMap((entry) => entry.stats ?? []),
-      );
+      const stats = convertStats(call, read, setsOf(call, item));
       const { id, date, title = '' } = item;
       return stats.length ? [{ dailyWorkoutID: id, date, workoutName: title, stats }] : [];
     })

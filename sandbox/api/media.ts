@@ -98,8 +98,17 @@ const videos = [
   ...movements.flatMap((file) => inBothSizes(path.parse(file).name, file)),
 ];
 
+/** The real server takes the first picture of an uploaded video. The sandbox can't look into videos, and shows a dumbbell. */
+const drawUploaded = () =>
+  draw(`
+    <rect width="100" height="100" fill="#DCE8F2"/><path d="M0 68h100v32H0z" fill="#C3D4E1"/>
+    <path d="M34 62h32" stroke="#6C7883" stroke-width="4"/>
+    <path d="M30 52v20M70 52v20" stroke="#2F3A45" stroke-width="7" stroke-linecap="round"/>
+    <path d="M23 56v12M77 56v12" stroke="#39434E" stroke-width="5" stroke-linecap="round"/>`);
+
 /** Photos and videos as the business's media server has them. */
 export const mediaApi: Api = {
+  ...open('uploadedVideo.png', drawUploaded),
   ...Object.fromEntries(videos),
   ...Object.assign({}, ...demonstrations),
   ...open('jumpingJacks.mp4', () => read('jumpingJacks.mp4')),

@@ -416,7 +416,13 @@ export const seedExercises: Seed = (business) => {
     exercise.media = { status: 'processing' };
     const publish = () => {
       const video = { sd: fileAddress(id), hd: fileAddress(id) };
-      exercise.media = { status: 'ready', videoUrl: video, default: { videoUrl: video, loopUrl: video } };
+      const picture = mediaAddress('uploadedVideo.png');
+      const thumbnailUrls = { sd: picture, hd: picture };
+      exercise.media = {
+        status: 'ready',
+        videoUrl: video,
+        default: { thumbnailUrls, videoUrl: video, loopUrl: video },
+      };
       push([account.id], {
         title: 'Your video is ready',
         body: exercise.name,

@@ -1,4 +1,5 @@
 import { PlanType } from '@/common/programs/types';
+import { CardioTypes } from '@/common/workouts/cardioActivities';
 import { createRest } from '@/common/workouts/exercises';
 import {
   type ExerciseDef,
@@ -138,12 +139,20 @@ const group = (superSetID: number, supersetType: SupersetType, sets: number, exe
   exercises.map((exercise) => ({ ...exercise, def: { ...exercise.def, superSetID, supersetType, sets } }));
 const rest = (seconds: number): WorkoutExercise => ({ def: createRest(seconds) });
 
+const pace = 'Easy pace';
+const easy = {
+  sets: 1,
+  intervalTime: 120,
+  target: pace,
+  targetDetail: { type: TargetTypes.TEXT_TYPE, text: pace },
+};
+
 /** The main lifts alone, the smaller ones in pairs, and what is left in a circuit. */
-const arrange = (type: WorkoutType, chosen: KeptExercise[]): WorkoutExercise[] => {
+const arrange = (type: WorkoutType, chosen: KeptExercise[], warmUp: KeptExercise): WorkoutExercise[] => {
   if (type === WorkoutCircuit) return [...chosen.map((exercise) => place(exercise, { sets: 3 })), rest(60)];
   if (type === WorkoutInterval) {
     const round = chosen.flatMap((exercise) => [place(exercise, { intervalTime: 40 }), rest(20)]);
-    return [place(chosen[0], { sets: 1, intervalTime: 120 }), rest(30), ...group(1, 'circuit', 4, round)];
+    return [place(warmUp, easy), rest(30), ...group(1, 'circuit', 4, round)];
   }
   const [first, second, ...others] = chosen;
   const main = [first, second].filter(Boolean).map((exercise) => {
@@ -223,7 +232,7 @@ const make = (business: Business, row: Row, trainerID: number, home: Home): Kept
     ...home,
   };
   if (type === WorkoutVideo) return { ...base, media: video(21), exercises: [] };
-  const exercises = arrange(type, choose(business, row));
+  const exercises = arrange(type, choose(business, row), business.exercises.get(CardioTypes.running)!);
   const workout = { ...base, rounds: type === WorkoutCircuit ? 3 : undefined, exercises };
   return { ...workout, duration: estimate(workout) };
 };

@@ -5,10 +5,15 @@ import { tmpdir } from 'node:os';
 import path from 'node:path';
 import type { Locator, Page } from 'playwright-core';
 import { dayjs } from '@/common/dates/dayjs';
+import { people } from '@/common/testing/people';
 import type { Action } from '@/core/store/action';
 import { calendarData, calendarUpdateByRange } from '@/feature/calendar/actions';
 import { IndicatorPosition } from '@/feature/calendar/types';
+import { editWorkout } from '@/feature/workoutBuilder/actions';
+import { guideUpdate } from '@/ui/guide/actions';
+import { GUIDE_WORKOUT_BUILDER } from '@/ui/guide/types/names';
 import { closeBrowser, journey } from '../../e2e/journey';
+import { fingerOf, glide, restingMiddleOf } from '../../e2e/pointers';
 
 const STARTS = 9;
 
@@ -152,11 +157,57 @@ const measureCalendar = () =>
     { app: 'dist' },
   );
 
+/** A workout of 60 exercises opens, and its first one is carried to the end. */
+const measureBuilder = () =>
+  journey(
+    async (it) => {
+      const { page, open, sandbox } = it;
+      await open('trainer');
+      await page.getByRole('tab').first().waitFor();
+      const exercises = [...sandbox.business.exercises.values()]
+        .slice(0, 60)
+        .map((def) => ({ def: { ...def, sets: 3 } }));
+      const editState = { name: 'Long', type: 'workoutRegular' as const, exercises };
+      const begun = await page.evaluate(
+        (actions) => {
+          const now = performance.now();
+          for (const action of actions) globalThis.quillmoorStore.dispatch(action);
+          return now;
+        },
+        [
+          guideUpdate(people.trainer.profile.id, GUIDE_WORKOUT_BUILDER),
+          editWorkout({ workoutId: 1, mode: 'saveDailyWorkout', editState }),
+        ],
+      );
+      const [first, second] = exercises.map(({ def }) => def.name);
+      console.log(`A workout of 60 exercises is open after ${ms((await timeOf(page, second)) - begun)}`);
+
+      const finger = await fingerOf(it);
+      const from = await restingMiddleOf(page.getByLabel(`Move ${first}`, { exact: true }));
+      await finger.down(from);
+      const frames = page.evaluate(async () => {
+        const times: number[] = [];
+        let last = await new Promise(requestAnimationFrame);
+        for (const end = last + 8000; last < end; ) {
+          const now = await new Promise(requestAnimationFrame);
+          times.push(now - last);
+          last = now;
+        }
+        return times;
+      });
+      await glide(it, finger, from, { x: from.x, y: 760 });
+      tellFrames('Dragging an exercise through them', await frames);
+      await finger.up();
+    },
+    { app: 'dist' },
+  );
+
 async function bench() {
   run(['jest', '--silent', '--testMatch', '**/tools/bench/*.bench.ts'], { quiet: 'stderr' });
   await measureStart();
   await measureLongList();
   await measureCalendar();
+  await measureBuilder();
   await closeBrowser();
 }
 

@@ -1,8 +1,9 @@
 import { createNavigatorFactory } from '@react-navigation/native';
 import { type StackNavigationOptions, TransitionPresets } from '@react-navigation/stack';
-import type { ComponentType } from 'react';
+import type { ComponentType, ReactNode } from 'react';
 import { AppNavigator } from '@/common/navigation/AppNavigator';
 import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
+import { Scene } from '@/common/navigation/Scene';
 import { getInterpolator } from '@/common/navigation/transitions';
 import { type RouteParams, type RouteTable, TRANSITION_TYPES, type Transition } from '@/common/navigation/types';
 import { isMotionReduced } from '@/platform/motion/motion';
@@ -39,6 +40,7 @@ export function RootStack({ routes, initialRouteName, MissingScreen }: Props) {
   return (
     <Stack.Navigator
       initialRouteName={initialRouteName}
+      screenLayout={({ children }: { children: ReactNode }) => <Scene>{children}</Scene>}
       screenOptions={({ route }: { route: { params?: RouteParams } }) => optionsOf(route.params?.transition ?? {})}
     >
       {names.map((name) => (

@@ -90,6 +90,7 @@ export const RouteNames = {
   ExerciseRefine: 'ExerciseRefine',
   ExerciseSearch: 'ExerciseSearch',
   ExerciseTags: 'ExerciseTags',
+  ExerciseVideo: 'ExerciseVideo',
   ExtensionTokens: 'ExtensionTokens',
   FavoriteMealNameModal: 'FavoriteMealNameModal',
   FilesScreen: 'FilesScreen',

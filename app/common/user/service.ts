@@ -22,6 +22,7 @@ import {
   type UserPermission,
   type UserSettings,
 } from '@/common/user/types';
+import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 
@@ -79,34 +80,37 @@ export class UserService {
   }
 
   add$(client: NewClient) {
-    return this.post$(userPaths.add, client);
+    return this.change$(userPaths.add, client);
   }
   delete$(userID: number) {
-    return this.post$(userPaths.delete, { userID });
+    return this.change$(userPaths.delete, { userID });
   }
   setStatus$(userID: number, change: StatusChange) {
-    return this.post$(userPaths.setStatus, { userID, ...change });
+    return this.change$(userPaths.setStatus, { userID, ...change });
   }
   setUserTag$(userID: number, userTags: string[]) {
-    return this.post$(userPaths.setTag, { userID, userTags });
+    return this.change$(userPaths.setTag, { userID, userTags });
   }
   setPrivilege$(change: PrivilegeChange) {
-    return this.post$(userPaths.setPrivilege, change);
+    return this.change$(userPaths.setPrivilege, change);
   }
   switchTrainer$(userID: number, locationID: number, trainerID: number) {
-    return this.post$(userPaths.switchTrainer, { userID, locationID, trainerID });
+    return this.change$(userPaths.switchTrainer, { userID, locationID, trainerID });
   }
   switchLocation$(userID: number, locationID: number) {
-    return this.post$(userPaths.switchLocation, { userID, locationID });
+    return this.change$(userPaths.switchLocation, { userID, locationID });
   }
   checkUserPermission$(userID: number) {
     return this.post$<UserPermission>(userPaths.checkPermission, { userID });
   }
   getConsultation$(userID: number) {
-    return this.post$<{ consultation: Consultation }>(userPaths.getConsultation, { userID });
+    return this.change$<{ consultation?: Consultation }>(userPaths.getConsultation, { userID }).pipe(
+      // Whoever hasn't been asked yet has answered nothing.
+      map(({ data: { consultation = {} } }) => ({ data: { consultation } })),
+    );
   }
   setConsultation$(userID: number, consultation: Consultation) {
-    return this.post$(userPaths.setConsultation, { userID, consultation });
+    return this.change$(userPaths.setConsultation, { userID, consultation });
   }
   getClientSummary$(userID: number, unitWeight: UnitsRecord['unitWeight']) {
     return this.post$<ClientSummary>(userPaths.getClientSummary, { userID, unitWeight });
@@ -119,16 +123,16 @@ export class UserService {
   }
 
   sendWelcomeEmail$(userID: number) {
-    return this.post$(userPaths.sendWelcomeEmail, { userID });
+    return this.change$(userPaths.sendWelcomeEmail, { userID });
   }
   sendConsultationForm$(userID: number) {
-    return this.post$(userPaths.sendConsultationForm, { userID });
+    return this.change$(userPaths.sendConsultationForm, { userID });
   }
   sendResetPasswordEmail$(userID: number) {
-    return this.post$(userPaths.sendResetPasswordEmail, { userID });
+    return this.change$(userPaths.sendResetPasswordEmail, { userID });
   }
   getSetupLink$(userID: number) {
-    return this.data$<{ url: string }>(userPaths.getSetupLink, { userID });
+    return this.change$<{ url: string }>(userPaths.getSetupLink, { userID }).pipe(map(({ data }) => data));
   }
 
   /** Of the signed-in user. */
@@ -164,8 +168,17 @@ export class UserService {
   private post$<Data>(url: string, body: object) {
     return this.service.fetch$<Data>({ url, body });
   }
+  /** Fails also when the server refuses with a code alone. */
+  private change$<Data>(url: string, body: object) {
+    return this.post$<Data>(url, body).pipe(onlyAccepted);
+  }
   private users$(url: string, body: object) {
-    return this.data$<UserPage>(url, body).pipe(map((page) => ({ ...page, users: readList(page.users, 'id') })));
+    return this.data$<UserPage>(url, body).pipe(
+      map(({ users, total }) => {
+        const read = readList(users, 'id');
+        return { users: read, total: total ?? read.length };
+      }),
+    );
   }
   private data$<Data>(url: string, body: object) {
     return this.post$<Data>(url, body).pipe(map(({ data }) => data));

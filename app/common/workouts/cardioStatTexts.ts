@@ -1,4 +1,8 @@
 import { formatTime } from '@/common/dates/timeHelpers';
+import type { UnitsRecord } from '@/common/units/types';
+import { cardioStats, formatUnitsByExercise } from '@/common/workouts/cardioDistances';
+import type { WorkoutSetStat } from '@/common/workouts/types';
+import { strings } from '@/core/strings/strings';
 
 const round = (value: number) => Math.round(value * 100) / 100;
 
@@ -6,3 +10,21 @@ const round = (value: number) => Math.round(value * 100) / 100;
 export const buildDistance = ({ distance }: { distance?: number }, units: { unitDistance: string }) =>
   distance ? { value: `${round(distance)} ${units.unitDistance}` } : undefined;
 export const buildTime = ({ time }: { time?: number }) => (time ? { value: formatTime(time) } : undefined);
+
+/** All that was written down of an activity, in one line: "3.1 mi, 28:15". */
+export const cardioStatText =
+  (exerciseID: number) => (stat: WorkoutSetStat, units: Pick<UnitsRecord, 'unitDistance'>) => {
+    const { level, calories } = stat;
+    const distance = buildDistance(
+      cardioStats({ ...stat, exerciseID }, units),
+      formatUnitsByExercise(units, exerciseID),
+    );
+    const { level: tellLevel, calories: tellCalories } = strings.workoutPreview;
+    const values = [
+      distance?.value,
+      buildTime(stat)?.value,
+      level && tellLevel(level),
+      calories && tellCalories(calories),
+    ];
+    return values.filter(Boolean).join(', ');
+  };

@@ -1,5 +1,6 @@
 export const cardioDetails = {
   bestStatsText: 'Personal Best To Beat',
+  pastStats: 'Past Results',
   noRecords: 'No record set yet.',
   noStats: 'No stats to show yet.',
   noStatsDescription:

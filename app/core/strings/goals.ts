@@ -21,7 +21,7 @@ export const goals = {
   },
   addTitle: 'Add New',
   allTitle: 'My Goals',
-  allTitleOf: (name: string) => `${name}'s Goals`,
+  allTitleOf: (name: string) => (name ? `${name}'s Goals` : 'Goals'),
   archivedCustomGoal: {
     title: 'Goal already achieved',
     content: 'The progress of an achieved goal can no longer be changed.',

@@ -91,6 +91,7 @@ import { onDemandFilter } from './onDemandFilter';
 import { paymentInfo } from './paymentInfo';
 import { paymentInfoXOL } from './paymentInfoXOL';
 import { permission } from './permission';
+import { personalBests } from './personalBests';
 import { phase } from './phase';
 import { photos } from './photos';
 import { plansPage } from './plansPage';
@@ -231,6 +232,7 @@ const sections = lazily({
   paymentInfo: () => paymentInfo,
   paymentInfoXOL: () => paymentInfoXOL,
   permission: () => permission,
+  personalBests: () => personalBests,
   phase: () => phase,
   photos: () => photos,
   plansPage: () => plansPage,

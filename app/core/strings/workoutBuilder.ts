@@ -13,6 +13,8 @@ export const workoutBuilder = {
     addRest: 'Rest',
   },
   move: (row: string) => `Move ${row}`,
+  moveUp: 'Move up',
+  moveDown: 'Move down',
   select: (row: string) => `Select ${row}`,
   target: {
     title: 'Set target',

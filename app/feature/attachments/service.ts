@@ -1,5 +1,6 @@
 import { map } from 'rxjs';
 import { filePaths } from '@/core/files/paths';
+import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import { attachmentPaths } from '@/feature/attachments/paths';
@@ -9,13 +10,10 @@ import { type AttachmentFile, USER_ATTACHMENT } from '@/feature/attachments/type
 export class AttachmentService {
   constructor(readonly service: RequestService) {}
 
-  /** The server may refuse with a code in place of a status. */
-  private send$<Data extends object>(url: string, body: object) {
-    return this.service.fetch$<Data & { code?: number }>({ url, body }).pipe(
-      map((response) => {
-        if (response.data?.code) throw Object.assign(new Error('The server has refused a file request'), { response });
-        return response.data;
-      }),
+  private send$<Data>(url: string, body: object) {
+    return this.service.fetch$<Data>({ url, body }).pipe(
+      onlyAccepted,
+      map(({ data }) => data),
     );
   }
 

@@ -1,6 +1,6 @@
 import { format } from '@/feature/habits/habitRequest';
 import { generateMonthsFromStartEnd, splitItemsIntoKeys } from '@/feature/habits/months';
-import { parseRichText, splitIntoSpans } from '@/feature/habits/richText';
+import { numberBlocks, parseRichText, splitIntoSpans } from '@/feature/habits/richText';
 import { displayDays } from '@/feature/habits/schedule';
 import { buildLibrarySections, buildMasterSections } from '@/feature/habits/sections';
 import type { DayOfWeek, HabitDailyItem } from '@/feature/habits/types';
@@ -94,4 +94,19 @@ test('a text is cut where its style or its link changes, and leads nowhere but t
     { text: 'now', styles: [] },
   ]);
   expect(['{', '{}', 'null'].map(parseRichText)).toEqual([undefined, undefined, undefined]);
+});
+
+test('a text that an editor has left half empty is read as far as it goes, and its lists are numbered', () => {
+  const item = { type: 'ordered-list-item', text: 'Sit', inlineStyleRanges: null, data: null };
+  const blocks = [
+    item,
+    { ...item, depth: 1 },
+    item,
+    { type: 'atomic', text: null },
+    { ...item, type: 'unstyled' },
+    item,
+  ];
+  const document = parseRichText(JSON.stringify({ blocks, entityMap: null }));
+  expect(document?.blocks.map((block) => splitIntoSpans(block, document.entityMap).length)).toEqual([1, 1, 1, 1, 1]);
+  expect(numberBlocks(document?.blocks ?? [])).toEqual(['1.', '1.', '2.', undefined, '1.']);
 });

@@ -1,4 +1,6 @@
 import { crashLogger } from '@/core/errors/crashLogger';
+import { readList } from '@/core/server/readList';
+import { withoutNulls } from '@/core/server/withoutNulls';
 
 type Range = { offset: number; length: number };
 export type RichTextBlock = {
@@ -20,14 +22,25 @@ export type Span = { text: string; styles: string[]; url?: string };
 
 export const parseRichText = (content: string): RichText | undefined => {
   try {
-    const parsed: Partial<RichText> = JSON.parse(content);
-    if (!Array.isArray(parsed.blocks)) throw new Error('The text has no blocks');
-    return { ...parsed, blocks: parsed.blocks };
+    const parsed = withoutNulls(JSON.parse(content)) as Partial<RichText>;
+    return { ...parsed, blocks: readList(parsed.blocks, 'type', 'text') };
   } catch (error) {
     crashLogger.log('Error parsing rich text content');
     crashLogger.recordError(error);
     return undefined;
   }
+};
+
+/** What stands before each block of a numbered list. Any other block ends the list. */
+export const numberBlocks = (blocks: readonly Pick<RichTextBlock, 'type' | 'depth'>[]) => {
+  const counts: number[] = [];
+  return blocks.map(({ type, depth = 0 }) => {
+    const isNumbered = type === 'ordered-list-item';
+    counts.length = isNumbered ? depth + 1 : 0;
+    if (!isNumbered) return undefined;
+    counts[depth] = (counts[depth] ?? 0) + 1;
+    return `${counts[depth]}.`;
+  });
 };
 
 /** Others have written the text, so it leads to web pages, mails and phone numbers only: a browser would run a "javascript:". */

@@ -2,10 +2,11 @@ import { useCallback, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { useFocusEffect } from '@/common/navigation/navigationService';
 import type { Action } from '@/core/store/action';
+import { appState } from '@/platform/appState/appState';
 
 /**
- * Loads a user's list whenever the screen around it comes into view. Until it has asked for the first time, an empty list
- * means nothing.
+ * Loads a user's list whenever the screen around it comes into view, also with the whole app, which may have been away for
+ * days. Until it has asked for the first time, an empty list means nothing.
  */
 export const useLoadOnFocus = (create: (userID: number) => Action, userID: number) => {
   const dispatch = useDispatch();
@@ -14,6 +15,13 @@ export const useLoadOnFocus = (create: (userID: number) => Action, userID: numbe
     dispatch(create(userID));
     setAskedFor(userID);
   }, [create, dispatch, userID]);
-  useFocusEffect(load);
+  useFocusEffect(
+    useCallback(() => {
+      load();
+      return appState.listen((state) => {
+        if (state === 'active') load();
+      });
+    }, [load]),
+  );
   return { load, hasAsked: askedFor === userID };
 };

@@ -9,7 +9,7 @@ export const exerciseById = ({ exerciseLibrary, workoutBuilder }: RootState, id:
   exerciseLibrary.exercises.find((exercise) => exercise.id === id) ?? workoutBuilder.exerciseCache[id];
 
 /** Built-in exercises are the same for everyone. The exercise may still be that of the screen before. */
-export const isExerciseEditable = (exercise: Partial<Exercise>, id: number) =>
+export const isExerciseEditable = (exercise: Partial<Pick<Exercise, 'id' | 'isCustom'>>, id: number) =>
   exercise.id === id && exercise.isCustom === true;
 
 /** Finds the video that is on its way to an exercise. */

@@ -25,11 +25,14 @@ const initialState: NotesState = {
   unsaved: [],
 };
 
-/** Whoever adds a note elsewhere moves the pages, so that one begins with a note that is there already. */
-const append = ({ notes }: NoteList = { notes: [], total: 0 }, more: TrainerNote[], total: number): NoteList => ({
-  notes: [...notes, ...more.filter(({ id }) => !notes.some((note) => note.id === id))],
-  total,
-});
+/**
+ * Whoever adds a note elsewhere moves the pages, so that one begins with a note that is there already. A list that gets
+ * nothing new stays the same record: its end asks once for each.
+ */
+const append = ({ notes }: NoteList = { notes: [], total: 0 }, more: TrainerNote[], total: number): NoteList => {
+  const added = more.filter(({ id }) => !notes.some((note) => note.id === id));
+  return { notes: added.length ? [...notes, ...added] : notes, total };
+};
 
 const without = ({ notes, total }: NoteList, id: number): NoteList => {
   const left = notes.filter((note) => note.id !== id);

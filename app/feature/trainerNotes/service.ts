@@ -1,4 +1,5 @@
 import { map } from 'rxjs';
+import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import { trainerNotePaths as paths } from '@/feature/trainerNotes/paths';
@@ -12,14 +13,8 @@ type ListAnswer = { trainerNotes?: TrainerNote[]; total?: number };
 export class TrainerNoteService {
   constructor(readonly service: RequestService) {}
 
-  /** The server may refuse with a code in place of a status. */
-  private send$<Data extends object>(url: string, body: object) {
-    return this.service.fetch$<Data & { code?: number }>({ url, body }).pipe(
-      map((response) => {
-        if (response.data?.code) throw Object.assign(new Error('The server has refused the note'), { response });
-        return response;
-      }),
-    );
+  private send$<Data>(url: string, body: object) {
+    return this.service.fetch$<Data>({ url, body }).pipe(onlyAccepted);
   }
 
   /** A client's notes, newest first, from the one after `start` on. */

@@ -62,7 +62,7 @@ export const VideoPlayer = ({
       contentFit={resizeMode}
       fullscreenOptions={{ enable: allowsFullScreen }}
       nativeControls={hasControls}
-      onFirstFrameRender={onReady}
+      onFirstFrameRender={() => onReady?.(player.videoTrack?.size)}
       onFullscreenEnter={() => onFullScreen?.(true)}
       onFullscreenExit={() => onFullScreen?.(false)}
       player={player}

@@ -69,7 +69,7 @@ export const VideoPlayer = ({
       muted={isMuted}
       onEnded={onEnd}
       onError={onError}
-      onLoadedData={onReady}
+      onLoadedData={({ currentTarget: { videoWidth: width, videoHeight: height } }) => onReady?.({ width, height })}
       onPause={({ currentTarget }) => !currentTarget.ended && !isPaused && onPause?.()}
       onPlay={() => isPaused && onPlay?.()}
       onTimeUpdate={({ currentTarget }) => onProgress?.(currentTarget.currentTime)}

@@ -31,8 +31,8 @@ export type VideoPlayerProps = PlayerProps & {
   /** The controls offer the phone's full-screen view. */
   allowsFullScreen?: boolean;
   resizeMode?: 'contain' | 'cover' | 'fill';
-  /** The first picture of the video is there. */
-  onReady?: () => void;
+  /** The first picture of the video is there, of so many points where the player tells. */
+  onReady?: (size?: { width: number; height: number }) => void;
   onProgress?: (seconds: number) => void;
   onFullScreen?: (isFull: boolean) => void;
 };

@@ -24,7 +24,14 @@ export const GreyRows = ({ height = 72, hasPictures = false }: Props) => {
   useEffect(() => {
     if (isMotionReduced()) return;
     const fade = (toValue: number) =>
-      Animated.timing(glow, { toValue, duration: 700, easing: Easing.inOut(Easing.quad), useNativeDriver: true });
+      Animated.timing(glow, {
+        toValue,
+        duration: 700,
+        easing: Easing.inOut(Easing.quad),
+        // In the browser, lists draw their further rows only once no interaction is under way.
+        isInteraction: false,
+        useNativeDriver: true,
+      });
     const breathing = Animated.loop(Animated.sequence([fade(0.5), fade(1)]));
     breathing.start();
     return () => breathing.stop();

@@ -9,7 +9,7 @@ import {
   useState,
 } from 'react';
 import { StyleSheet, type ViewProps } from 'react-native';
-import { Hideable } from '@/ui/screen/Hideable';
+import { Hideable } from '@/platform/hideable/Hideable';
 
 type Covers = readonly string[];
 

@@ -5,6 +5,7 @@ import {
 } from '@react-navigation/bottom-tabs';
 import { useWindowDimensions } from 'react-native';
 import { WhileFetching } from '@/common/navigation/lazyScreen';
+import { Scene } from '@/common/navigation/Scene';
 import { changeOpacity } from '@/common/theme/colorUtils';
 import { partialTheme } from '@/common/theme/legacyTheme';
 import { useTheme } from '@/common/theme/theme';
@@ -34,7 +35,11 @@ export const BottomTabNavigator = ({ labels = false, screenOptions, ...rest }: P
   const { width } = useWindowDimensions();
   return (
     <Tabs.Navigator
-      screenLayout={({ children }) => <WhileFetching value={<GreyRows />}>{children}</WhileFetching>}
+      screenLayout={({ children }) => (
+        <Scene>
+          <WhileFetching value={<GreyRows />}>{children}</WhileFetching>
+        </Scene>
+      )}
       {...rest}
       screenOptions={{
         headerShown: false,

@@ -1,11 +1,25 @@
 import { StyleSheet, Text } from 'react-native';
-import { FONT_FAMILIES } from '@/common/theme/fonts';
-import type { LabelProps } from '@/ui/text/AnimatedLabel';
+import { FONT_FAMILIES, useMulishFont } from '@/common/theme/fonts';
+import { getTestID, TEST_ID } from '@/ui/testID/testID';
+import Label, { type LabelProps, textOf } from '@/ui/text/AnimatedLabel';
 import { useAllowFontScale } from '@/ui/text/FontScalingProvider';
 
-/** A large figure, in the narrow family that is kept for them. */
-export const NumericLabel = ({ style, allowFontScaling, variant, fontWeight, ...rest }: LabelProps) => (
-  <Text {...useAllowFontScale(allowFontScaling)} {...rest} style={[styles.figure, style]} />
-);
+const faces: (string | undefined)[] = Object.values(FONT_FAMILIES.numeric);
 
-const styles = StyleSheet.create({ figure: { fontFamily: FONT_FAMILIES.numeric.bold } });
+/** A figure in the narrow family that is kept for them. The redesigned look writes them like its other texts. */
+export const NumericLabel = (props: LabelProps) => {
+  const isRedesigned = useMulishFont();
+  const scaling = useAllowFontScale(props.allowFontScaling);
+  if (isRedesigned) return <Label {...props} />;
+  const { style, variant, fontWeight, testID, ...rest } = props;
+  const { fontFamily, ...merged } = StyleSheet.flatten(style) ?? {};
+  const face = faces.includes(fontFamily) ? fontFamily : FONT_FAMILIES.numeric.bold;
+  return (
+    <Text
+      {...rest}
+      {...scaling}
+      style={[merged, { fontFamily: face }]}
+      testID={getTestID(testID) ?? getTestID(TEST_ID.LABEL.TEXT, textOf(rest.children))}
+    />
+  );
+};

@@ -1,15 +1,18 @@
 import { useState } from 'react';
 import { Modal } from '@/ui/screen/Modal';
 import { FullScreenVideo } from '@/ui/video/FullScreenVideo';
+import type { VideoProps } from '@/ui/video/Video';
 
-type Props = {
+type Props = Pick<VideoProps, 'eventFrom' | 'oneUrlMode' | 'videoID'> & {
   /** Nothing while there is none to play. */
   videoUrl?: string;
   onClose: () => void;
+  /** The player is there. */
+  onOpen?: () => void;
 };
 
 /** Plays a video in a window of its own. */
-export const VideoWindow = ({ videoUrl, onClose }: Props) => {
+export const VideoWindow = ({ videoUrl, onClose, onOpen, ...usage }: Props) => {
   // The player turns the screen, which must wait until the window covers it.
   const [isPlayerVisible, setPlayerVisible] = useState(false);
   const close = () => {
@@ -19,12 +22,22 @@ export const VideoWindow = ({ videoUrl, onClose }: Props) => {
   return (
     <Modal
       onRequestClose={close}
-      onShow={() => setPlayerVisible(true)}
+      onShow={() => {
+        setPlayerVisible(true);
+        onOpen?.();
+      }}
       supportedOrientations={['portrait', 'landscape']}
       transparent
       visible={!!videoUrl}
     >
-      <FullScreenVideo onExit={close} onVideoEnd={close} paused={false} videoUrl={videoUrl} visible={isPlayerVisible} />
+      <FullScreenVideo
+        {...usage}
+        onExit={close}
+        onVideoEnd={close}
+        paused={false}
+        videoUrl={videoUrl}
+        visible={isPlayerVisible}
+      />
     </Modal>
   );
 };

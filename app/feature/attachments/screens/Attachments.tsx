@@ -114,7 +114,7 @@ export const Attachments = ({ route: { params } }: Props) => {
       />
       <Card>
         <FlatList
-          contentContainerStyle={{ paddingBottom: bottom + ADD_BUTTON_ROOM }}
+          contentContainerStyle={{ flexGrow: 1, paddingBottom: bottom + ADD_BUTTON_ROOM }}
           data={rows}
           ItemSeparatorComponent={Divider}
           keyExtractor={keyOf}

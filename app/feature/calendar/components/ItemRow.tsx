@@ -22,14 +22,14 @@ const Picture = ({ defaultSource, source, resizeMode, style }: RowPicture & { st
   <PlatformImage resizeMode={resizeMode} source={(defaultSource ?? source) as ImageSourcePropType} style={style} />
 );
 
-const Subtitle = ({ segments, numberOfLines }: { segments: SubtitleSegment[]; numberOfLines: number }) => {
+const Subtitle = ({ segments }: { segments: SubtitleSegment[] }) => {
   const shown = segments.filter(Boolean);
   if (!shown.length) return null;
   return (
     <View style={styles.subtitle}>
       {shown.map((segment) =>
         typeof segment === 'string' ? (
-          <AnimatedLabel key={segment} numberOfLines={numberOfLines} style={styles.text}>
+          <AnimatedLabel key={segment} numberOfLines={2} style={styles.text}>
             {segment}
           </AnimatedLabel>
         ) : (
@@ -127,7 +127,7 @@ export const ItemRow = memo(
                     </AnimatedLabel>
                   )}
                 </View>
-                <Subtitle numberOfLines={allowTotalRedesign ? 1 : 2} segments={subtitle} />
+                <Subtitle segments={subtitle} />
               </View>
               {targetIcon && <Picture {...targetIcon} style={styles.targetIcon} />}
             </View>
@@ -146,7 +146,8 @@ const styles = StyleSheet.create({
   content: { flex: 1, justifyContent: 'center' },
   divider: { borderBottomWidth: 1, borderBottomColor: listSeparatorColor },
   line: { height: 71, flexDirection: 'row', alignItems: 'center', gap: 12 },
-  texts: { flex: 1, gap: 1 },
+  // With a label, and with two lines below the title, they just fit into the row.
+  texts: { flex: 1 },
   label: { fontSize: 12, lineHeight: 16, color: gray },
   titleLine: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   title: { flexShrink: 1, fontSize: 16, lineHeight: 21, fontWeight: 'bold', color: dark },

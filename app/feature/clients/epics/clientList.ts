@@ -54,11 +54,10 @@ import {
   workingFilter,
 } from '@/feature/clients/selectors/clientList';
 import { formatPayloadFromFilter, getFilterBadgeCount } from '@/feature/clients/selectors/filterModel';
-import { LOADINGTYPE } from '@/feature/clients/types/clientList';
+import { LOADINGTYPE, PAGE } from '@/feature/clients/types/clientList';
 
 const { dialogs } = strings;
 
-const PAGE = 30;
 /** How long the typing of a name has to pause before it is searched for. */
 const QUIET = 500;
 

@@ -110,6 +110,14 @@ test('pages follow one another to the last, one at a time, and nobody stands the
   expect(isLoading()).toBe(false);
 });
 
+test('a page that brings nobody leaves the list as it was, or its end would ask without end', async () => {
+  const { send, list } = start('trainer', ({ start: from = 0 }) => of({ users: from ? [] : users(0, 30), total: 31 }));
+  await send(actions.initClientFilter());
+  const { searchList } = list();
+  await send(actions.fetchMoreFilterToClientList());
+  expect(list().searchList).toBe(searchList);
+});
+
 test('a failure is told and ends the loader; offline nothing is asked', async () => {
   const { send, list, infos, isLoading, requests } = start('trainer', () => throwError(() => new Error('refused')));
   await send(actions.initClientFilter());

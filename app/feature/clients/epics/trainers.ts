@@ -19,10 +19,10 @@ import {
   toggleSearch,
   updateTrainerSearch,
 } from '@/feature/clients/actions/trainers';
+import { PAGE } from '@/feature/clients/types/clientList';
 
 const { dialogs } = strings;
 
-const PAGE = 30;
 const FIRST_PAGE = { start: 0, count: PAGE };
 /** Where the next page begins, or nothing when all trainers are there. A page may have come with odd records left out. */
 const nextPage = ({ data, total }: { data: unknown[]; total: number | null }) => {

@@ -56,10 +56,11 @@ export const clientListReducer = createReducer(initialState, (on) => {
       state.searchList = users;
       state.filterTotalFromServer = total;
     })
-    // Clients who joined meanwhile push others onto the next page, which are there already.
+    // Clients who joined meanwhile push others onto the next page, which are there already. A list that gets nobody new
+    // stays the same record, so that its end isn't asked for what doesn't come, again and again.
     .addCase(actions.appendSearchList, (state, { payload: { users, total } }) => {
       const held = new Set(state.searchList.map(({ id }) => id));
-      state.searchList = [...state.searchList, ...users.filter(({ id }) => !held.has(id))];
+      state.searchList.push(...users.filter(({ id }) => !held.has(id)));
       state.filterTotalFromServer = total;
     })
     .addCase(actions.cleanSearchList, (state) => {

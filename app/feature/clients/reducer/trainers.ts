@@ -3,7 +3,8 @@ import type { SlicePersistence } from '@/core/persistence/types';
 import * as actions from '@/feature/clients/actions/trainers';
 import type { LocationTrainerPickerState, UserTrainersState } from '@/feature/clients/types/trainers';
 
-export const persistTrainers: SlicePersistence<UserTrainersState> = { whitelist: ['data', 'total', 'byLocation'] };
+/** Names are shown from it after a start. Who is to choose gets the list as it is now. */
+export const persistTrainers: SlicePersistence<UserTrainersState> = { whitelist: ['data'] };
 
 const initialState: UserTrainersState = {
   data: [],

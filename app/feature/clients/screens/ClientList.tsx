@@ -23,10 +23,11 @@ import {
 import { ClientItem } from '@/feature/clients/components/list/ClientItem';
 import { ClientListEmpty } from '@/feature/clients/components/list/ClientListEmpty';
 import { appliedFilter, getClientListMode, getClientRows } from '@/feature/clients/selectors/clientList';
-import { type ClientListItem, LOADINGTYPE } from '@/feature/clients/types/clientList';
+import { type ClientListItem, LOADINGTYPE, PAGE } from '@/feature/clients/types/clientList';
 import { openProfile } from '@/feature/profile/actions';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListItem } from '@/ui/list/ListItem';
+import { useEndReached } from '@/ui/list/useEndReached';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { GreyRows } from '@/ui/loading/GreyRows';
 import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
@@ -96,6 +97,7 @@ export const ClientList = () => {
       dispatch(getNonCachedUserProfiles(viewableItems.map(({ item }) => item.id))),
     [dispatch],
   );
+  const end = useEndReached(clients, () => dispatch(fetchMoreFilterToClientList()), 1);
   const isBusy = isLoading || isRefeshing || isLoadingMore;
   return (
     <View style={styles.screen}>
@@ -111,10 +113,11 @@ export const ClientList = () => {
       </View>
       <View style={styles.list}>
         <FlatList
+          {...end}
           contentContainerStyle={clients.length === 0 ? styles.empty : styles.rows}
           data={clients}
           getItemLayout={getItemLayout}
-          initialNumToRender={25}
+          initialNumToRender={PAGE}
           ItemSeparatorComponent={Separator}
           keyboardDismissMode="on-drag"
           keyboardShouldPersistTaps="handled"
@@ -126,8 +129,6 @@ export const ClientList = () => {
               <ClientListEmpty hasFailed={hasFailed} mode={mode} />
             )
           }
-          onEndReached={() => dispatch(fetchMoreFilterToClientList())}
-          onEndReachedThreshold={1}
           onViewableItemsChanged={askForProfiles}
           refreshControl={
             <RefreshTintedControl onRefresh={() => dispatch(refreshClientList())} refreshing={isRefeshing} />

@@ -45,6 +45,9 @@ export type FilterKind = keyof Choices;
 /** What is chosen of each kind. A kind with an empty value counts as not chosen. */
 export type ClientFilter = { [Kind in FilterKind]?: Choices[Kind] | null };
 
+/** How many clients, or trainers, the server sends at a time. */
+export const PAGE = 30;
+
 /** How much of the client list is being loaded, by the flag that says so. */
 export const LOADINGTYPE = {
   FULL_SCREEN: 'isLoading',

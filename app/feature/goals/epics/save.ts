@@ -104,16 +104,19 @@ const deleteGoalEpic: Epic = (actions, _store, { goalService }) =>
     ),
   );
 
-const updateProgressEpic: Epic = (actions, _store, { goalService, NavigationService }) =>
+const updateProgressEpic: Epic = (actions, { getState }, { goalService, NavigationService, User }) =>
   actions.pipe(
     ofType(updateGoalProgress),
     exhaustRepeats(({ payload: { id, userID, progressPercent } }) => {
       const isReached = progressPercent === 100;
       const showsAll = NavigationService.selectors.currentScreenName() === AllGoals;
+      const viewed = User.id(getState());
+      // Over another client's screens it would be taken for theirs.
+      const celebrate = () => (User.id(getState()) === viewed ? [showSummaryCustomGoal()] : []);
       return goalService.setProgress$(id, progressPercent).pipe(
         mergeMap((): Action[] => [
           isReached && showsAll ? fetchAllGoals(userID) : fetchGoals(userID),
-          ...(isReached ? [showSummaryCustomGoal(), refreshCalendar()] : []),
+          ...(isReached ? [...celebrate(), refreshCalendar()] : []),
         ]),
         catchFailure(),
       );

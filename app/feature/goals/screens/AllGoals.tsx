@@ -33,6 +33,7 @@ export const AllGoals = ({ route: { params } }: ScreenProps<'AllGoals'>) => {
   const current = useAppSelector((state) => getGoalsFromState(state, userID));
   const achieved = useAppSelector((state) => getGoalsFromState(state, userID, true));
   const { inProgress, bottomInProgress } = useAppSelector((state) => state.goals.list);
+  const isLoaded = useAppSelector((state) => state.goals.list.byId[userID] !== undefined);
   const goalTile = useGoalTile();
   // Whichever way the screen is left.
   useEffect(
@@ -72,7 +73,10 @@ export const AllGoals = ({ route: { params } }: ScreenProps<'AllGoals'>) => {
             keyExtractor={({ key }) => String(key)}
             ListEmptyComponent={
               inProgress ? null : (
-                <NullScreen onRetry={() => dispatch(openAddGoal())} type={NullScreen.Type.NoGoalSet} />
+                <NullScreen
+                  onRetry={() => dispatch(isLoaded ? openAddGoal() : fetchAllGoals(userID))}
+                  type={isLoaded ? NullScreen.Type.NoGoalSet : NullScreen.Type.SomethingWentWrong}
+                />
               )
             }
             onEndReached={() => dispatch(getPastGoals())}

@@ -3,21 +3,30 @@ import { ScrollView, StyleSheet, type TextStyle, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { useTheme } from '@/common/theme/theme';
 import { externalLinks } from '@/core/externalLinks/externalLinks';
-import { parseRichText, type RichText, type RichTextBlock, splitIntoSpans } from '@/feature/habits/richText';
+import {
+  numberBlocks,
+  parseRichText,
+  type RichText,
+  type RichTextBlock,
+  splitIntoSpans,
+} from '@/feature/habits/richText';
 import { getButtonLinkTextColor } from '@/ui/navbar/themeColorGetters';
 import { BreakPoint } from '@/ui/screen/screenSize';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const BULLETED = 'unordered-list-item';
 
-const Block = ({ block, entityMap }: { block: RichTextBlock; entityMap: RichText['entityMap'] }) => {
+type BlockProps = Pick<RichText, 'entityMap'> & { block: RichTextBlock; number?: string };
+
+const Block = ({ block, entityMap, number }: BlockProps) => {
   const linkColor = getButtonLinkTextColor(useTheme());
   const { type, depth = 0, data } = block;
   const { space, ...style } = blockStyles[type] ?? unstyled;
   const isBulleted = type === BULLETED;
   return (
-    <View style={[styles.block, { marginVertical: space, paddingLeft: 24 * (depth + Number(isBulleted)) }]}>
+    <View style={[styles.block, { marginVertical: space, paddingLeft: 24 * (depth + Number(isBulleted || !!number)) }]}>
       {isBulleted && <View style={[styles.bullet, { left: 24 * depth + 10 }]} />}
+      {number && <AnimatedLabel style={[style, styles.number, { left: 24 * depth }]}>{number}</AnimatedLabel>}
       <AnimatedLabel
         accessibilityRole={type.startsWith('header') ? 'header' : undefined}
         style={[styles.text, style, { textAlign: data?.textAlignment }]}
@@ -41,10 +50,11 @@ const Block = ({ block, entityMap }: { block: RichTextBlock; entityMap: RichText
 export const RichTextPreview = ({ content }: { content?: string }) => {
   const document = useMemo(() => (content ? parseRichText(content) : undefined), [content]);
   if (!document) return null;
+  const numbers = numberBlocks(document.blocks);
   return (
     <ScrollView contentContainerStyle={styles.page}>
       {document.blocks.map((block, index) => (
-        <Block block={block} entityMap={document.entityMap} key={block.key ?? index} />
+        <Block block={block} entityMap={document.entityMap} key={block.key ?? index} number={numbers[index]} />
       ))}
     </ScrollView>
   );
@@ -79,5 +89,6 @@ const styles = StyleSheet.create({
   },
   block: { flexDirection: 'row' },
   text: { flex: 1 },
+  number: { position: 'absolute', top: 0 },
   bullet: { position: 'absolute', top: 11, width: 4, height: 4, borderRadius: 2, backgroundColor: dark },
 });

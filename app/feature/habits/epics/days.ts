@@ -99,17 +99,20 @@ const setStatus = (
 const completeHabitEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(completeHabit),
-    exhaustRepeats(({ payload }) =>
-      setStatus(Number(payload.dailyItemID), STATUS.TRACKED, store, services, (answer, item) => [
-        showSummaryHabit(answer),
-        qlUsageThrowEvent(services.QlUsage.EVENT_ACTION.HABIT_COMPLETE, {
+    exhaustRepeats(({ payload }) => {
+      const { QlUsage, User } = services;
+      const userID = User.id(store.getState());
+      return setStatus(Number(payload.dailyItemID), STATUS.TRACKED, store, services, (answer, item) => [
+        // Over another client's screens it would be taken for theirs.
+        ...(User.id(store.getState()) === userID ? [showSummaryHabit(answer)] : []),
+        qlUsageThrowEvent(QlUsage.EVENT_ACTION.HABIT_COMPLETE, {
           type: item?.type,
           customText: item?.type === HABIT_TYPES.customHabit ? item.name : '',
           programType: item?.habit?.fromProgram ? 'Master' : 'Custom',
           isAddon: item?.habit?.isAddon === true,
         }),
-      ]),
-    ),
+      ]);
+    }),
   );
 
 const reverToScheduledHabitEpic: Epic = (actions, store, services) =>

@@ -9,6 +9,7 @@ import { colorTable } from '@/common/theme/colorTable';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { getHabitCalendarByStartDate } from '@/feature/habits/actions';
+import { getHabitByType } from '@/feature/habits/catalogue';
 import { DividerIndented } from '@/feature/habits/components/DividerIndented';
 import { Figure } from '@/feature/habits/components/Figure';
 import { getMark, type Mark, MonthCalendar, markStyles } from '@/feature/habits/components/MonthCalendar';
@@ -77,7 +78,7 @@ export const ProgressCalendar = ({ route: { params } }: ScreenProps<'ProgressCal
   ];
   return (
     <View style={styles.screen}>
-      <Header {...buildHeaderProps({ headerTitle: name, headerLeft: <CloseButton /> })} />
+      <Header {...buildHeaderProps({ headerTitle: name || getHabitByType(type).title, headerLeft: <CloseButton /> })} />
       <Card>
         <ScrollView contentContainerStyle={[styles.content, isTablet() && styles.wide]}>
           <MonthNavigation

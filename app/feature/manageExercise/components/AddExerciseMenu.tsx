@@ -9,6 +9,7 @@ import { FloatingButton } from '@/feature/addMenu/components/FloatingButton';
 import { Overlay } from '@/feature/addMenu/components/Overlay';
 import { addMenuImages } from '@/feature/addMenu/images';
 import { openNewExercise } from '@/feature/manageExercise/actions';
+import { useExerciseVideo } from '@/feature/manageExercise/edit/useExerciseVideo';
 import { exerciseImages } from '@/feature/manageExercise/images';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { AnimatedBox, zoom } from '@/ui/dialogs/AnimatedBox';
@@ -24,7 +25,10 @@ export const AddExerciseMenu = () => {
   const { bottom } = useSafeAreaInsets();
   const { accentColor } = useTheme();
   const [isOpen, setOpen] = useState(false);
+  const { takeVideo, pickVideo, recorder } = useExerciseVideo((video) => dispatch(openNewExercise('', video)));
   const entries: Entry[] = [
+    { text: strings.manageExercise.takeVideo, icon: exerciseImages.takeVideo, onPress: takeVideo },
+    { text: strings.manageExercise.pickVideo, icon: exerciseImages.pickVideo, onPress: pickVideo },
     {
       text: strings.manageExercise.library.blank,
       icon: exerciseImages.blank,
@@ -66,6 +70,7 @@ export const AddExerciseMenu = () => {
           testID={TEST_ID.ADD_MENU.ADD}
         />
       </View>
+      {recorder}
     </>
   );
 };

@@ -1,4 +1,4 @@
-import { type ReactElement, useEffect, useRef } from 'react';
+import { type ReactElement, useCallback, useEffect, useRef } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import type { Exercise } from '@/common/workouts/types';
 import { strings } from '@/core/strings/strings';
@@ -21,16 +21,17 @@ type Props = {
   onEndReached: () => void;
   /** Between two rows, in place of a line. */
   gap?: number;
+  /** Where the titles begin, and with them the lines. */
+  titleOffset: number;
   /** What can be done where nothing was found. */
   action?: { text: string; onPress: () => void };
 };
 
-const Line = () => <ListDivider offset={80} />;
 const keyOf = ({ id }: Exercise) => String(id);
 const texts = strings.manageExercise.library;
 
 /** What a search for exercises has found, page by page. */
-export const ExerciseList = ({ exercises, renderItem, search, gap, action, ...about }: Props) => {
+export const ExerciseList = ({ exercises, renderItem, search, gap, titleOffset, action, ...about }: Props) => {
   const { inProgress, loadMoreProgress, hasFailed, onRetry, onEndReached } = about;
   const list = useRef<FlatList>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the search counts by changing.
@@ -38,6 +39,10 @@ export const ExerciseList = ({ exercises, renderItem, search, gap, action, ...ab
     list.current?.scrollToOffset({ offset: 0, animated: false });
   }, [search]);
   const row = ListItem.Height.Medium + (gap ?? StyleSheet.hairlineWidth);
+  const drawSeparator = useCallback(
+    () => (gap ? <View style={{ height: gap }} /> : <ListDivider offset={titleOffset} />),
+    [gap, titleOffset],
+  );
   const drawEmpty = () => {
     if (inProgress) return null;
     if (hasFailed) return <NullScreen onRetry={onRetry} type={NullScreen.Type.Connection} />;
@@ -60,7 +65,7 @@ export const ExerciseList = ({ exercises, renderItem, search, gap, action, ...ab
         data={shown}
         getItemLayout={(_data, index) => ({ length: row, offset: row * index, index })}
         initialNumToRender={15}
-        ItemSeparatorComponent={gap ? () => <View style={{ height: gap }} /> : Line}
+        ItemSeparatorComponent={drawSeparator}
         keyboardDismissMode="on-drag"
         keyboardShouldPersistTaps="handled"
         keyExtractor={keyOf}

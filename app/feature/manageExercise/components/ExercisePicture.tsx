@@ -5,14 +5,20 @@ import { buildExerciseSource, buildSource } from '@/common/workouts/exercisePict
 import type { Exercise } from '@/common/workouts/types';
 import type { UploadQueueItem } from '@/core/uploads/types';
 import { exerciseUploadPreview } from '@/feature/manageExercise/selectors';
+import { useFileAddress } from '@/platform/files/useFileAddress';
 import { Image } from '@/ui/image/Image';
 
 type Props = { exercise: Exercise; upload?: UploadQueueItem; mediaSexPreference?: string };
 
+const UploadPicture = ({ upload }: { upload: UploadQueueItem }) => {
+  const uri = useFileAddress(exerciseUploadPreview(upload).uri);
+  return <PlatformImage source={uri ? { uri } : undefined} style={styles.picture} />;
+};
+
 /** What a list shows of an exercise: the video that is on its way to it, the sign of an activity, or its own picture. */
 export const ExercisePicture = ({ exercise, upload, mediaSexPreference }: Props) => {
   const activity = calendarIcons[exercise.id];
-  if (upload) return <PlatformImage source={exerciseUploadPreview(upload)} style={styles.picture} />;
+  if (upload) return <UploadPicture upload={upload} />;
   if (activity !== undefined) {
     return (
       <View style={[styles.picture, styles.activity]}>

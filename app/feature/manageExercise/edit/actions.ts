@@ -33,6 +33,8 @@ export const showActivityIndicator = createAction(
 // Exercises on the server
 
 export const getExercise = createAction('GET_EXERCISE', (id: number) => ({ payload: { id } }));
+/** The same without keeping anybody waiting, for what may have changed on the server: its video is ready, for one. */
+export const refreshExercise = createAction('REFRESH_EXERCISE', (id: number) => ({ payload: { id } }));
 export const addNewExercise = createAction<
   Pick<Exercise, 'name' | 'description' | 'recordType' | 'tags'> & Pick<EditedExercise, 'fileInfo'>
 >('ADD_NEW_EXERCISE');
@@ -60,7 +62,5 @@ export const uploadExerciseVideo = createAction('UPLOAD_EXERCISE_VIDEO', (file: 
   payload: { file },
 }));
 export const videoFinishUpload = createAction('VIDEO_FINISH_UPLOAD', (id: number) => ({ payload: { id } }));
-/** Asks whether the server has made the video ready for playing. Nobody is kept waiting for the answer. */
-export const checkExerciseVideo = createAction('CHECK_EXERCISE_VIDEO', (id: number) => ({ payload: { id } }));
 /** Removes the video that is on its way to the exercise; when there is none, the exercise's own. */
 export const removeVideo = createAction('REMOVE_EXERCISE_VIDEO', (id: number) => ({ payload: { id } }));

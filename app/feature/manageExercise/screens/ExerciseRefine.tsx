@@ -70,7 +70,11 @@ export const ExerciseRefine = () => {
             {groups.map((group) => (
               <View key={group.type}>
                 <FilterListItem
-                  item={{ type: group.type, title: group.title, selectedLabel: describeChosen(group.value, group.chosen) || texts.any }}
+                  item={{
+                    type: group.type,
+                    title: group.title,
+                    selectedLabel: describeChosen(group.value, group.chosen) || texts.any,
+                  }}
                   onPress={() => setOpenType(group.type)}
                 />
                 <ListDivider offset={16} />

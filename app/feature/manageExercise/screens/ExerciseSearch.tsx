@@ -2,11 +2,10 @@ import { useCallback, useEffect, useEffectEvent, useMemo } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as Group from '@/common/group/selectors';
-import type { ScreenProps } from '@/common/navigation/types';
 import { colorTable } from '@/common/theme/colorTable';
 import { useTheme } from '@/common/theme/theme';
 import * as User from '@/common/user/selectors';
-import { useWorkflow } from '@/common/workflow/useWorkflow';
+import { useWorkflowRoute } from '@/common/workflow/useWorkflowRoute';
 import { sortBy as sortGroup } from '@/common/workouts/exerciseFilters';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
@@ -36,7 +35,6 @@ import { SearchBar } from '@/ui/searchBar/SearchBar';
 import { FeatureFlagAccessibility } from '@/ui/text/FeatureFlagAccessibility';
 
 const texts = strings.manageExercise.library;
-const nothing = {};
 const orders = [{ data: sortGroup.value.map(({ label, value }) => ({ text: label, value })) }];
 
 const SortMenu = () => {
@@ -56,7 +54,7 @@ const SortMenu = () => {
 };
 
 /** The library of exercises. What is searched for stays when it is left. */
-export const ExerciseSearch = ({ route }: ScreenProps<'ExerciseSearch'>) => {
+export const ExerciseSearch = () => {
   const dispatch = useDispatch();
   const library = useAppSelector(searchExercise);
   const { exercises, phrase, filters, sortBy, total, inProgress, loadMoreProgress, isOutdated } = library;
@@ -69,7 +67,7 @@ export const ExerciseSearch = ({ route }: ScreenProps<'ExerciseSearch'>) => {
     [uploader],
   );
 
-  useWorkflow('exercise_search', route.key, nothing);
+  useWorkflowRoute('exercise_search_route');
   const begin = useEffectEvent(() => {
     // After a restart only what was searched for is known.
     if (total === null && !inProgress) dispatch(searchExercises());
@@ -126,6 +124,7 @@ export const ExerciseSearch = ({ route }: ScreenProps<'ExerciseSearch'>) => {
                   upload={findUpload(exercise.id)}
                 />
               )}
+              titleOffset={80}
               search={JSON.stringify([phrase, filters, sortBy])}
             />
           </KeyboardPadding>

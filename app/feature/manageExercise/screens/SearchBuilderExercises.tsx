@@ -7,7 +7,7 @@ import { navigateBack } from '@/common/navigation/actions';
 import type { ScreenProps } from '@/common/navigation/types';
 import { colorTable } from '@/common/theme/colorTable';
 import * as User from '@/common/user/selectors';
-import { useWorkflow } from '@/common/workflow/useWorkflow';
+import { useWorkflowRoute } from '@/common/workflow/useWorkflowRoute';
 import { Status } from '@/core/requests/fetchStatus';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
@@ -39,7 +39,6 @@ import { TEST_ID } from '@/ui/testID/testID';
 import { FeatureFlagAccessibility } from '@/ui/text/FeatureFlagAccessibility';
 
 const { dialogs, manageExercise: texts, workoutBuilder } = strings;
-const nothing = {};
 
 type HeaderProps = { onBack: () => void; onDone: () => void; singleChoice: boolean };
 
@@ -69,7 +68,7 @@ const SearchRow = ({ children }: { children: ReactNode }) => (
 );
 
 /** Picks exercises of the library, for the workout that is being built or tracked. */
-export const SearchBuilderExercises = ({ route: { key, params } }: ScreenProps<'SearchBuilderExercises'>) => {
+export const SearchBuilderExercises = ({ route: { params } }: ScreenProps<'SearchBuilderExercises'>) => {
   const { isTracker, singleChoice = false, substituteExId, workoutId, exerciseExId } = params ?? {};
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();
@@ -80,7 +79,7 @@ export const SearchBuilderExercises = ({ route: { key, params } }: ScreenProps<'
   const allowAdd = useAppSelector(User.allowEditCustomExercise);
   const mediaSexPreference = useAppSelector(User.mediaSexPreference);
   const { data, selected, inProgress = false, loadMore = false, fetchStatus } = search;
-  useWorkflow('builder_search', key, nothing);
+  useWorkflowRoute('builder_search_route');
 
   const hasFailed = !inProgress && fetchStatus === Status.Error;
   // The phrase that the screen was opened with is only the first one: what was deleted doesn't come back.
@@ -170,6 +169,7 @@ export const SearchBuilderExercises = ({ route: { key, params } }: ScreenProps<'
                   singleChoice={singleChoice}
                 />
               )}
+              titleOffset={118}
               search={JSON.stringify([search.phrase, filters, sortBy])}
             />
           </KeyboardPadding>

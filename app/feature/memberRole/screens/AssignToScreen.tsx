@@ -1,11 +1,12 @@
-import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { navigateBack } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import type { ScreenProps } from '@/common/navigation/types';
 import { ClientRole } from '@/common/user/types';
+import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
+import { isTrainerElsewhere } from '@/feature/clients/selectors/trainers';
 import { switchUserLocation, switchUserTrainer } from '@/feature/memberRole/actions';
 import { makeHintText, useAssignment } from '@/feature/memberRole/assignment';
 import { AssignTo, useAssignable } from '@/feature/memberRole/components/AssignTo';
@@ -21,12 +22,14 @@ export function AssignToScreen({ route: { params } }: ScreenProps<'AssignToScree
   const role = (stored.profile.role as ClientRole) ?? ClientRole.Basic;
   const visible = useAssignable(role);
   const location = params.location ?? stored.location;
-  const trainer = params.trainer ?? stored.trainer;
-  const [before] = useState({ location: location?.id, trainer: trainer?.id });
+  const isOtherLocation = location?.id !== stored.location?.id;
+  const lastTrainer = params.trainer ?? stored.trainer;
+  // Whoever moves away needs a trainer who works there.
+  const isLeftBehind = useAppSelector((state) => isTrainerElsewhere(state, lastTrainer?.id, location?.id));
+  const trainer = isOtherLocation && isLeftBehind ? undefined : lastTrainer;
 
   const isMissing = !location || (visible.isTrainerVisible && !trainer);
-  const isOtherTrainer = visible.isTrainerVisible && trainer?.id !== before.trainer;
-  const isOtherLocation = location?.id !== before.location;
+  const isOtherTrainer = visible.isTrainerVisible && trainer?.id !== stored.trainer?.id;
   const save = () => {
     if (!location) return;
     const place = { userID: clientId, locationID: location.id };

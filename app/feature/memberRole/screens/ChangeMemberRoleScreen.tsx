@@ -25,13 +25,15 @@ export function ChangeMemberRoleScreen({ route: { params } }: ScreenProps<'Chang
   const { role, status } = assignment.profile;
   const isCoached = isCoachingType(role, status);
   const previousRole = isCoached ? (role as ClientRole) : ClientRole.FullAccess;
-  const [chosenRole, setRole] = useState(previousRole);
+  const [chosenRole = previousRole, setRole] = useState<ClientRole>();
   const location = params.location ?? assignment.location;
   const trainer = params.trainer ?? assignment.trainer;
-  const [before] = useState({ location: location?.id, trainer: trainer?.id });
 
   const isUnchanged =
-    isCoached && chosenRole === previousRole && location?.id === before.location && trainer?.id === before.trainer;
+    isCoached &&
+    chosenRole === previousRole &&
+    location?.id === assignment.location?.id &&
+    trainer?.id === assignment.trainer?.id;
   const save = () => {
     dispatch(
       changePrivilege({

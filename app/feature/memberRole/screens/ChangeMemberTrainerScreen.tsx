@@ -12,6 +12,7 @@ import {
   getTrainers,
   getTrainersByLocation,
 } from '@/feature/clients/actions/trainers';
+import { PAGE } from '@/feature/clients/types/clientList';
 import type { Trainer } from '@/feature/clients/types/trainers';
 import { SaveHeader } from '@/feature/memberRole/components/SaveHeader';
 import type { TrainerChoice } from '@/feature/memberRole/types';
@@ -58,6 +59,7 @@ export function ChangeMemberTrainerScreen({ route: { params } }: ScreenProps<'Ch
         <FlatList
           contentContainerStyle={styles.list}
           data={trainers?.map(toChoice)}
+          initialNumToRender={PAGE}
           ItemSeparatorComponent={() => <ListDivider offset={68} />}
           keyExtractor={({ id }) => String(id)}
           ListEmptyComponent={isLoading ? null : <TextNullScreen title={strings.nullScreen.trainerPicker.title} />}

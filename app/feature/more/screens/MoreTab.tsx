@@ -21,38 +21,32 @@ import { ProfilePicture } from '@/ui/profilePicture/ProfilePicture';
 import { TEST_ID } from '@/ui/testID/testID';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** Only trainers look after the exercises. */
-const ExercisesRow = () => {
+/** Only trainers look after the exercises. Appointments are synced where there are any, and a calendar for them. */
+const SettingsRows = () => {
   const dispatch = useDispatch();
-  if (!useAppSelector(User.isTrainer)) return null;
-  return (
-    <View style={styles.rows}>
-      <ListDivider />
-      <ListItemLink
-        onPress={() => dispatch(openSearchExercise())}
-        size={ListItem.Size.Medium}
-        title={strings.manageExercise.library.title}
-      />
-      <ListDivider />
-    </View>
-  );
-};
-
-/** For businesses that have appointments, on devices that have a calendar. */
-const AppointmentSyncRow = () => {
-  const dispatch = useDispatch();
+  const isTrainer = useAppSelector(User.isTrainer);
   const calendar = useAppSelector((state) => state.calendarSync.selectedCalendar.title);
-  const isEnabled = useAppSelector(Group.isAppointmentEnabled);
-  if (!isEnabled || !phoneCalendar.isSupported) return null;
+  const hasAppointments = useAppSelector(Group.isAppointmentEnabled) && phoneCalendar.isSupported;
+  if (!isTrainer && !hasAppointments) return null;
   return (
     <View style={styles.rows}>
       <ListDivider />
-      <ListItemLink
-        onPress={() => dispatch(navigateTo('AppointmentSync'))}
-        size={ListItem.Size.Medium}
-        title={strings.moreMenu.appointmentSync}
-        value={calendar}
-      />
+      {isTrainer && (
+        <ListItemLink
+          onPress={() => dispatch(openSearchExercise())}
+          size={ListItem.Size.Medium}
+          title={strings.manageExercise.library.title}
+        />
+      )}
+      {isTrainer && hasAppointments && <ListDivider offset={16} />}
+      {hasAppointments && (
+        <ListItemLink
+          onPress={() => dispatch(navigateTo('AppointmentSync'))}
+          size={ListItem.Size.Medium}
+          title={strings.moreMenu.appointmentSync}
+          value={calendar}
+        />
+      )}
       <ListDivider />
     </View>
   );
@@ -76,8 +70,7 @@ export const MoreTab = () => {
           <EarnedBadges includeTitle />
         </View>
       )}
-      <ExercisesRow />
-      <AppointmentSyncRow />
+      <SettingsRows />
       <Button
         buttonStyle={styles.button}
         onPress={signOut}

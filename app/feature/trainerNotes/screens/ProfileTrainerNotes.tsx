@@ -152,7 +152,7 @@ export const ProfileTrainerNotes = ({ route: { params } }: Pick<ScreenProps<'Tra
         <View style={styles.list}>
           <FlatList
             {...end}
-            contentContainerStyle={{ paddingBottom: bottom }}
+            contentContainerStyle={{ flexGrow: 1, paddingBottom: bottom }}
             data={shown}
             ItemSeparatorComponent={ListDivider}
             keyboardShouldPersistTaps="handled"

@@ -34,7 +34,7 @@ export const WorkoutBuilderSupersetItem = memo(
     const { text, type } = buildGroupButton(workoutType, item);
     const send = (actionType: RowAction) => onPress({ item, actionType });
     return (
-      <View style={!allowTotalRedesign && [styles.group, { borderColor: dividerColor }]}>
+      <View>
         <View style={styles.header}>
           <RowCheckBox name={word} onPress={() => send('select')} selected={selected} />
           <View style={styles.title}>
@@ -46,6 +46,7 @@ export const WorkoutBuilderSupersetItem = memo(
           </LinkButton>
           <DragHandle name={`${word} ${text}`} />
         </View>
+        {!allowTotalRedesign && <View style={[styles.bar, { backgroundColor: dividerColor }]} />}
         {item.exercises.map((member) =>
           member.type === 'rest' ? (
             <WorkoutBuilderRestItem item={member} key={member.listTrackingId} notSelectable onPress={onPress} />
@@ -66,8 +67,8 @@ export const WorkoutBuilderSupersetItem = memo(
 );
 
 const styles = StyleSheet.create({
-  group: { borderLeftWidth: 4 },
-  header: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48, paddingLeft: 12, paddingRight: 16 },
+  bar: { position: 'absolute', top: 0, bottom: 0, left: 0, width: 4 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48, paddingHorizontal: 16 },
   title: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 4 },
   word: { color: colorTable.colors.dark },
 });

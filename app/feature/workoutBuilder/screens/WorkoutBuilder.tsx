@@ -28,7 +28,7 @@ import {
 import { BuilderControls } from '@/feature/workoutBuilder/components/BuilderControls';
 import { BuilderRow } from '@/feature/workoutBuilder/components/BuilderRow';
 import { ControlButton } from '@/feature/workoutBuilder/components/ControlButton';
-import { RowDrag } from '@/feature/workoutBuilder/components/DragHandle';
+import { RowMover } from '@/feature/workoutBuilder/components/DragHandle';
 import { Instructions } from '@/feature/workoutBuilder/components/Instructions';
 import { Rounds } from '@/feature/workoutBuilder/components/Rounds';
 import { type EditedValue, RowEditors } from '@/feature/workoutBuilder/components/RowEditors';
@@ -117,8 +117,13 @@ const Builder = ({ route: { key, params }, workout }: Props) => {
     [dispatch, hold],
   );
   const renderItem = useCallback(
-    ({ item, drag }: { item: BuilderItem; drag: () => void }) => (
-      <RowDrag value={drag}>
+    ({ item, index, drag }: { item: BuilderItem; index: number; drag: () => void }) => (
+      <RowMover
+        value={{
+          pickUp: drag,
+          moveBy: (places) => data[index + places] && dispatch(moveBuilderExercise(index, index + places)),
+        }}
+      >
         <BuilderRow
           dividerColor={isSet(item) && data.filter(isSet).indexOf(item) % 2 ? dividerColorNext : dividerColor}
           item={item}
@@ -127,9 +132,9 @@ const Builder = ({ route: { key, params }, workout }: Props) => {
           viewer={viewer}
           workoutType={type}
         />
-      </RowDrag>
+      </RowMover>
     ),
-    [answer, data, selected, type, viewer],
+    [answer, data, dispatch, selected, type, viewer],
   );
 
   const grouping = buildGrouping(type, splitSelectedExercises(data, selected).exercises);
@@ -144,13 +149,15 @@ const Builder = ({ route: { key, params }, workout }: Props) => {
       />
       <EditorHeader disabled={inProgress || !hasExercise(data)} onBack={leave} onSave={save} title={workout.name} />
       <Card>
-        <Instructions onEdit={isTrainer ? () => hold({ editor: 'instructions' }) : undefined} text={instructions} />
-        {type === WorkoutType.WorkoutCircuit && (
-          <Rounds onPress={() => hold({ editor: 'rounds', itemId: null })} rounds={rounds ?? DEFAULT_ROUNDS} />
-        )}
+        <View style={styles.width}>
+          <Instructions onEdit={isTrainer ? () => hold({ editor: 'instructions' }) : undefined} text={instructions} />
+          {type === WorkoutType.WorkoutCircuit && (
+            <Rounds onPress={() => hold({ editor: 'rounds', itemId: null })} rounds={rounds ?? DEFAULT_ROUNDS} />
+          )}
+        </View>
         <MeasuredView onMeasure={({ pageY }) => setListTop(pageY)} style={styles.list}>
           <ReorderList
-            contentContainerStyle={styles.rows}
+            contentContainerStyle={[styles.width, styles.rows, allowTotalRedesign && styles.apart]}
             data={data}
             ItemSeparatorComponent={allowTotalRedesign ? Gap : ListDivider}
             keyExtractor={keyOf}
@@ -216,6 +223,8 @@ export const WorkoutBuilder = (props: ScreenProps<'WorkoutBuilder'>) => {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colorTable.colors.white },
   list: { flex: 1 },
-  rows: { flexGrow: 1, width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center', paddingBottom: 16 },
+  width: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center' },
+  rows: { flexGrow: 1, paddingBottom: 16 },
+  apart: { paddingTop: 12 },
   gap: { height: 12 },
 });

@@ -88,5 +88,6 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: colors.gray[200],
   },
-  tileLabel: { marginTop: 4, textAlign: 'center' },
+  /** "Suspension" is a little wider than its tile. */
+  tileLabel: { marginTop: 4, marginHorizontal: -4, textAlign: 'center' },
 });

@@ -1,12 +1,12 @@
 import { useContext } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
+import { Hideable } from '@/platform/hideable/Hideable';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { reactionNames, reactionPictures } from '@/ui/conversation/reactions/pictures';
 import { ReactionPopUpContext, type ReactionSource, useReactionState } from '@/ui/conversation/reactions/popUp';
 import { ReactionType } from '@/ui/conversation/reactions/reactionTypes';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
-import { Hideable } from '@/ui/screen/Hideable';
 import { getTestID, TEST_ID } from '@/ui/testID/testID';
 
 const HEIGHT = 52;

@@ -130,6 +130,25 @@ describe('what fails', () => {
     expect({ ...getState().userSettings, inProgress: undefined }).toEqual(before.userSettings);
     expect(getState().user).toEqual(before.user);
   });
+
+  test('a code alone is a refusal of a change, too', async () => {
+    const { setStatus, setTag, delete: remove, sendConsultationForm, setConsultation } = userPaths;
+    const paths = [setStatus, setTag, remove, sendConsultationForm, setConsultation];
+    const answers = Object.fromEntries(paths.map((path) => [path, () => ({ data: { code: 7 } })]));
+    const { send, sent, shown, getState } = start(stateOf('trainer'), answers);
+    const before = getState();
+    await send(
+      requests.setUserStatus(11, { status: 'deactivated' }),
+      requests.setUserTag(11, ['Knee']),
+      requests.deleteUser(11),
+      requests.sendConsultationForm(11),
+      requests.userSetConsultation(11, { goal: 'Run' }),
+    );
+    expect(sent().map(([path]) => path)).toEqual(paths);
+    expect(shown).toEqual([]);
+    expect(getState().userProfile).toEqual(before.userProfile);
+    expect(getState().user).toEqual(before.user);
+  });
 });
 
 describe('profiles', () => {

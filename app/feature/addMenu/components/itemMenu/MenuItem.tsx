@@ -14,17 +14,17 @@ const flyFrom =
     transform: [{ translateY: value.interpolate({ inputRange: [0, 1], outputRange: [yPosition, 0] }) }],
   });
 
-type Props = { item: AddMenuItem; visible: boolean };
+type Props = { item: AddMenuItem; visible: boolean; height?: number };
 
 /** A label and a round picture, which fly up from the add button. The one that closes the menu has the picture alone. */
-export const MenuItem = ({ item, visible }: Props) => {
+export const MenuItem = ({ item, visible, height = itemHeight }: Props) => {
   const { name, icon, circleColor, iconStyle, iconWrapperStyle, onPress, testID, yPosition } = item;
   return (
     <AnimatedBox styleBuilder={flyFrom(yPosition)} visible={visible}>
       <Touchable
         accessibilityLabel={name || strings.dialogs.close}
         onPress={onPress}
-        style={styles.row}
+        style={[styles.row, { height }]}
         testID={getTestID(testID)}
       >
         <AnimatedLabel style={styles.label}>{name}</AnimatedLabel>
@@ -43,7 +43,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'flex-end',
-    height: itemHeight,
     paddingLeft: 24,
     paddingRight: 20,
   },

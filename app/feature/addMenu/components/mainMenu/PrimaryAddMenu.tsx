@@ -14,11 +14,12 @@ import { useAppSelector } from '@/core/store/select';
 import type { RootState } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { menuClose, submenuOpen } from '@/feature/addMenu/actions';
-import { type AddMenuItem, buildAddMenu } from '@/feature/addMenu/components/itemMenu/buildAddMenu';
+import { type AddMenuItem, buildAddMenu, itemHeight } from '@/feature/addMenu/components/itemMenu/buildAddMenu';
 import { MenuItem } from '@/feature/addMenu/components/itemMenu/MenuItem';
 import { useAppointmentPress } from '@/feature/addMenu/components/mainMenu/useAppointmentPress';
 import { useMealsPress } from '@/feature/addMenu/components/mainMenu/useMealsPress';
 import { addMenuImages, addMenuImagesReimagine } from '@/feature/addMenu/images';
+import type { MenuPageProps } from '@/feature/addMenu/pages';
 import { menuDates } from '@/feature/addMenu/selectors';
 import { MENU_TYPE } from '@/feature/addMenu/types';
 import { addBodyStats } from '@/feature/bodyStats/actions';
@@ -40,7 +41,7 @@ const canBook = (state: RootState) =>
     : Group.showClientSelfBookButton(state);
 
 /** What can be added to the chosen days. */
-export const PrimaryAddMenu = () => {
+export const PrimaryAddMenu = ({ menuLayout }: MenuPageProps) => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();
   const dates = useAppSelector(menuDates);
@@ -87,20 +88,24 @@ export const PrimaryAddMenu = () => {
       onPress: closeMenu,
     },
   ]);
+  // On a small phone they move closer together, so that the cross is in reach.
+  const height = Math.max(Math.min((menuLayout.height - BELOW) / items.length, itemHeight), 52);
   return (
     <ScrollView contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
       <Pressable accessible={false} onPress={closeMenu} style={styles.entries}>
         {items.map((item) => (
-          <MenuItem item={item} key={item.key} visible />
+          <MenuItem height={height} item={item} key={item.key} visible />
         ))}
       </Pressable>
     </ScrollView>
   );
 };
 
+/** The cross lies where the add button was. */
+const BELOW = 59;
+
 const styles = StyleSheet.create({
   content: { flexGrow: 1 },
-  // The cross lies where the add button was.
-  entries: { flex: 1, alignItems: 'flex-end', justifyContent: 'flex-end', paddingBottom: 59 },
+  entries: { flex: 1, alignItems: 'flex-end', justifyContent: 'flex-end', paddingBottom: BELOW },
   cross: { transform: [{ rotate: '45deg' }] },
 });

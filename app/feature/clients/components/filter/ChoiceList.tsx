@@ -1,5 +1,6 @@
 import { type ReactElement, useMemo } from 'react';
 import { type ImageSourcePropType, SectionList, type SectionListProps } from 'react-native';
+import { PAGE } from '@/feature/clients/types/clientList';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListItem } from '@/ui/list/ListItem';
 import { ListSection } from '@/ui/list/ListSection';
@@ -45,7 +46,7 @@ export const ChoiceList = <Item extends Choice>({
   return (
     <SectionList
       contentContainerStyle={shown.length === 0 && fill}
-      initialNumToRender={25}
+      initialNumToRender={PAGE}
       ItemSeparatorComponent={Separator}
       keyboardDismissMode="on-drag"
       keyboardShouldPersistTaps="handled"

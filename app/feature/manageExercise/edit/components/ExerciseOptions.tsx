@@ -18,8 +18,7 @@ type Props = {
   onPressRecordType?: () => void;
   onPressInstructions?: () => void;
   onPressTags?: () => void;
-  /* What the screen adds above the options and below them. */
-  header?: ReactNode;
+  /** What the screen adds below the options. */
   footer?: ReactNode;
 };
 
@@ -36,11 +35,9 @@ export const ExerciseOptions = ({
   onPressRecordType,
   onPressInstructions,
   onPressTags,
-  header,
   footer,
 }: Props) => (
   <ScrollView contentContainerStyle={styles.options}>
-    {header}
     <ExerciseOptionsName editable={editable} onPress={onPressName} value={name} />
     <ExerciseOptionsRecordType editable={editable} onPress={onPressRecordType} value={recordType} />
     <ExerciseOptionsInstructions editable={editable} onPress={onPressInstructions} value={instructions} />

@@ -62,7 +62,9 @@ export const OwnVideo = ({ exercise, editable, onAddVideo }: Props) => {
   if (isSystemCardio(id)) return <ImageBlock exerciseImage={calendarIcons[id]} height={videoHeight} />;
 
   const quality = defineQuality(chosenQuality, connectionType);
-  const own = isLoopingVideo(media, sex) ? extractLoopVideoUri(media, sex, quality) : extractVideoUri(quality, media, sex);
+  const own = isLoopingVideo(media, sex)
+    ? extractLoopVideoUri(media, sex, quality)
+    : extractVideoUri(quality, media, sex);
   const uri = own ?? (videoType === 'youtube' ? videoUrl : undefined);
   if (uri && videoType !== 'none') {
     return (

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { useTheme } from '@/common/theme/theme';
 import { colors } from '@/common/theme/colors';
+import { useTheme } from '@/common/theme/theme';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { getButtonLinkTextColor } from '@/ui/navbar/themeColorGetters';
 import { getTestID } from '@/ui/testID/testID';

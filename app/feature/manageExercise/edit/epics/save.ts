@@ -1,4 +1,4 @@
-import { groupBy, mergeMap, of, switchMap, tap } from 'rxjs';
+import { exhaustMap, groupBy, mergeMap, of, switchMap, takeUntil, tap } from 'rxjs';
 import { navigateBack } from '@/common/navigation/actions';
 import type { RouteName } from '@/common/navigation/routeNames';
 import { showInfo } from '@/core/requests/actions';
@@ -18,6 +18,7 @@ import {
   convertExerciseVideo,
   deleteExercise,
   getExercise,
+  refreshExercise,
   saveExistingExercise,
   setEditExerciseData,
   showActivityIndicator,
@@ -51,6 +52,19 @@ const getEpic: Epic = (actions, _store, { exerciseService }) =>
             startWithEndWith(showActivityIndicator(id, true), showActivityIndicator(id, false)),
           ),
         ),
+      ),
+    ),
+  );
+
+/** An answer from before a change would take it back. */
+const refreshEpic: Epic = (actions, _store, { exerciseService }) =>
+  actions.pipe(
+    ofType(refreshExercise),
+    exhaustMap(({ payload: { id } }) =>
+      exerciseService.get$(id).pipe(
+        mergeMap(({ data }) => [setEditExerciseData(data), updateExercise(id, data)]),
+        catchFailure(),
+        takeUntil(actions.pipe(ofType(getExercise, saveExistingExercise))),
       ),
     ),
   );
@@ -127,4 +141,4 @@ const deleteEpic: Epic = (actions, { getState }, services) =>
     ),
   );
 
-export const saveEpics = combineEpics(getEpic, addEpic, saveEpic, deleteEpic);
+export const saveEpics = combineEpics(getEpic, refreshEpic, addEpic, saveEpic, deleteEpic);

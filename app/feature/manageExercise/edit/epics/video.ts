@@ -1,16 +1,4 @@
-import {
-  concat,
-  defer,
-  exhaustMap,
-  filter,
-  groupBy,
-  map,
-  mergeMap,
-  of,
-  switchMap,
-  takeUntil,
-  tap,
-} from 'rxjs';
+import { concat, defer, filter, groupBy, map, mergeMap, of, switchMap, takeUntil, tap } from 'rxjs';
 import type { VideoFile } from '@/common/video/types';
 import { appRehydrateFinished, clearData } from '@/core/appEvents/actions';
 import { crashLogger } from '@/core/errors/crashLogger';
@@ -22,15 +10,12 @@ import { addFile, nextFile, uploadFailed } from '@/core/uploads/actions/uploader
 import { uploadProgress } from '@/core/uploads/actions/uploadQueueActions';
 import type { UploadQueueItem } from '@/core/uploads/types';
 import { untilCancelled } from '@/core/uploads/untilCancelled';
-import { updateExercise } from '@/feature/manageExercise/actions';
 import {
-  checkExerciseVideo,
   convertExerciseVideo,
   exerciseVideoConverted,
   getExercise,
   removeVideo,
   saveExistingExercise,
-  setEditExerciseData,
   uploadExerciseVideo,
   videoFinishUpload,
 } from '@/feature/manageExercise/edit/actions';
@@ -115,19 +100,6 @@ const finishEpic: Epic = (actions, { getState }) =>
     map(({ payload }) => getExercise(payload.id)),
   );
 
-/** An answer from before a change would take it back. */
-const checkEpic: Epic = (actions, _store, { exerciseService }) =>
-  actions.pipe(
-    ofType(checkExerciseVideo),
-    exhaustMap(({ payload: { id } }) =>
-      exerciseService.get$(id).pipe(
-        mergeMap(({ data }) => [setEditExerciseData(data), updateExercise(id, data)]),
-        catchFailure(),
-        takeUntil(actions.pipe(ofType(getExercise, saveExistingExercise))),
-      ),
-    ),
-  );
-
 const removeEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(removeVideo),
@@ -137,11 +109,4 @@ const removeEpic: Epic = (actions, { getState }) =>
     }),
   );
 
-export const videoEpics = combineEpics(
-  convertEpic,
-  resumeEpic,
-  uploadEpic,
-  finishEpic,
-  checkEpic,
-  removeEpic,
-);
+export const videoEpics = combineEpics(convertEpic, resumeEpic, uploadEpic, finishEpic, removeEpic);

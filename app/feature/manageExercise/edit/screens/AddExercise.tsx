@@ -118,13 +118,8 @@ export const AddExercise = () => {
               />
             )
           }
-          header={
-            <MissingOptions
-              options={[{ text: texts.options.name.add, isMissing: !name, onPress: editors.onPressName }]}
-            />
-          }
           instructions={description}
-          name={name}
+          name={name || texts.options.name.add}
           onPressTags={openTags}
           recordType={buildRecordTypesLabel(recordType)}
           tags={tags}

@@ -12,10 +12,10 @@ import type { RecordType } from '@/common/workouts/types';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import {
-  checkExerciseVideo,
   convertExerciseVideo,
   getExercise,
   openEditTags,
+  refreshExercise,
   saveExistingExercise,
 } from '@/feature/manageExercise/edit/actions';
 import { ExerciseOptions } from '@/feature/manageExercise/edit/components/ExerciseOptions';
@@ -43,7 +43,7 @@ const { options: texts } = strings.manageExercise;
 const PAUSE = 5000;
 
 /** What the editor holds, which is this screen's exercise as soon as the screen is in front. */
-const useExercise = (id: number) => {
+const useExercise = (id: number, inProgress: boolean) => {
   const dispatch = useDispatch();
   const isFocused = useIsFocused();
   const exercise = useAppSelector(currentExercise);
@@ -51,6 +51,8 @@ const useExercise = (id: number) => {
 
   const takeOver = useEffectEvent(() => {
     if (!isOwn) dispatch(getExercise(id));
+    // After a restart the exercise is there as it was then.
+    else if (!inProgress) dispatch(refreshExercise(id));
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: another exercise in the same screen counts, too.
   useEffect(() => {
@@ -60,7 +62,7 @@ const useExercise = (id: number) => {
   const isWaiting = isFocused && isOwn && isVideoProcessing(exercise);
   useEffect(() => {
     if (!isWaiting) return;
-    const timer = setInterval(() => dispatch(checkExerciseVideo(id)), PAUSE);
+    const timer = setInterval(() => dispatch(refreshExercise(id)), PAUSE);
     return () => clearInterval(timer);
   }, [dispatch, id, isWaiting]);
 
@@ -73,8 +75,8 @@ export const ExerciseEdit = ({ route: { params } }: ScreenProps<'ExerciseEdit'>)
   const dispatch = useDispatch();
   const navigation = useNavigation();
   const { allowTotalRedesign } = useFeatureFlags();
-  const exercise = useExercise(id);
   const inProgress = useAppSelector((state) => inProgressById(state, id));
+  const exercise = useExercise(id, inProgress);
   const isZarvo = useAppSelector((state) => Group.zarvo(User.groupSettings(state, true)));
   const mayEdit = useAppSelector(User.allowEditCustomExercise);
   const editable = exercise !== undefined && mayEdit && isExerciseEditable(exercise, id);

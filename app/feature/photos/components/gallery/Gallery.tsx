@@ -5,7 +5,7 @@ import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-na
 import { scheduleOnRN } from 'react-native-worklets';
 import { snapPoint } from '@/feature/photos/components/gallery/snapPoint';
 import type { Turn } from '@/feature/photos/components/gallery/useTurnedLayout';
-import { Hideable } from '@/ui/screen/Hideable';
+import { Hideable } from '@/platform/hideable/Hideable';
 
 const springConfig = { damping: 800, mass: 1, stiffness: 250 };
 

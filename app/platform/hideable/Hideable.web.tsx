@@ -13,8 +13,8 @@ export const Hideable = ({ isHidden, takesFocus = false, style, ...rest }: Hidea
       focused.current = target;
     };
     const forget = ({ relatedTarget }: FocusEvent) => {
-      // A field that is left for nothing else, so that its keyboard goes, stays left.
-      if (!relatedTarget) focused.current = null;
+      // A field that is left for nothing else, so that its keyboard goes, stays left. Hiding the view takes the focus, too.
+      if (!relatedTarget && !current?.inert) focused.current = null;
     };
     current?.addEventListener('focusin', remember);
     current?.addEventListener('focusout', forget);
@@ -26,9 +26,13 @@ export const Hideable = ({ isHidden, takesFocus = false, style, ...rest }: Hidea
 
   useLayoutEffect(() => {
     if (view.current) view.current.inert = isHidden;
-    if (!isHidden && document.activeElement === document.body) {
-      (focused.current as HTMLElement | null)?.focus({ preventScroll: true });
-    }
+  }, [isHidden]);
+
+  // Later than all views have become what they are now: the focus may be in one that has just been hidden.
+  useEffect(() => {
+    const { activeElement, body } = document;
+    if (isHidden || (activeElement !== body && !activeElement?.closest('[inert]'))) return;
+    (focused.current as HTMLElement | null)?.focus({ preventScroll: true });
   }, [isHidden]);
 
   useLayoutEffect(() => {

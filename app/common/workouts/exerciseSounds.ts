@@ -1,0 +1,81 @@
+import type { ExerciseDef, WorkoutExercise } from '@/common/workouts/types';
+import { VOICE_FILES } from '@/common/workouts/voiceFiles';
+import { mediaFileCache } from '@/core/files/mediaFileCache';
+import { reach } from '@/core/server/reach';
+import { openSound } from '@/platform/sound/sound';
+import type { Sound, SoundSource } from '@/platform/sound/types';
+import { system } from '@/platform/system/system';
+
+export type Voice = 'female' | 'male';
+/** By cue, by the id of an exercise, and by a duration such as "sec_30". Nothing where a clip can't be played. */
+export type ExerciseSounds = Record<string, Sound | null>;
+type Entry = Pick<WorkoutExercise, 'def'>;
+
+/** A sound that is ready to be heard. */
+export const createSoundPromise = async (source: SoundSource) => {
+  const sound = openSound(source);
+  try {
+    await sound.load();
+    return sound;
+  } catch (failure) {
+    sound.release();
+    throw failure;
+  }
+};
+
+const LONGEST_IN_SECONDS = 90;
+/** How the length of an exercise is said. */
+const getDuration = ({ intervalTime = 0 }: ExerciseDef): { unit: 'sec' | 'min'; duration: number } =>
+  intervalTime > LONGEST_IN_SECONDS
+    ? { unit: 'min', duration: intervalTime / 60 }
+    : { unit: 'sec', duration: intervalTime };
+
+const fetchVoice = async ({ def }: Entry, voice: Voice) => {
+  const uri = def.media?.audioUrl?.[voice];
+  if (!uri) return undefined;
+  try {
+    return await mediaFileCache.get({ uri });
+  } catch {
+    await mediaFileCache.invalidate({ uri });
+    return undefined;
+  }
+};
+
+/** The addresses on the device of the clips that say the exercises' names, in the order of the exercises. */
+export const downloadVoices = async (entries: readonly Entry[], voice: Voice) => {
+  if (!system.isAndroid) return Promise.all(entries.map((entry) => fetchVoice(entry, voice)));
+  // Android takes them one by one.
+  const files: (string | undefined)[] = [];
+  for (const entry of entries) files.push(await fetchVoice(entry, voice));
+  return files;
+};
+
+const draw = <Item>(items: Item[]) => items[Math.floor(Math.random() * items.length)];
+
+/** All that a timed workout may say. `files` are those of `downloadVoices`. */
+export const buildExerciseSounds = async (
+  entries: readonly Entry[],
+  voice: Voice,
+  files: readonly (string | undefined)[],
+): Promise<ExerciseSounds> => {
+  const { welcome, finish, getIntoPosition, noConnection, sec, min, ...cues } = VOICE_FILES[voice];
+  const sources: Record<string, SoundSource> = {
+    ...cues,
+    welcome: draw(welcome),
+    finish: draw(finish),
+    position: getIntoPosition,
+    empty: VOICE_FILES.empty,
+  };
+  const own: typeof sources = {};
+  entries.forEach(({ def }, index) => {
+    const { unit, duration } = getDuration(def);
+    const clip = { sec, min }[unit][duration];
+    if (clip !== undefined) own[`${unit}_${duration}`] = clip;
+    const file = files[index];
+    if (file) own[def.id] ??= reach(file);
+  });
+  const loads = Object.entries({ ...sources, ...own }).map(
+    async ([key, source]) => [key, await createSoundPromise(source).catch(() => null)] as const,
+  );
+  return Object.fromEntries(await Promise.all(loads));
+};

@@ -1,0 +1,7 @@
+import { lazyScreen } from '@/common/navigation/lazyScreen';
+import type { RouteTable } from '@/common/navigation/types';
+
+export const routes: RouteTable = {
+  ExerciseDetails: { screen: lazyScreen(() => import('./screens/ExerciseDetails'), 'ExerciseDetails') },
+  ExerciseVideo: { screen: lazyScreen(() => import('./screens/ExerciseVideo'), 'ExerciseVideo') },
+};

@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
+import type { ScreenProps } from '@/common/navigation/types';
+import { colorTable } from '@/common/theme/colorTable';
+import { reach } from '@/core/server/reach';
+import { VideoPlayer } from '@/platform/video/VideoPlayer';
+import { BackButton } from '@/ui/navbar/BackButton';
+import { Header } from '@/ui/navbar/Header';
+import { useControls } from '@/ui/video/useControls';
+
+const CONTROL_TIMEOUT = 2000;
+const WIDESCREEN = { width: 16, height: 9 };
+
+/** One video as wide as the window. */
+export function ExerciseVideo({ route: { params } }: ScreenProps<'ExerciseVideo'>) {
+  const { width } = useWindowDimensions();
+  const [isPaused, setPaused] = useState(true);
+  const [isLoading, setLoading] = useState(true);
+  const [size, setSize] = useState(WIDESCREEN);
+  const { areShown, ...touches } = useControls({
+    isPlaying: !isPaused,
+    showOnStart: false,
+    controlTimeout: CONTROL_TIMEOUT,
+  });
+  return (
+    <View style={styles.screen}>
+      <Header headerLeft={<BackButton />} />
+      <View style={styles.area} {...touches}>
+        <View style={{ width, height: (width / size.width) * size.height }}>
+          <VideoPlayer
+            hasControls={areShown}
+            isLooping
+            isPaused={isPaused}
+            onEnd={() => setPaused(true)}
+            onError={() => setLoading(false)}
+            onPause={() => setPaused(true)}
+            onPlay={() => setPaused(false)}
+            onReady={(natural) => {
+              if (natural?.width && natural.height) setSize(natural);
+              setLoading(false);
+              setPaused(false);
+            }}
+            resizeMode="contain"
+            uri={reach(params.uri)}
+          />
+        </View>
+        {isLoading && <ActivityIndicator color={lightBlue} size="large" style={StyleSheet.absoluteFill} />}
+      </View>
+    </View>
+  );
+}
+
+const { lightBlue, white } = colorTable.colors;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: white },
+  area: { flex: 1, justifyContent: 'center', overflow: 'hidden', backgroundColor: white },
+});

@@ -1,0 +1,250 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { navigateTo, resetTo } from '@/common/navigation/actions';
+import { people } from '@/common/testing/people';
+import { WorkoutType } from '@/common/workouts/types';
+import type { Action } from '@/core/store/action';
+import { saveSessionUser } from '@/feature/clients/actions/session';
+import { OPEN_MODE } from '@/feature/clients/types/session';
+import { openImportMasterProgram, openImportMasterWorkouts } from '@/feature/importWorkouts/actions';
+import { exercisePaths } from '@/feature/manageExercise/paths';
+import { workoutBuilderAddWOD } from '@/feature/workoutBuilder/actions';
+import { workoutDefPaths } from '@/feature/workoutDef/paths';
+import { guideUpdate } from '@/ui/guide/actions';
+import * as guides from '@/ui/guide/types/names';
+import { closeBrowser, type Journey, journey, until } from './journey';
+
+after(closeBrowser);
+
+const CLARA = people.fullClient.profile.id;
+
+const send = (page: Page, ...all: Action[]) =>
+  page.evaluate((sent) => {
+    for (const action of sent) quillmoorStore.dispatch(action);
+  }, all);
+const press = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click();
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
+
+/** Whoever has been here before sees no hints. */
+const enter = async ({ page, open }: Journey) => {
+  await open('trainer');
+  await page.getByRole('tab', { name: 'More' }).waitFor();
+  await send(page, ...Object.values(guides).map((name) => guideUpdate(people.trainer.profile.id, name)));
+};
+const openBuilder = async ({ page }: Journey) => {
+  await send(page, workoutBuilderAddWOD(WorkoutType.WorkoutRegular, ['2026-12-23']));
+  await button(page, 'Exercise').click();
+  await page.getByText('Insert Exercises').waitFor();
+};
+const searchFor = (page: Page, text: string) =>
+  page.getByRole('textbox', { name: 'Search for an exercise' }).last().fill(text);
+const exercise = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true }).last();
+/** What stands in the builder, from top to bottom. */
+const builtOf = (page: Page) =>
+  page.evaluate(() =>
+    quillmoorStore.getState().workoutBuilder.workout.data.map((row) => row.type !== 'superset' && row.exercise.name),
+  );
+
+test('a trainer finds exercises by word, muscle, movement and equipment, and sorts them', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    await enter(it);
+    await page.getByRole('tab', { name: 'More' }).click();
+    await press(page, 'Exercises');
+    await page.getByText('Agility Ladder Run').waitFor();
+
+    const field = page.getByPlaceholder('Search exercises');
+    await field.pressSequentially('squat', { delay: 30 });
+    await page.getByText('Air Squat').waitFor();
+    await until(async () => (await page.getByText('Agility Ladder Run').count()) === 0);
+    await button(page, 'Filter').click();
+    for (const [group, option] of [
+      ['Main Muscle', 'Quads'],
+      ['Movement', 'Squat'],
+      ['Equipment', 'Barbell'],
+    ]) {
+      await press(page, group);
+      await page.getByRole('checkbox', { name: option, exact: true }).click();
+      await button(page, 'Back').click();
+      await page.getByText('Filter & Sort').waitFor();
+      await until(async () => (await page.getByRole('checkbox').count()) === 0);
+    }
+    await button(page, 'Back').click();
+    await page.getByText('Filters applied:').waitFor();
+    await page.getByText('Barbell Back Squat').waitFor();
+    await until(async () => (await page.getByText('Air Squat').count()) === 0);
+    const { body } = sandbox.requests.filter(({ path }) => path.includes(exercisePaths.search)).at(-1) ?? {};
+    assert.deepEqual(
+      { ...body },
+      {
+        phrase: 'squat',
+        filters: {
+          mainMuscle: ['quads'],
+          equipment: ['barbell'],
+          movement: ['squat'],
+          level: [],
+          mechanics: [],
+          source: [],
+        },
+        sortBy: 'name',
+        start: 1,
+        count: 50,
+      },
+    );
+
+    for (const chip of ['Quads', 'Squat', 'Barbell']) await button(page, `Remove ${chip}`).click();
+    await page.getByText('Air Squat').waitFor();
+    assert.equal(await page.getByText('Filters applied:').count(), 0);
+    await field.fill('');
+    await page.getByText('Agility Ladder Run').waitFor();
+    await button(page, 'Sort').click();
+    await press(page, 'Date Added');
+    await until(async () => (await page.getByText('Agility Ladder Run').count()) === 0);
+  }));
+
+test('exercises picked in several searches join the workout in the order of the picks, with a new one among them', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    await enter(it);
+    await openBuilder(it);
+    await exercise(page, 'Band Row').click();
+    await searchFor(page, 'squat');
+    await exercise(page, 'Goblet Squat').click();
+    await exercise(page, 'Air Squat').click();
+    await button(page, 'Remove 3. Air Squat').click();
+
+    await searchFor(page, 'Harbour wall sit');
+    await page.getByText('No exercises found').waitFor();
+    await press(page, 'Create “Harbour wall sit”');
+    await button(page, 'Save').click();
+    await exercise(page, 'Harbour wall sit').click();
+
+    // The older answer comes last.
+    sandbox.faults.delay = { [exercisePaths.search]: 1500 };
+    await searchFor(page, 'press');
+    await page.waitForTimeout(500);
+    sandbox.faults.delay = {};
+    await searchFor(page, 'plank');
+    const plank = page.getByRole('checkbox', { name: /plank/i }).first();
+    await plank.waitFor();
+    await page.waitForTimeout(1300);
+    assert.equal(await page.getByRole('checkbox', { name: /press/i }).count(), 0);
+
+    await press(page, 'Done');
+    await page.getByText('Insert Exercises').waitFor({ state: 'hidden' });
+    assert.deepEqual(await builtOf(page), ['Band Row', 'Goblet Squat', 'Harbour wall sit']);
+
+    await button(page, 'Exercise').click();
+    await exercise(page, 'Agility Ladder Run').click();
+    await press(page, 'Cancel');
+    await button(page, 'Exercise').click();
+    await exercise(page, 'Agility Ladder Run').waitFor();
+    assert.equal(await page.getByRole('checkbox', { checked: true }).count(), 0);
+  }));
+
+test('the search picks up where a kill has left it, and begins with a text that can be deleted', () =>
+  journey(async (it) => {
+    const { page, open } = it;
+    await enter(it);
+    await openBuilder(it);
+    await searchFor(page, 'squat');
+    await exercise(page, 'Goblet Squat').click();
+    await page.waitForTimeout(700);
+    await open();
+    await button(page, 'Remove 1. Goblet Squat').waitFor();
+    await press(page, 'Done');
+    await until(async () => (await builtOf(page)).length === 1);
+
+    const field = page.getByRole('textbox', { name: 'Search for an exercise' }).last();
+    await send(page, navigateTo('SearchBuilderExercises', { isTracker: true, singleChoice: true, phrase: 'row' }));
+    await page.getByText('Substitute').waitFor();
+    await page.getByRole('radio', { name: 'Band Row' }).click();
+    assert.equal(await field.inputValue(), 'row');
+    for (const _letter of 'row') await field.press('Backspace');
+    await page.getByRole('radio', { name: 'Agility Ladder Run' }).click();
+    assert.equal(await field.inputValue(), '');
+    assert.equal(await page.getByRole('radio', { checked: true }).count(), 1);
+  }));
+
+test('a long library loads as it is scrolled, says when it cannot, and goes on', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    const { exercises } = sandbox.business;
+    const [sample] = exercises.values();
+    for (let id = 10_001; id <= 12_000; id += 1) exercises.set(id, { ...sample, id, name: `Long row ${id}` });
+    await enter(it);
+    sandbox.faults.refuse = { [exercisePaths.search]: { status: 500 } };
+    await page.getByRole('tab', { name: 'More' }).click();
+    await press(page, 'Exercises');
+    await page.getByText('No connection').waitFor();
+    sandbox.faults.refuse = {};
+    await press(page, 'Try again');
+    await page.getByPlaceholder('Search exercises').fill('Long row');
+    await page.getByText('Long row 10001').hover();
+    for (let pages = 0; pages < 40; pages += 1) {
+      await page.mouse.wheel(0, 20_000);
+      await page.waitForTimeout(60);
+    }
+    await page
+      .getByText('Long row 11000')
+      .or(page.getByText(/Long row 1[12]/).first())
+      .first()
+      .waitFor();
+    const starts = sandbox.requests.flatMap(({ path, body }) =>
+      path.includes(exercisePaths.search) && body.phrase === 'Long row' ? [body.start] : [],
+    );
+    assert.deepEqual(
+      starts,
+      starts.map((_start, index) => 1 + 50 * index),
+    );
+  }));
+
+const enterSession = async (it: Journey) => {
+  await enter(it);
+  await send(it.page, saveSessionUser(CLARA, OPEN_MODE.SWITCH_INTO, CLARA), resetTo('SessionMain'));
+  await it.page.getByRole('tab', { name: 'Profile' }).waitFor();
+  await it.page.getByRole('tab', { name: 'Calendar' }).click();
+  await until(() => it.page.evaluate(() => Object.keys(quillmoorStore.getState().userPrograms.programs).length > 0));
+};
+/** What was copied since the journey began. */
+const copiesOf = ({ sandbox }: Journey) => [...sandbox.business.workoutDefs.values()].slice(-5).map(({ name }) => name);
+
+test('workouts are copied into a client’s phase, in the order in which they were chosen', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    await enterSession(it);
+    await send(page, openImportMasterWorkouts());
+    await exercise(page, 'Stair sprints').waitFor({ state: 'attached' });
+    await exercise(page, 'Bodyweight basics').click();
+    await exercise(page, 'Arms, 10 min').click();
+    await page.getByPlaceholder('Search workouts').fill('stretch');
+    await exercise(page, 'Sunday stretch').click();
+    await page.getByPlaceholder('Search workouts').fill('');
+    await exercise(page, 'Arms, 10 min').click();
+    sandbox.faults.delay = { [workoutDefPaths.copy]: 300 };
+    await page.getByText('Import (2)').dblclick();
+    await page.getByText('Master Workouts').waitFor({ state: 'hidden' });
+    assert.deepEqual(copiesOf(it).slice(-2), ['Bodyweight basics', 'Sunday stretch']);
+    const copies = sandbox.requests.filter(({ path }) => path === workoutDefPaths.copy);
+    assert.equal(copies.length, 2);
+  }));
+
+test('workouts of a program whose names are taken replace others, stand beside them or stay away', () =>
+  journey(async (it) => {
+    const { page } = it;
+    await enterSession(it);
+    await send(page, openImportMasterProgram());
+    await press(page, 'Stronger in a season');
+    await press(page, 'Foundation');
+    await exercise(page, 'Core circuit').click();
+    await exercise(page, 'Core and balance with Tara').click();
+    await exercise(page, 'Leg day').click();
+    await press(page, 'Import (3)');
+    await press(page, 'Keep Both');
+    await page.getByText(/You can not overwrite the video workout/).waitFor();
+    await press(page, 'OK');
+    await press(page, 'Replace');
+    await page.getByText('Master Program').waitFor({ state: 'hidden' });
+    assert.deepEqual(copiesOf(it).slice(-2), ['Core circuit (2)', 'Leg day']);
+  }));
