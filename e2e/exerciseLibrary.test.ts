@@ -9,6 +9,7 @@ import { saveSessionUser } from '@/feature/clients/actions/session';
 import { OPEN_MODE } from '@/feature/clients/types/session';
 import { openImportMasterProgram, openImportMasterWorkouts } from '@/feature/importWorkouts/actions';
 import { exercisePaths } from '@/feature/manageExercise/paths';
+import { refreshProgramsAndPhases } from '@/feature/userPrograms/actions';
 import { workoutBuilderAddWOD } from '@/feature/workoutBuilder/actions';
 import { workoutDefPaths } from '@/feature/workoutDef/paths';
 import { guideUpdate } from '@/ui/guide/actions';
@@ -100,7 +101,10 @@ test('a trainer finds exercises by word, muscle, movement and equipment, and sor
     await page.getByText('Agility Ladder Run').waitFor();
     await button(page, 'Sort').click();
     await press(page, 'Date Added');
-    await until(async () => (await page.getByText('Agility Ladder Run').count()) === 0);
+    const [newest] = [...sandbox.business.exercises.values()].sort((one, other) =>
+      other.added.localeCompare(one.added),
+    );
+    await page.getByText(newest.name, { exact: true }).waitFor();
   }));
 
 test('exercises picked in several searches join the workout in the order of the picks, with a new one among them', () =>
@@ -116,7 +120,7 @@ test('exercises picked in several searches join the workout in the order of the 
 
     await searchFor(page, 'Harbour wall sit');
     await page.getByText('No exercises found').waitFor();
-    await press(page, 'Create “Harbour wall sit”');
+    await page.getByText(/^create a new exercise$/i).click();
     await button(page, 'Save').click();
     await exercise(page, 'Harbour wall sit').click();
 
@@ -161,6 +165,7 @@ test('the search picks up where a kill has left it, and begins with a text that 
     await page.getByText('Substitute').waitFor();
     await page.getByRole('radio', { name: 'Band Row' }).click();
     assert.equal(await field.inputValue(), 'row');
+    await field.press('End');
     for (const _letter of 'row') await field.press('Backspace');
     await page.getByRole('radio', { name: 'Agility Ladder Run' }).click();
     assert.equal(await field.inputValue(), '');
@@ -179,7 +184,7 @@ test('a long library loads as it is scrolled, says when it cannot, and goes on',
     await press(page, 'Exercises');
     await page.getByText('No connection').waitFor();
     sandbox.faults.refuse = {};
-    await press(page, 'Try again');
+    await page.getByText(/^try again$/i).click();
     await page.getByPlaceholder('Search exercises').fill('Long row');
     await page.getByText('Long row 10001').hover();
     for (let pages = 0; pages < 40; pages += 1) {
@@ -204,9 +209,11 @@ const enterSession = async (it: Journey) => {
   await enter(it);
   await send(it.page, saveSessionUser(CLARA, OPEN_MODE.SWITCH_INTO, CLARA), resetTo('SessionMain'));
   await it.page.getByRole('tab', { name: 'Profile' }).waitFor();
-  await it.page.getByRole('tab', { name: 'Calendar' }).click();
+  await send(it.page, refreshProgramsAndPhases());
   await until(() => it.page.evaluate(() => Object.keys(quillmoorStore.getState().userPrograms.programs).length > 0));
 };
+/** Its row also says how long it is. */
+const workout = (page: Page, name: string) => page.getByRole('checkbox', { name: new RegExp(`^${name}`) }).last();
 /** What was copied since the journey began. */
 const copiesOf = ({ sandbox }: Journey) => [...sandbox.business.workoutDefs.values()].slice(-5).map(({ name }) => name);
 
@@ -215,13 +222,12 @@ test('workouts are copied into a client’s phase, in the order in which they we
     const { page, sandbox } = it;
     await enterSession(it);
     await send(page, openImportMasterWorkouts());
-    await exercise(page, 'Stair sprints').waitFor({ state: 'attached' });
-    await exercise(page, 'Bodyweight basics').click();
-    await exercise(page, 'Arms, 10 min').click();
+    await workout(page, 'Bodyweight basics').click();
+    await workout(page, 'Arms, 10 min').click();
     await page.getByPlaceholder('Search workouts').fill('stretch');
-    await exercise(page, 'Sunday stretch').click();
+    await workout(page, 'Sunday stretch').click();
     await page.getByPlaceholder('Search workouts').fill('');
-    await exercise(page, 'Arms, 10 min').click();
+    await workout(page, 'Arms, 10 min').click();
     sandbox.faults.delay = { [workoutDefPaths.copy]: 300 };
     await page.getByText('Import (2)').dblclick();
     await page.getByText('Master Workouts').waitFor({ state: 'hidden' });
@@ -237,9 +243,9 @@ test('workouts of a program whose names are taken replace others, stand beside t
     await send(page, openImportMasterProgram());
     await press(page, 'Stronger in a season');
     await press(page, 'Foundation');
-    await exercise(page, 'Core circuit').click();
-    await exercise(page, 'Core and balance with Tara').click();
-    await exercise(page, 'Leg day').click();
+    await workout(page, 'Core circuit').click();
+    await workout(page, 'Core and balance with Tara').click();
+    await workout(page, 'Leg day').click();
     await press(page, 'Import (3)');
     await press(page, 'Keep Both');
     await page.getByText(/You can not overwrite the video workout/).waitFor();

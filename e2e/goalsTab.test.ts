@@ -168,11 +168,15 @@ test('a trainer plans ahead, and never sees one client’s habits or goals under
     }
   }));
 
-test('the habits to come and those of the past have screens of their own, which say when a load fails', () =>
+test('the tab and the screens of the habits to come and of the past say when a load fails', () =>
   journey(
     async (it) => {
       const { page, sandbox } = it;
       await enter(it, 'fullClient');
+      sandbox.faults.refuse[goalPaths.getList] = { status: 503, times: 1 };
+      await page.getByRole('tab', { name: TAB }).click();
+      await press(page, 'Try again');
+      await text(page, 'Run 10 km without a break').waitFor();
       sandbox.faults.refuse[habitPaths.getList] = { status: 503, times: 1 };
       await send(page, openUpcomingPlans());
       await press(page, 'TRY AGAIN');

@@ -21,7 +21,7 @@ const cues = {
   will_start: 'Your workout will start now.',
   half_done: "You're halfway there.",
   last_exercise: 'Last exercise.',
-  rest: 'Rest.',
+  rest: 'Time to rest.',
   you_can_do: 'You can do it!',
   awesome: 'Awesome!',
   nice_work: 'Nice work!',

@@ -5,42 +5,40 @@ import { openSound } from '@/platform/sound/sound';
 import { system } from '@/platform/system/system';
 
 jest.mock('@/platform/sound/sound', () => ({ openSound: jest.fn() }));
+jest.mock('@/common/workouts/voiceFiles', () => {
+  const cues = { getIntoPosition: 'Get into position', noConnection: 'No connection', 136: 'Walking', 137: 'Running' };
+  const durations = { sec: { 30: '30 seconds', 90: '90 seconds' }, min: { 2: '2 minutes' } };
+  return { VOICE_FILES: { male: { ...cues, ...durations, welcome: ['Hi', 'Hello'], finish: ['Bye'] }, empty: '' } };
+});
 
 const opened: string[] = [];
 beforeEach(() => {
   opened.length = 0;
   jest.mocked(openSound).mockImplementation((source: any) => {
-    const name = String(source.testUri ?? source)
-      .split('/')
-      .pop()!;
-    opened.push(name);
+    opened.push(source);
     const load = async () => {
-      if (name === 'broken.mp3') throw new Error('broken');
+      if (source.includes('broken')) throw new Error('broken');
     };
-    return { load, release: jest.fn(), name } as any;
+    return { load, release: jest.fn(), source } as any;
   });
 });
 
 const entry = (id: number, intervalTime?: number, audioUrl?: object) => ({
   def: { id, intervalTime, media: { audioUrl } } as ExerciseDef,
 });
-const nameOf = (sound: unknown) => (sound as { name: string } | null)?.name;
+const sourceOf = (sound: unknown) => (sound as { source: string } | null)?.source;
 
 test('a workout has its cues, each duration once, and the names of its exercises', async () => {
   const entries = [entry(1, 30), entry(1, 30), entry(2, 75), entry(137, 120), entry(3, 90)];
   const files = ['file:///a.mp3', 'file:///b.mp3', 'file:///broken.mp3', 'file:///run.mp3'];
-  const sounds = await buildExerciseSounds(entries, 'male', files);
-  expect(Object.keys(sounds).filter((key) => /_\d/.test(key))).toEqual(['sec_30', 'min_2', 'sec_90']);
-  expect([sounds[1], sounds[2], sounds[137], sounds[136]].map(nameOf)).toEqual([
-    'a.mp3',
-    undefined,
-    'run.mp3',
-    'male_136.mp3',
-  ]);
-  expect(['welcome.wav', 'alright.wav', 'shake.wav']).toContain(nameOf(sounds.welcome));
-  expect(nameOf(sounds.position)).toBe('get_position.wav');
-  expect(opened.filter((name) => name === 'for_30_secs.wav')).toHaveLength(1);
-  expect(sounds.noConnection).toBeUndefined();
+  const { welcome, ...sounds } = await buildExerciseSounds(entries, 'male', files);
+  expect(['Hi', 'Hello']).toContain(sourceOf(welcome));
+  expect(Object.fromEntries(Object.entries(sounds).map(([key, sound]) => [key, sourceOf(sound)]))).toEqual({
+    ...{ position: 'Get into position', finish: 'Bye', empty: '' },
+    ...{ sec_30: '30 seconds', sec_90: '90 seconds', min_2: '2 minutes' },
+    ...{ 1: 'file:///a.mp3', 2: undefined, 136: 'Walking', 137: 'file:///run.mp3' },
+  });
+  expect(opened.filter((source) => source === '30 seconds')).toHaveLength(1);
 });
 
 test.each([true, false])(

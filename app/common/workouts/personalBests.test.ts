@@ -22,7 +22,8 @@ const build = (builder: keyof typeof make, bestStats: BestStats, wish: Wish = {}
   })[0];
 };
 
-test.each<[string, keyof typeof make, BestStats, object | undefined, Wish?]>([
+type Case = [what: string, builder: keyof typeof make, bestStats: BestStats, item: object | undefined, wish?: Wish];
+const cases: Case[] = [
   ['is rounded half up', 'buildOneRepMax', { oneRepMax: 2.675 }, { value: 2.68, unit: 'kg' }],
   [
     'is told with its change',
@@ -103,11 +104,16 @@ test.each<[string, keyof typeof make, BestStats, object | undefined, Wish?]>([
     { value: '2:00' },
     { id: rowing, units: imperial },
   ],
-])('a best %s', (_what, builder, bestStats, item, wish) => {
-  const built = build(builder, bestStats, wish);
-  if (item) expect(built).toMatchObject(item);
-  else expect(built).toBeUndefined();
-});
+];
+
+test.each(cases.map(([what, ...rest]) => ({ what, rest })))(
+  'a best $what',
+  ({ rest: [builder, bestStats, item, wish] }) => {
+    const built = build(builder, bestStats, wish);
+    if (item) expect(built).toMatchObject(item);
+    else expect(built).toBeUndefined();
+  },
+);
 
 test('a first speed has no pace before it that it could beat', () => {
   expect(calculateFastestPace(12, 2)).toBe(calculatePace(10) - calculatePace(12));
@@ -116,7 +122,7 @@ test('a first speed has no pace before it that it could beat', () => {
 });
 
 test('a pace counts as a best only for those who have no speed', () => {
-  const stats = [{ type: 'maxDistance' as const }, { type: 'pace' as const }];
+  const stats = (['maxDistance', 'pace'] as const).map((type) => ({ attribute: '', unit: '', type }));
   const count = (exerciseID: number) => getPBQuantity([{ exerciseID, stats }, { exerciseID }]);
   expect([count(running), count(rowing), getPBQuantity([])]).toEqual([1, 2, 0]);
 });

@@ -269,8 +269,19 @@ export const buildStats = <Item>({ builders, bestStats, units, withImprove, reco
     (factory) => factory(strings.personalBests)(bestStats, units, withImprove, recordType, id) ?? [],
   );
 
+/** A record that a workout has broken. */
+export type BrokenRecordItem = {
+  dailyExerciseID: number;
+  exerciseID: number;
+  name: string;
+  recordType: RecordType;
+  bestStats: BestStats;
+  /** What is shown of it, once that is built. */
+  stats?: PersonalBestItem[];
+};
+
 /** How many bests there are. A pace says the same as a speed, and counts where it stands in its place. */
-export const getPBQuantity = (records: { exerciseID: number; stats?: Pick<PersonalBestItem, 'type'>[] }[]) =>
+export const getPBQuantity = (records: Pick<BrokenRecordItem, 'exerciseID' | 'stats'>[]) =>
   records.flatMap(({ exerciseID, stats = [] }) =>
     isRowingOrSwimming(exerciseID) ? stats : stats.filter(({ type }) => type !== 'pace'),
   ).length;

@@ -48,7 +48,6 @@ export const manageExercise = {
     nothingFoundText: 'Try other words or fewer filters.',
     picked: 'Your picks, in the order they are added',
     create: 'Create a new exercise',
-    createNamed: (name: string) => `Create “${name}”`,
     blank: 'Blank exercise',
   },
   options: {

@@ -18,7 +18,10 @@ const days = (count: number) => Array.from({ length: count }, (_, index) => ({ d
 /** The details with a server that answers when the test says so. */
 const start = () => {
   const requests: Record<string, Subject<unknown>> = {};
-  const ask = (name: string) => (requests[name] = new Subject()) as any;
+  const ask = (name: string) => {
+    requests[name] = new Subject();
+    return requests[name] as any;
+  };
   const sent: any[] = [];
   const middleware = createEpicMiddleware(
     servicesWith({
@@ -68,7 +71,7 @@ test('an exercise is opened first, then loaded, then counted as what its opener 
   const opened = sent
     .filter(({ type }) => !type.startsWith('EXERCISE_DETAILS'))
     .map(({ type, payload }) => payload?.eventAction ?? type);
-  const open = ['OPEN_EXERCISE_DETAILS', 'NAVIGATE', 'UPDATE_EXERCISE_DETAILS'];
+  const open = ['OPEN_EXERCISE_DETAILS', 'QLNavigation@NAVIGATE_TO_ROUTE', 'UPDATE_EXERCISE_DETAILS'];
   expect(opened).toEqual([
     ...open,
     EVENT_ACTION.PROGRESS_EXERCISE,

@@ -7,6 +7,7 @@ import type { Action } from '@/core/store/action';
 import { createEpicMiddleware } from '@/core/store/epics';
 import { QlUsage } from '@/core/usage/qlUsage';
 import { saveSessionUser } from '@/feature/clients/actions/session';
+import { sessionReducer } from '@/feature/clients/reducer/session';
 import * as habits from '@/feature/habits/actions';
 import { habitsEpic } from '@/feature/habits/epics';
 import { format } from '@/feature/habits/habitRequest';
@@ -22,7 +23,9 @@ const habit = { id: 7, userID: 11, type: 'journal', name: 'Journal', startDate: 
 const day = { id: 3, userID: 11, type: 'journal', name: 'Journal', date: '2024-03-05', habit };
 const journal = format({ userID: 11, type: 'journal' });
 
-const start = (answers: Answers = {}, front: { name?: string; id?: string } = {}) => {
+type Person = Parameters<typeof stateOf>[0];
+
+const start = (answers: Answers = {}, front: { name?: string; id?: string } = {}, who: Person = 'fullClient') => {
   const pathOf = (url: string) => url.split('/').at(-1) ?? '';
   const sent = fakeServer(({ url, body }) => answers[pathOf(url)]?.(body) ?? { data: {} });
   const services: any = {
@@ -39,11 +42,11 @@ const start = (answers: Answers = {}, front: { name?: string; id?: string } = {}
     seen.push(action);
     return slice;
   };
-  const { habit: _own, ...state } = stateOf('fullClient');
+  const { habit: _own, ...state } = stateOf(who);
   const others = Object.fromEntries(Object.keys(state).map((key) => [key, (slice = null) => slice]));
   const middleware = createEpicMiddleware(services);
   const store = createStore(
-    combineReducers({ ...others, habit: habitReducer, log }),
+    combineReducers({ ...others, habit: habitReducer, session: sessionReducer, log }),
     state as any,
     applyMiddleware(middleware),
   );
@@ -135,6 +138,17 @@ test('a day of a program goes on under the id that the server gives it', async (
     ['getDailyItem', 90],
   ]);
   expect(app.state().data[90]?.id).toBe(90);
+});
+
+test('a streak is never celebrated over the screens of another client', async () => {
+  const slow = later<Answer>();
+  const app = start({ setDailyItem: () => slow.promise }, {}, 'trainer');
+  await app.send(habits.completeHabit('3'));
+  await app.send(saveSessionUser(12));
+  slow.give({ data: { id: 3, currentStreak: 2 } });
+  const seen = types(await app.send({ type: 'later' }));
+  expect(seen).toContain('REFRESH_CALENDAR');
+  expect(seen).not.toContain('SHOW_SUMMARY_HABIT');
 });
 
 describe('the progress of a habit', () => {

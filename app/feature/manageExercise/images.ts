@@ -1,5 +1,6 @@
 export const exerciseImages = {
   uploading: require('@/assets/made/exercises/uploading.png'),
+  uploadFailed: require('@/assets/made/exercises/uploadFailed.png'),
   sort: require('@/assets/made/exercises/sort.png'),
   filter: require('@/assets/made/exercises/filter.png'),
   removeFilter: require('@/assets/made/exercises/removeFilter.png'),

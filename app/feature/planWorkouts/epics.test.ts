@@ -14,6 +14,8 @@ import { fetchLibraryEpic } from '@/feature/workoutLibrary/epics';
 import { workoutLibraryReducer } from '@/feature/workoutLibrary/reducer';
 
 const all = Array.from({ length: 45 }, (_, id) => ({ id, name: `Workout ${id}` }));
+/** Libraries call a name a title. */
+const rows = all.map((workout) => ({ ...workout, title: workout.name }));
 
 const lists = [
   ['a phase', fetchTrainingPlanWorkouts(7), fetchMorePlanWorkouts(7), (state: RootState) => state.planWorkouts.byId[7]],
@@ -30,7 +32,7 @@ test.each(lists)('%s is loaded page by page, each once, up to its end', async (_
   let status = 200;
   const sent = fakeServer(async ({ body: { start, count } }) => {
     await answer.promise;
-    return { status, data: { workouts: all.slice(start, start + count), total: all.length } };
+    return { status, data: { workouts: rows.slice(start, start + count), total: all.length } };
   });
   const server = new RequestService('https://api.test');
   const services = {
@@ -64,7 +66,7 @@ test.each(lists)('%s is loaded page by page, each once, up to its end', async (_
   expect(list().data).toHaveLength(40);
   status = 200;
   await load(more);
-  expect(list().data).toEqual(all);
+  expect(list().data).toMatchObject(all);
 
   store.dispatch(more);
   expect(sent.map(({ body }) => body.start)).toEqual([0, 20, 40, 40]);

@@ -9,6 +9,7 @@ import { HyperLinkView } from '@/ui/text/HyperLinkView';
 import { PureSectionTitle, SectionTitle } from '@/ui/text/SectionTitle';
 import { StyledText } from '@/ui/text/StyledText';
 import { Cp, H1, H2, H3, H4, H5, H6, P, Scp, Sp } from '@/ui/text/Typography';
+import { ValueWithUnit } from '@/ui/text/ValueWithUnit';
 
 const Weights = () => (
   <View style={styles.column}>
@@ -42,6 +43,14 @@ const Figures = () => (
         12:34.56 kg, {cut}
       </Text>
     ))}
+  </View>
+);
+
+const Values = () => (
+  <View style={[styles.column, { gap: 8 }]}>
+    <ValueWithUnit unit="kg" value={102.5} withNumericLabel />
+    <ValueWithUnit unit={[':', '']} value={['1', '05']} withNumericLabel />
+    <ValueWithUnit unit={['h', 'min']} value={[1, 30]} />
   </View>
 );
 
@@ -80,6 +89,7 @@ export const entries: CatalogueEntry[] = [
   { title: 'Label in its weights', Component: Weights },
   { title: 'Typography', Component: Typography },
   { title: 'Large figures', Component: Figures },
+  { title: 'Values with their units', Component: Values },
   { title: 'Section titles', Component: SectionTitles },
   { title: 'Centred text', Component: () => <StyledText text="Nothing planned today" /> },
   { title: 'Text with links', Component: Links },

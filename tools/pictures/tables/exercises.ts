@@ -6,6 +6,7 @@ import type { PictureTable } from '../types';
 export default {
   exercises: draw({
     uploading: 'cloud-arrow-up-fill',
+    uploadFailed: 'cloud-warning-fill',
     sort: 'sort-ascending-bold',
     filter: 'faders-bold',
     removeFilter: 'x-circle-fill',

@@ -6,6 +6,7 @@ import { reach } from '@/core/server/reach';
 import { VideoPlayer } from '@/platform/video/VideoPlayer';
 import { BackButton } from '@/ui/navbar/BackButton';
 import { Header } from '@/ui/navbar/Header';
+import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import { useControls } from '@/ui/video/useControls';
 
 const CONTROL_TIMEOUT = 2000;
@@ -15,7 +16,7 @@ const WIDESCREEN = { width: 16, height: 9 };
 export function ExerciseVideo({ route: { params } }: ScreenProps<'ExerciseVideo'>) {
   const { width } = useWindowDimensions();
   const [isPaused, setPaused] = useState(true);
-  const [isLoading, setLoading] = useState(true);
+  const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading');
   const [size, setSize] = useState(WIDESCREEN);
   const { areShown, ...touches } = useControls({
     isPlaying: !isPaused,
@@ -25,27 +26,30 @@ export function ExerciseVideo({ route: { params } }: ScreenProps<'ExerciseVideo'
   return (
     <View style={styles.screen}>
       <Header headerLeft={<BackButton />} />
-      <View style={styles.area} {...touches}>
-        <View style={{ width, height: (width / size.width) * size.height }}>
-          <VideoPlayer
-            hasControls={areShown}
-            isLooping
-            isPaused={isPaused}
-            onEnd={() => setPaused(true)}
-            onError={() => setLoading(false)}
-            onPause={() => setPaused(true)}
-            onPlay={() => setPaused(false)}
-            onReady={(natural) => {
-              if (natural?.width && natural.height) setSize(natural);
-              setLoading(false);
-              setPaused(false);
-            }}
-            resizeMode="contain"
-            uri={reach(params.uri)}
-          />
+      {state === 'failed' && <NullScreen onRetry={() => setState('loading')} type={NullScreen.Type.Connection} />}
+      {state !== 'failed' && (
+        <View style={styles.area} {...touches}>
+          <View style={{ width, height: (width / size.width) * size.height }}>
+            <VideoPlayer
+              hasControls={areShown}
+              isLooping
+              isPaused={isPaused}
+              onEnd={() => setPaused(true)}
+              onError={() => setState('failed')}
+              onPause={() => setPaused(true)}
+              onPlay={() => setPaused(false)}
+              onReady={(natural) => {
+                if (natural?.width && natural.height) setSize(natural);
+                setState('ready');
+                setPaused(false);
+              }}
+              resizeMode="contain"
+              uri={reach(params.uri)}
+            />
+          </View>
+          {state === 'loading' && <ActivityIndicator color={lightBlue} size="large" style={StyleSheet.absoluteFill} />}
         </View>
-        {isLoading && <ActivityIndicator color={lightBlue} size="large" style={StyleSheet.absoluteFill} />}
-      </View>
+      )}
     </View>
   );
 }

@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import { FlatList, StyleSheet } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { colorTable } from '@/common/theme/colorTable';
 import { units } from '@/common/units/units';
@@ -19,6 +19,7 @@ import { getHabitPlansByStatus, getIsHabitsEnabled } from '@/feature/habits/sele
 import { PLAN_STATUS } from '@/feature/habits/types';
 import { useHabitTile } from '@/feature/habits/useHabitTile';
 import { useLoadOnFocus } from '@/feature/habits/useLoadOnFocus';
+import { LinkButton } from '@/ui/buttons/LinkButton';
 import { ActionSectionTitle } from '@/ui/listReimagine/ActionSectionTitle';
 import { ProgressLayoutWithChildren } from '@/ui/loading/ProgressLayoutWithChildren';
 import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
@@ -39,7 +40,7 @@ export const CurrentList = () => {
   const { unitWeight } = useAppSelector(units);
   const goals = useAppSelector((state) => getGoalsFromState(state, userID));
   const { habits, total, inProgress } = useAppSelector((state) => getHabitPlansByStatus(state, CURRENT));
-  const isLoaded = useAppSelector((state) => state.goals.list.byId[userID] !== undefined) && total !== null;
+  const hasGoals = useAppSelector((state) => state.goals.list.byId[userID] !== undefined);
   const isLoading = useAppSelector(getGoalsInProgress) || inProgress;
   const hasHabits = useAppSelector(getIsHabitsEnabled) || habits.length > 0;
   const goalTile = useGoalTile();
@@ -47,11 +48,18 @@ export const CurrentList = () => {
   const { load, hasAsked } = useLoadOnFocus(loadCurrent, userID);
 
   const isEmpty = !goals.length && !habits.length;
-  const none = (type: keyof typeof TYPE, text: string) => (
-    <AnimatedLabel key={`no ${type}`} style={styles.none}>
-      {isTrainer ? getNullStringByType(firstName, type) : text}
-    </AnimatedLabel>
-  );
+  const none = (type: keyof typeof TYPE, hasAnswer: boolean, text: string) =>
+    // Without an answer nobody knows whether there is anything.
+    hasAnswer || isLoading || !hasAsked ? (
+      <AnimatedLabel key={`no ${type}`} style={styles.none}>
+        {hasAnswer && (isTrainer ? getNullStringByType(firstName, type) : text)}
+      </AnimatedLabel>
+    ) : (
+      <View key={`no ${type}`} style={styles.failed}>
+        <AnimatedLabel style={styles.none}>{strings.dialogs.errorRetrieve}</AnimatedLabel>
+        <LinkButton onPress={load} text={strings.dialogs.tryAgain} />
+      </View>
+    );
   const rows: ReactElement[] = [
     <ActionSectionTitle
       action={{ text: strings.plansPage.showAll, onPress: () => dispatch(openAllGoals()) }}
@@ -61,14 +69,14 @@ export const CurrentList = () => {
     />,
     ...(goals.length
       ? getTileData(goals, unitWeight).map((goal) => <GoalTile key={`goal_${goal.id}`} {...goalTile(goal)} />)
-      : [none(TYPE.goal, noneSet.goals)]),
+      : [none(TYPE.goal, hasGoals, noneSet.goals)]),
   ];
   if (hasHabits) {
     rows.push(
       <ActionSectionTitle key="habits" style={styles.section} title={sections.habits} />,
       ...(habits.length
         ? habits.map((habit) => <HabitTile {...habitTile} habit={habit} key={`habit_${habit.id}`} />)
-        : [none(TYPE.habit, noneSet.habits)]),
+        : [none(TYPE.habit, total !== null, noneSet.habits)]),
     );
   }
   const { title, description } = getHabitPlanNullScreen(CURRENT, firstName, isTrainer);
@@ -81,7 +89,7 @@ export const CurrentList = () => {
         ListEmptyComponent={
           isLoading || !hasAsked ? null : (
             <EmptyList
-              isLoaded={isLoaded}
+              isLoaded={hasGoals && total !== null}
               onRetry={load}
               text={description}
               title={title}
@@ -108,5 +116,6 @@ const styles = StyleSheet.create({
     paddingBottom: 112,
   },
   section: { paddingHorizontal: 0 },
+  failed: { flexDirection: 'row', alignItems: 'center', gap: 16 },
   none: { paddingVertical: 8, fontSize: 15, color: colorTable.colors.gray },
 });

@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
 import { useTheme } from '@/common/theme/theme';
 import type { Exercise } from '@/common/workouts/types';
 import type { UploadQueueItem } from '@/core/uploads/types';
@@ -27,12 +28,19 @@ export const ExerciseListItem = memo(({ item, upload, mediaSexPreference, onPres
           <View style={styles.title}>
             <ListTitle>{item.name}</ListTitle>
           </View>
-          {upload && <Image source={exerciseImages.uploading} style={[styles.uploading, { tintColor: accentColor }]} />}
+          {upload && (
+            <Image
+              source={upload.failed ? exerciseImages.uploadFailed : exerciseImages.uploading}
+              style={[styles.uploading, { tintColor: upload.failed ? red : accentColor }]}
+            />
+          )}
         </View>
       </ListItem>
     </ListTouchable>
   );
 });
+
+const { red } = colorTable.colors;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },

@@ -21,9 +21,8 @@ import {
  * library is.
  */
 
-const search$ = (state: RootState, { exerciseService }: Services, start: number) => {
+const search$ = (phrase: string, start: number, state: RootState, { exerciseService }: Services) => {
   const { filters, sortBy } = library(state);
-  const { phrase } = state.workoutBuilder.search;
   return exerciseService.search$({ phrase, filters, sortBy: sortBy.sortBy, start, count: 50 });
 };
 
@@ -48,7 +47,7 @@ const searchEpic: Epic = (actions, { getState }, services) => {
   return merge(typed, changed).pipe(
     switchMap(({ phrase, isTyping }) =>
       pauseOf(isTyping).pipe(
-        switchMap(() => search$(getState(), services, 1)),
+        switchMap(() => search$(phrase, 1, getState(), services)),
         map(({ data: { exercises, total } }) =>
           workoutBuilderData({
             search: { data: exercises, total, fetchStatus: Status.Success, inProgress: false },
@@ -67,9 +66,9 @@ const loadMoreEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(workoutBuilderSearchLoadMore),
     exhaustMap(() => {
-      const { data, total = 0, inProgress, fetchStatus } = getState().workoutBuilder.search;
+      const { data, phrase, total = 0, inProgress, fetchStatus } = getState().workoutBuilder.search;
       if (!data || data.length >= total || inProgress || fetchStatus === Status.Error) return EMPTY;
-      return search$(getState(), services, data.length + 1).pipe(
+      return search$(phrase, data.length + 1, getState(), services).pipe(
         map((page) => {
           const held = new Set(data.map(({ id }) => id));
           const next = page.data.exercises.filter(({ id }) => !held.has(id));

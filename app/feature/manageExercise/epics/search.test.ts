@@ -111,7 +111,7 @@ test('a late page or an older search changes nothing, and a failed one leaves wh
 test('what is picked for a workout outlasts other searches, and leaving the search ends it', async () => {
   const { send, answer, state } = begin();
   const search = () => state().workoutBuilder.search;
-  await send(builder.searchExercise(''));
+  expect(await send(builder.searchExercise('leg'))).toMatchObject([{ phrase: 'leg', start: 1 }]);
   await answer();
   const [first, second] = idsOf(search().data);
   await send(builder.selectSearchExercise(second), builder.selectSearchExercise(first));
@@ -124,7 +124,7 @@ test('what is picked for a workout outlasts other searches, and leaving the sear
   expect(search().selected.map((id) => state().workoutBuilder.exerciseCache[id]?.id)).toEqual([second, first]);
 
   // A new exercise shows at once.
-  expect(await send(library.updateSearch())).toMatchObject([{ phrase: '' }, { phrase: 'row', start: 1 }]);
+  expect(await send(library.updateSearch())).toMatchObject([{ phrase: 'leg' }, { phrase: 'row', start: 1 }]);
   await answer(0);
   await send(builder.clearSearchData());
   await answer(0);

@@ -107,10 +107,9 @@ export const SearchBuilderExercises = ({ route: { params } }: ScreenProps<'Searc
       dispatch(openEditExercise({ id, selectable: id !== substituteExId, singleChoice, workoutId, exerciseExId })),
     [dispatch, singleChoice, substituteExId, workoutId, exerciseExId],
   );
-  const name = phrase.trim();
   const create = {
-    text: name ? texts.library.createNamed(name) : texts.library.create,
-    onPress: () => dispatch(openNewExercise(name)),
+    text: texts.library.create,
+    onPress: () => dispatch(openNewExercise(phrase.trim())),
   };
   const hint = workoutBuilder.searchForExerciseHint;
   return (

@@ -24,13 +24,13 @@ type KeyPress = { key: string; target: { focus: () => void }; preventDefault: ()
 
 /** The arrow keys of a browser. */
 const withKeys = (moveBy: Mover['moveBy']): object => ({
-  onKeyDown: ({ key, target, preventDefault }: KeyPress) => {
-    const count = places[key];
+  onKeyDown: (event: KeyPress) => {
+    const count = places[event.key];
     if (!count) return;
-    preventDefault();
+    event.preventDefault();
     moveBy(count);
     // The row may lose the focus on its way.
-    requestAnimationFrame(() => target.focus());
+    requestAnimationFrame(() => event.target.focus());
   },
 });
 

@@ -12,6 +12,7 @@ import { Duration } from '@/feature/workoutDef/components/Duration';
 import { ExerciseCount } from '@/feature/workoutDef/components/ExerciseCount';
 import { ExerciseItem } from '@/feature/workoutDef/components/ExerciseItem';
 import { Instructions } from '@/feature/workoutDef/components/Instructions';
+import { IntervalProgress } from '@/feature/workoutDef/components/IntervalProgress';
 import { PreviewHeader } from '@/feature/workoutDef/components/PreviewHeader';
 import { WorkoutPreviewContext } from '@/feature/workoutDef/components/previewContext';
 import { SuperSetItem } from '@/feature/workoutDef/components/SuperSetItem';
@@ -50,8 +51,8 @@ export const WorkoutPreview = memo(function WorkoutPreview(props: Props) {
     [type, userAge, onOpenDetails, exercises],
   );
   const isPlanned = status === undefined || status === workoutStatus.scheduled;
-  const wasLeft = type === WorkoutType.WorkoutInterval && Boolean(workout.intervalProgress) && !isPlanned;
-  const showStartOver = wasLeft && intervalProgress(workout) < 100;
+  const hasProgress = type === WorkoutType.WorkoutInterval && Boolean(workout.intervalProgress) && !isPlanned;
+  const showStartOver = hasProgress && intervalProgress(workout) < 100;
   const divider = !allowTotalRedesign && <ListDivider />;
 
   return (
@@ -73,6 +74,7 @@ export const WorkoutPreview = memo(function WorkoutPreview(props: Props) {
             )}
             {divider}
             <Duration onStartOver={onCompleteClicked} showStartOver={showStartOver} workout={workout} />
+            {hasProgress && <IntervalProgress exercises={exercises} intervalProgress={workout.intervalProgress} />}
             {divider}
             <ExerciseCount exercises={exercises} />
             <WorkoutEquipment exercises={exercises} isZarvo={isZarvo} />

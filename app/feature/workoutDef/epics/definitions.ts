@@ -1,6 +1,5 @@
 import { EMPTY, groupBy, map, mergeMap, switchMap } from 'rxjs';
 import { navigateBack } from '@/common/navigation/actions';
-import { selectors as navigation } from '@/common/navigation/navigationService';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { fetchTrainingPlanWorkouts, getDailyWorkoutList } from '@/common/programs/actions';
 import type { WorkoutDef } from '@/common/workouts/types';
@@ -11,6 +10,7 @@ import { answerFailure, catchFailure, getErrorResponseData, startWithEndWith } f
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { refreshCalendar } from '@/feature/calendar/actions';
 import {
@@ -43,7 +43,8 @@ const withProgress = (id: number) =>
   startWithEndWith(showActivityIndicator(true, id), showActivityIndicator(false, id));
 
 /** The definition's screen may have been left while the server was at work. */
-const leaveDefinition = () => (navigation.currentScreenName() === RouteNames.WorkoutDef ? [navigateBack()] : []);
+const leaveDefinition = ({ selectors }: Services['NavigationService']) =>
+  selectors.currentScreenName() === RouteNames.WorkoutDef ? [navigateBack()] : [];
 const refreshPlan = (planId: number | null) => (planId === null ? [] : [fetchTrainingPlanWorkouts(planId)]);
 
 /** Of several answers for a definition the one to the newest request counts. */
@@ -128,24 +129,24 @@ const renameWorkoutDefEpic: Epic = (actions, _, { workoutDefService }) =>
     ),
   );
 
-const duplicateWorkoutEpic: Epic = (actions, { getState }, { User, workoutDefService }) =>
+const duplicateWorkoutEpic: Epic = (actions, { getState }, { NavigationService, User, workoutDefService }) =>
   actions.pipe(
     ofType(duplicateWorkoutDef),
     exhaustRepeats(({ payload: { id, name, planId, onRefused } }) =>
       workoutDefService.copy$(id, planId, User.id(getState()), name).pipe(
-        mergeMap(() => [...leaveDefinition(), ...refreshPlan(planId)]),
+        mergeMap(() => [...leaveDefinition(NavigationService), ...refreshPlan(planId)]),
         answerNaming(onRefused),
         withProgress(id),
       ),
     ),
   );
 
-const deleteWorkoutDefEpic: Epic = (actions, _, { workoutDefService }) =>
+const deleteWorkoutDefEpic: Epic = (actions, _, { NavigationService, workoutDefService }) =>
   actions.pipe(
     ofType(deleteWorkoutDef),
     exhaustRepeats(({ payload: { workoutId, planId } }) =>
       workoutDefService.delete$(workoutId).pipe(
-        mergeMap(() => [...leaveDefinition(), ...refreshPlan(planId), refreshCalendar()]),
+        mergeMap(() => [...leaveDefinition(NavigationService), ...refreshPlan(planId), refreshCalendar()]),
         catchFailure(showInfo(strings.workout.errorDelete)),
         withProgress(workoutId),
       ),

@@ -13,7 +13,6 @@ import {
 } from 'rxjs';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { navigateTo, openTab, replaceTo } from '@/common/navigation/actions';
-import { selectors as navigation } from '@/common/navigation/navigationService';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { getDailyWorkoutList } from '@/common/programs/actions';
@@ -40,6 +39,7 @@ import {
   showActivityIndicator,
 } from '@/feature/workoutDef/actions';
 import { getPlannedDays, getScheduledDates } from '@/feature/workoutDef/selectors';
+import type { WorkoutToStart } from '@/feature/workoutDef/types';
 import { getDailyWorkout, openDailyWorkout } from '@/feature/workoutTracker/actions';
 
 const { errorAdd, errorNoConnection, errorSave } = strings.dialogs;
@@ -53,18 +53,22 @@ const isPlannedWorkout = (workoutID: number) => (item: CalendarItem) =>
 const open = (id: number) => openDailyWorkout({ id: String(id), qlUsageInfo: { from: EVENT_FROM.CALENDAR } });
 
 /** The definition's screen gives way to the workout, unless it was left while the server was at work. */
-const begin = (...[workout]: Parameters<typeof replaceDailyWorkout>) =>
-  navigation.currentScreenName() === RouteNames.WorkoutDef ? [replaceDailyWorkout(workout)] : [];
+const begin = ({ selectors }: Services['NavigationService'], workout: WorkoutToStart) =>
+  selectors.currentScreenName() === RouteNames.WorkoutDef ? [replaceDailyWorkout(workout)] : [];
 
-const addDailyWorkoutEpic: Epic = (actions, { getState }, { calendarService, dailyWorkoutService, User }) =>
+const addDailyWorkoutEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(addDailyWorkout),
     exhaustRepeats(({ payload: { workoutID, date, closeForm, discardSchedule } }) => {
+      const { calendarService, dailyWorkoutService, NavigationService, User } = services;
       const userID = User.id(getState());
       const follow = (id: number, isNew: boolean): Action[] => [
         ...(isNew ? [refreshCalendar()] : []),
         ...(closeForm
-          ? [...begin({ id, autoStart: true, discardSchedule: isNew && discardSchedule }), openTab('Calendar')]
+          ? [
+              ...begin(NavigationService, { id, autoStart: true, discardSchedule: isNew && discardSchedule }),
+              openTab('Calendar'),
+            ]
           : [open(id)]),
       ];
       // What the day holds already isn't planned a second time.
@@ -159,14 +163,14 @@ const scheduleEpic: Epic = (actions, { getState }, services) =>
     ),
   );
 
-const quickStartEpic: Epic = (actions, { getState }, { dailyWorkoutService, User }) =>
+const quickStartEpic: Epic = (actions, { getState }, { dailyWorkoutService, NavigationService, User }) =>
   actions.pipe(
     ofType(quickStartDailyWorkout),
     exhaustRepeats(({ payload: { messageID, workoutID, closeForm } }) =>
       dailyWorkoutService.add$(workoutID, getAPIFormattedDate(), User.id(getState()), messageID).pipe(
         mergeMap(({ data: { dailyWorkoutIDs } }): Action[] => {
           const [id] = dailyWorkoutIDs;
-          if (closeForm) return begin({ id, messageID, autoStart: true });
+          if (closeForm) return begin(NavigationService, { id, messageID, autoStart: true });
           return [openDailyWorkout({ id: String(id), qlUsageInfo: { from: EVENT_FROM.GROUP_MESSAGE } })];
         }),
         catchFailure(showInfo(withReason(errorSave))),

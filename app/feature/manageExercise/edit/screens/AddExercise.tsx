@@ -73,8 +73,10 @@ export const AddExercise = () => {
     <View style={styles.screen}>
       <BackHardwareHandler
         onBack={() => {
-          cancel();
-          return true;
+          // It hears of the button under other screens, too.
+          const isInFront = navigation.isFocused();
+          if (isInFront) cancel();
+          return isInFront;
         }}
       />
       <Header

@@ -151,7 +151,7 @@ export const ExerciseEdit = ({ route: { params } }: ScreenProps<'ExerciseEdit'>)
             </>
           )}
           {!exercise && !inProgress && (
-            <NullScreen onRetry={() => dispatch(getExercise(id))} type={NullScreen.Type.Connection} />
+            <NullScreen onRetry={() => dispatch(getExercise(id))} type={NullScreen.Type.SomethingWentWrong} />
           )}
           <FullScreenLoader inProgress={inProgress} indicatorSize="small" />
           <ProgressLayoutOverlay refreshing={isPreparing} />

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
@@ -37,6 +38,7 @@ type TagGroup = OptionGroup & { type: keyof ExerciseTagRecord; chosen: string[] 
 export const ExerciseTags = ({ route: { params } }: ScreenProps<'ExerciseTags'>) => {
   const id = params?.id;
   const dispatch = useDispatch();
+  const navigation = useNavigation();
   const { tags, originalTags } = useAppSelector(currentExercise);
   const isZarvo = useAppSelector((state) => Group.zarvo(User.groupSettings(state, true)));
   const inProgress = useAppSelector((state) => id !== undefined && inProgressById(state, id));
@@ -59,8 +61,9 @@ export const ExerciseTags = ({ route: { params } }: ScreenProps<'ExerciseTags'>)
     <View style={styles.screen}>
       <BackHardwareHandler
         onBack={() => {
-          cancel();
-          return true;
+          const isInFront = navigation.isFocused();
+          if (isInFront) cancel();
+          return isInFront;
         }}
       />
       <Header

@@ -1,0 +1,2 @@
+/** On phones, rows come in time by themselves. */
+export const drawInTime = () => undefined;
