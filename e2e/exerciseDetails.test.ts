@@ -41,7 +41,7 @@ test('a client opens an exercise of a workout: its clip, how it is done, the bes
     const workout = [...sandbox.business.workoutDefs.values()].find(({ exercises = [] }) =>
       exercises.some(({ def }) => def.name === BENCH_PRESS),
     );
-    assert.ok(workout && days.length > 30);
+    assert.ok(workout && days.length > 30 && days.length < 60);
 
     await enter(all);
     const { NORMAL: mode } = MODES;
@@ -69,20 +69,18 @@ test('a client opens an exercise of a workout: its clip, how it is done, the bes
     await until(isInSight);
 
     // The list goes on to the first day, and then asks for no more.
-    const asked = () => sandbox.requests.filter(({ path }) => path.endsWith(paths.getPastStats));
-    const rows = page.getByText(/^\d+ \w{3} 20\d\d$/);
+    const pages = () =>
+      sandbox.requests.filter(({ path }) => path.endsWith(paths.getPastStats)).map(({ body }) => body.count);
+    const firstDay = days.at(-1)?.map(({ reps }) => reps);
+    assert.ok(firstDay);
     await text(page, 'Past Results').hover();
     await until(async () => {
       await page.mouse.wheel(0, 3000);
-      return asked().some(({ body }) => body.count > days.length);
-    });
-    await until(async () => {
-      await page.mouse.wheel(0, 3000);
-      return rows.last().isVisible();
-    });
-    const before = asked().length;
+      const texts = await page.getByText(/^\d+ x [\d.]+ lbs$/).allTextContents();
+      return texts.slice(-firstDay.length).every((line, index) => line.startsWith(`${firstDay[index]} x`));
+    }, 'the first day is shown');
     await page.waitForTimeout(1500);
-    assert.equal(asked().length, before);
+    assert.deepEqual(pages(), [30, 60]);
 
     await page.getByText('FULL VIDEO').click();
     const full = page.getByRole('dialog').locator('video');

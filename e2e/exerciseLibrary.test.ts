@@ -117,6 +117,10 @@ test('exercises picked in several searches join the workout in the order of the 
     await exercise(page, 'Goblet Squat').click();
     await exercise(page, 'Air Squat').click();
     await button(page, 'Remove 3. Air Squat').click();
+    await button(page, 'Filter').click();
+    await page.getByText('Filter & Sort').waitFor();
+    await page.goBack();
+    await page.getByText('Filter & Sort').waitFor({ state: 'hidden' });
 
     await searchFor(page, 'Harbour wall sit');
     await page.getByText('No exercises found').waitFor();
@@ -230,7 +234,7 @@ test('workouts are copied into a client’s phase, in the order in which they we
     await workout(page, 'Arms, 10 min').click();
     sandbox.faults.delay = { [workoutDefPaths.copy]: 300 };
     await page.getByText('Import (2)').dblclick();
-    await page.getByText('Master Workouts').waitFor({ state: 'hidden' });
+    await page.getByText('Master Workouts', { exact: true }).waitFor({ state: 'hidden' });
     assert.deepEqual(copiesOf(it).slice(-2), ['Bodyweight basics', 'Sunday stretch']);
     const copies = sandbox.requests.filter(({ path }) => path === workoutDefPaths.copy);
     assert.equal(copies.length, 2);
@@ -251,6 +255,6 @@ test('workouts of a program whose names are taken replace others, stand beside t
     await page.getByText(/You can not overwrite the video workout/).waitFor();
     await press(page, 'OK');
     await press(page, 'Replace');
-    await page.getByText('Master Program').waitFor({ state: 'hidden' });
+    await page.getByText('Master Program', { exact: true }).waitFor({ state: 'hidden' });
     assert.deepEqual(copiesOf(it).slice(-2), ['Core circuit (2)', 'Leg day']);
   }));

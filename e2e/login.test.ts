@@ -55,7 +55,13 @@ test('a missing or wrong password and a lost connection are told, and the next a
 test('whose e-mail belongs to two businesses chooses one first, and chooses anew for another e-mail', () =>
   journey(async ({ page, open, sandbox }) => {
     await open();
+    const password = page.getByLabel('Password');
+    const top = async () => Math.round((await password.boundingBox())?.y ?? 0);
+    const before = await top();
     await fillIn(page, 'robin.vale@mail.example.com');
+    await page.getByText('Choose your business').waitFor();
+    // The answer comes while the user is typing there.
+    assert.ok(Math.abs((await top()) - before) <= 1);
     await page.getByText('Choose your business').click();
     await page.getByText('Apply').click();
     await page.getByText('Northside Studio').waitFor();

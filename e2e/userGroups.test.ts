@@ -245,9 +245,10 @@ test("a group's program is attached, moved and detached, and no switch brings it
     await pick(later);
     await press(page, 'Apply');
     await press(page, 'Save');
+    // The screen on which the day is chosen shows it, too.
+    await until(() => changes().length === 4);
     await see(page, getFormattedDate(later));
     assert.equal(program()?.subscribeType, 'core');
-    assert.equal(changes().length, 4);
 
     await button(page, 'Change the program').click();
     await press(page, 'Detach program');

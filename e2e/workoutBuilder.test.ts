@@ -10,10 +10,10 @@ import type { Action } from '@/core/store/action';
 import { saveSessionUser } from '@/feature/clients/actions/session';
 import { OPEN_MODE } from '@/feature/clients/types/session';
 import { planWorkoutPaths } from '@/feature/planWorkouts/paths';
-import { editWorkout, workoutBuilderAddWOD, workoutBuilderAddWorkoutDef } from '@/feature/workoutBuilder/actions';
+import { editWorkout, workoutBuilderAddWorkoutDef } from '@/feature/workoutBuilder/actions';
 import { openWorkoutDef } from '@/feature/workoutTracker/actions';
 import { guideUpdate } from '@/ui/guide/actions';
-import { GUIDE_WORKOUT_BUILDER } from '@/ui/guide/types/names';
+import * as guides from '@/ui/guide/types/names';
 import { planOf } from '../sandbox/seed/calendar';
 import { dayOf } from '../sandbox/seed/dailyWorkouts';
 import { closeBrowser, type Journey, journey, until } from './journey';
@@ -25,7 +25,6 @@ const CLARA = people.fullClient.profile.id;
 const TRAINER = people.trainer.profile.id;
 /** A phase of Clara's program. */
 const PHASE = 601;
-const today = getAPIFormattedDate(dayjs());
 
 const send = (page: Page, ...all: Action[]) =>
   page.evaluate((sent) => {
@@ -43,8 +42,8 @@ const enter = async ({ page, open }: Journey) => {
   await page.getByRole('tab').first().waitFor();
   await send(
     page,
-    guideUpdate(TRAINER, GUIDE_WORKOUT_BUILDER),
-    guideUpdate(CLARA, GUIDE_WORKOUT_BUILDER),
+    guideUpdate(TRAINER, guides.GUIDE_WORKOUT_BUILDER),
+    guideUpdate(CLARA, guides.GUIDE_WORKOUT_BUILDER),
     saveSessionUser(CLARA, OPEN_MODE.SWITCH_INTO, CLARA),
     resetTo('SessionMain'),
   );
@@ -107,9 +106,9 @@ test('a trainer builds a workout, and finds it in the phase as built', () =>
     await page.getByLabel('Text target').fill('8 reps at 20 kg');
     await press(page, 'Save');
     await valueIn(page, 'Goblet Squat', '8 reps at 20 kg').waitFor();
-    await valueIn(page, 'Leg Press', '90s').click();
+    await valueIn(page, 'Leg Press', 'Rest: 90s').click();
     await press(page, '2 m');
-    await valueIn(page, 'Leg Press', '2m').waitFor();
+    await valueIn(page, 'Leg Press', 'Rest: 2m').waitFor();
 
     await choose(page, 'Push-Up');
     assert.ok(await button(page, 'Superset').isDisabled());
@@ -212,12 +211,16 @@ test('killed in the middle of building, the app comes back with the workout, the
     await it.page.getByText(/already contains a workout with the same name/).waitFor();
   }));
 
-test('a workout for some days alone lies on them as it was built', () =>
+test('a client builds a workout for today, and it lies there as it was built', () =>
   journey(async (it) => {
-    const { page, sandbox } = it;
-    const tomorrow = getAPIFormattedDate(dayjs().add(1, 'day'));
-    await enter(it);
-    await send(page, workoutBuilderAddWOD('workoutInterval', [today, tomorrow]));
+    const { page, open, sandbox } = it;
+    await open('fullClient');
+    await page.getByRole('tab', { name: 'Calendar' }).waitFor();
+    const hints = Object.values(guides).map((name) => guideUpdate(CLARA, name));
+    await send(page, ...hints);
+    await page.getByRole('tab', { name: 'Calendar' }).click();
+    await page.getByRole('button', { name: 'Add', exact: true }).click();
+    for (const choice of ['Workout', 'Build new workout', 'Interval']) await press(page, choice);
     await add(page, 'Running', 'Hamstring Stretch');
     await valueIn(page, 'Running', '60s').click();
     await press(page, '5 m');
@@ -227,17 +230,19 @@ test('a workout for some days alone lies on them as it was built', () =>
     await press(page, 'Save');
     await valueIn(page, 'Running', '4m').waitFor();
     await save(page).click();
-    await page.getByRole('tab', { name: 'Profile' }).waitFor();
 
+    // It opens, to be done at once.
+    await until(() => page.evaluate(() => quillmoorStore.getState().workoutBuilder.workout.mode === null));
+    await page.goBack();
+    await page.getByText('Workout of the day').filter({ visible: true }).first().waitFor();
     const made = planOf(sandbox.business, CLARA).filter(({ title }) => title === 'Workout of the day');
-    assert.deepEqual(made.map(({ date }) => date).sort(), [today, tomorrow]);
-    for (const item of made) {
-      assert.deepEqual(show(dayOf(sandbox.business, CLARA, item).exercises), [
-        'Running 1 4m',
-        'Hamstring Stretch 1 left',
-        'Hamstring Stretch 1 right',
-      ]);
-    }
+    assert.deepEqual(
+      made.map(({ date, status }) => [date, status]),
+      [[getAPIFormattedDate(dayjs()), 'scheduled']],
+    );
+    const { exercises } = dayOf(sandbox.business, CLARA, made[0]);
+    assert.deepEqual(show(exercises), ['Running 1 4m', 'Hamstring Stretch 1 left', 'Hamstring Stretch 1 right']);
+    assert.equal(exercises?.[0].def.intervalTime, 300);
   }));
 
 test('a change of a day’s workout stays with the day, or reaches the workout that it was made from', () =>

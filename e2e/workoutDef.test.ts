@@ -16,7 +16,7 @@ import { FROM, MODES } from '@/feature/workoutTracker/types';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { planOf } from '../sandbox/seed/calendar';
-import { closeBrowser, type Journey, journey } from './journey';
+import { closeBrowser, type Journey, journey, until } from './journey';
 
 after(closeBrowser);
 
@@ -148,8 +148,8 @@ test('a workout is renamed, copied and deleted; a name that is taken can be chan
     await press(page, 'Duplicate');
     await field.fill('Pull day, light');
     await press(page, 'Duplicate');
-    await text(page, 'Pull day').waitFor({ state: 'detached' });
-    assert.ok(names().includes('Pull day, light'));
+    await until(() => names().includes('Pull day, light'));
+    await page.getByTestId('test:id/nav_bar_more').waitFor({ state: 'detached' });
 
     await openFromPlan(page, BACK);
     await shows(page, 'Pull day');
@@ -162,8 +162,8 @@ test('a workout is renamed, copied and deleted; a name that is taken can be chan
     await openMenu(page);
     await press(page, 'Delete');
     await press(page, 'Delete');
-    await text(page, 'Pull day').waitFor({ state: 'detached' });
-    assert.ok(!names().includes('Pull day'));
+    await until(() => !names().includes('Pull day'));
+    await page.getByTestId('test:id/nav_bar_more').waitFor({ state: 'detached' });
 
     // Somebody else's list may still have it.
     await openFromPlan(page, BACK);

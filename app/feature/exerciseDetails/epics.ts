@@ -13,9 +13,7 @@ import {
   openExerciseDetails,
   updateExerciseDetails,
 } from '@/feature/exerciseDetails/actions';
-
-/** Days that are loaded at a time. */
-const PAGE = 30;
+import { PAST_STATS_PAGE } from '@/feature/exerciseDetails/types';
 
 const noDetails = exerciseDetails(null, {}, []);
 const left = (actions: ActionStream) => actions.pipe(ofType(clearExerciseDetails));
@@ -65,12 +63,14 @@ const loadPastStats: Epic = (actions, { getState }, { exerciseService, User }) =
     ofType(loadPastStatsExerciseDetails),
     mergeMap(({ payload: { id } }) => {
       const { exercise, bestStats, pastStats } = getState().exerciseDetails;
-      return exerciseService.getPastStats$(User.getClientContext(getState()), id, 1, pastStats.length + PAGE).pipe(
-        map(({ data }) => exerciseDetails(exercise, bestStats, data.pastStats ?? pastStats)),
-        catchFailure(),
-        takeUntil(actions.pipe(ofType(updateExerciseDetails, clearExerciseDetails))),
-        whileInView(actions),
-      );
+      return exerciseService
+        .getPastStats$(User.getClientContext(getState()), id, 1, pastStats.length + PAST_STATS_PAGE)
+        .pipe(
+          map(({ data }) => exerciseDetails(exercise, bestStats, data.pastStats ?? pastStats)),
+          catchFailure(),
+          takeUntil(actions.pipe(ofType(updateExerciseDetails, clearExerciseDetails))),
+          whileInView(actions),
+        );
     }),
   );
 

@@ -1,5 +1,8 @@
 import type { Exercise, ExerciseBestStats, PastStatsDay } from '@/common/workouts/types';
 
+/** Days of past results that are loaded at a time. */
+export const PAST_STATS_PAGE = 30;
+
 /** The one exercise that is open. Filled when it is opened, and emptied when its screen is gone. */
 export type ExerciseDetailsState = {
   exercise: Exercise | null;

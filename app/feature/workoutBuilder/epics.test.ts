@@ -28,7 +28,9 @@ const start = (answers: Record<string, (body: any) => Answer | Promise<Answer>> 
     dailyWorkoutService: new DailyWorkoutService(server),
     trainingPlanService: new TrainingPlanService(server),
     workoutDefService: new WorkoutDefService(server),
-    NavigationService: { selectors: { currentScreenName: () => screen, currentScreenParams: () => screen } } as any,
+    NavigationService: {
+      selectors: { currentScreenName: () => screen, getSnapshot: () => ({ index: 0, routes: [{ key: screen }] }) },
+    } as any,
     Units,
     User,
   });

@@ -69,7 +69,7 @@ test('the newest answer for a definition counts, and the loader ends with the la
   const app = start({ 'workoutDef/get': () => answers.shift()! });
   await app.send(get, get);
   expect(isInProgress(app.state(), 7)).toBe(true);
-  first.resolve({ data: { workoutDef: [definition] } });
+  first.give({ data: { workoutDef: [definition] } });
   await app.send();
   expect(app.state().workoutDef.data[7].workoutData[0].name).toBe('Renamed');
   expect(isInProgress(app.state(), 7)).toBe(false);

@@ -10,7 +10,7 @@ const exercise = (def: Partial<ExerciseDef>, stats?: WorkoutSetStat[]): WorkoutE
 });
 const rest = (seconds: number) => ({ def: createRest(seconds) });
 
-const isShown = (text: string) => screen.queryByText(text) !== null;
+const isShown = (text: string) => screen.queryAllByText(text).length > 0;
 const openDetails = jest.fn();
 const draw = (workout: Partial<DailyWorkout>, look: 'classic' | 'redesigned') =>
   renderIn(

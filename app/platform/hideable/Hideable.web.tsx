@@ -30,9 +30,16 @@ export const Hideable = ({ isHidden, takesFocus = false, style, ...rest }: Hidea
 
   // Later than all views have become what they are now: the focus may be in one that has just been hidden.
   useEffect(() => {
-    const { activeElement, body } = document;
-    if (isHidden || (activeElement !== body && !activeElement?.closest('[inert]'))) return;
-    (focused.current as HTMLElement | null)?.focus({ preventScroll: true });
+    const comeBack = () => {
+      const { activeElement, body } = document;
+      if (activeElement !== body && !activeElement?.closest('[inert]')) return;
+      (focused.current as HTMLElement | null)?.focus({ preventScroll: true });
+    };
+    if (isHidden) return;
+    comeBack();
+    // A screen is drawn again only once the one above it has begun to move away.
+    const again = setTimeout(comeBack, 150);
+    return () => clearTimeout(again);
   }, [isHidden]);
 
   useLayoutEffect(() => {

@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useEffect, useEffectEvent } from 'react';
 import { backButton } from '@/platform/backButton/backButton';
 
 type Props = {
@@ -6,9 +7,13 @@ type Props = {
   onBack?: () => boolean;
 };
 
-/** Listens to the back button of Android, and of the browser, for as long as it is there. */
+/**
+ * Listens to the back button of Android, and of the browser, for as long as it is there. While another screen covers its
+ * own, the button is that screen's.
+ */
 export const BackHardwareHandler = ({ onBack }: Props) => {
-  const handle = useEffectEvent(() => onBack?.() ?? false);
+  const navigation = useContext(NavigationContext);
+  const handle = useEffectEvent(() => (navigation?.isFocused() ?? true) && (onBack?.() ?? false));
   // Listening anew whenever the function changes would put this one before those that came later.
   useEffect(() => backButton.onPress(() => handle()), []);
   return null;

@@ -60,8 +60,8 @@ export const ValueWithUnit = ({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
-  part: { flexDirection: 'row' },
+  part: { flexDirection: 'row', marginRight: 2 },
   value: { fontSize: 26, fontWeight: '800' },
   unit: { marginLeft: 2, paddingTop: 3, fontSize: 10 },
-  colon: { alignSelf: 'center', marginHorizontal: 2, paddingTop: 0 },
+  colon: { alignSelf: 'center', marginLeft: 2, paddingTop: 0, fontSize: 18 },
 });

@@ -58,6 +58,7 @@ const BadgeNumber = ({ value, color, measures: { fontSize, numberTop } }: Number
       style={[
         styles.number,
         { top: numberTop, fontSize: fontSize.size(value, allowTotalRedesign), color: themeColor ?? color },
+        allowTotalRedesign && styles.narrow,
       ]}
     >
       {value}
@@ -107,5 +108,7 @@ export const AccomplishmentMediumBadge = (props: Props) => <Badge {...props} mea
 const styles = StyleSheet.create({
   badge: { alignItems: 'center', borderRadius: 8, overflow: 'hidden' },
   number: { position: 'absolute', left: 0, right: 0, textAlign: 'center' },
+  /** The redesigned look has no narrow family, and three figures must fit between the borders. */
+  narrow: { letterSpacing: -2.5, fontWeight: '500' },
   activity: { position: 'absolute', alignSelf: 'center', tintColor: colorTable.colors.green4 },
 });

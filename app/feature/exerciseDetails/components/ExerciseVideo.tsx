@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import type { VideoQuality } from '@/common/video/types';
 import { extractLoopVideoUri, extractVideoUri } from '@/common/video/videoHelpers';
@@ -62,7 +62,7 @@ export const ExerciseVideo = ({
       />
     );
   }
-  const still = buildSource(media, 'hd', mediaSexPreference).source;
+  const { source: still, defaultSource } = buildSource(media, 'hd', mediaSexPreference);
   const shown = loop ?? (autoPlay && hasFull ? full : undefined);
   return (
     <View style={style}>
@@ -76,7 +76,9 @@ export const ExerciseVideo = ({
           uri={shown}
         />
       ) : (
-        <ImagePlaceHolder resizeMode={resizeMode} source={still} />
+        <ImagePlaceHolder resizeMode={resizeMode} source={still}>
+          {!still && <Image resizeMode={resizeMode} source={defaultSource} style={styles.missing} />}
+        </ImagePlaceHolder>
       )}
       {side && (
         <AnimatedLabel style={[styles.side, side !== 'left' && styles.right]}>
@@ -107,6 +109,7 @@ const { black, white } = colorTable.colors;
 
 const styles = StyleSheet.create({
   frame: { width: '100%', height: videoHeight },
+  missing: { width: '100%', height: '100%' },
   side: {
     position: 'absolute',
     right: 0,

@@ -17,17 +17,18 @@ export const PastDay = ({ exercise: { id, recordType }, day: { workoutName, date
   const units = useAppSelector(Units.units);
   const isCardio = recordType === RECORD_TYPES.CARDIO;
   const tell = isCardio ? cardioStatText(id) : statTextBuilders[recordType];
+  const lines = stats.map((stat) => ({ ...stat, text: tell(stat, units) })).filter(({ text }) => text !== '');
   return (
     <View style={styles.day}>
       <StatsHeader exerciseDate={date} exerciseTitle={workoutName} />
-      {stats.map((stat, index) => (
+      {lines.map(({ setID, text }, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a workout can hold an exercise twice, each with a first set
         <StatsRowFrame key={index}>
-          {!(isCardio && stats.length === 1) && (
-            <AnimatedLabel style={styles.set}>{`${strings.workoutPreview.set} ${stat.setID}`}</AnimatedLabel>
+          {!(isCardio && lines.length === 1) && (
+            <AnimatedLabel style={styles.set}>{`${strings.workoutPreview.set} ${setID}`}</AnimatedLabel>
           )}
           <AnimatedLabel numberOfLines={1} style={styles.value}>
-            {tell(stat, units)}
+            {text}
           </AnimatedLabel>
         </StatsRowFrame>
       ))}

@@ -23,6 +23,7 @@ import { NoStats } from '@/feature/exerciseDetails/components/NoStats';
 import { PastDay } from '@/feature/exerciseDetails/components/PastDay';
 import { PersonalBests } from '@/feature/exerciseDetails/components/PersonalBests';
 import { bestStatsWithPace, daysWithStats } from '@/feature/exerciseDetails/selectors';
+import { PAST_STATS_PAGE } from '@/feature/exerciseDetails/types';
 import { Instructions } from '@/feature/workoutDef/components/Instructions';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListSectionTitle } from '@/ui/list/ListSectionTitle';
@@ -47,7 +48,10 @@ export function ExerciseDetails({ route: { params } }: ScreenProps<'ExerciseDeta
     useAppSelector(User.mobileVideoQuality),
     useAppSelector((state) => state.connectionType),
   );
-  const loadMore = () => dispatch(loadPastStatsExerciseDetails(params.id));
+  const loadMore = () => {
+    const isLastPageFull = pastStats.length % PAST_STATS_PAGE === 0;
+    if (isLastPageFull) dispatch(loadPastStatsExerciseDetails(params.id));
+  };
   const endReached = useEndReached(days, loadMore);
   // The newest days may all be empty.
   const isOlderWanted = pastStats.length > 0 && days.length === 0;

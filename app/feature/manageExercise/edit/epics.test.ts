@@ -1,7 +1,7 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { defer, from, NEVER, of } from 'rxjs';
 import type { Exercise } from '@/common/workouts/types';
-import { appRehydrateFinished, cancelUpload, clearData } from '@/core/appEvents/actions';
+import { appStartFinished, cancelUpload, clearData } from '@/core/appEvents/actions';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
@@ -170,7 +170,7 @@ test('a video that was being compressed is begun anew after a restart, and given
     return { uri, path: uri, isCompressed: true };
   };
   const app = start({ compress });
-  await app.send(edit.convertExerciseVideo(clip('a.mp4'), 5), appRehydrateFinished());
+  await app.send(edit.convertExerciseVideo(clip('a.mp4'), 5), appStartFinished());
   expect(count).toBe(2);
   await app.send(clearData());
   slow.give();

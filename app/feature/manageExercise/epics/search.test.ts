@@ -124,7 +124,7 @@ test('what is picked for a workout outlasts other searches, and leaving the sear
   expect(search().selected.map((id) => state().workoutBuilder.exerciseCache[id]?.id)).toEqual([second, first]);
 
   // A new exercise shows at once.
-  expect(await send(library.updateSearch())).toMatchObject([{ phrase: 'leg' }, { phrase: 'row', start: 1 }]);
+  expect(await send(library.updateSearch())).toMatchObject([{ phrase: '' }, { phrase: 'row', start: 1 }]);
   await answer(0);
   await send(builder.clearSearchData());
   await answer(0);

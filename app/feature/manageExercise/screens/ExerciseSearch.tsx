@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useEffectEvent, useMemo } from 'react';
+import { useCallback, useEffectEvent, useLayoutEffect, useMemo } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as Group from '@/common/group/selectors';
@@ -22,7 +22,7 @@ import { AppliedFilters } from '@/feature/manageExercise/components/AppliedFilte
 import { ExerciseList } from '@/feature/manageExercise/components/ExerciseList';
 import { ExerciseListItem } from '@/feature/manageExercise/components/ExerciseListItem';
 import { FilterButton } from '@/feature/manageExercise/components/FilterButton';
-import { exerciseImages } from '@/feature/manageExercise/images';
+import { exerciseImages, exerciseItemImages } from '@/feature/manageExercise/images';
 import { exerciseUploading, searchExercise } from '@/feature/manageExercise/selectors';
 import { Card } from '@/ui/form/Card';
 import { HeaderDropDownMenu } from '@/ui/headerDropdown/HeaderDropDownMenu';
@@ -35,14 +35,19 @@ import { SearchBar } from '@/ui/searchBar/SearchBar';
 import { FeatureFlagAccessibility } from '@/ui/text/FeatureFlagAccessibility';
 
 const texts = strings.manageExercise.library;
-const orders = [{ data: sortGroup.value.map(({ label, value }) => ({ text: label, value })) }];
 
 const SortMenu = () => {
   const dispatch = useDispatch();
   const tintColor = useTheme().appBar.button.text.color;
+  const chosen = useAppSelector((state) => searchExercise(state).sortBy.sortBy);
+  const orders = sortGroup.value.map(({ label, value }) => ({
+    text: label,
+    value,
+    icon: value === chosen ? exerciseItemImages.checkMark : exerciseItemImages.nonSelectedDot,
+  }));
   return (
     <HeaderDropDownMenu
-      data={orders}
+      data={[{ data: orders }]}
       onPress={({ value }) => {
         dispatch(updateFilter('sortBy', 'sortBy', value, true));
         dispatch(searchExercises());
@@ -72,7 +77,8 @@ export const ExerciseSearch = () => {
     // After a restart only what was searched for is known.
     if (total === null && !inProgress) dispatch(searchExercises());
   });
-  useEffect(() => {
+  // Before anything is drawn, or it would look for a moment as if the search had failed.
+  useLayoutEffect(() => {
     begin();
   }, []);
 

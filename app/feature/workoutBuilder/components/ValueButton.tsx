@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
+import { strings } from '@/core/strings/strings';
 import type { RowAction, RowButton } from '@/feature/workoutBuilder/rowButtons';
 import { OutlinedButton } from '@/ui/buttonsReimagine/filled/OutlinedButton';
 import { Cp } from '@/ui/text/Typography';
@@ -15,7 +16,11 @@ type Props = {
 /** Shows one value of a row, and opens its editor. */
 export const ValueButton = ({ button, leading, shrinks = false, onPress }: Props) =>
   button && (
-    <OutlinedButton buttonStyle={shrinks ? shrinking : fixed} onPress={() => onPress(button.type)}>
+    <OutlinedButton
+      accessibilityLabel={button.type === 'restTime' ? `${strings.workoutControls.rest}: ${button.text}` : undefined}
+      buttonStyle={shrinks ? shrinking : fixed}
+      onPress={() => onPress(button.type)}
+    >
       {leading}
       <Cp numberOfLines={1} style={styles.text}>
         {button.text}

@@ -39,10 +39,14 @@ const toBuilder = <Opened extends Workout>(workout: Opened) => {
 
 /** What was asked for opens only while the user still waits for it. */
 const whileWaiting = (actions: ActionStream, { NavigationService: { selectors } }: Services) => {
-  const opener = selectors.currentScreenParams();
+  const inFront = () => {
+    const stack = selectors.getSnapshot();
+    return stack?.routes[stack.index].key;
+  };
+  const opener = inFront();
   return <Value>(values: Observable<Value>) =>
     values.pipe(
-      filter(() => selectors.currentScreenParams() === opener),
+      filter(() => inFront() === opener),
       whileInView(actions),
     );
 };

@@ -80,7 +80,7 @@ export function WorkoutDef({ route: { params } }: ScreenProps<'WorkoutDef'>) {
   const close = () => setPicking(false);
   const handleBack = () => {
     if (isPicking) close();
-    return isPicking || isLoading;
+    return isPicking;
   };
 
   const drawActions = () => {

@@ -1,6 +1,6 @@
 import { concat, defer, filter, groupBy, map, mergeMap, of, switchMap, takeUntil, tap } from 'rxjs';
 import type { VideoFile } from '@/common/video/types';
-import { appRehydrateFinished, clearData } from '@/core/appEvents/actions';
+import { appStartFinished, clearData } from '@/core/appEvents/actions';
 import { crashLogger } from '@/core/errors/crashLogger';
 import { catchFailure, isConnected } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -56,7 +56,7 @@ const convertEpic: Epic = (actions, { getState }, { VideoRecording }) =>
 /** What the phone was at work on when the app was killed. */
 const resumeEpic: Epic = (actions, { getState }) =>
   actions.pipe(
-    ofType(appRehydrateFinished),
+    ofType(appStartFinished),
     mergeMap(() =>
       Object.entries(getState().manageExercise.compressing).map(([id, file]) => convertExerciseVideo(file, Number(id))),
     ),

@@ -31,7 +31,7 @@ export const GroupItem = ({ item, onPress, action }: Props) => {
         <Touchable onPress={() => onPress?.(item)} style={styles.group} testID={getTestID(BUTTON, name)}>
           <GroupPicture icon={icon} size={48} />
           <View style={styles.texts}>
-            <AnimatedLabel numberOfLines={1} style={styles.name} testID={getTestID(NAME)}>
+            <AnimatedLabel numberOfLines={2} style={styles.name} testID={getTestID(NAME)}>
               {name}
             </AnimatedLabel>
             <MasterProgram masterProgramName={masterProgramName(item)} />
