@@ -226,14 +226,14 @@ test('a client builds a workout for today, and it lies there as it was built', (
     await press(page, '5 m');
     await valueIn(page, 'Running', 'Set target').click();
     await press(page, 'Time');
-    await page.getByLabel('Minutes').fill('4');
+    await page.getByLabel('Minutes', { exact: true }).fill('4');
     await press(page, 'Save');
     await valueIn(page, 'Running', '4m').waitFor();
     await save(page).click();
 
-    // It opens, to be done at once.
-    await until(() => page.evaluate(() => quillmoorStore.getState().workoutBuilder.workout.mode === null));
-    await page.goBack();
+    await until(async () => !(await save(page).count()));
+    await send(page, resetTo('Main'));
+    await page.getByRole('tab', { name: 'Calendar' }).click();
     await page.getByText('Workout of the day').filter({ visible: true }).first().waitFor();
     const made = planOf(sandbox.business, CLARA).filter(({ title }) => title === 'Workout of the day');
     assert.deepEqual(

@@ -1,10 +1,5 @@
-import { useEffect } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
-import { navigateTo } from '@/common/navigation/actions';
-import { headerEvents, OPEN_CLIENT_FILTER } from '@/common/navigation/headerEvents';
-import { RouteNames } from '@/common/navigation/routeNames';
 import { colorTable } from '@/common/theme/colorTable';
 import { useTheme } from '@/common/theme/theme';
 import { strings } from '@/core/strings/strings';
@@ -39,21 +34,10 @@ const Parameters = ({ params }: { params: object }) => (
   </View>
 );
 
-/** The header's filter button asks the list of clients below it. */
-const useClientFilter = (isListOfClients: boolean) => {
-  const dispatch = useDispatch();
-  useEffect(() => {
-    if (!isListOfClients) return;
-    const filter = headerEvents.addListener(OPEN_CLIENT_FILTER, () => dispatch(navigateTo(RouteNames.ClientFilter)));
-    return () => filter.remove();
-  }, [dispatch, isListOfClients]);
-};
-
 /** Answers every main tab whose feature isn't built yet. */
 export const MissingTab = ({ route }: { route: Route }) => {
   const { backgroundColor } = useTheme();
   const { allowTotalRedesign } = useFeatureFlags();
-  useClientFilter(route.name === 'Clients');
   const { transition, ...params } = (route.params ?? {}) as Record<string, unknown>;
   return (
     <ScrollView contentContainerStyle={styles.content} style={{ backgroundColor }}>

@@ -59,9 +59,16 @@ const loadClient = (id: number, { getState }: StoreHandle, { userService, Units,
   );
 
 /** The trainer stays where they are until all is there. */
-const enter = (id: number, actions: ActionStream, store: StoreHandle, services: Services): Observable<Action> =>
+const enter = (
+  id: number,
+  actions: ActionStream,
+  store: StoreHandle,
+  services: Services,
+  isOver: Observable<unknown>,
+): Observable<Action> =>
   loadClient(id, store, services).pipe(
     whileInView(actions),
+    takeUntil(isOver),
     mergeMap((client) => {
       openClientSession();
       return [...client, saveSessionUser(id, SWITCH_INTO, id), sessionResetToRoute(RouteNames.SessionMain)];
@@ -85,12 +92,15 @@ const openSessionEpic: Epic = (actions, store, services) =>
         return of(openProfile(undefined, 'slideHorizontal', SWITCH_INTO));
       }
       // Of two clients who are asked for, the last one opens.
-      const isOther = (asked: ReturnType<typeof openSession>) => asked.payload.userid !== userid;
+      const other = actions.pipe(
+        ofType(openSession),
+        filter(({ payload }) => payload.userid !== userid),
+      );
       return isConnected().pipe(
+        takeUntil(other),
         mergeMap((connected) =>
-          connected ? enter(userid, actions, store, services) : of(showInfo('', errorSwitchClient)),
+          connected ? enter(userid, actions, store, services, other) : of(showInfo('', errorSwitchClient)),
         ),
-        takeUntil(actions.pipe(ofType(openSession), filter(isOther))),
       );
     }),
   );
