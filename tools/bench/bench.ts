@@ -142,9 +142,12 @@ const measureCalendar = () =>
         await page.getByText('Got it!').click();
       }
       const range = { startDate: day(-182), endDate: day(182), indicatorPosition: IndicatorPosition.Center };
+      // Past 250 requests the browser would note none.
+      await page.evaluate(() => performance.setResourceTimingBufferSize(5000));
       // At once, as in the app: an empty list that isn't loading asks for days of its own.
       await dispatch(calendarData([], '', ''), calendarUpdateByRange(range));
-      const shown = await timeOf(page, today.format('MMM D'));
+      await page.waitForFunction(() => globalThis.quillmoorStore.getState().calendar.data.length === 365);
+      const shown = await timeOf(page, 'Eat veggies');
       const answered = await page.evaluate(() => {
         const answers = performance
           .getEntriesByType('resource')

@@ -1,7 +1,6 @@
-import { useEffect, useState } from 'react';
-import { Animated, Easing, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { colors } from '@/common/theme/colors';
-import { isMotionReduced } from '@/platform/motion/motion';
+import { Breathing } from '@/platform/motion/Breathing';
 
 type Props = {
   /** Of one row. */
@@ -20,29 +19,8 @@ const widths = [
 /** What a list looks like before its first rows have come. A list that has rows keeps them while it loads. */
 export const GreyRows = ({ height = 72, hasPictures = false }: Props) => {
   const window = useWindowDimensions();
-  const [glow] = useState(() => new Animated.Value(1));
-  useEffect(() => {
-    if (isMotionReduced()) return;
-    const fade = (toValue: number) =>
-      Animated.timing(glow, {
-        toValue,
-        duration: 700,
-        easing: Easing.inOut(Easing.quad),
-        // In the browser, lists draw their further rows only once no interaction is under way.
-        isInteraction: false,
-        useNativeDriver: true,
-      });
-    const breathing = Animated.loop(Animated.sequence([fade(0.5), fade(1)]));
-    breathing.start();
-    return () => breathing.stop();
-  }, [glow]);
   return (
-    <Animated.View
-      accessibilityLabel="Loading"
-      accessibilityRole="progressbar"
-      accessible
-      style={[styles.list, { opacity: glow }]}
-    >
+    <Breathing accessibilityLabel="Loading" accessibilityRole="progressbar" accessible style={styles.list}>
       {Array.from({ length: Math.ceil(window.height / height) }, (_, row) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a row is nothing but its place.
         <View key={row} style={[styles.row, { height }]}>
@@ -54,7 +32,7 @@ export const GreyRows = ({ height = 72, hasPictures = false }: Props) => {
           </View>
         </View>
       ))}
-    </Animated.View>
+    </Breathing>
   );
 };
 
