@@ -10,6 +10,7 @@ import { accomplishmentPaths as paths } from '@/feature/accomplishments/paths';
 import { CalendarItemType } from '@/feature/calendar/types';
 import { openPreviewHabit } from '@/feature/habits/actions';
 import type { PlannedItem } from '../sandbox/seed/calendar';
+import { endCelebration } from './celebration';
 import { closeBrowser, type Journey, journey, until } from './journey';
 
 after(closeBrowser);
@@ -67,6 +68,7 @@ test('a client earns a badge with the seventh day of a habit, and finds it among
     sandbox.business.plans[CLARA].push({ ...workout, id: 300 } as PlannedItem);
     await send(page, openPreviewHabit('106', dateOf(0)));
     await page.getByText('COMPLETE', { exact: true }).click();
+    await endCelebration(page);
     await page.getByText('Completed', { exact: true }).waitFor();
     await page.goBack();
     await badge(page, 'Journal, 7').waitFor();

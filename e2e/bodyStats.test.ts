@@ -15,6 +15,7 @@ import { graphPaths } from '@/feature/graphs/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { type PlannedItem, planOf } from '../sandbox/seed/calendar';
+import { celebration, endCelebration } from './celebration';
 import { closeBrowser, type Journey, journey, until } from './journey';
 
 after(closeBrowser);
@@ -190,6 +191,7 @@ test("a trainer adds a weight to a client's graph, opens it from there, and look
     await press(page, 'Add');
     await field(page, 'Body Weight').fill('64.5');
     await press(page, 'Save');
+    await endCelebration(page);
     await until(async () => (await chart.count()) === 1 && (await points()) === before + 1);
     assert.equal(sandbox.business.bodyStats[entriesOf(it, today)[0].id].bodyWeight, 64.5);
 
@@ -222,6 +224,10 @@ test('a client sees how far the goal is, what the blood pressure does, and which
     await press(page, 'Add');
     await field(page, 'Body Weight').fill('149');
     await press(page, 'Save');
+    await celebration(page)
+      .getByText(/^Congratulations!\s+You lost [\d.]+ lbs and hit your goal!$/)
+      .waitFor();
+    await endCelebration(page);
     await page.getByText('149 lbs').first().waitFor();
     await page.getByText('Goal: 150 lbs').waitFor({ state: 'detached' });
     assert.ok(sandbox.business.goals[CLARA]?.find(({ type }) => type === 'weightGoal')?.achieved);

@@ -12,6 +12,7 @@ import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { addGoal } from '../sandbox/seed/goals';
 import { habitsOf } from '../sandbox/seed/habits';
+import { celebration, endCelebration } from './celebration';
 import { closeBrowser, type Journey, journey, until } from './journey';
 
 after(closeBrowser);
@@ -80,6 +81,8 @@ test('a client follows goals and habits, reaches one, and finds it in the past',
     await text(page, '100%').waitFor();
     await press(page, 'Update');
     await until(() => goalOf()?.achieved);
+    await celebration(page).getByText('You just hit your goal!').waitFor();
+    await endCelebration(page);
     await text(page, goal).waitFor({ state: 'detached' });
 
     await press(page, 'Current Goals + Habits');

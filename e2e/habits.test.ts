@@ -14,6 +14,7 @@ import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { planOf } from '../sandbox/seed/calendar';
 import { habitsOf } from '../sandbox/seed/habits';
+import { endCelebration } from './celebration';
 import { closeBrowser, type Journey, journey, until } from './journey';
 
 after(closeBrowser);
@@ -64,6 +65,7 @@ test('a client schedules a habit, does it, takes that back and drops the day', (
     assert.ok(due.every(({ date }) => dayjs(date).day() !== dayOff.day()));
 
     await press(page, 'COMPLETE');
+    await endCelebration(page);
     await page.getByText('Completed', { exact: true }).waitFor();
     assert.equal(await page.getByText('1 day', { exact: true }).count(), 2);
     await press(page, 'Revert to scheduled');

@@ -23,8 +23,8 @@ test("a client's links open their screens, from a cold start and while the app r
     await enter(app, 'fullClient');
     await startWith(app, 'quillmoor://widget.health_kit.open');
     await title(app, 'Health kit').waitFor();
-    await openWhileRunning(app, 'quillmoor://message/9');
-    await title(app, 'Messenger thread').waitFor();
+    await openWhileRunning(app, 'quillmoor://message/5001');
+    await title(app, 'Deal. See you at nine?').waitFor();
   }));
 
 test("a trainer's widget opens the trainer's screen, and does nothing while nobody is signed in", () =>

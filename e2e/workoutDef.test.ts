@@ -180,7 +180,7 @@ test('a workout that can’t be loaded is asked for again', () =>
       .getByText(/^try again$/i)
       .last()
       .click();
-    await shows(page, 'Core and balance with Tara', 'Duration: 21 min');
+    await shows(page, 'Core and balance with Tara', 'Duration: 20 min');
     await press(page, 'PREVIEW');
     await page.getByText('viewOnly').last().waitFor();
   }));

@@ -3,8 +3,10 @@ import { accomplishmentsApi } from './api/accomplishments';
 import { appointmentsApi } from './api/appointments';
 import { attachmentsApi } from './api/attachments';
 import { autoMessagesApi } from './api/autoMessages';
+import { billingApi } from './api/billing';
 import { bodyStatsApi } from './api/bodyStats';
 import { calendarApi } from './api/calendar';
+import { cardioApi } from './api/cardio';
 import { clubAppointmentsApi } from './api/clubAppointments';
 import { dailyWorkoutsApi } from './api/dailyWorkouts';
 import { devicesApi } from './api/devices';
@@ -22,6 +24,7 @@ import { locationsApi } from './api/locations';
 import { loginApi } from './api/login';
 import { mealPlansApi } from './api/mealPlans';
 import { mediaApi } from './api/media';
+import { messageFilesApi, seedMessageFiles } from './api/messageFiles';
 import { messengerApi, messengerSocketApi } from './api/messenger';
 import { pagesApi } from './api/pages';
 import { paymentInfoApi } from './api/paymentInfo';
@@ -40,6 +43,7 @@ import { workoutsApi } from './api/workouts';
 import type { Business, Seed } from './business';
 import { seedAppointments } from './seed/appointments';
 import { seedAttachments } from './seed/attachments';
+import { seedBilling } from './seed/billing';
 import { seedBodyStats } from './seed/bodyStats';
 import { seedBranding } from './seed/branding';
 import { seedCalendar } from './seed/calendar';
@@ -58,6 +62,7 @@ import { seedHabits } from './seed/habits';
 import { seedLocations } from './seed/locations';
 import { seedLogin } from './seed/login';
 import { seedMealPlans } from './seed/mealPlans';
+import { seedMessenger } from './seed/messenger';
 import { seedPeople } from './seed/people';
 import { seedPhotos } from './seed/photos';
 import { seedProducts } from './seed/products';
@@ -75,8 +80,10 @@ export const api: Api = {
   ...appointmentsApi,
   ...attachmentsApi,
   ...autoMessagesApi,
+  ...billingApi,
   ...bodyStatsApi,
   ...calendarApi,
+  ...cardioApi,
   ...clubAppointmentsApi,
   ...dailyWorkoutsApi,
   ...devicesApi,
@@ -94,6 +101,7 @@ export const api: Api = {
   ...loginApi,
   ...mediaApi,
   ...mealPlansApi,
+  ...messageFilesApi,
   ...messengerApi,
   ...pagesApi,
   ...paymentInfoApi,
@@ -144,6 +152,9 @@ const seeds: Seed[] = [
   seedClubAppointments,
   seedTrainerNotes,
   seedAttachments,
+  seedBilling,
+  seedMessenger,
+  seedMessageFiles,
 ];
 
 /** `size` is how many clients the studio has. */

@@ -49,6 +49,7 @@ import { clearAndReloadEpic } from '@/feature/developerTools/epics';
 import { openDigitalPassesEpic } from '@/feature/digitalPasses/epics';
 import { enterpriseLoginEpics } from '@/feature/enterprise/epics';
 import { exerciseDetailsEpics } from '@/feature/exerciseDetails/epics';
+import { rpeEpics } from '@/feature/exertion/epics';
 import { fmsRootEpic } from '@/feature/fms/epics';
 import { goalsEpic } from '@/feature/goals/epics';
 import { graphsRootEpic } from '@/feature/graphs/epics';
@@ -56,6 +57,8 @@ import { groupChallengesEpics } from '@/feature/groupChallenges/epics';
 import { habitsEpic } from '@/feature/habits/epics';
 import { openHealthDataGraphEpic, partnerAppsEpic } from '@/feature/healthSync/epics';
 import { importWorkoutsEpics } from '@/feature/importWorkouts/epics';
+import { intervalWorkoutEpics } from '@/feature/intervalWorkout/epics';
+import { getWodStatusEpic } from '@/feature/liveFeed/epics';
 import { businessLookupEpic } from '@/feature/login/epics/businessLookup';
 import { loginEpics, onLoginEvent } from '@/feature/login/epics/signIn';
 import { logoutEpics } from '@/feature/login/epics/signOut';
@@ -66,9 +69,9 @@ import { openMealPlannerRecipeEpic } from '@/feature/mealPlanner/epics';
 import { openAddMealTabsEpic, openNutritionEpic } from '@/feature/mealTracker/epics';
 import { memberRoleEpics } from '@/feature/memberRole/epics';
 import { autoMessageEpic } from '@/feature/messenger/autoMessage/epics';
-import { openNewMessageComposeEpic } from '@/feature/messenger/epics';
-import { sidePanelEpics } from '@/feature/messenger/epics/sidePanel';
-import { threadEpics } from '@/feature/messenger/epics/threads';
+import { socketEpics } from '@/feature/messenger/epics/live/socket';
+import { messengerEpics } from '@/feature/messenger/epics/messenger';
+import { sidePanelEpics } from '@/feature/messenger/epics/sidePanel/open';
 import { openNotificationCenterEpic, pushOpenEpics } from '@/feature/notifications/epics';
 import { openNutritionGraphEpic } from '@/feature/nutrition/epics';
 import { paymentInfoEpics } from '@/feature/paymentInfo/epics';
@@ -80,6 +83,7 @@ import { programLibraryEpics } from '@/feature/programLibrary/epics';
 import { prospectSignUpEpics } from '@/feature/prospectSignUp/epics';
 import { reminderEpics } from '@/feature/reminders/epics';
 import { resetPasswordEpics } from '@/feature/resetPassword/epics';
+import { summaryRootEpic } from '@/feature/summary/epics';
 import { trainerNoteEpics } from '@/feature/trainerNotes/epics';
 import { userGroupEpics } from '@/feature/usergroups/epics';
 import { refreshProgramsAndPhasesEpic } from '@/feature/userPrograms/epics';
@@ -150,7 +154,7 @@ export const places: [serves: string, epic: (() => Epic) | undefined, when?: 'st
   ['cardio', () => cardioEpics], // 33
   ['the signed-in event', () => onLoginEvent], // 34
   ['user groups', () => userGroupEpics], // 35
-  ['completion summaries', none], // 36
+  ['completion summaries', () => summaryRootEpic], // 36
   ['the client context', () => clientContextEpic], // 37
   ["the client context's requests", none], // 38
   ["a trainer's appointments", () => appointmentEpics], // 39
@@ -174,7 +178,7 @@ export const places: [serves: string, epic: (() => Epic) | undefined, when?: 'st
   ['foreground and background', () => appStateEpics, 'start'], // 57
   ['payment information', () => paymentInfoEpics], // 58
   ['the profile picture', () => profileIconEpics], // 59
-  ['the real-time socket', none], // 60
+  ['the real-time socket', () => socketEpics, 'start'], // 60
   ['the workout library', () => fetchLibraryEpic], // 61
   ['the automatic message', () => autoMessageEpic], // 62
   ['push notifications', () => pushOpenEpics], // 63
@@ -184,12 +188,12 @@ export const places: [serves: string, epic: (() => Epic) | undefined, when?: 'st
   ['Fitbit', none], // 67
   ['locations', () => locationEpics], // 68
   ['custom exercises', () => manageExerciseEpics], // 69
-  ['a new message', () => openNewMessageComposeEpic], // 70
+  ['who does a shared workout', () => getWodStatusEpic], // 70
   ['user tags', () => userTagEpics], // 71
-  ['threads', () => threadEpics], // 72
+  ['the messenger', () => messengerEpics], // 72
   ['connectivity', () => connectivityEpic, 'start'], // 73
   ['the notification centre', () => openNotificationCenterEpic], // 74
-  ['perceived exertion', none], // 75
+  ['perceived exertion', () => rpeEpics], // 75
   ['an item that is gone', () => errorItemNotFoundEpic], // 76
   ['the workout builder', () => workoutBuilderEpics], // 77
   ['dashboard tiles', none], // 78
@@ -228,7 +232,7 @@ export const places: [serves: string, epic: (() => Epic) | undefined, when?: 'st
   ['group challenges', () => groupChallengesEpics], // 111
   ['making a payment', none], // 112
   ['the club shop', none], // 113
-  ['free', none], // 114
+  ['interval workouts', () => intervalWorkoutEpics], // 114
   ['the in-app banner', none], // 115
   ['guest sign-up', () => prospectSignUpEpics], // 116
   ['converting a guest', none], // 117

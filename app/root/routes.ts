@@ -7,12 +7,15 @@ import { routes as clients } from '@/feature/clients/routes';
 import { routes as developerTools } from '@/feature/developerTools/routes';
 import { routes as enterprise } from '@/feature/enterprise/routes';
 import { routes as exerciseDetails } from '@/feature/exerciseDetails/routes';
+import { routes as exertion } from '@/feature/exertion/routes';
 import { routes as extensions } from '@/feature/extensions/routes';
 import { routes as fms } from '@/feature/fms/routes';
 import { routes as goals } from '@/feature/goals/routes';
 import { routes as graphs } from '@/feature/graphs/routes';
 import { routes as habits } from '@/feature/habits/routes';
 import { routes as importWorkouts } from '@/feature/importWorkouts/routes';
+import { routes as intervalWorkout } from '@/feature/intervalWorkout/routes';
+import { routes as liveFeed } from '@/feature/liveFeed/routes';
 import { routes as login } from '@/feature/login/routes';
 import { routes as loginSequence } from '@/feature/loginSequence/routes';
 import { routes as manageExercise } from '@/feature/manageExercise/routes';
@@ -28,6 +31,8 @@ import { routes as userGroups } from '@/feature/usergroups/routes';
 import { routes as userTags } from '@/feature/userTags/routes';
 import { routes as workoutBuilder } from '@/feature/workoutBuilder/routes';
 import { routes as workoutDef } from '@/feature/workoutDef/routes';
+import { routes as workoutTracker } from '@/feature/workoutTracker/routes';
+import { routes as workoutVideo } from '@/feature/workoutVideo/routes';
 import { routes as main } from '@/root/main/routes';
 
 /** The screens of all features. A name that isn't here is answered by `MissingScreen`. */
@@ -46,6 +51,7 @@ export const routes: RouteTable = {
   ...graphs,
   ...habits,
   ...importWorkouts,
+  ...intervalWorkout,
   ...login,
   ...loginSequence,
   ...main,
@@ -62,4 +68,8 @@ export const routes: RouteTable = {
   ...userTags,
   ...workoutBuilder,
   ...workoutDef,
+  ...workoutTracker,
+  ...exertion,
+  ...workoutVideo,
+  ...liveFeed,
 };

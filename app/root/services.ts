@@ -12,8 +12,11 @@ import * as Units from '@/common/units/units';
 import * as User from '@/common/user/selectors';
 import { UserService } from '@/common/user/service';
 import { VideoRecording } from '@/common/video/videoRecording';
+import { AppleWatch } from '@/common/watch/appleWatch';
+import { AppleWatchModule } from '@/common/watch/watchStats';
 import { createBrandingImageCache } from '@/common/whiteLabel/brandingImageCache';
 import * as WhiteLabel from '@/common/whiteLabel/selectors';
+import * as Cardio from '@/common/workouts/cardioDistances';
 import * as BestStats from '@/common/workouts/personalBests';
 import { appStateHelper } from '@/core/appState/appStateHelper';
 import { FileService } from '@/core/files/fileService';
@@ -42,6 +45,7 @@ import { FindAClassService } from '@/feature/classes/service';
 import * as ClientFilter from '@/feature/clients/selectors/clientList';
 import { TrainerService } from '@/feature/clients/service';
 import { CustomFormService } from '@/feature/customForm/service';
+import { RPE } from '@/feature/exertion/rpe';
 import { FmsService } from '@/feature/fms/service';
 import { GoalService } from '@/feature/goals/service';
 import { GraphsService } from '@/feature/graphs/service';
@@ -68,12 +72,20 @@ import { ProgramService } from '@/feature/userPrograms/service';
 import { UserTagService } from '@/feature/userTags/service';
 import { WorkoutDefService } from '@/feature/workoutDef/service';
 import { DailyWorkoutService } from '@/feature/workoutTracker/service';
+import { Billing } from '@/feature/workoutVideo/billing';
+import { BillingService } from '@/feature/workoutVideo/service';
 import { uploadActions } from '@/root/uploadActions';
 import { infoBlock } from '@/ui/appoverlay/infoBlock';
 import { ImageCache } from '@/ui/image/ImageCache';
 
 /** What every epic is handed: the feature services, and the sets of functions that epics share. */
 export const services: Omit<Services, 'persistor'> = lazily({
+  AppleWatch: () => AppleWatch,
+  AppleWatchModule: () => AppleWatchModule,
+  RPE: () => RPE,
+  Billing: () => Billing,
+  billingService: () => new BillingService(requestService),
+  Cardio: () => Cardio,
   accomplishmentsService: () => new AccomplishmentsService(requestService),
   appointmentsService: () => new AppointmentsService(requestService),
   AppState: () => appStateHelper,

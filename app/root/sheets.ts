@@ -5,4 +5,5 @@ import { lazyScreen } from '@/common/navigation/lazyScreen';
 export const sheets: readonly ComponentType[] = [
   lazyScreen(() => import('@/feature/developerTools/components/ExampleSheet'), 'ExampleSheet'),
   lazyScreen(() => import('@/ui/serving/ServingFractionsPickerSheet'), 'ServingFractionsPickerSheet'),
+  lazyScreen(() => import('@/feature/summary/components/Summary'), 'Summary'),
 ];

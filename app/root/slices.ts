@@ -31,6 +31,7 @@ import { persist as persistUserAttachment, userAttachmentReducer } from '@/featu
 import { bodyStatsReducer, persist as persistBodyStats } from '@/feature/bodyStats/reducer';
 import { calendarReducer, persist as persistCalendar } from '@/feature/calendar/reducer';
 import { calendarSyncReducer, persist as persistCalendarSync } from '@/feature/calendarSync/reducer';
+import { cardioReducer, persist as persistCardio } from '@/feature/cardio/reducer';
 import { classesReducer, persist as persistClasses } from '@/feature/classes/reducer';
 import { clientContextReducer, persist as persistClientContext } from '@/feature/clients/reducer/clientContext';
 import {
@@ -48,6 +49,7 @@ import {
   userTrainersReducer,
 } from '@/feature/clients/reducer/trainers';
 import { exerciseDetailsReducer, persist as persistExerciseDetails } from '@/feature/exerciseDetails/reducer';
+import { rpeReducer } from '@/feature/exertion/reducer';
 import { fmsReducer, persist as persistFms } from '@/feature/fms/reducer';
 import { goalsReducer, persist as persistGoals } from '@/feature/goals/reducer';
 import { graphsReducer, persist as persistGraphs } from '@/feature/graphs/reducer';
@@ -61,6 +63,10 @@ import { loginSequenceReducer, persist as persistLoginSequence } from '@/feature
 import { manageExerciseReducer, persist as persistManageExercise } from '@/feature/manageExercise/edit/reducer';
 import { exerciseLibraryReducer, persist as persistExerciseLibrary } from '@/feature/manageExercise/reducer';
 import { mealPlanReducer, persist as persistMealPlans } from '@/feature/mealPlanner/reducer';
+import { persist as persistMessengerV4 } from '@/feature/messenger/persist';
+import { downloadsReducer, persist as persistDownloads } from '@/feature/messenger/reducer/downloads';
+import { messengerReducer } from '@/feature/messenger/reducer/messengerV4';
+import { persist as persistMessengerSidePanel, sidePanelReducer } from '@/feature/messenger/reducer/sidePanel';
 import { deviceReducer } from '@/feature/notifications/reducer';
 import { paymentInfoReducer } from '@/feature/paymentInfo/reducer';
 import {
@@ -83,8 +89,12 @@ import { persist as persistWorkoutBuilder, workoutBuilderReducer } from '@/featu
 import { persist as persistWorkoutDef } from '@/feature/workoutDef/persist';
 import { persistScheduledWorkouts, scheduledWorkoutsReducer, workoutDefReducer } from '@/feature/workoutDef/reducer';
 import { persist as persistWorkoutLibrary, workoutLibraryReducer } from '@/feature/workoutLibrary/reducer';
+import { persist as persistWorkout } from '@/feature/workoutTracker/persist';
+import { workoutReducer } from '@/feature/workoutTracker/reducer';
+import { exerciseReducer, persist as persistExerciseImageDownloaded } from '@/feature/workoutTracker/stats/reducer';
 import { persist as persistXolShop, xolShopReducer } from '@/feature/xolShop/reducer';
 import { guideReducer } from '@/ui/guide/reducer';
+import { generalTimerReducer, timerReducer } from '@/ui/timer/reducer';
 
 type Slice<State> = { reducer: Reducer<State>; persist: SlicePersistence<any> };
 const whole: SlicePersistence = {};
@@ -100,6 +110,7 @@ const table = {
   calendar: { reducer: calendarReducer, persist: persistCalendar },
   calendarSync: { reducer: calendarSyncReducer, persist: persistCalendarSync },
   cameraSettings: { reducer: cameraSettingsReducer, persist: whole },
+  cardio: { reducer: cardioReducer, persist: persistCardio },
   classes: { reducer: classesReducer, persist: persistClasses },
   clientContext: { reducer: clientContextReducer, persist: persistClientContext },
   clientList: { reducer: clientListReducer, persist: persistClientList },
@@ -108,11 +119,14 @@ const table = {
   connectivityState: { reducer: connectivityStateReducer, persist: persistConnectivity },
   contactList: { reducer: contactListReducer, persist: persistContactList },
   device: { reducer: deviceReducer, persist: whole },
+  downloads: { reducer: downloadsReducer, persist: persistDownloads },
   exerciseDetails: { reducer: exerciseDetailsReducer, persist: persistExerciseDetails },
+  exerciseImageDownloaded: { reducer: exerciseReducer, persist: persistExerciseImageDownloaded },
   exerciseLibrary: { reducer: exerciseLibraryReducer, persist: persistExerciseLibrary },
   extensions: { reducer: extensionsReducer, persist: persistExtensions },
   featureFlags: { reducer: featureFlagsReducer, persist: whole },
   fms: { reducer: fmsReducer, persist: persistFms },
+  generalTimer: { reducer: generalTimerReducer, persist: whole },
   goals: { reducer: goalsReducer, persist: persistGoals },
   graphs: { reducer: graphsReducer, persist: persistGraphs },
   groupChallenges: { reducer: groupChallengesReducer, persist: persistGroupChallenges },
@@ -127,6 +141,8 @@ const table = {
   manageExercise: { reducer: manageExerciseReducer, persist: persistManageExercise },
   mealPlans: { reducer: mealPlanReducer, persist: persistMealPlans },
   menu: { reducer: menuReducer, persist: persistMenu },
+  messengerSidePanel: { reducer: sidePanelReducer, persist: persistMessengerSidePanel },
+  messengerV4: { reducer: messengerReducer, persist: persistMessengerV4 },
   navBar: { reducer: navBarReducer, persist: persistNavBar },
   networkQueue: { reducer: networkQueueReducer, persist: persistNetworkQueue },
   notes: { reducer: notesReducer, persist: persistNotes },
@@ -138,12 +154,14 @@ const table = {
   prospectSignUp: { reducer: prospectSignUpReducer, persist: persistProspectSignUp },
   readiness: { reducer: readinessReducer, persist: persistReadiness },
   reminder: { reducer: reminderReducer, persist: whole },
+  rpe: { reducer: rpeReducer, persist: whole },
   runtimeState: { reducer: runtimeStateReducer, persist: persistRuntimeState },
   scheduledWorkouts: { reducer: scheduledWorkoutsReducer, persist: persistScheduledWorkouts },
   selectedGraph: { reducer: selectedGraphReducer, persist: persistSelectedGraph },
   session: { reducer: sessionReducer, persist: persistSession },
   sessionCount: { reducer: sessionCountReducer, persist: whole },
   syncQueue: { reducer: syncQueueReducer, persist: whole },
+  timer: { reducer: timerReducer, persist: whole },
   uploader: { reducer: uploaderReducer, persist: persistUploader },
   user: { reducer: userReducer, persist: persistUser },
   userAttachment: { reducer: userAttachmentReducer, persist: persistUserAttachment },
@@ -155,6 +173,7 @@ const table = {
   userTrainers: { reducer: userTrainersReducer, persist: persistTrainers },
   videoWorkout: { reducer: videoWorkoutReducer, persist: persistVideoWorkout },
   workflowState: { reducer: workflowReducer, persist: persistWorkflow },
+  workout: { reducer: workoutReducer, persist: persistWorkout },
   workoutBuilder: { reducer: workoutBuilderReducer, persist: persistWorkoutBuilder },
   workoutDef: { reducer: workoutDefReducer, persist: persistWorkoutDef },
   workoutLibrary: { reducer: workoutLibraryReducer, persist: persistWorkoutLibrary },

@@ -32,9 +32,21 @@ type Earned = {
 };
 
 const HOUR = 3600;
-const COUNTS = [1, 5, 10, 15, 20, 25, 50, 75, ...Array.from({ length: 8 }, (_, step) => 100 + 50 * step), 500, 600];
-const DISTANCES = [10, 25, 50, 100, 250, 500, 750, 1000, 1500, 2000, 3000, 5000];
-const TIMES = [1, 5, 10, 25, 50, 100, 250, 500].map((hours) => hours * HOUR);
+export const COUNTS = [
+  1,
+  5,
+  10,
+  15,
+  20,
+  25,
+  50,
+  75,
+  ...Array.from({ length: 8 }, (_, step) => 100 + 50 * step),
+  500,
+  600,
+];
+export const DISTANCES = [10, 25, 50, 100, 250, 500, 750, 1000, 1500, 2000, 3000, 5000];
+export const TIMES = [1, 5, 10, 25, 50, 100, 250, 500].map((hours) => hours * HOUR);
 
 const byDate = (one: { date: string }, other: { date: string }) => one.date.localeCompare(other.date);
 const doneOf = ({ business }: Call, userID: number, kinds: readonly string[]) =>

@@ -1,9 +1,7 @@
 import { StaffRole } from '@/common/user/types';
-import { strings } from '@/core/strings/strings';
 import { calendarPaths } from '@/feature/calendar/paths';
 import type { CalendarAnswer } from '@/feature/calendar/service';
 import { type CalendarDay, type CalendarItemStatus, CalendarItemType, WORKOUT_KINDS } from '@/feature/calendar/types';
-import { cardioPaths } from '@/feature/cardio/paths';
 import { customFormPaths } from '@/feature/customForm/paths';
 import { reminderPaths } from '@/feature/reminders/paths';
 import { programPaths } from '@/feature/userPrograms/paths';
@@ -97,23 +95,8 @@ const getCalendar = (call: Call<{ userid: number; startDate: string; endDate: st
   return { calendar: [...days.values()].sort((one, other) => (one.date < other.date ? -1 : 1)) };
 };
 
-type CardioChange = { userID: number; id: number; date?: string; status?: CalendarItemStatus };
-
 export const calendarApi: Api = {
   [calendarPaths.getList]: getCalendar,
-
-  [cardioPaths.add]: (call: Call<{ userID: number; exerciseID: number; date: string; targetDetail?: object }>) => {
-    const { userID, exerciseID, date, targetDetail } = call.body;
-    const title = strings.cardioActivityTitleNames[exerciseID] ?? 'Cardio';
-    return { code: 0, id: add(call, userID, { type: Cardio, title, date, detail: { exerciseID, targetDetail } }) };
-  },
-  [cardioPaths.set]: (call: Call<CardioChange>) => {
-    const { userID, id, date, status } = call.body;
-    Object.assign(findItem(call, userID, [Cardio], id), date && { date }, status && { status });
-    return { code: 0, id };
-  },
-  [cardioPaths.delete]: (call: Call<{ userID: number; id: number }>) =>
-    remove(call, call.body.userID, [findItem(call, call.body.userID, [Cardio], call.body.id)]),
 
   [reminderPaths.add]: (call: Call<{ userid: number; date: string }>) => {
     const { userid, date } = call.body;

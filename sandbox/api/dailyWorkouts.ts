@@ -1,43 +1,41 @@
 import {
   type DailyWorkout,
-  type StatName,
   type WorkoutDef,
   type WorkoutExercise,
   type WorkoutSetStat,
   WorkoutType,
 } from '@/common/workouts/types';
 import { WORKOUT_KINDS } from '@/feature/calendar/types';
+import { exercisePaths } from '@/feature/manageExercise/paths';
 import { planWorkoutPaths } from '@/feature/planWorkouts/paths';
 import { dailyWorkoutPaths } from '@/feature/workoutTracker/paths';
-import { type Api, type Call, Refusal } from '../api';
+import { type Api, type Call, type Handler, Refusal } from '../api';
 import { type PlannedItem, planOf } from '../seed/calendar';
-import { dayOf, toDay } from '../seed/dailyWorkouts';
+import { dayOf, newID } from '../seed/dailyWorkouts';
 import { estimate } from '../seed/workouts';
-import { keep, read, unitsOf } from '../units';
-import { add, findItem, remove } from './calendar';
+import { keep, read } from '../units';
+import { brokenBy, convertStats } from '../workoutStats';
+import { COUNTS } from './accomplishments';
+import { add, findItem, ownerOf, remove } from './calendar';
+import { exercisesApi } from './exercises';
 import { findManaged } from './user';
 
-type Sent = Partial<DailyWorkout> & Pick<DailyWorkout, 'id' | 'userID'>;
-type Convert = typeof keep;
-
-/** Weights and distances are kept in the business's units, and told in those of whoever asks. */
-export const convertStats = (call: Call, convert: Convert, stats: WorkoutSetStat[] = []) => {
-  const { unitWeight, unitDistance } = unitsOf(call);
-  const units: Partial<Record<StatName, typeof unitWeight | typeof unitDistance>> = {
-    weight: unitWeight,
-    distance: unitDistance,
-    speed: unitDistance,
-  };
-  return stats.map((stat) => {
-    const measured = Object.entries(units).flatMap(([name, unit]) => {
-      const value = stat[name as StatName];
-      return typeof value === 'number' ? [[name, convert(value, unit)]] : [];
-    });
-    return { ...stat, ...Object.fromEntries(measured) } as WorkoutSetStat;
-  });
+type Stats = WorkoutSetStat<number | null>[];
+type SentExercise = Omit<WorkoutExercise, 'stats'> & { stats?: Stats };
+type Sent = Omit<Partial<DailyWorkout>, 'exercises'> & {
+  id: number;
+  exercises?: SentExercise[] | null;
+  comments?: { comment: string; rpe?: number }[];
 };
-const convertAll = (call: Call, convert: Convert, exercises: WorkoutExercise[] = []) =>
-  exercises.map((exercise) => ({ ...exercise, stats: convertStats(call, convert, exercise.stats) }));
+
+/** Requests about a workout can name the trainer who sends them, so its id alone says whose it is. */
+const findDay = (call: Call, id: number) => {
+  const userID = ownerOf(call, WORKOUT_KINDS, id);
+  return { userID, item: findItem(call, userID, WORKOUT_KINDS, id) };
+};
+
+const convertAll = (call: Call, exercises: WorkoutExercise[] = []) =>
+  exercises.map((exercise) => ({ ...exercise, stats: convertStats(call, read, exercise.stats) }));
 
 const toAnswer = (call: Call, userID: number, item: PlannedItem): DailyWorkout => {
   const { id, type, title = '', date, status, createdBy, fromProgram, numberOfComments, detail } = item;
@@ -45,7 +43,7 @@ const toAnswer = (call: Call, userID: number, item: PlannedItem): DailyWorkout =
   const creator = createdBy && call.business.profiles[createdBy.id];
   return {
     ...day,
-    exercises: convertAll(call, read, day.exercises),
+    exercises: convertAll(call, day.exercises),
     id,
     userID,
     workoutID: (detail as { workoutID: number }).workoutID,
@@ -59,6 +57,28 @@ const toAnswer = (call: Call, userID: number, item: PlannedItem): DailyWorkout =
   };
 };
 
+/** A set that is written down belongs to one workout for good. */
+const refuseForeign = ({ business }: Call, itemID: number, stats: Stats) => {
+  const ids = new Set(stats.flatMap(({ id }) => id ?? []));
+  const isForeign = Object.entries(business.dailyWorkouts).some(
+    ([other, { exercises = [] }]) =>
+      Number(other) !== itemID &&
+      exercises.some((exercise) => exercise.stats?.some(({ id }) => id !== undefined && ids.has(id))),
+  );
+  if (isForeign) throw new Refusal(406, 'These results belong to another workout', 406);
+};
+
+/** Each set gets an id of its own, and a value that was taken out is gone. */
+const keepStats = (call: Call, stats: Stats = []) =>
+  convertStats(
+    call,
+    keep,
+    stats.map((stat) => {
+      const values = Object.entries(stat).filter(([, value]) => value !== null);
+      return { id: newID(call.business), ...Object.fromEntries(values) } as WorkoutSetStat;
+    }),
+  );
+
 /** What is sent beside the calendar's own fields. Entries that are new to the day get their ids. */
 const toKept = (call: Call, { exercises, ...sent }: Sent) => {
   const { instructions, rounds, workDuration, startTime, endTime, intervalProgress, markAsComplete, hasOverride } =
@@ -70,15 +90,19 @@ const toKept = (call: Call, { exercises, ...sent }: Sent) => {
   };
   const given = Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined));
   if (exercises === undefined) return given;
-  const entries = convertAll(call, keep, exercises ?? []).map((exercise) =>
-    exercise.dailyExerciseID ? exercise : toDay(call.business, [exercise])[0],
-  );
+  const stats = exercises?.flatMap((exercise) => exercise.stats ?? []) ?? [];
+  refuseForeign(call, sent.id, stats);
+  const entries = (exercises ?? []).map((exercise) => ({
+    ...exercise,
+    dailyExerciseID: exercise.dailyExerciseID || newID(call.business),
+    stats: keepStats(call, exercise.stats),
+  }));
   return { ...given, exercises: entries };
 };
 
-const addDay = (call: Call, sent: Sent) => {
+const addDay = (call: Call, { userID = call.account.id, ...sent }: Sent) => {
   const { business } = call;
-  const { userID, workoutID = 0, date = '', status = 'scheduled' } = sent;
+  const { workoutID = 0, date = '', status = 'scheduled' } = sent;
   const definition: WorkoutDef | undefined = business.workoutDefs.get(workoutID);
   if (workoutID > 0 && !definition) throw new Refusal(404, 'This workout has been deleted', 404);
   const type = sent.type ?? definition?.type ?? WorkoutType.WorkoutRegular;
@@ -87,49 +111,116 @@ const addDay = (call: Call, sent: Sent) => {
   const item = findItem(call, userID, WORKOUT_KINDS, id);
   // One that is only named by its definition is filled from it.
   Object.assign(dayOf(business, userID, item), toKept(call, sent));
-  return item;
+  return { userID, item };
+};
+
+/** A workout of a program becomes the client's own once it is done: the program's plan no longer changes it. */
+const takeOut = ({ business }: Call, item: PlannedItem) => {
+  const { [item.id]: day, ...others } = business.dailyWorkouts;
+  business.nextItemID += 1;
+  item.id = business.nextItemID;
+  business.dailyWorkouts = { ...others, [item.id]: day };
 };
 
 const setDay = (call: Call, sent: Sent) => {
-  const { id, userID, date, status, name, type, workoutID } = sent;
-  const item = id ? findItem(call, userID, WORKOUT_KINDS, id) : addDay(call, sent);
+  const { id, date, status, name, type, workoutID, comments = [] } = sent;
+  const { userID, item } = id ? findDay(call, id) : addDay(call, sent);
   const day = dayOf(call.business, userID, item);
   if (id) {
+    Object.assign(day, toKept(call, sent));
+    if (status === 'tracked' && item.status === 'scheduled' && item.fromProgram) takeOut(call, item);
     Object.assign(item, date && { date }, status && { status }, name && { title: name }, type && { type });
     if (workoutID !== undefined) Object.assign(item.detail as object, { workoutID });
-    Object.assign(day, toKept(call, sent));
   }
+  const rpe = comments.findLast((comment) => comment.rpe)?.rpe;
+  if (rpe) Object.assign(item.detail as object, { rpe });
+  item.numberOfComments = (item.numberOfComments ?? 0) + comments.length;
   if (sent.exercises) day.duration = estimate({ ...day, type: item.type as WorkoutType });
-  return item.id;
+  return { userID, item };
+};
+
+const bestsOf = (call: Call, userID: number, exerciseID: number) => {
+  const getBestStats = exercisesApi[exercisePaths.getBestStats] as Handler;
+  return (getBestStats({ ...call, body: { userID, exerciseID } }) as { bestStats: Record<string, number> }).bestStats;
+};
+
+const isWorkout = ({ type }: PlannedItem) => WORKOUT_KINDS.includes(type as WorkoutType);
+const countDone = ({ business }: Call, userID: number) =>
+  planOf(business, userID).filter((item) => isWorkout(item) && item.status === 'tracked').length;
+
+/** Saves a workout, and tells what the client has reached with it. */
+const save = (call: Call, sent: Sent) => {
+  const owner = sent.id ? findDay(call, sent.id).userID : (sent.userID ?? call.account.id);
+  const bests = new Map(sent.exercises?.map(({ def }) => [def.id, bestsOf(call, owner, def.id)]));
+  const done = countDone(call, owner);
+  const { userID, item } = setDay(call, sent);
+  if (item.status === 'scheduled') return { id: item.id, records: [] };
+
+  const records = (dayOf(call.business, userID, item).exercises ?? []).flatMap(({ def, dailyExerciseID = 0 }) => {
+    const before = bests.get(def.id);
+    // An exercise that the workout holds twice has one record.
+    if (!before || !bests.delete(def.id)) return [];
+    const { id: exerciseID, name, recordType } = def;
+    const bestStats = brokenBy(recordType, before, bestsOf(call, userID, exerciseID));
+    return Object.keys(bestStats).length ? [{ dailyExerciseID, exerciseID, name, recordType, bestStats }] : [];
+  });
+  const total = countDone(call, userID);
+  return { id: item.id, records, milestone: total > done && COUNTS.includes(total) ? total : undefined };
 };
 
 export const dailyWorkoutsApi: Api = {
-  [dailyWorkoutPaths.get]: (call: Call<{ userId: number; ids: number[] }>) => {
-    const { userId, ids } = call.body;
-    return { dailyWorkouts: ids.map((id) => toAnswer(call, userId, findItem(call, userId, WORKOUT_KINDS, id))) };
+  [dailyWorkoutPaths.get]: (call: Call<{ ids: number[] }>) => {
+    const known = call.body.ids.map((id) => {
+      try {
+        return findDay(call, id);
+      } catch (error) {
+        // Of what it doesn't give, the server says so in an answer like any other.
+        throw error instanceof Refusal ? new Refusal(200, error.message, error.code) : error;
+      }
+    });
+    return { dailyWorkouts: known.map(({ userID, item }) => toAnswer(call, userID, item)) };
   },
-  [dailyWorkoutPaths.set]: (call: Call<{ dailyWorkouts: Sent[] }>) => ({
-    code: 0,
-    dailyWorkoutIDs: call.body.dailyWorkouts.map((workout) => setDay(call, workout)),
-  }),
-  [dailyWorkoutPaths.delete]: (call: Call<{ ids: number[]; userID: number }>) => {
-    const { ids, userID } = call.body;
-    const items = ids.map((id) => findItem(call, userID, WORKOUT_KINDS, id));
-    remove(call, userID, items);
+  [dailyWorkoutPaths.set]: (call: Call<{ dailyWorkouts: Sent[] }>) => {
+    const saved = call.body.dailyWorkouts.map((workout) => save(call, workout));
+    const brokenRecords = saved.flatMap(({ records }) => records);
+    return {
+      code: 0,
+      dailyWorkoutIDs: saved.map(({ id }) => id),
+      ...(brokenRecords.length && { brokenRecords }),
+      milestoneWorkout: saved.find(({ milestone }) => milestone)?.milestone,
+    };
   },
-  [dailyWorkoutPaths.setStatus]: (call: Call<{ id: number; userID: number; status: PlannedItem['status'] }>) => {
-    const { id, userID, status } = call.body;
-    findItem(call, userID, WORKOUT_KINDS, id).status = status;
+  [dailyWorkoutPaths.delete]: (call: Call<{ ids: number[] }>) => {
+    for (const id of call.body.ids) {
+      const { userID, item } = findDay(call, id);
+      remove(call, userID, [item]);
+    }
+  },
+  [dailyWorkoutPaths.setStatus]: (call: Call<{ id: number; status: PlannedItem['status'] }>) => {
+    const { id, status } = call.body;
+    const { userID, item } = findDay(call, id);
+    item.status = status;
+    if (status === 'scheduled') {
+      const { intervalProgress, markAsComplete, trackingStats, ...day } = dayOf(call.business, userID, item);
+      call.business.dailyWorkouts[id] = day;
+      Object.assign(item.detail as object, { rpe: undefined });
+    }
     return { code: 0, id };
+  },
+  [dailyWorkoutPaths.getNote]: (call: Call<{ id: number }>) => {
+    const { userID, item } = findDay(call, call.body.id);
+    return { code: 0, note: dayOf(call.business, userID, item).note };
+  },
+  [dailyWorkoutPaths.saveNote]: (call: Call<{ id: number; note: string }>) => {
+    const { userID, item } = findDay(call, call.body.id);
+    dayOf(call.business, userID, item).note = call.body.note;
   },
   /** The days that a definition is planned for. */
   [planWorkoutPaths.getDailyWorkoutList]: (call: Call<{ userID: number; workoutID: number }>) => {
     const { userID, workoutID } = call.body;
     findManaged(call, userID);
-    const isPlanned = ({ type, status, detail }: PlannedItem) =>
-      WORKOUT_KINDS.includes(type as WorkoutType) &&
-      status === 'scheduled' &&
-      (detail as { workoutID: number }).workoutID === workoutID;
+    const isPlanned = (item: PlannedItem) =>
+      isWorkout(item) && item.status === 'scheduled' && (item.detail as { workoutID: number }).workoutID === workoutID;
     const days = planOf(call.business, userID).filter(isPlanned);
     return {
       dailyWorkouts: days.map(({ id, date, createdBy, fromProgram }) => ({ id, date, createdBy, fromProgram })),

@@ -14,7 +14,7 @@ import { type PlannedItem, planOf } from '../seed/calendar';
 import { dayOf } from '../seed/dailyWorkouts';
 import type { KeptExercise } from '../seed/exercises';
 import { read } from '../units';
-import { convertStats } from './dailyWorkouts';
+import { convertStats } from '../workoutStats';
 import { findManaged } from './user';
 
 const toAnswer = ({ added, groupID, ...exercise }: KeptExercise): Exercise => exercise;

@@ -12,15 +12,15 @@ const find = (business: Business, id: unknown) => {
   return file;
 };
 
-const send = ({ type, content }: StoredFile) => new Download(type, content);
+const download = ({ type, content }: StoredFile) => new Download(type, content);
 
 /** Keeps a file and gives its id. */
 const store = (business: Business, file: Omit<StoredFile, 'modified'>) =>
   business.files.push({ ...file, modified: Date.now() });
 
-const finish = ({ business, account, push }: Call, id: number) => {
+const finish = ({ business, account, push, send }: Call, id: number) => {
   const { data } = find(business, id);
-  return business.uploads[data.attachType]?.({ id, data, account, push });
+  return business.uploads[data.attachType]?.({ id, data, account, push, send });
 };
 
 export const filesApi: Api = {
@@ -64,15 +64,20 @@ export const filesApi: Api = {
 
   [filePaths.getUrl]: (call) => {
     const { business, body } = call;
-    const { id } = body;
-    checkFile(call, find(business, id).data);
-    return { url: fileAddress(id), expires: new Date(Date.now() + 60 * 60 * 1000).toISOString() };
+    const { id, size } = body;
+    const { data } = find(business, id);
+    checkFile(call, data);
+    // Of a video, only its picture comes in sizes.
+    return {
+      url: fileAddress((size && data.thumbnail) || id),
+      expires: new Date(Date.now() + 60 * 60 * 1000).toISOString(),
+    };
   },
-  'file/getFile': { open: true, handle: ({ business, query }) => send(find(business, query.id)) },
+  'file/getFile': { open: true, handle: ({ business, query }) => download(find(business, query.id)) },
   [filePaths.getProfileImage]: ({ business, query }) => {
     const index = business.files.findLastIndex(
       (file) => file?.data.attachType === 'profileIcon' && String(file.data.attachTo) === query.userid,
     );
-    return send(find(business, index + 1));
+    return download(find(business, index + 1));
   },
 };

@@ -6,7 +6,9 @@ import { exercises } from '../../tools/pictures/exercises';
 import { drawMovement, type Movement } from '../../tools/pictures/movement';
 import { type Api, Download, Refusal } from '../api';
 import { drawDish } from '../dish';
+import { repeatVideo } from '../repeatVideo';
 import { dishes, dishOf } from '../seed/dishes';
+import { VIDEO_WORKOUT_MINUTES } from '../seed/workouts';
 
 const files = path.join(__dirname, '../files');
 const read = (name: string) => readFileSync(path.join(files, name));
@@ -113,6 +115,7 @@ export const mediaApi: Api = {
   ...Object.assign({}, ...demonstrations),
   ...open('jumpingJacks.mp4', () => read('jumpingJacks.mp4')),
   ...open('jumpingJacks.png', () => read('jumpingJacks.png')),
+  ...open('videoWorkout.mp4', () => repeatVideo(read('jumpingJacks.mp4'), (VIDEO_WORKOUT_MINUTES * 60) / 8)),
   ...open('clara.png', () =>
     portrait({ skin: '#F2C6A4', hair: '#8A3F20', shirt: '#2F7F79', wall: '#FBE3CF', hasLongHair: true }),
   ),

@@ -5,7 +5,7 @@ import type { Business, Seed } from '../business';
 import { portrait } from '../portrait';
 
 /** A page of text, as the simplest PDF that viewers open. */
-const drawPdf = (lines: string[]) => {
+export const drawPdf = (lines: string[]) => {
   const plain = (text: string) => text.replace(/[()\\]/g, '').replace(/[^ -~]/g, '-');
   const text = lines.map(
     (line, index) => `${index ? '0 -26 Td' : '/F1 22 Tf 60 760 Td'} (${plain(line)}) Tj /F1 13 Tf`,

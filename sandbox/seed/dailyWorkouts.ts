@@ -6,12 +6,13 @@ import { between, formOf, levelOf, lot } from './form';
 
 /** What of a day's workout isn't in the calendar already. Weights are in kilograms, distances in kilometres. */
 export type KeptDay = Pick<DailyWorkout, 'instructions' | 'rounds' | 'exercises' | 'duration' | 'media'> &
-  Partial<DailyWorkout>;
+  Partial<DailyWorkout> & { note?: string };
 
 declare module '../business' {
   interface Business {
     /** By the id of the item in the client's plan. Read them with `dayOf`, which makes them of their definition. */
     dailyWorkouts: Record<number, KeptDay>;
+    /** What the next entry of a day gets, or the next set. */
     nextDailyExerciseID: number;
   }
 }
@@ -54,12 +55,14 @@ const makeSet = (def: ExerciseDef, setID: number, { userID, itemID, date, unitWe
   return { id: itemID * 1000 + (def.id % 100) * 10 + setID, setID, ...values };
 };
 
+export const newID = (business: Business) => {
+  business.nextDailyExerciseID += 1;
+  return business.nextDailyExerciseID;
+};
+
 /** The entries of a definition as those of a day: each with an id, and one stat a set. */
-export const toDay = (business: Business, exercises: WorkoutExercise[]): WorkoutExercise[] =>
-  exercises.map(({ def, stats = [] }) => {
-    business.nextDailyExerciseID += 1;
-    return { def, stats, dailyExerciseID: business.nextDailyExerciseID };
-  });
+const toDay = (business: Business, exercises: WorkoutExercise[]): WorkoutExercise[] =>
+  exercises.map(({ def, stats = [] }) => ({ def, stats, dailyExerciseID: newID(business) }));
 
 const track = (exercises: WorkoutExercise[], rounds: number | undefined, day: Day): WorkoutExercise[] =>
   exercises.map((exercise) => {

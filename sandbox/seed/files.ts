@@ -1,6 +1,5 @@
 import { appConstants } from '@/core/server/constants';
 import { build } from '@/platform/build/build';
-import type { Account } from '../accounts';
 import type { Call } from '../api';
 import type { Seed } from '../business';
 
@@ -22,7 +21,7 @@ export type StoredFile = {
 };
 
 /** A file that has come whole. What is made of it goes into the answer. */
-export type Upload = Pick<StoredFile, 'data'> & { id: number; account: Account; push: Call['push'] };
+export type Upload = Pick<StoredFile, 'data'> & { id: number } & Pick<Call, 'account' | 'push' | 'send'>;
 
 const host = `https://api.${build.apiEndpoint}.com/${appConstants.APIVersion}`;
 

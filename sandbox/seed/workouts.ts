@@ -207,11 +207,12 @@ const instructions: Partial<Record<WorkoutType, string>> = {
   workoutCircuit: 'Move from one exercise to the next without a pause, and rest at the end of each round.',
 };
 
-const video = (minutes: number): WorkoutDef['media'] => {
-  const [clip, still] = ['mp4', 'png'].map((ending) => mediaAddress(`jumpingJacks.${ending}`));
+export const VIDEO_WORKOUT_MINUTES = 20;
+const video = (): WorkoutDef['media'] => {
+  const [clip, still] = ['videoWorkout.mp4', 'jumpingJacks.png'].map(mediaAddress);
   return {
     status: 'ready',
-    duration: minutes * 60,
+    duration: VIDEO_WORKOUT_MINUTES * 60,
     videoUrl: { sd: clip, hd: clip },
     thumbnailUrl: { sd: still, hd: still },
   };
@@ -231,7 +232,7 @@ const make = (business: Business, row: Row, trainerID: number, home: Home): Kept
     createdBy: { id: trainerID, firstName, lastName },
     ...home,
   };
-  if (type === WorkoutVideo) return { ...base, media: video(21), exercises: [] };
+  if (type === WorkoutVideo) return { ...base, media: video(), exercises: [] };
   const exercises = arrange(type, choose(business, row), business.exercises.get(CardioTypes.running)!);
   const workout = { ...base, rounds: type === WorkoutCircuit ? 3 : undefined, exercises };
   return { ...workout, duration: estimate(workout) };

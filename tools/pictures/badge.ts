@@ -7,6 +7,10 @@ const colors = {
   workouts: ['#4FA3F5', '#0F57A8'],
   activities: ['#4CC98A', '#0D7A52'],
   goals: ['#FFB03D', '#E0620C'],
+  challenges: ['#FF8FB1', '#C92F63'],
+  gold: ['#FFD65C', '#C98A00'],
+  silver: ['#D5DEE8', '#7B8896'],
+  bronze: ['#EDA96B', '#9C5524'],
 };
 type Family = keyof typeof colors;
 
@@ -48,6 +52,15 @@ export const medal = (family: Family, name: string) =>
     <path d="${shapes.disc}" fill="url(#metal)"/>
     ${inner(shapes.disc, 0.85, 38, 'fill="none" stroke="#FFFFFF" stroke-opacity=".6" stroke-width="2"')}
     ${glyph(name, '#FFFFFF', 36, 20)}`,
+  );
+
+/** For a number of records: it is written in the middle, and stands on white. */
+export const total = (family: Family) =>
+  draw(
+    family,
+    `<path d="M26 56 17 85l13-4 9 8 6-21 6 21 9-8 13 4-9-29Z" fill="${colors[family][1]}"/>
+    <path d="${shapes.disc}" fill="url(#metal)"/>
+    ${inner(shapes.disc, 0.84, 38, 'fill="#FFFFFF"')}`,
   );
 
 /** For a number that was reached. It is written over the upper half, and stands on white. */

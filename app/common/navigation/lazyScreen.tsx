@@ -6,6 +6,7 @@ import {
   type ReactNode,
   Suspense,
   useContext,
+  useEffect,
   useState,
 } from 'react';
 
@@ -18,7 +19,7 @@ const untilFetched = <Module,>(load: () => Promise<Module>): Promise<Module> =>
     return untilFetched(load);
   });
 
-type Code = { fetched?: ComponentType<any>; whileFetching: ComponentType<any> };
+type Code = { fetched?: ComponentType<any>; whileFetching: ComponentType<any>; fetch: () => Promise<unknown> };
 
 /** What stands in the place of a screen until its code has come. It holds for that screen, and for nothing inside it. */
 export const WhileFetching = createContext<ReactNode>(null);
@@ -27,6 +28,11 @@ function Shown({ code, props }: { code: Code; props: object }) {
   const placeholder = useContext(WhileFetching);
   // What was mounted stays mounted: else the screen would lose its state when its code has come.
   const [component] = useState(() => code.fetched ?? code.whileFetching);
+  // While the app is still starting, React can miss that the code has come: the screen stayed white until something changed.
+  const [, draw] = useState(false);
+  useEffect(() => {
+    if (component === code.whileFetching) code.fetch().then(() => draw(true));
+  }, [code, component]);
   return (
     <Suspense fallback={placeholder}>
       <WhileFetching value={null}>{createElement(component, props)}</WhileFetching>
@@ -50,6 +56,6 @@ export const lazyScreen = <Name extends string>(
     code.fetched = (await untilFetched(load))[name];
     return { default: code.fetched };
   };
-  const code: Code = { whileFetching: lazy(fetch) };
+  const code: Code = { whileFetching: lazy(fetch), fetch };
   return Object.assign((props: object) => <Shown code={code} props={props} />, { fetch });
 };

@@ -118,7 +118,7 @@ test('profiles are fetched when they never were, or a day ago', () => {
 
 test("a trainer's picture tells what waits in the messages and in the groups", () => {
   const unread = {
-    messengerV4: { threads: { totalThreadsUnreadCount: { unread: true, count: 3 } } },
+    messengerV4: { threads: { totalThreadsUnreadCount: { unread: true, count: 3 } } } as RootState['messengerV4'],
     userGroups: { totalUnreadCount: { unread: true, count: 2 } } as RootState['userGroups'],
   };
   const badge = User.trainerBadgeData({ ...stateOf('trainer'), ...unread });

@@ -175,15 +175,9 @@ export const prospectUserVisitRemaining = (state: RootState) => ownProfile(state
 
 export const getTrainer = profileById;
 
-/** What the badge needs of the slices of the messenger and of the groups; they hold the server's counts. */
-type Unread = { unread: boolean; count: number };
-type UnreadSlices = {
-  messengerV4?: { threads: { totalThreadsUnreadCount: Unread } };
-  userGroups?: { totalUnreadCount: Unread | 0 };
-};
 const badge = lruMemoize((unreadCount: number, showBadgeIcon: boolean) => ({ showBadgeIcon, unreadCount }));
 /** What waits for a trainer on their own screens, told on their picture while they work in a client's session. */
-export const trainerBadgeData = (state: RootState & UnreadSlices) => {
+export const trainerBadgeData = (state: RootState) => {
   const waiting = [state.messengerV4?.threads.totalThreadsUnreadCount, state.userGroups?.totalUnreadCount || undefined];
   const unread = isTrainer(state) ? waiting.filter((one) => one?.unread) : [];
   return badge(

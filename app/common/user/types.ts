@@ -61,6 +61,8 @@ export type ClientListUser = Pick<
 
 /** A client's totals, as the server adds them up. */
 export type ClientSummary = {
+  /** Whose totals they are. */
+  userID?: number;
   workoutsTotal?: number;
   cardioTotal?: number;
   /** In the unit that the totals were asked for. */

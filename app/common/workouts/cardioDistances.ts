@@ -28,10 +28,10 @@ export const cardioStats = <Stats extends { exerciseID?: number; distance?: numb
 };
 
 /** The way back: what was entered, as it is kept. */
-export const convertDataForRequest = <Data extends { distance?: number }>(
+export const convertDataForRequest = <Data extends { distance?: number | null }>(
   data: Data,
   { unitDistance }: DistanceUnits,
-  exerciseID: number,
+  exerciseID?: number,
 ): Data => {
   if (!data.distance || !isRowingOrSwimming(exerciseID)) return data;
   const km = meterToKM(data.distance);
@@ -52,3 +52,9 @@ export const targetToEdit = (target: TargetDetail, { unitDistance }: DistanceUni
   const shown = cardioStats({ distance: converted, exerciseID }, { unitDistance }).distance;
   return { ...target, distance: Math.round(shown * 100) / 100, distanceUnit: unitDistance };
 };
+
+declare module '@/core/store/state' {
+  interface Services {
+    Cardio: typeof import('@/common/workouts/cardioDistances');
+  }
+}

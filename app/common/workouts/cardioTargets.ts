@@ -79,7 +79,7 @@ export const getTargetDetailData = ({ stats, unitDistance, userAge, ...rest }: T
   // The user may have changed to other units since the target was set.
   const title = getTargetTitle({ ...rest, stats, unitDistance: stats.distanceUnit ?? unitDistance });
   if (stats.type !== TIME_HEART_TYPE && stats.type !== DISTANCE_HEART_TYPE) return { title, targetTime: stats.time };
-  return { title, zone: stats.zone && getBpm(userAge, stats.zone) };
+  return { title, zone: stats.zone ? getBpm(userAge, stats.zone) : undefined };
 };
 
 /** What an activity within an interval workout is to reach. How long it lasts is the workout's to say. */

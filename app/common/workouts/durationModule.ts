@@ -14,7 +14,7 @@ export type DurationSnapshot = {
 
 export type DurationModule = ReturnType<typeof durationModule>;
 
-const toUtc = (time?: number) => time && convertToUtc(time);
+const toUtc = (time?: number) => (time ? convertToUtc(time) : undefined);
 const toSeconds = (time?: number) => time && Math.floor(time / 1000);
 
 /**
@@ -31,9 +31,9 @@ export const durationModule = (onChange?: (snapshot: DurationSnapshot) => void, 
     times = { ...times, ...changes };
     onChange?.(times);
   };
-  const getWorked = () => {
+  const getWorked = (at = Date.now()) => {
     const { startTimeWithoutPause: start } = times;
-    return start ? Math.floor((Date.now() - start) / 1000) : 0;
+    return start ? Math.floor((at - start) / 1000) : 0;
   };
 
   return {
@@ -43,8 +43,8 @@ export const durationModule = (onChange?: (snapshot: DurationSnapshot) => void, 
     },
     pause: () => change({ duration: getWorked() }),
     resume: () => change({ startTimeWithoutPause: Date.now() - times.duration * 1000 }),
-    /** After a pause, resume first: what lies between would count. */
-    stop: () => change({ duration: getWorked(), endTime: Date.now() }),
+    /** After a pause, resume first: what lies between would count. `at` is for an end that was slept through. */
+    stop: (at = Date.now()) => change({ duration: getWorked(at), endTime: at }),
     clear() {
       times = { duration: 0, timestamp: 0 };
     },

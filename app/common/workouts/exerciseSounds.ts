@@ -30,6 +30,12 @@ const getDuration = ({ intervalTime = 0 }: ExerciseDef): { unit: 'sec' | 'min'; 
     ? { unit: 'min', duration: intervalTime / 60 }
     : { unit: 'sec', duration: intervalTime };
 
+/** The sound that says how long it lasts. Not every length has one. */
+export const getDurationKey = (def: ExerciseDef) => {
+  const { unit, duration } = getDuration(def);
+  return `${unit}_${duration}`;
+};
+
 const fetchVoice = async ({ def }: Entry, voice: Voice) => {
   const uri = def.media?.audioUrl?.[voice];
   if (!uri) return undefined;
@@ -52,30 +58,46 @@ export const downloadVoices = async (entries: readonly Entry[], voice: Voice) =>
 
 const draw = <Item>(items: Item[]) => items[Math.floor(Math.random() * items.length)];
 
-/** All that a timed workout may say. `files` are those of `downloadVoices`. */
+const load = async (sources: Record<string, SoundSource>): Promise<ExerciseSounds> => {
+  const loads = Object.entries(sources).map(
+    async ([key, source]) => [key, await createSoundPromise(source).catch(() => null)] as const,
+  );
+  return Object.fromEntries(await Promise.all(loads));
+};
+
+/** The exercises' names alone. `files` are those of `downloadVoices`. */
+export const buildNameSounds = (entries: readonly Entry[], files: readonly (string | undefined)[]) => {
+  const sources: Record<string, SoundSource> = {};
+  entries.forEach(({ def }, index) => {
+    const file = files[index];
+    if (file) sources[def.id] ??= reach(file);
+  });
+  return load(sources);
+};
+
+/** All that a timed workout may say. */
 export const buildExerciseSounds = async (
   entries: readonly Entry[],
   voice: Voice,
   files: readonly (string | undefined)[],
 ): Promise<ExerciseSounds> => {
   const { welcome, finish, getIntoPosition, noConnection, sec, min, ...cues } = VOICE_FILES[voice];
-  const sources: Record<string, SoundSource> = {
-    ...cues,
-    welcome: draw(welcome),
-    finish: draw(finish),
-    position: getIntoPosition,
-    empty: VOICE_FILES.empty,
-  };
-  const own: typeof sources = {};
-  entries.forEach(({ def }, index) => {
+  const durations: Record<string, SoundSource> = {};
+  for (const { def } of entries) {
     const { unit, duration } = getDuration(def);
     const clip = { sec, min }[unit][duration];
-    if (clip !== undefined) own[`${unit}_${duration}`] = clip;
-    const file = files[index];
-    if (file) own[def.id] ??= reach(file);
-  });
-  const loads = Object.entries({ ...sources, ...own }).map(
-    async ([key, source]) => [key, await createSoundPromise(source).catch(() => null)] as const,
-  );
-  return Object.fromEntries(await Promise.all(loads));
+    if (clip !== undefined) durations[getDurationKey(def)] = clip;
+  }
+  const [fixed, names] = await Promise.all([
+    load({
+      ...cues,
+      ...durations,
+      welcome: draw(welcome),
+      finish: draw(finish),
+      position: getIntoPosition,
+      empty: VOICE_FILES.empty,
+    }),
+    buildNameSounds(entries, files),
+  ]);
+  return { ...fixed, ...names };
 };

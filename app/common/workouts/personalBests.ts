@@ -10,7 +10,7 @@ import {
   repsUnit,
 } from '@/common/units/units';
 import { CardioTypes, isRowingOrSwimming } from '@/common/workouts/cardioActivities';
-import { type ExerciseBestStats, RECORD_TYPES, type RecordType } from '@/common/workouts/types';
+import { type BrokenRecord, type ExerciseBestStats, RECORD_TYPES, type RecordType } from '@/common/workouts/types';
 import { strings } from '@/core/strings/strings';
 
 /** The server's record. The app adds the pace, in seconds for each of the user's distance units. */
@@ -184,7 +184,8 @@ const buildMaxLoadTimeWeight: BuilderFactory<CompoundBestItem> =
         }
       : undefined;
 
-const tellPace = (pace: number, units: ShortUnits, exerciseID: number) => ({
+/** Of a pace in seconds for each of the user's distance units. Those who row and swim tell it over a distance of their own. */
+export const tellPace = (pace: number, units: ShortUnits, exerciseID: number) => ({
   value: getFormattedTime(getPaceSeconds(pace, units, exerciseID)),
   unit: getPaceUnit(units, exerciseID),
 });
@@ -270,11 +271,7 @@ export const buildStats = <Item>({ builders, bestStats, units, withImprove, reco
   );
 
 /** A record that a workout has broken. */
-export type BrokenRecordItem = {
-  dailyExerciseID: number;
-  exerciseID: number;
-  name: string;
-  recordType: RecordType;
+export type BrokenRecordItem = BrokenRecord & {
   bestStats: BestStats;
   /** What is shown of it, once that is built. */
   stats?: PersonalBestItem[];

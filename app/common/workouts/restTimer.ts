@@ -6,6 +6,9 @@ import { notifications } from '@/platform/notifications/notifications';
 const title = 'Reminder';
 const message = 'Time is up!';
 
+/** Where the id of the alarm is kept, for whoever has to cancel it when the app was closed meanwhile. */
+export const REST_ALARM = 'workoutTimerId';
+
 /** Lets the phone ring when the rest is over, also while the app sleeps. Gives the alarm's id. */
 export const createTimerPush = (seconds: number) => {
   const id = String(1 + Math.floor(Math.random() * 10_000_000));

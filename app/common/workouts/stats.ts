@@ -22,5 +22,5 @@ const isFilled = ({ id, setID, ...values }: WorkoutSetStat<unknown>) =>
   Object.values(values).some((value) => value !== undefined && value !== null && value !== '');
 
 /** Has anything been written down? A 0 counts. */
-export const hasEnteredStats = ({ exercises }: { exercises?: readonly WorkoutExercise<unknown>[] }) =>
+export const hasEnteredStats = ({ exercises }: { exercises?: readonly Pick<WorkoutExercise<unknown>, 'stats'>[] }) =>
   exercises?.some(({ stats }) => stats?.some(isFilled)) ?? false;

@@ -159,6 +159,16 @@ type Best =
 /** The best of all days, each with how much it beats the one before. Of the times of `minTime`, less is better. */
 export type ExerciseBestStats = { [Name in Best | `${Best}Increase` | 'minTime' | 'minTimeDecrease']?: number };
 
+/** An exercise in which a save has beaten earlier bests, as the server tells it. */
+export type BrokenRecord = {
+  dailyExerciseID: number;
+  exerciseID: number;
+  /** The exercise's. */
+  name: string;
+  recordType: RecordType;
+  bestStats: ExerciseBestStats;
+};
+
 /** An entry of a workout's list. */
 export type WorkoutExercise<Value = number> = {
   def: ExerciseDef;

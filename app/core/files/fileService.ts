@@ -66,6 +66,36 @@ export class FileService {
     );
   }
 
+  // Voice messages go straight to the storage, for which the server gives a signed address.
+
+  /** The duration is in seconds. */
+  getVoiceMessageUploadUrl$(recording: { threadID?: number; metaData: { amplitudes: number[]; duration?: number } }) {
+    return this.requestService
+      .fetch$<{ uploadUrl: string; id: number }>({ url: filePaths.getVoiceMessageUploadUrl, body: recording })
+      .pipe(map(({ data }) => data));
+  }
+
+  uploadFileToPresignedURL$({ url, filePath }: { url: string; filePath: string }) {
+    return uploadService.uploadRaw({ params: { url, path: filePath, headers: { 'Content-Type': 'audio/mp4' } } });
+  }
+
+  /** Makes a message of what was uploaded. */
+  finishVoiceMessageUpload$(upload: { fileID: number; threadID: number }) {
+    return this.requestService
+      .fetch$<{ messageID: number }>({ url: filePaths.finishVoiceMessageUpload, body: upload })
+      .pipe(map(({ data }) => data));
+  }
+
+  /** The same for several clients, each of whom gets it alone. */
+  finishVoiceMessageMassUpload(upload: {
+    threadID?: number;
+    fileID: number;
+    primaryRecipientID: number;
+    secondaryRecipientIDs: number[];
+  }) {
+    return this.requestService.fetch$({ url: filePaths.finishVoiceMessageMassUpload, body: upload });
+  }
+
   /** Other hosts must not see who is signed in. */
   private fetch$<Event>(url: string, send: (headers?: Headers) => Observable<Event>) {
     return url.startsWith(this.requestService.host) ? this.requestService.authorize$(send) : send();

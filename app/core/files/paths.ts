@@ -4,5 +4,8 @@ export const filePaths = {
   getProfileImage: '/file/getProfileImage',
   getVideoUploadUrl: '/file/getVideoUploadUrl',
   finishVideoUpload: '/file/finishVideoUpload',
+  getVoiceMessageUploadUrl: '/file/getVoiceMessageUploadUrl',
+  finishVoiceMessageUpload: '/file/finishVoiceMessageUpload',
+  finishVoiceMessageMassUpload: '/file/finishVoiceMessageMassUpload',
   delete: '/file/delete',
 } as const;

@@ -9,6 +9,8 @@ export type ConnectionOptions = {
   uuid?: string;
   /** Hears every event that the server sends. */
   onMessage: (event: any) => void;
+  /** The line stands, for the first time or again. What happened in between was told to nobody. */
+  onOpen?: () => void;
 };
 
 const LOST = 1006;
@@ -28,6 +30,7 @@ export class WS {
   accessToken?: string;
   uuid?: string;
   onMessage: ConnectionOptions['onMessage'] = () => undefined;
+  onOpen?: ConnectionOptions['onOpen'];
 
   connect(options: ConnectionOptions) {
     Object.assign(this, options);
@@ -67,6 +70,7 @@ export class WS {
     this.ws.onopen = () => {
       clearTimeout(this.reconnectTimer);
       if (this.shouldKeepAlive) this.keepAlive();
+      this.onOpen?.();
     };
     this.ws.onmessage = ({ data }) => {
       try {

@@ -1,5 +1,6 @@
 export const autoFillWorkoutStat = {
   title: 'Auto fill stats',
+  help: 'What is auto fill?',
   toolTipAlert: {
     title: 'Auto fill stats',
     message:

@@ -1,5 +1,6 @@
 export const messenger = {
   tabBarLabel: 'Messages',
+  archived: 'Archived',
   more: 'more',
   unableToLoad: 'Unable to load',
   checkYourInternetConnection: 'Please check your internet connection',

@@ -21,6 +21,7 @@ import { cameraControls } from './cameraControls';
 import { cardio } from './cardio';
 import { cardioActivityTitleNames } from './cardioActivityTitleNames';
 import { cardioDetails } from './cardioDetails';
+import { cardioStats } from './cardioStats';
 import { classList } from './classList';
 import { classListReimagine } from './classListReimagine';
 import { classStatus } from './classStatus';
@@ -40,6 +41,7 @@ import { datePicker } from './datePicker';
 import { dialogs } from './dialogs';
 import { digitalPasses } from './digitalPasses';
 import { enterprise } from './enterprise';
+import { exertion } from './exertion';
 import { externalLinks } from './externalLinks';
 import { feedbackBanner } from './feedbackBanner';
 import { findAClass } from './findAClass';
@@ -162,6 +164,7 @@ const sections = lazily({
   cardio: () => cardio,
   cardioActivityTitleNames: () => cardioActivityTitleNames,
   cardioDetails: () => cardioDetails,
+  cardioStats: () => cardioStats,
   classList: () => classList,
   classListReimagine: () => classListReimagine,
   classStatus: () => classStatus,
@@ -181,6 +184,7 @@ const sections = lazily({
   dialogs: () => dialogs,
   digitalPasses: () => digitalPasses,
   enterprise: () => enterprise,
+  exertion: () => exertion,
   externalLinks: () => externalLinks,
   feedbackBanner: () => feedbackBanner,
   findAClass: () => findAClass,

@@ -6,6 +6,15 @@ export const summary = {
   congratulations: {
     title: {
       goal: 'Congratulations!\nYou just hit your goal!',
+      weightGoal: (direction: 'lose' | 'gain', amount: number, unit: string) =>
+        `Congratulations!\nYou ${direction === 'lose' ? 'lost' : 'gained'} ${amount} ${unit} and hit your goal!`,
+      /** Both go on with what else was achieved. */
+      milestone: (workouts: number) =>
+        `Congratulations!\nYou’ve completed ${workouts > 1 ? `${workouts} workouts` : 'your 1st workout'}`,
+      milestoneCardio: (amount: number, unit: string, activity: string) =>
+        `Congratulations!\nYou’ve hit ${amount} ${unit} for ${activity}`,
+      personalBests: (count: string) => `You set ${count}`,
+      aPersonalBest: 'You set a new personal best!',
       plural: 'new personal bests!',
       one: 'new personal best!',
       pluralWithDot: 'new personal bests.',
@@ -38,10 +47,27 @@ export const summary = {
       default: 'Congratulations! Your hard work paid off.',
       achieved: (count: number) => `You’ve achieved your new personal record${count > 1 ? 's' : ''}!`,
       milestoneWithPB: 'Awesome job!',
+      lastMilestone: 'Keep up the good work!',
       milestoneTimeCardio: (seconds: number) =>
         `Keep up the good work! You will earn your next badge when you hit ${seconds / 3600} hours.`,
       milestoneDistanceCardio: (distance: number | string, unit: string) =>
         `Keep up the good work! You will earn your next badge when you hit ${distance} ${unit}.`,
+    },
+  },
+  units: { hours: 'hours', kilometers: 'kilometers', miles: 'miles' },
+  streak: {
+    title: {
+      start: 'You started a new streak!',
+      milestone: (days: number) => `You earned a ${days} day badge!`,
+      winning: 'You are on a winning streak!',
+    },
+    subtitle: {
+      start: 'Keep your winning streak going by completing your habit before noon the next day.',
+      restart: (days: number) =>
+        `Your longest streak was ${days} ${days > 1 ? 'days' : 'day'} long.\n          Try to make a new record by completing your habit before noon the next day.`,
+      milestone: 'Congrats on the great work! Show off your badge on Facebook or Instagram!',
+      winning: 'Keep it going! Anything you can prepare today to set yourself up for success tomorrow?',
+      next: (days: number) => ` Your next level up is at ${days} days!`,
     },
   },
   completed: {
@@ -53,4 +79,8 @@ export const summary = {
     },
   },
   share: 'Share',
+  shareTo: (target: string) => `Share to ${target}`,
+  errorShare: 'Unable to share',
+  /** Read out in place of the picture. */
+  badge: 'Badge',
 };

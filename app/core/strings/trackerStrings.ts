@@ -21,4 +21,7 @@ export const trackerStrings = {
     fromTrainer: "Scheduled by your trainer. Can't delete.",
   },
   markAsComplete: 'Mark as Complete',
+  startTimer: 'Start a timer',
+  stopTimer: 'Stop the timer',
+  notes: 'Trainer notes',
 };

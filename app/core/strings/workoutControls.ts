@@ -33,4 +33,20 @@ export const workoutControls = {
   restFor: 'Rest for',
   inlineRestSuperSet: 'Rest between exercise',
   inlineRest: 'Rest between each set',
+  goFor: 'Go for',
+  startTimer: (time: string) => `Timer of ${time}`,
+  exerciseOptions: (exercise: string) => `Options of ${exercise}`,
+  retryPastStats: 'Previous stats couldn’t be loaded. Try again',
+  /** What is written down of a set, over its column. Short, since up to four stand side by side. */
+  stats: {
+    reps: 'Reps',
+    hours: 'Hr',
+    minutes: 'Min',
+    seconds: 'Sec',
+    time: 'Time',
+    distance: 'Distance',
+    speed: 'Speed',
+    level: 'Level',
+    calories: 'Calories',
+  },
 };

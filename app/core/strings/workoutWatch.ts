@@ -1,4 +1,5 @@
 export const workoutWatch = {
   active: 'Active',
   calories: 'Cal',
+  time: 'TIME',
 };

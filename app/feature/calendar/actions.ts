@@ -34,7 +34,7 @@ export const getFitnessCalendar = createAction<
 /** Takes an item out of the loaded days. Its feature deletes it on the server. */
 export const removeCalendarItem = createAction(
   'REMOVE_CALENDAR_ITEM',
-  (id: number | string, type: CalendarItemType) => ({ payload: { id, type } }),
+  (id: number | string, type: ItemKey['type']) => ({ payload: { id, type } }),
 );
 /** Gives an item that couldn't be deleted back to the day that it was taken out of. */
 export const restoreCalendarItem = createAction('RESTORE_CALENDAR_ITEM', ({ id, type }: ItemKey) => ({

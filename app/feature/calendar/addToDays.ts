@@ -9,7 +9,7 @@ import { refreshCalendar, toggleIndicatorAction } from '@/feature/calendar/actio
 import type { CalendarItem } from '@/feature/calendar/types';
 
 type Addition = {
-  /** In order. */
+  /** A repeated item's days come in any order. */
   dates: string[];
   userID: number;
   /** A day that has such an item already gets no second one. */
@@ -18,6 +18,8 @@ type Addition = {
   add: (date: string) => Observable<number>;
   /** The kind is that of an item which was there before. */
   open: (id: string, date: string, type?: string) => Action;
+  /** What the user reads without a connection. */
+  offline?: string;
 };
 
 /**
@@ -25,9 +27,10 @@ type Addition = {
  * is opened; otherwise a short confirmation tells that all of them are there.
  */
 export const addToDays = (
-  { dates, userID, isSame, add, open }: Addition,
+  { dates: given, userID, isSame, add, open, offline }: Addition,
   { calendarService, InfoBlock }: Pick<Services, 'calendarService' | 'InfoBlock'>,
 ): Observable<Action> => {
+  const dates = given.toSorted();
   const [first] = dates;
   const last = dates.at(-1);
   if (!first || !last) return EMPTY;
@@ -61,6 +64,9 @@ export const addToDays = (
     );
 
   return of(undefined).pipe(
-    checkConnectionBefore(() => concat(of(toggleIndicatorAction(true)), defer(run), of(toggleIndicatorAction(false)))),
+    checkConnectionBefore(
+      () => concat(of(toggleIndicatorAction(true)), defer(run), of(toggleIndicatorAction(false))),
+      offline,
+    ),
   );
 };

@@ -1,5 +1,6 @@
 export const cardioPaths = {
   add: 'dailyCardio/add',
+  get: 'dailyCardio/get',
   set: 'dailyCardio/set',
   delete: 'dailyCardio/delete',
 } as const;

@@ -42,3 +42,9 @@ declare module '@/core/store/state' {
     groupChallenges: GroupChallengesState;
   }
 }
+
+declare module '@/common/navigation/types' {
+  interface ScreenParams {
+    ChallengeDetails: { challenge: number };
+  }
+}

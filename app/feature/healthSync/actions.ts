@@ -1,5 +1,5 @@
 import { createAction } from '@/core/store/action';
-import type { GraphConfig, HealthDataState, HealthDataType, HealthDay } from '@/feature/healthSync/types';
+import type { FinishedWorkout, GraphConfig, HealthDataState, HealthDataType, HealthDay } from '@/feature/healthSync/types';
 
 /** Lays what was saved of the health data over what there is. */
 export const restoreHealthData = createAction('HEALTH_DATA_RESTORE', (restoreData: Partial<HealthDataState>) => ({
@@ -36,3 +36,6 @@ export const resetGraph = createAction('GRAPH_RESET');
 /** Disconnects the iPhone's health store, and Android's. */
 export const disconnectHealthKit = createAction('HEALTH_DATA_DISCONNECT_HEALTHKIT');
 export const disconnectHC = createAction('HC_DISCONNECT');
+
+/** Writes a finished workout to the iPhone's health store, unless the watch has followed it and does so itself. */
+export const storeWorkoutToHK = createAction<FinishedWorkout>('STORE_WORKOUT_TO_HK');

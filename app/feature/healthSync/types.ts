@@ -26,6 +26,16 @@ export type HealthDataState = { queue: HealthQueueItem[] };
 /** What was recorded on a day: the values of its kind, and for sleep how many seconds it lasted. */
 export type HealthDay = { data: unknown; value?: number };
 
+/** Of a workout that was done with the app. Dates are seconds since 1970, `duration` is in seconds. */
+export type FinishedWorkout = {
+  /** One of `HKWorkoutActivityTypes`. */
+  activityType: number;
+  activityTitle: string;
+  startDate?: number;
+  endDate?: number;
+  duration?: number;
+};
+
 export type GraphConfig = {
   type: HealthDataType;
   /** In months. Parts of one are weeks. */

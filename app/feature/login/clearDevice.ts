@@ -1,3 +1,4 @@
+import { REST_ALARM } from '@/common/workouts/restTimer';
 import { crashLogger } from '@/core/errors/crashLogger';
 import { files } from '@/platform/files/files';
 import { notifications } from '@/platform/notifications/notifications';
@@ -6,8 +7,6 @@ import { ImageCache } from '@/ui/image/ImageCache';
 
 /** Under names that begin so, screens keep what runs on while the app is closed: timers, and the watch's last figures. */
 const RUNNING = '@QMpersisted:';
-/** Names the alarm that ends a rest between two sets. */
-const REST_ALARM = 'workoutTimerId';
 
 const endTimers = async () => {
   const alarm = await storage.get(REST_ALARM);

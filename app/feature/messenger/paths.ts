@@ -1,5 +1,23 @@
+/** What the server does for the messenger, by the name of the operation. */
 export const messengerPaths = {
+  getThreads: 'messenger/getThreads',
   getThread: 'messenger/getThread',
   getUnreadCount: 'messenger/getUnreadCount',
+  getMessages: 'messenger/getMessages',
+  getMessage: 'messenger/getMessage',
+  reply: 'messenger/reply',
+  createThread: 'messenger/createThread',
+  sendMessage: 'messenger/sendMessage',
+  sendMassMessage: 'messenger/sendMassMessage',
+  editMessage: 'messenger/editMessage',
+  deleteMessage: 'messenger/deleteMessage',
+  messageReact: 'messenger/messageReact',
+  deleteReaction: 'messenger/deleteReaction',
+  setStatus: 'messenger/setStatus',
+  setArchive: 'messenger/setArchive',
   setLastVisitedTime: 'messenger/setLastVisitedTime',
+  reportMessage: 'messenger/reportMessage',
+  searchThreads: 'messenger/searchThreads',
+  getWorkoutStatus: 'messenger/getWorkoutStatus',
+  getAttachments: 'messenger/getAttachments',
 } as const;

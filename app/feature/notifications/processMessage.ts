@@ -3,10 +3,9 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import { crashLogger } from '@/core/errors/crashLogger';
 import type { Action } from '@/core/store/action';
 import { authorizeSSOLogin } from '@/feature/login/actions';
+import { openGroupById, openMessengerThread } from '@/feature/messenger/actions/threads';
 import { pushOpenAppointment } from '@/feature/notifications/actions';
 import { type LocalData, PUSH_ACTIONS } from '@/feature/notifications/types';
-
-const { GroupThreadV4, MessengerThreadV4, WorkoutTracker } = RouteNames;
 
 /** What a notification tells, read from JSON. Links carry their ids as texts, and anyone can write a link. */
 type PushRecord = Record<string, string | number | undefined>;
@@ -16,13 +15,13 @@ const open = (record: PushRecord): Action[] => {
   switch (record.action) {
     case PUSH_ACTIONS.DAILYWORKOUT_OPEN: {
       const workoutId = id('dailyWorkoutID');
-      return workoutId ? [navigateTo(WorkoutTracker, { workoutId }, `${workoutId}_workoutTracker`)] : [];
+      return workoutId ? [navigateTo(RouteNames.WorkoutTracker, { workoutId }, `${workoutId}_workoutTracker`)] : [];
     }
     case PUSH_ACTIONS.MSG_OPEN: {
       const threadId = id('threadID');
       const groupId = id('userGroupID');
-      if (groupId) return [navigateTo(GroupThreadV4, { threadId, groupId }, `messenger/group/${groupId}`)];
-      return threadId ? [navigateTo(MessengerThreadV4, { threadId }, `messenger/thread/${threadId}`)] : [];
+      if (groupId) return [openGroupById(groupId)];
+      return threadId ? [openMessengerThread(threadId)] : [];
     }
     case PUSH_ACTIONS.LOGIN:
       return record.loginToken ? [authorizeSSOLogin(String(record.loginToken), id('userID'))] : [];

@@ -1,3 +1,4 @@
+import { notifications } from '@/platform/notifications/notifications';
 import { permissions } from '@/platform/permissions/permissions';
 import { PERMISSION_LIST, type PermissionStatus, RESULTS } from '@/platform/permissions/types';
 
@@ -7,6 +8,8 @@ const ALLOWED: (PermissionStatus | undefined)[] = [RESULTS.GRANTED, RESULTS.LIMI
 export const PushNotifications = {
   /** May the app show notifications, if only quietly? */
   checkPermissions: async () => ALLOWED.includes(await permissions[PERMISSION_LIST.NOTIFICATION]?.check()),
+  /** The number on the app's icon. */
+  setBadgeCount: (count: number) => notifications.setBadgeCount(count),
 };
 
 declare module '@/core/store/state' {

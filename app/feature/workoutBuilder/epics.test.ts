@@ -3,6 +3,7 @@ import { dayjs } from '@/common/dates/dayjs';
 import { stateOf } from '@/common/testing/people';
 import * as Units from '@/common/units/units';
 import * as User from '@/common/user/selectors';
+import { AppleWatch } from '@/common/watch/appleWatch';
 import type { BuilderItem, ExerciseDef, WorkoutExercise } from '@/common/workouts/types';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
@@ -25,6 +26,7 @@ const start = (answers: Record<string, (body: any) => Answer | Promise<Answer>> 
   const server = new RequestService('https://api.test');
   let screen = 'Opener';
   const services = servicesWith({
+    AppleWatch,
     dailyWorkoutService: new DailyWorkoutService(server),
     trainingPlanService: new TrainingPlanService(server),
     workoutDefService: new WorkoutDefService(server),

@@ -98,7 +98,7 @@ test('days that are unpicked go first, new ones follow in turn, and those of the
   const app = start({
     'trainingPlan/getDailyWorkoutList': () => ({ data: { dailyWorkouts: planned } }),
     'dailyWorkout/set': ({ dailyWorkouts }) =>
-      dailyWorkouts[0].date === '2024-03-08' ? { status: 500 } : { data: {} },
+      dailyWorkouts[0].date === '2024-03-08' ? { status: 500 } : { data: { dailyWorkoutIDs: [9] } },
     'workoutDef/get': () => ({ data: { workoutDef: [definition] } }),
   });
   await app.send(get);

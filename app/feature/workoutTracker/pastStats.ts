@@ -1,5 +1,4 @@
-/** What the client did in an exercise the time before, set by set. */
-export type PastStats = { stats: unknown[]; fetching: boolean; failed: boolean };
+import type { PastStats } from '@/feature/workoutTracker/types';
 
 /** Out of each exercise's past days, as the server sends them newest first, the sets of the last day that has any. */
 export const normalizeStats = (pastDays: Record<string, any>): Record<string, PastStats> =>

@@ -3,4 +3,6 @@ export const dailyWorkoutPaths = {
   set: 'dailyWorkout/set',
   delete: 'dailyWorkout/delete',
   setStatus: 'dailyWorkout/setStatus',
+  getNote: 'dailyWorkout/getNote',
+  saveNote: 'dailyWorkout/saveNote',
 } as const;

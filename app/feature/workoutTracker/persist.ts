@@ -2,6 +2,8 @@ import { mapEntries } from '@/core/persistence/mapEntries';
 import { pickIds } from '@/core/persistence/pickIds';
 import type { SlicePersistence, StoredSlice } from '@/core/persistence/types';
 import { normalizeStats } from '@/feature/workoutTracker/pastStats';
+import { withoutFocus } from '@/feature/workoutTracker/stats/autoFill';
+import type { WorkoutEdit } from '@/feature/workoutTracker/types';
 
 /** How many of the daily workouts fetched last are kept. */
 const KEPT_WORKOUTS = 30;
@@ -35,6 +37,7 @@ export const persist: SlicePersistence = {
         return { byId: pickIds(byId, [...last, ...Object.keys(edit)]), allIds: last };
       },
     },
+    { branches: ['edit'], onPersist: (edit) => mapEntries<WorkoutEdit, WorkoutEdit>(edit, withoutFocus) },
     {
       branches: ['pastStats'],
       // What was still being fetched is asked for again.

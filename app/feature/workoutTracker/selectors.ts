@@ -1,8 +1,43 @@
+import { createSelector } from '@reduxjs/toolkit';
 import type { RootState } from '@/core/store/state';
 
-type WorkoutSlice = { workout?: { edit: Record<string, { structural?: unknown } | undefined> } };
+type Id = number | string;
 
-/** `edit` is there while the user works on the workout. */
-export const selectWorkout = ({ workout }: RootState & WorkoutSlice, id: number | string) => ({
-  edit: workout?.edit[id]?.structural,
-});
+/** All that is known of a workout. `edit` is there while its results are being written down. */
+export const selectWorkout = createSelector(
+  [
+    ({ workout }: RootState, id: Id) => workout.data.byId[Number(id)],
+    ({ workout }: RootState, id: Id) => workout.pastStats[Number(id)],
+    ({ workout }: RootState, id: Id) => workout.error[Number(id)],
+    ({ workout }: RootState, id: Id) => (workout.progress[Number(id)] ?? 0) > 0,
+    ({ workout }: RootState, id: Id) => workout.edit[Number(id)]?.structural,
+    ({ workout }: RootState, id: Id) => workout.imageStatus[Number(id)],
+    ({ workout }: RootState) => workout.credit,
+  ],
+  (data, pastStats, error, progress, edit, imageStatus, credit) => ({
+    data,
+    pastStats,
+    error,
+    progress,
+    edit,
+    imageStatus,
+    credit,
+  }),
+);
+
+export const selectEditableState = (id: Id, { workout }: RootState) => workout.edit[Number(id)];
+export const selectEditWorkout = (id: Id) => (state: RootState) => selectEditableState(id, state)?.structural[0];
+export const selectEditableWorkout = (id: Id) => (state: RootState) => selectEditableState(id, state)?.editable[0];
+
+const autoFillOf = (id: Id, state: RootState) => selectEditableState(id, state)?.autofill;
+export const selectIsAutoFillEnabled = (id: Id) => (state: RootState) => autoFillOf(id, state)?.isEnabled ?? false;
+export const selectIsAutoFillEdited = (id: Id) => (state: RootState) => autoFillOf(id, state)?.isEditted ?? false;
+export const selectAutoFillEditedExercises = (id: Id) => (state: RootState) => autoFillOf(id, state)?.editedExericses;
+export const selectWorkoutPastStats =
+  (id: Id) =>
+  ({ workout }: RootState) =>
+    workout.pastStats[Number(id)];
+export const selectWorkoutWorkflow =
+  (id: Id) =>
+  ({ workout }: RootState) =>
+    workout.workflow[Number(id)];

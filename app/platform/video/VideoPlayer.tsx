@@ -1,6 +1,6 @@
 import { useEventListener } from 'expo';
-import { useVideoPlayer, VideoView } from 'expo-video';
-import { useEffect, useImperativeHandle, useRef } from 'react';
+import { type SubtitleTrack, useVideoPlayer, VideoView } from 'expo-video';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import type { VideoPlayerProps } from './types';
 
@@ -23,6 +23,9 @@ export const VideoPlayer = ({
   onError,
   onProgress,
   onFullScreen,
+  showsCaptions,
+  onCaptions,
+  onAirPlay,
 }: VideoPlayerProps) => {
   const view = useRef<VideoView>(null);
   const player = useVideoPlayer(uri, (made) => {
@@ -39,6 +42,12 @@ export const VideoPlayer = ({
     else player.play();
   }, [player, isPaused]);
 
+  const showCaptions = useEffectEvent((tracks: SubtitleTrack[]) => {
+    if (showsCaptions !== undefined) player.subtitleTrack = showsCaptions ? (tracks[0] ?? null) : null;
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the choice is what changes them
+  useEffect(() => showCaptions(player.availableSubtitleTracks), [player, showsCaptions]);
+
   useImperativeHandle(ref, () => ({
     seek: (seconds) => {
       player.currentTime = seconds;
@@ -54,6 +63,11 @@ export const VideoPlayer = ({
   });
   useEventListener(player, 'playToEnd', () => onEnd?.());
   useEventListener(player, 'timeUpdate', ({ currentTime }) => onProgress?.(currentTime));
+  useEventListener(player, 'availableSubtitleTracksChange', ({ availableSubtitleTracks }) => {
+    onCaptions?.(availableSubtitleTracks.length > 0);
+    showCaptions(availableSubtitleTracks);
+  });
+  useEventListener(player, 'isExternalPlaybackActiveChange', (change) => onAirPlay?.(change.isExternalPlaybackActive));
   useEventListener(player, 'statusChange', ({ status }) => status === 'error' && onError?.());
 
   return (

@@ -21,6 +21,8 @@ export const VideoPlayer = ({
   onError,
   onProgress,
   onFullScreen,
+  showsCaptions,
+  onCaptions,
 }: VideoPlayerProps) => {
   const uri = useFileAddress(source);
   const element = useRef<HTMLVideoElement>(null);
@@ -53,6 +55,19 @@ export const VideoPlayer = ({
     video?.addEventListener('fullscreenchange', hear);
     return () => video?.removeEventListener('fullscreenchange', hear);
   }, []);
+
+  const tellCaptions = useEffectEvent((areThere: boolean) => onCaptions?.(areThere));
+  useEffect(() => {
+    const tracks = element.current?.textTracks;
+    if (!tracks || showsCaptions === undefined) return;
+    const show = () => {
+      for (const track of tracks) track.mode = showsCaptions && track === tracks[0] ? 'showing' : 'disabled';
+      tellCaptions(tracks.length > 0);
+    };
+    show();
+    tracks.addEventListener('addtrack', show);
+    return () => tracks.removeEventListener('addtrack', show);
+  }, [showsCaptions]);
 
   useImperativeHandle(ref, () => ({
     seek,

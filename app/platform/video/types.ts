@@ -35,6 +35,12 @@ export type VideoPlayerProps = PlayerProps & {
   onReady?: (size?: { width: number; height: number }) => void;
   onProgress?: (seconds: number) => void;
   onFullScreen?: (isFull: boolean) => void;
+  /** Left out, the phone's settings say whether there are captions. */
+  showsCaptions?: boolean;
+  /** Whether the video has any. */
+  onCaptions?: (areThere: boolean) => void;
+  /** An iPhone has handed the video to a TV, or taken it back. */
+  onAirPlay?: (isActive: boolean) => void;
 };
 
 export type YouTubePlayerProps = PlayerProps & {

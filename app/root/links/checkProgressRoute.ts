@@ -1,7 +1,7 @@
 import { selectors } from '@/common/navigation/navigationService';
 import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
 import type { RootState } from '@/core/store/state';
-import { selectWorkout } from '@/feature/workoutTracker/selectors';
+import { selectEditableState } from '@/feature/workoutTracker/selectors';
 
 /** On these the clock runs, or somebody is on the line. */
 const inProgress: (string | undefined)[] = [
@@ -15,7 +15,7 @@ const inProgress: (string | undefined)[] = [
 export const checkProgressRoute = (state: RootState) => {
   const name = selectors.currentScreenName();
   const params = selectors.currentScreenParams();
-  if (name === RouteNames.WorkoutTracker) return Boolean(params && selectWorkout(state, params.workoutId).edit);
+  if (name === RouteNames.WorkoutTracker) return Boolean(params && selectEditableState(params.workoutId, state));
   if (name === RouteNames.FMS) return Boolean(params?.edit);
   return inProgress.includes(name);
 };

@@ -97,17 +97,7 @@ test.each<[string, string, RootState, unknown[]]>([
     [appts, ['OPEN_APPOINTMENT', { id: 7, date: '2024-05-01' }], event('Widget things to do', { type: 'appointment' })],
   ],
   ['a trainer', 'widget.appointment.open?id=x', trainer, [appts]],
-  [
-    'a trainer',
-    'message/9',
-    trainer,
-    [
-      [
-        'NAVIGATE_TO_ROUTE',
-        { name: 'MessengerThreadV4', params: { threadId: 9 }, key: 'messenger/thread/9', merge: true },
-      ],
-    ],
-  ],
+  ['a trainer', 'message/9', trainer, [['OPEN_MESSENGER_THREAD', { threadId: 9 }]]],
   ['a trainer', 'message/nine', trainer, []],
   ['a trainer', '?action=constructor', trainer, []],
 ])('%s opens %s', (_, link, state, actions) => {
@@ -123,7 +113,8 @@ test.each([
 ])('a widget link over %s', (_, screen, params, isHeldBack) => {
   jest.spyOn(selectors, 'currentScreenName').mockReturnValue(screen);
   jest.spyOn(selectors, 'currentScreenParams').mockReturnValue(params);
-  const state = { ...client, workout: { edit: { 4: { structural: {} } } } };
+  const workout = { edit: { 4: {} } } as unknown as RootState['workout'];
+  const state = { ...client, workout };
   expect(open(state, 'quillmoor://widget.dash.open').followed()).toEqual(isHeldBack ? [] : [dash]);
   expect(alert.show).toHaveBeenCalledTimes(isHeldBack ? 1 : 0);
 });

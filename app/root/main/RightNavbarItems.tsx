@@ -1,13 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { moveToToday, openClientFilter } from '@/common/navigation/headerEvents';
+import { moveToToday, newMessageCompose, openClientFilter } from '@/common/navigation/headerEvents';
 import { selectors, useNavigationListen } from '@/common/navigation/navigationService';
 import { useTheme } from '@/common/theme/theme';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { appliedFilter, getFilterBadgeCount } from '@/feature/clients/selectors/clientList';
-import { openNewMessageCompose } from '@/feature/messenger/actions';
 import { openNotificationCenter } from '@/feature/notifications/actions';
 import { FilterBadge } from '@/ui/badges/FilterBadge';
 import { NotificationBadge } from '@/ui/badges/NotificationBadge';
@@ -59,7 +58,6 @@ const NotificationItem = () => {
 
 /** What there is to do on the main tab in front. */
 export const RightNavbarItems = () => {
-  const dispatch = useDispatch();
   const tab = useNavigationListen(selectors.mainTabsFocusedName);
   switch (tab) {
     case 'Calendar':
@@ -68,11 +66,7 @@ export const RightNavbarItems = () => {
       return <ClientFilterItem />;
     case 'Messenger':
       return (
-        <NavbarItem
-          accessibilityLabel="New message"
-          icon={navbarItemImages.newMessage}
-          onPress={() => dispatch(openNewMessageCompose())}
-        />
+        <NavbarItem accessibilityLabel="New message" icon={navbarItemImages.newMessage} onPress={newMessageCompose} />
       );
     case 'Dash':
     case 'Home':

@@ -14,7 +14,7 @@ export const tabScreens = {
   LiteAppDashboard: MissingTab,
   LiteAppMore: More,
   MealPlannerTab: MissingTab,
-  MessengerTab: MissingTab,
+  MessengerTab: lazyScreen(() => import('@/feature/messenger/components/threadList/MessengerTab'), 'MessengerTab'),
   MoreClient: More,
   MoreWrapperScreen: More,
   PlanTab: MissingTab,
@@ -26,6 +26,10 @@ type HeaderName = 'ClientListHeader' | 'MealPlannerHeader' | 'MessengerTabHeader
 /** What stands above a tab in place of its title or its buttons. */
 const headers: Partial<Record<HeaderName, ComponentType>> = {
   ClientListHeader: lazyScreen(() => import('@/feature/clients/components/list/ClientListHeader'), 'ClientListHeader'),
+  MessengerTabHeader: lazyScreen(
+    () => import('@/feature/messenger/components/threadList/TrainerThreadsHeader'),
+    'TrainerThreadsHeader',
+  ),
   TimeFrameHeader: lazyScreen(() => import('@/feature/goals/components/TimeFrameHeader'), 'TimeFrameHeader'),
 };
 

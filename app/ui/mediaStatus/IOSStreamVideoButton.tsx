@@ -11,7 +11,7 @@ import { streamVideoButtonImages } from '@/ui/mediaStatus/images';
 type Props = {
   /** The player streams over AirPlay. */
   airplayConnected?: boolean;
-  /* These open the choosers of devices. */
+  /* These open the choosers of devices. Without the one for AirPlay, there is nothing to choose between. */
   openGoogleCast?: () => void;
   openAppleAirplay?: () => void;
 };
@@ -32,8 +32,8 @@ export const IOSStreamVideoButton = ({ airplayConnected = false, openGoogleCast,
     '',
   );
   const press = () => {
-    if (system.isAndroid || isCasting) openGoogleCast?.();
-    else if (airplayConnected) openAppleAirplay?.();
+    if (system.isAndroid || isCasting || !openAppleAirplay) openGoogleCast?.();
+    else if (airplayConnected) openAppleAirplay();
     else choose();
   };
   const tintColor = isCasting || airplayConnected ? lightBlue : white;

@@ -1,23 +1,10 @@
 import PlatformSlider, { type SliderProps } from '@react-native-community/slider';
 import { colorTable } from '@/common/theme/colorTable';
 import { sliderImages } from '@/ui/slider/images';
+import { type KeyPress, moveByKey } from '@/ui/slider/moveByKey';
 
 /** Browsers put the thumb between the tracks, smaller than its picture and on a disc. Here it lies over their ends. */
 const thumbStyle = { width: 28, height: 28, marginHorizontal: -4, borderRadius: 14, backgroundColor: 'transparent' };
-
-/** How far each key moves the thumb, in steps. */
-const keys: Record<string, number | undefined> = {
-  ArrowRight: 1,
-  ArrowUp: 1,
-  ArrowLeft: -1,
-  ArrowDown: -1,
-  PageUp: 10,
-  PageDown: -10,
-  End: Number.POSITIVE_INFINITY,
-  Home: Number.NEGATIVE_INFINITY,
-};
-
-type KeyPress = { key: string; preventDefault: () => void };
 
 /** What a browser's slider lacks: it doesn't take the focus by itself, follow the keyboard or tell its value. */
 const forBrowsers = ({ minimumValue = 0, maximumValue = 1, ...props }: SliderProps): object => {
@@ -29,11 +16,8 @@ const forBrowsers = ({ minimumValue = 0, maximumValue = 1, ...props }: SliderPro
     'aria-valuemax': maximumValue,
     'aria-valuenow': value,
     onKeyDown: (event: KeyPress) => {
-      const steps = keys[event.key];
-      if (!steps || disabled) return;
-      event.preventDefault();
-      const moved = value + steps * (step || (maximumValue - minimumValue) / 10);
-      onValueChange?.(Math.min(Math.max(moved, minimumValue), maximumValue));
+      const moved = moveByKey(event, { value, minimum: minimumValue, maximum: maximumValue, step });
+      if (moved !== undefined && !disabled) onValueChange?.(moved);
     },
   };
 };

@@ -5,6 +5,7 @@ import { useTheme } from '@/common/theme/theme';
 import type { CatalogueEntry } from '@/ui/catalogue/types';
 import { Progress } from '@/ui/slider/Progress';
 import { Slider } from '@/ui/slider/Slider';
+import { SoundCueVolumeRange } from '@/ui/slider/SoundCueVolumeRange';
 import { StarRating } from '@/ui/starRating/StarRating';
 import { P } from '@/ui/text/Typography';
 
@@ -17,6 +18,9 @@ const Sliders = () => {
       <P>{percent} % of the maximum</P>
       <Slider maximumValue={100} minimumValue={0} onValueChange={setPercent} step={1} value={percent} />
       <Slider maximumValue={30} minimumTrackTintColor={orange1} minimumValue={1} step={1} value={12} />
+      <P>Volume of the voice in workouts</P>
+      <SoundCueVolumeRange />
+      <SoundCueVolumeRange rangeSliderProps={{ thumbSize: 8, trackHeight: 3 }} />
     </View>
   );
 };

@@ -91,7 +91,17 @@ export default {
     icUploading: scene('clapper-board', 'up-arrow'),
     icFailed: scene('clapper-board', 'warning'),
   },
-  workoutVideo: { queued: outline('hourglass-medium', 32) },
+  workoutVideo: {
+    queued: outline('hourglass-medium', 32),
+    play: outline('play-fill', 56),
+    pause: outline('pause-fill', 56),
+    skipBack: outline('arrow-counter-clockwise', 48),
+    skipAhead: outline('arrow-clockwise', 48),
+    stop: outline('stop-fill', 20),
+    flag: outline('flag-checkered-fill', 72),
+    closeCaptionOff: outline('closed-captioning', 28),
+    closeCaptionOn: outline('closed-captioning-fill', 28),
+  },
   uploadProgress: { icUploadingCopy: scene('outbox-tray', 'warning'), cancel: outline('x') },
   StreamVideoButton: {
     castButton: outline('screencast', 26),

@@ -26,15 +26,6 @@ const without = (days: CalendarDay[], id: number | string, type: string) => {
   );
 };
 
-export const removeCalendarItemEpic: Epic = (actions, { getState }) =>
-  actions.pipe(
-    ofType(removeCalendarItem),
-    map(({ payload: { id, type } }) => {
-      const { calendar } = getState();
-      return withDays(calendar, without(calendar.data, id, type));
-    }),
-  );
-
 /** Takes the item from wherever it stands. */
 const putOnDay = (days: CalendarDay[], item: CalendarItem, date: string) => {
   const others = without(days, item.id, item.type);
@@ -58,6 +49,21 @@ const restoreIfKept = (actions: ActionStream, { getState }: StoreHandle, item: C
     takeUntil(actions.pipe(ofType(calendarUpdated))),
   );
 
+export const removeCalendarItemEpic: Epic = (actions, store) =>
+  actions.pipe(
+    ofType(removeCalendarItem),
+    mergeMap(({ payload: { id, type } }) => {
+      const { calendar } = store.getState();
+      const day = calendar.data.find(({ items }) => items.some(isItem(id, type)));
+      const item = day?.items.find(isItem(id, type));
+      if (!day || !item) return EMPTY;
+      return merge(
+        restoreIfKept(actions, store, item, day.date),
+        of(withDays(calendar, without(calendar.data, id, type))),
+      );
+    }),
+  );
+
 const { errorDelete, errorDeletePermission, errorDeletePermissionTrainer } = strings.dialogs;
 
 export const removeCalendarItemWithDailyEpic: Epic = (actions, store, { Calendar, calendarService, User }) =>
@@ -70,10 +76,7 @@ export const removeCalendarItemWithDailyEpic: Epic = (actions, store, { Calendar
         if (!Calendar.deletePermission(state, item)) {
           return of(showInfo(User.isTrainer(state) ? errorDeletePermissionTrainer : errorDeletePermission));
         }
-        return merge(
-          restoreIfKept(actions, store, item, date),
-          from([removeCalendarItem(id, type), Calendar.getDeleteAction(type, id, date, state, removeFrom)]),
-        );
+        return from([removeCalendarItem(id, type), Calendar.getDeleteAction(type, id, date, state, removeFrom)]);
       };
       const loaded = Calendar.calendarItem(state.calendar, date, id, type);
       if (loaded) return remove(loaded);

@@ -18,7 +18,12 @@ import { NoRecords } from '@/feature/exerciseDetails/components/NoRecords';
 import { HorizontalPager } from '@/ui/tabs/HorizontalPager';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-type Props = { exercise: Exercise; bestStats: BestStats; width: number; onSwipe: () => void };
+type Props = {
+  exercise: Pick<Exercise, 'id' | 'recordType'>;
+  bestStats: BestStats;
+  width: number;
+  onSwipe?: () => void;
+};
 type Best = PersonalBestItem | CompoundBestItem;
 
 /** So many bests are read at once. The others are a swipe away. */
@@ -65,7 +70,7 @@ export const PersonalBests = ({ exercise: { id, recordType }, bestStats, width, 
   );
   const height = Math.min(bests.length, ROWS) * ROW_HEIGHT;
   const turn = (next: number) => {
-    if (next !== page.current) onSwipe();
+    if (next !== page.current) onSwipe?.();
     page.current = next;
   };
   return (

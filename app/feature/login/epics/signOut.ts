@@ -9,7 +9,7 @@ import { removeAllEventsFromPhoneCalendar, updateCalendarSyncedStatus } from '@/
 import { disconnectHC, disconnectHealthKit } from '@/feature/healthSync/actions';
 import { logoutClearUserData, logoutUser } from '@/feature/login/actions';
 import { clearDevice } from '@/feature/login/clearDevice';
-import { webSocketDisconnect } from '@/feature/messenger/actions';
+import { webSocketDisconnect } from '@/feature/messenger/actions/socket';
 import { removeAll } from '@/feature/reminders/actions';
 import { tabs } from '@/platform/tabs/tabs';
 

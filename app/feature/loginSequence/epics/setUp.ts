@@ -22,7 +22,7 @@ import {
   startFirstTimeExpirience,
   updatePermissions,
 } from '@/feature/loginSequence/actions';
-import { fetchThreadList } from '@/feature/messenger/actions';
+import { fetchThreadList } from '@/feature/messenger/actions/threads';
 import { devicePing } from '@/feature/notifications/actions';
 import { getClientSummary } from '@/feature/profile/actions';
 import { checkProspectExpirationStatus } from '@/feature/prospectSignUp/actions';

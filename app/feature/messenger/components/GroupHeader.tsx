@@ -4,7 +4,7 @@ import { colorTable } from '@/common/theme/colorTable';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
-import { openSidePanel } from '@/feature/messenger/actions';
+import { openSidePanel } from '@/feature/messenger/actions/sidePanel';
 import { useGroupMenu } from '@/feature/messenger/components/useGroupMenu';
 import { GroupPicture } from '@/feature/usergroups/components/GroupPicture';
 import { getGroupById } from '@/feature/usergroups/selectors';

@@ -1,40 +1,28 @@
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { ScreenProps } from '@/common/navigation/types';
-import { colorTable } from '@/common/theme/colorTable';
 import { useAppSelector } from '@/core/store/select';
-import { markThreadRead } from '@/feature/messenger/actions';
 import { GroupEmptyScreen } from '@/feature/messenger/components/GroupEmptyScreen';
 import { GroupHeader } from '@/feature/messenger/components/GroupHeader';
-import { getUserList, userGroupGetList } from '@/feature/usergroups/actions';
+import { ThreadBody } from '@/feature/messenger/components/thread/ThreadBody';
+import { isReadOnlyGroup } from '@/feature/messenger/selectors/threads';
+import { userGroupGetList } from '@/feature/usergroups/actions';
 import { getGroupById } from '@/feature/usergroups/selectors';
-import { Card } from '@/ui/form/Card';
 
-/** The thread in which the members of a group talk. A notification may know only the group. */
+/** The thread in which the members of a group talk. */
 export const GroupThreadV4 = ({ route }: ScreenProps<'GroupThreadV4'>) => {
-  const { groupId } = route.params;
+  const { groupId, threadId } = route.params;
   const dispatch = useDispatch();
-  const group = useAppSelector(getGroupById(groupId));
-  const threadId = route.params.threadId ?? group?.threadID;
-  const isKnown = group !== undefined;
-  useEffect(() => {
-    dispatch(getUserList(groupId));
-  }, [dispatch, groupId]);
+  const isKnown = useAppSelector((state) => getGroupById(groupId)(state) !== undefined);
   useEffect(() => {
     if (!isKnown) dispatch(userGroupGetList());
   }, [dispatch, isKnown]);
-  useEffect(() => {
-    if (threadId !== undefined) dispatch(markThreadRead(threadId, true));
-  }, [dispatch, threadId]);
   return (
-    <View style={styles.screen}>
-      <GroupHeader groupId={groupId} threadId={threadId} />
-      <Card>
-        <GroupEmptyScreen groupId={groupId} />
-      </Card>
-    </View>
+    <ThreadBody
+      EmptyScreenComponent={<GroupEmptyScreen groupId={groupId} />}
+      header={<GroupHeader groupId={groupId} threadId={threadId} />}
+      isReadOnly={useAppSelector(isReadOnlyGroup(groupId))}
+      threadId={threadId}
+    />
   );
 };
-
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colorTable.colors.white } });

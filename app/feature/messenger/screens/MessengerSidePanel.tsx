@@ -6,7 +6,7 @@ import type { ScreenProps } from '@/common/navigation/types';
 import { colorTable } from '@/common/theme/colorTable';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
-import { openAttachProgram, openEditProgram } from '@/feature/messenger/actions';
+import { openAttachProgram, openEditProgram } from '@/feature/messenger/actions/sidePanel';
 import { PlanItem } from '@/feature/messenger/components/PlanItem';
 import { unsubscribeFromProgram } from '@/feature/usergroups/actions';
 import { GroupPicture } from '@/feature/usergroups/components/GroupPicture';

@@ -7,7 +7,7 @@ import { answerFailure, catchFailure, checkConnectionBefore, getErrorResponseDat
 import { RefusalCode } from '@/core/server/refusalCodes';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
-import { openGroup } from '@/feature/messenger/actions';
+import { openGroup } from '@/feature/messenger/actions/threads';
 import {
   appendUserGroup,
   deleteGroup,

@@ -8,7 +8,7 @@ import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { EVENT_FROM } from '@/core/usage/types';
-import { openThreadByUserId } from '@/feature/messenger/actions';
+import { openThreadByUserId } from '@/feature/messenger/actions/threads';
 import { openProfile } from '@/feature/profile/actions';
 import {
   deleteGroup,

@@ -6,7 +6,7 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
-import { getThreadsUnread } from '@/feature/messenger/actions';
+import { getThreadsUnread } from '@/feature/messenger/actions/threads';
 import { joinUser, userGroupGetList } from '@/feature/usergroups/actions';
 import { GroupItem } from '@/feature/usergroups/components/allGroups/GroupItem';
 import { GroupScreen } from '@/feature/usergroups/components/GroupScreen';

@@ -1,4 +1,4 @@
-import { concat, defer, exhaustMap, mergeMap, type Observable } from 'rxjs';
+import { concat, defer, exhaustMap, mergeMap, type Observable, tap } from 'rxjs';
 import { APIFormat, getFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { isToday } from '@/common/dates/dayTitles';
@@ -7,6 +7,7 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import { fetchTrainingPlanWorkouts } from '@/common/programs/actions';
 import { DEFAULT_ROUNDS } from '@/common/workouts/groups';
 import { createStat } from '@/common/workouts/stats';
+import { generateID } from '@/common/workouts/trackingIds';
 import {
   type DailyWorkout,
   type WorkoutDef,
@@ -36,7 +37,7 @@ import {
 import { buildExercises } from '@/feature/workoutBuilder/rows';
 import { type BuiltWorkout, FREESTYLE } from '@/feature/workoutBuilder/types';
 import { getWorkoutDef } from '@/feature/workoutDef/actions';
-import { getDailyWorkout, openDailyWorkout } from '@/feature/workoutTracker/actions';
+import { getDailyWorkout, openDailyWorkout, updateWorkout } from '@/feature/workoutTracker/actions';
 
 const { errorSave } = strings.dialogs;
 
@@ -134,9 +135,13 @@ const saveWorkoutDefEpic = saving(workoutSaveWorkoutDef, (workout, _state, servi
 });
 
 const saveDay = (workout: DailyWorkout, services: Services) =>
-  services.dailyWorkoutService
-    .set$({ dailyWorkouts: [workout] })
-    .pipe(mergeMap(({ data: { dailyWorkoutIDs } }) => [...close(services), getDailyWorkout(dailyWorkoutIDs[0])]));
+  services.dailyWorkoutService.set$({ dailyWorkouts: [workout] }).pipe(
+    tap(() => services.AppleWatch.sendUpdateWorkoutDetails(workout.id)),
+    mergeMap(({ data: { dailyWorkoutIDs } }) => {
+      const [id] = dailyWorkoutIDs;
+      return [...close(services), id === workout.id ? getDailyWorkout(id) : updateWorkout(id, workout.id)];
+    }),
+  );
 
 /** Says whether this day has instructions of its own. */
 const saveDayAlone = (workout: Built, services: Services) => {
@@ -171,13 +176,21 @@ const saveDailyAndDefEpic = saving(workoutSaveDailyAndDef, (workout, state, serv
   );
 });
 
+/** The tracker has no other names for entries that the server doesn't know yet. */
+const withTrackingId = (entry: WorkoutExercise): WorkoutExercise => ({
+  ...entry,
+  def: { ...entry.def, listTrackingId: generateID() },
+});
+
 const saveLocalChangesEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(workoutSaveLocalWorkout),
     mergeMap(() => {
       const { workout } = getState().workoutBuilder;
       const { type } = workout;
-      return type ? [...close(services), workoutBuilderLocalData(build({ ...workout, type }))] : [];
+      if (!type) return [];
+      const { exercises, ...built } = build({ ...workout, type });
+      return [...close(services), workoutBuilderLocalData({ ...built, exercises: exercises.map(withTrackingId) })];
     }),
   );
 

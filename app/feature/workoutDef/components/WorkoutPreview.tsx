@@ -70,7 +70,11 @@ export const WorkoutPreview = memo(function WorkoutPreview(props: Props) {
             <PreviewHeader name={workout.name} status={status} />
             {divider}
             {children ?? (
-              <WorkoutTypeView onPress={onCompleteClicked} text={strings.trackerStrings.markAsComplete} type={type} />
+              <WorkoutTypeView
+                onPress={onCompleteClicked}
+                text={isPlanned ? strings.trackerStrings.markAsComplete : ''}
+                type={type}
+              />
             )}
             {divider}
             <Duration onStartOver={onCompleteClicked} showStartOver={showStartOver} workout={workout} />

@@ -50,7 +50,7 @@ const isPlannedWorkout = (workoutID: number) => (item: CalendarItem) =>
   WORKOUT_KINDS.includes(item.type as (typeof WORKOUT_KINDS)[number]) &&
   (item.detail as { workoutID?: number }).workoutID === workoutID;
 
-const open = (id: number) => openDailyWorkout({ id: String(id), qlUsageInfo: { from: EVENT_FROM.CALENDAR } });
+const open = (id: number) => openDailyWorkout({ id, qlUsageInfo: { from: EVENT_FROM.CALENDAR } });
 
 /** The definition's screen gives way to the workout, unless it was left while the server was at work. */
 const begin = ({ selectors }: Services['NavigationService'], workout: WorkoutToStart) =>
@@ -171,7 +171,7 @@ const quickStartEpic: Epic = (actions, { getState }, { dailyWorkoutService, Navi
         mergeMap(({ data: { dailyWorkoutIDs } }): Action[] => {
           const [id] = dailyWorkoutIDs;
           if (closeForm) return begin(NavigationService, { id, messageID, autoStart: true });
-          return [openDailyWorkout({ id: String(id), qlUsageInfo: { from: EVENT_FROM.GROUP_MESSAGE } })];
+          return [openDailyWorkout({ id, messageID, qlUsageInfo: { from: EVENT_FROM.GROUP_MESSAGE, wod: true } })];
         }),
         catchFailure(showInfo(withReason(errorSave))),
         startWithEndWith(showActivityIndicator(true, workoutID), showActivityIndicator(false, workoutID)),

@@ -10,7 +10,7 @@ import { closeSession, openSession } from '@/feature/clients/actions/session';
 import { switchIntoImages } from '@/feature/clients/components/session/images';
 import { MenuItem } from '@/feature/clients/components/session/MenuItem';
 import { OPEN_MODE } from '@/feature/clients/types/session';
-import { openThreadByUserId } from '@/feature/messenger/actions';
+import { openThreadByUserId } from '@/feature/messenger/actions/threads';
 import { openProfile } from '@/feature/profile/actions';
 
 const texts = strings.session;

@@ -14,7 +14,7 @@ import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { getAccomplishmentStatsList, openBadgeBoard } from '@/feature/accomplishments/actions';
 import { BadgePanel } from '@/feature/accomplishments/components/BadgePanel';
-import { openThreadByUserId } from '@/feature/messenger/actions';
+import { openThreadByUserId } from '@/feature/messenger/actions/threads';
 import { getClientSummary } from '@/feature/profile/actions';
 import { EditProfileImage } from '@/feature/profile/components/EditProfileImage';
 import { AccessStatus } from '@/feature/profile/components/summary/AccessStatus';

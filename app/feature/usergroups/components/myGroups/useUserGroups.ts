@@ -1,7 +1,7 @@
 import { useDispatch } from 'react-redux';
 import { createSelector } from 'reselect';
 import { useAppSelector } from '@/core/store/select';
-import { openGroup } from '@/feature/messenger/actions';
+import { openGroup } from '@/feature/messenger/actions/threads';
 import { getUserGroups } from '@/feature/usergroups/selectors';
 import type { UserGroup } from '@/feature/usergroups/types';
 

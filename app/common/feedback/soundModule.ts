@@ -1,0 +1,93 @@
+import type { Sound } from '@/platform/sound/types';
+import { storage } from '@/platform/storage/storage';
+import { system } from '@/platform/system/system';
+
+const KEY = 'workoutSoundVolume';
+const SAVED_AFTER = 500;
+
+/** iPhones can make a cue louder than it was recorded. */
+export const MAX_CUE_VOLUME = system.isIOS ? 4 : 1;
+
+/** Plays one cue at a time, at the volume that the user has chosen for all of them. */
+class CuePlayer {
+  private volume = system.isIOS ? 2 : 1;
+  private sound?: Sound;
+  /** The one asked for last, while the one before is still being stopped. */
+  private next?: Sound;
+  private readonly listeners = new Set<(volume: number) => void>();
+  private save?: ReturnType<typeof setTimeout>;
+
+  constructor() {
+    this.init();
+  }
+
+  private async init() {
+    const stored = await storage.get(KEY).catch(() => null);
+    if (stored && Number.isFinite(Number(stored))) this.setVolume(Number(stored));
+  }
+  private adjust = (sound: Sound) => sound.setVolume(this.volume);
+  private forget = (sound: Sound) => {
+    if (this.sound === sound) this.sound = undefined;
+  };
+
+  get isPlaying() {
+    return this.sound?.isPlaying ?? false;
+  }
+  getVolume = () => this.volume;
+
+  setVolume = (volume: number) => {
+    this.volume = volume;
+    if (this.sound) this.adjust(this.sound);
+    for (const listener of this.listeners) listener(volume);
+    clearTimeout(this.save);
+    this.save = setTimeout(() => storage.set(KEY, String(this.volume)).catch(() => undefined), SAVED_AFTER);
+  };
+
+  /** Tells of each new volume until the function that it gives is called. */
+  onChange = (callback: (volume: number) => void) => {
+    const listener = (volume: number) => callback(volume);
+    this.listeners.add(listener);
+    return () => {
+      this.listeners.delete(listener);
+    };
+  };
+
+  /** Is done when the sound has come to its end, and fails when it was stopped or can't be played. */
+  play = async (sound?: Sound | null) => {
+    if (!sound) return Promise.reject();
+    this.next = sound;
+    await this.stopSound(this.sound);
+    if (this.next !== sound) return Promise.reject();
+    this.next = undefined;
+    this.sound = sound;
+    this.adjust(sound);
+    return new Promise<void>((resolve, reject) => {
+      sound.play((isComplete) => {
+        this.forget(sound);
+        if (isComplete) resolve();
+        else reject();
+      });
+    });
+  };
+
+  stopSound = (sound?: Sound | null) =>
+    new Promise<void>((resolve) => {
+      if (sound) sound.stop(resolve);
+      else resolve();
+    });
+  stop = () => {
+    this.next = undefined;
+    return this.stopSound(this.sound);
+  };
+
+  pause = () => this.sound?.pause();
+  resume = () => {
+    const { sound } = this;
+    if (!sound || sound.isPlaying) return;
+    this.adjust(sound);
+    sound.play();
+  };
+}
+
+/** Import it only from code that is loaded with the screen that plays something. */
+export const SoundModule = new CuePlayer();

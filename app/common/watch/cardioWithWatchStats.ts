@@ -1,0 +1,17 @@
+import { AppleWatchModule } from '@/common/watch/watchStats';
+import type { WatchStatsMessage } from '@/platform/watch/types';
+
+const toText = (value: number | null) => (value === null ? null : String(value));
+
+/** A cardio entry with what the watch has measured. Cardio keeps its figures as texts. */
+export const cardioWithWatchStats = <Entry extends object>(entry: Entry, message?: WatchStatsMessage) => {
+  if (!message) return entry;
+  const { activeCalories, calories, avgHeartRate, maxHeartRate } = AppleWatchModule.getStatsData(message);
+  return {
+    ...entry,
+    activeCalories: toText(activeCalories),
+    calories: toText(calories),
+    avgHeartRate: toText(avgHeartRate),
+    maxHeartRate: toText(maxHeartRate),
+  };
+};

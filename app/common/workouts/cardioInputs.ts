@@ -1,0 +1,33 @@
+import type { CardioStats } from '@/feature/cardio/types';
+
+type Typed = string | number | null;
+
+/** Is it a decimal number, or the beginning of one? */
+export const floatNumberValidator = (text: string) => /^\d*[.,]?\d*$/.test(text);
+export const replaceComaWithDot = (text: string) => text.replace(',', '.');
+
+/** Whole seconds, of what was typed into the three fields. */
+export const convertTimeForRequest = (hours: Typed, minutes: Typed, seconds: Typed) =>
+  Math.floor(Number(hours) * 3600 + Number(minutes) * 60 + Number(seconds)) || 0;
+
+const toNumber = (value: Typed) => {
+  const number = Number.parseFloat(String(value));
+  return Number.isFinite(number) ? number : null;
+};
+
+const names = ['distance', 'level', 'speed', 'calories', 'activeCalories', 'avgHeartRate', 'maxHeartRate'] as const;
+
+/** Turns what was typed into numbers. An empty field takes its value away, and one that isn't there leaves it alone. */
+export const prepareDataForRequest = <Data extends { [Name in (typeof names)[number]]?: Typed }>(data: Data) => {
+  const numbers = names.flatMap((name) => {
+    const value = data[name];
+    return value === undefined ? [] : [[name, toNumber(value)]];
+  });
+  return { ...data, ...Object.fromEntries(numbers) } as Omit<Data, (typeof names)[number]> & {
+    [Name in (typeof names)[number]]?: number | null;
+  };
+};
+
+/** Has anything been written down? */
+export const areStatsAvaialable = ({ time, distance, level, speed, calories, activeCalories }: CardioStats) =>
+  [time, distance, level, speed, calories, activeCalories].some(Boolean);

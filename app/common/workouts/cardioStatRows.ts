@@ -1,0 +1,84 @@
+import { formatTime } from '@/common/dates/timeHelpers';
+import { cutToHundredths, roundToHundredths } from '@/common/units/rounding';
+import type { UnitsRecord } from '@/common/units/types';
+import { HEALTH_DATA_UNIT, shortText } from '@/common/units/units';
+import { isRowingOrSwimming, isSystemCardio } from '@/common/workouts/cardioActivities';
+import { cardioStats, formatUnitsByExercise } from '@/common/workouts/cardioDistances';
+import { tellPace } from '@/common/workouts/personalBests';
+import { strings } from '@/core/strings/strings';
+import type { CardioStats } from '@/feature/cardio/types';
+
+const texts = strings.cardioStats;
+const HOUR = 3600;
+
+/** What the level of an activity is called. */
+export const levelName = (exerciseID: number) => texts.levels[exerciseID] ?? texts.level;
+/** Is it done on machines with levels? Nobody knows it of a trainer's own exercises. */
+export const hasLevel = (exerciseID: number) => exerciseID in texts.levels || !isSystemCardio(exerciseID);
+
+type Activity = CardioStats & { exerciseID: number };
+type Units = Pick<UnitsRecord, 'unitDistance' | 'unitWeight'>;
+/** Nothing where a value is missing. */
+type Builder = (activity: Activity, units: Units) => { title: string; value: string } | undefined;
+
+const time: Builder = (stats) => (stats.time ? { title: texts.time, value: formatTime(stats.time) } : undefined);
+
+const distance: Builder = (stats, units) => {
+  const shown = cardioStats(stats, units).distance;
+  if (!shown) return undefined;
+  const { unitDistance } = formatUnitsByExercise(units, stats.exerciseID);
+  return { title: texts.distance, value: `${roundToHundredths(shown)} ${unitDistance}` };
+};
+
+/** Those who row and swim reckon in their pace. */
+const avgSpeed: Builder = (stats, { unitDistance }) => {
+  if (!stats.time || !stats.distance || isRowingOrSwimming(stats.exerciseID)) return undefined;
+  const speed = cutToHundredths((stats.distance * HOUR) / stats.time);
+  return { title: texts.avgSpeed, value: `${speed} ${shortText(unitDistance)}/h` };
+};
+
+const avgPace: Builder = (stats, units) => {
+  if (!stats.time || !stats.distance) return undefined;
+  const short = { ...units, unitDistance: shortText(units.unitDistance) };
+  const { value, unit } = tellPace(stats.time / stats.distance, short, stats.exerciseID);
+  // An hour and more has two colons, and says nothing to anybody.
+  return { title: texts.avgPace, value: `${value.split(':').length > 2 ? '-' : value} ${unit}` };
+};
+
+const maxSpeed: Builder = ({ speed }, { unitDistance }) =>
+  speed ? { title: texts.maxSpeed, value: `${roundToHundredths(speed)} ${shortText(unitDistance)}/h` } : undefined;
+
+const level: Builder = (stats) =>
+  stats.level ? { title: levelName(stats.exerciseID), value: String(stats.level) } : undefined;
+
+/** Only where the active ones are known too is it sure that these are all. */
+const calories: Builder = (stats) => {
+  if (!stats.calories) return undefined;
+  return stats.activeCalories
+    ? { title: texts.totalCalories, value: String(Math.floor(stats.calories)) }
+    : { title: texts.calories, value: String(Math.round(stats.calories)) };
+};
+const activeCalories: Builder = (stats) =>
+  stats.activeCalories ? { title: texts.activeCalories, value: String(Math.floor(stats.activeCalories)) } : undefined;
+
+const heartRate =
+  (name: 'avgHeartRate' | 'maxHeartRate'): Builder =>
+  ({ [name]: rate }) =>
+    rate ? { title: texts[name], value: `${Math.round(rate)} ${HEALTH_DATA_UNIT.restingHeartRate}` } : undefined;
+
+const builders = [
+  time,
+  distance,
+  avgPace,
+  avgSpeed,
+  maxSpeed,
+  level,
+  calories,
+  activeCalories,
+  heartRate('avgHeartRate'),
+  heartRate('maxHeartRate'),
+];
+
+/** All that was written down of an activity, and what follows from it. */
+export const buildStatRows = (activity: Activity, units: Units) =>
+  builders.flatMap((build) => build(activity, units) ?? []);

@@ -1,0 +1,27 @@
+/** What is written down of an activity. */
+export const cardioStats = {
+  time: 'Time',
+  hours: 'Hours',
+  minutes: 'Minutes',
+  seconds: 'Seconds',
+  distance: 'Distance',
+  avgSpeed: 'Avg speed',
+  avgPace: 'Avg pace',
+  maxSpeed: 'Max speed',
+  calories: 'Calories',
+  totalCalories: 'Total calories',
+  activeCalories: 'Active calories',
+  avgHeartRate: 'Avg heart rate',
+  maxHeartRate: 'Max heart rate',
+  level: 'Level',
+  /** What machines call their level, by the id of the activity's exercise. */
+  levels: {
+    132: 'Resistance',
+    134: 'Level',
+    135: 'Resistance',
+    136: 'Incline',
+    137: 'Incline',
+    243: 'Resistance',
+  } as Record<number, string>,
+  timeUnits: { timeHours: 'h', timeMinutes: 'min', timeoutSeconds: 'sec' },
+};

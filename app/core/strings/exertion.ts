@@ -1,0 +1,10 @@
+export const exertion = {
+  title: 'How hard was your workout?',
+  rating: 'Rating',
+  outOf: (highest: number) => `/${highest}`,
+  comment: 'Comment',
+  commentHint: 'Tell how it went',
+  addComment: 'Add a comment',
+  editComment: 'Edit comment',
+  done: 'Done',
+};

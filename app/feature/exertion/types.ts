@@ -1,0 +1,43 @@
+import type { WorkoutStatus, WorkoutType } from '@/common/workouts/types';
+import type { WorkoutToSave } from '@/feature/workoutTracker/types';
+
+/** What a workout was like, and what the client adds to that. */
+export type Exertion = {
+  /** 1 to 10. */
+  value: number;
+  comment: string;
+};
+
+/** A workout on its way to the server, which the client may have to rate first. */
+export type RatedSave = {
+  data: { dailyWorkouts: WorkoutToSave[] };
+  status: WorkoutStatus;
+  startTime?: string;
+  endTime?: string;
+  /** Seconds worked. */
+  duration?: number;
+  intervalProgress?: number;
+  /** With that of a video, the rating takes the player's place. */
+  workoutType?: WorkoutType;
+};
+/** It says what the rating is about, and comes back with it. */
+export type SaveToRate = RatedSave & { commentType: 'dailyWorkout' };
+
+/**
+ * How hard daily workouts felt, by their ids. Filled when the client rates one. With `forceToShow` the workout is to be rated
+ * at its next save, also when it was done before; the rating takes that away.
+ */
+export type RpeState = Record<number, Partial<Exertion> & { forceToShow?: boolean }>;
+
+declare module '@/core/store/state' {
+  interface RootState {
+    rpe: RpeState;
+  }
+}
+
+declare module '@/common/navigation/types' {
+  interface ScreenParams {
+    /** `attachTo` is the daily workout's id. */
+    RPE: { attachTo: number; data: SaveToRate };
+  }
+}

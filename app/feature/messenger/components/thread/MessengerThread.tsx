@@ -1,0 +1,15 @@
+import { memo } from 'react';
+import { useAppSelector } from '@/core/store/select';
+import { ThreadHeader } from '@/feature/messenger/components/header/ThreadHeader';
+import { ThreadBody } from '@/feature/messenger/components/thread/ThreadBody';
+import { ThreadEmptyScreen } from '@/feature/messenger/components/thread/ThreadEmptyScreen';
+import { isReadOnlyThread } from '@/feature/messenger/selectors/threads';
+
+export const MessengerThread = memo(({ threadId }: { threadId: number }) => (
+  <ThreadBody
+    EmptyScreenComponent={<ThreadEmptyScreen threadId={threadId} />}
+    header={<ThreadHeader threadId={threadId} />}
+    isReadOnly={useAppSelector(isReadOnlyThread(threadId))}
+    threadId={threadId}
+  />
+));

@@ -1,0 +1,38 @@
+import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+import { ThreadComposer } from '@/feature/messenger/components/composer/ThreadComposer';
+import { ThreadContexts } from '@/feature/messenger/components/thread/ThreadContexts';
+import { ThreadMessageList } from '@/feature/messenger/components/thread/ThreadMessageList';
+import { Card } from '@/ui/form/Card';
+import { KeyboardAvoidingContainer } from '@/ui/keyboard/KeyboardAvoidingContainer';
+
+type Props = {
+  threadId: number;
+  header: ReactElement;
+  /** Shown as long as nobody has written. */
+  EmptyScreenComponent: ReactElement;
+  isReadOnly: boolean;
+};
+
+/** What the threads of a few people and those of groups have in common. */
+export const ThreadBody = ({ threadId, header, EmptyScreenComponent, isReadOnly }: Props) => (
+  <ThreadContexts>
+    <View style={styles.screen}>
+      {header}
+      <Card>
+        <KeyboardAvoidingContainer>
+          <View style={styles.list}>
+            <ThreadMessageList EmptyScreenComponent={EmptyScreenComponent} threadId={threadId} />
+          </View>
+          {!isReadOnly && <ThreadComposer threadId={threadId} />}
+        </KeyboardAvoidingContainer>
+      </Card>
+    </View>
+  </ThreadContexts>
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colorTable.colors.white },
+  list: { flex: 1 },
+});

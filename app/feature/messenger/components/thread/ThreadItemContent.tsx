@@ -1,0 +1,15 @@
+import type { ComponentType } from 'react';
+import { useAppSelector } from '@/core/store/select';
+import { TextMessage } from '@/feature/messenger/components/thread/TextMessage';
+import { getMessageType } from '@/feature/messenger/selectors/messages';
+import type { MessageId, MessengerMessageType } from '@/feature/messenger/types';
+
+/** What draws each kind of message. The others show their text. */
+const contents: Partial<Record<MessengerMessageType, ComponentType<{ id: MessageId }>>> = {};
+
+export const ThreadItemContent = ({ id }: { id: MessageId }) => {
+  const type = useAppSelector(getMessageType(id));
+  if (!type) return null;
+  const Content = contents[type] ?? TextMessage;
+  return <Content id={id} />;
+};

@@ -1,0 +1,24 @@
+import { useDispatch } from 'react-redux';
+import { useAppSelector } from '@/core/store/select';
+import { appendThreads, fetchThreadList } from '@/feature/messenger/actions/threads';
+import { MessengerThreadList } from '@/feature/messenger/components/threadList/MessengerThreadList';
+import {
+  getThreadsList,
+  getTrainerThreadsError,
+  threadProgressLoading,
+  threadProgressLoadingMore,
+} from '@/feature/messenger/selectors/threads';
+
+export const TrainerThreads = () => {
+  const dispatch = useDispatch();
+  return (
+    <MessengerThreadList
+      data={useAppSelector(getThreadsList)}
+      error={useAppSelector(getTrainerThreadsError)}
+      loadData={() => dispatch(fetchThreadList())}
+      loading={useAppSelector((state) => threadProgressLoading(state))}
+      loadingMore={useAppSelector((state) => threadProgressLoadingMore(state))}
+      onEndReached={() => dispatch(appendThreads())}
+    />
+  );
+};

@@ -1,0 +1,15 @@
+import { combineEpics } from '@/core/store/epics';
+import { openNewMessageComposeEpic } from '@/feature/messenger/epics/compose/open';
+import { sendingEpics } from '@/feature/messenger/epics/sending/text';
+import { threadListEpics } from '@/feature/messenger/epics/threads/lists';
+import { messageListEpics } from '@/feature/messenger/epics/threads/messages';
+import { openThreadEpics } from '@/feature/messenger/epics/threads/open';
+
+/** All but the socket and the side panel, which have places of their own. */
+export const messengerEpics = combineEpics(
+  openThreadEpics,
+  messageListEpics,
+  threadListEpics,
+  sendingEpics,
+  openNewMessageComposeEpic,
+);

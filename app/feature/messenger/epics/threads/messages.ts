@@ -1,0 +1,166 @@
+import { concat, concatMap, defer, EMPTY, exhaustMap, groupBy, map, mergeMap, type Observable, of } from 'rxjs';
+import { answerFailure, catchFailure, getErrorResponseData } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
+import {
+  addNewMessage,
+  messagesAppendDocument,
+  messagesDocument,
+  updateLastMessageId,
+  updateMessagesDocument,
+} from '@/feature/messenger/actions/messageStore';
+import { appendMessagesProgress, loadMessagesProgress } from '@/feature/messenger/actions/progress';
+import { receiveNewMessage } from '@/feature/messenger/actions/socket';
+import {
+  clearLoadMessagesError,
+  loadMessagesError,
+  setLastMessageId,
+  threadNotFoundError,
+} from '@/feature/messenger/actions/threadStore';
+import {
+  appendMessages,
+  getThreadMessages,
+  getThreadsUnread,
+  markThreadRead,
+  updateThreadList,
+  updateThreadMessageList,
+} from '@/feature/messenger/actions/threads';
+import { countSent, isLocalId } from '@/feature/messenger/messageIds';
+import {
+  getLastMessageIdByThreadId,
+  getMessageById,
+  getMessagesByThreadId,
+  getMessagesTotal,
+} from '@/feature/messenger/selectors/messages';
+import { getCurrentUserId } from '@/feature/messenger/selectors/users';
+import type { MessagePage } from '@/feature/messenger/types';
+import { groupUpdateUnread, userGroupGetList } from '@/feature/usergroups/actions';
+
+const PAGE = 20;
+const THREAD_NOT_FOUND = 403;
+
+const idsOf = ({ getState }: StoreHandle, threadId: number) =>
+  (getMessagesByThreadId(threadId)(getState()) ?? []).filter((id) => !isLocalId(id));
+
+/** Has the page stored with `store`, and tells how its loading goes. */
+export const handleGetMessagesResponse =
+  (store: StoreHandle, threadId: number, save: typeof messagesDocument | typeof updateMessagesDocument) =>
+  (answer: Observable<MessagePage>): Observable<Action> =>
+    defer(() => {
+      const before = new Set(idsOf(store, threadId));
+      return concat(
+        of(loadMessagesProgress(threadId, true), clearLoadMessagesError(threadId)),
+        answer.pipe(
+          mergeMap((page) => {
+            // What came over the socket or was sent meanwhile may be missing in the page.
+            const arrived = idsOf(store, threadId).filter((id) => !before.has(id));
+            const last = page.messages?.at(-1)?.messageID;
+            const newest = arrived.at(-1) ?? last;
+            return [
+              save(threadId, page, arrived.length ? arrived : undefined),
+              ...(newest === undefined ? [] : [setLastMessageId(threadId, newest)]),
+            ];
+          }),
+          answerFailure((failure) => [
+            getErrorResponseData(failure)?.code === THREAD_NOT_FOUND
+              ? threadNotFoundError(threadId)
+              : loadMessagesError(threadId),
+          ]),
+        ),
+        of(loadMessagesProgress(threadId, false)),
+      );
+    });
+
+const getMessagesEpic: Epic = (actions, store, { messengerService }) =>
+  actions.pipe(
+    ofType(getThreadMessages),
+    mergeMap(({ payload: { threadId, count = PAGE } }) =>
+      messengerService.getMessages(threadId, count).pipe(handleGetMessagesResponse(store, threadId, messagesDocument)),
+    ),
+  );
+
+const updateThreadMessagesEpic: Epic = (actions, store, { messengerService }) =>
+  actions.pipe(
+    ofType(updateThreadMessageList),
+    mergeMap(({ payload: { threadId } }) => {
+      const count = Math.max(countSent(getMessagesByThreadId(threadId)(store.getState())), PAGE);
+      return messengerService
+        .getMessages(threadId, count)
+        .pipe(handleGetMessagesResponse(store, threadId, updateMessagesDocument));
+    }),
+  );
+
+const appendMessagesEpic: Epic = (actions, { getState }, { messengerService }) =>
+  actions.pipe(
+    ofType(appendMessages),
+    exhaustMap(({ payload: { threadId } }) => {
+      const start = countSent(getMessagesByThreadId(threadId)(getState()));
+      if (start >= (getMessagesTotal(threadId)(getState()) ?? 0)) return EMPTY;
+      return concat(
+        of(appendMessagesProgress(threadId, true)),
+        messengerService.getMessages(threadId, PAGE, start).pipe(
+          map((page) => messagesAppendDocument(threadId, page)),
+          catchFailure(),
+        ),
+        of(appendMessagesProgress(threadId, false)),
+      );
+    }),
+  );
+
+const markThreadReadEpic: Epic = (actions, { getState }, { messengerService }) =>
+  actions.pipe(
+    ofType(markThreadRead),
+    mergeMap(({ payload: { threadId, group } }) =>
+      messengerService.setLastVisitedTime({ threadID: threadId, userID: getCurrentUserId(getState()) }).pipe(
+        mergeMap(() => [
+          getThreadsUnread(),
+          // All that is listed, so that the list stays where it was scrolled to.
+          group ? groupUpdateUnread({ threadID: threadId, totalUnreadMessages: 0 }) : updateThreadList(),
+        ]),
+        catchFailure(),
+      ),
+    ),
+  );
+
+const newMessageEpic: Epic = (actions, { getState }, { messengerService }) =>
+  actions.pipe(
+    ofType(receiveNewMessage),
+    map(({ payload }) => payload.messageEvent),
+    groupBy(({ threadID }) => threadID),
+    // A thread's messages are fetched one after the other, so that they are listed as they were written.
+    mergeMap((ofThread) =>
+      ofThread.pipe(
+        concatMap(({ threadID, messageID, sender, userGroupID }) => {
+          const isKnown = messageID === undefined || getMessageById(messageID)(getState()) !== undefined;
+          if (isKnown || threadID === undefined || sender?.id === getCurrentUserId(getState())) return EMPTY;
+          return messengerService.getMessage(messageID).pipe(
+            mergeMap((message) => [
+              addNewMessage(threadID, message),
+              setLastMessageId(threadID, messageID),
+              userGroupID ? userGroupGetList() : updateThreadList(),
+              getThreadsUnread(),
+            ]),
+            catchFailure(),
+          );
+        }),
+      ),
+    ),
+  );
+
+const updateLastMessageIdEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(updateLastMessageId),
+    mergeMap(({ payload: { threadId } }) => {
+      const last = getLastMessageIdByThreadId(threadId)(getState());
+      return last === undefined ? EMPTY : of(setLastMessageId(threadId, last));
+    }),
+  );
+
+export const messageListEpics = combineEpics(
+  getMessagesEpic,
+  updateThreadMessagesEpic,
+  appendMessagesEpic,
+  markThreadReadEpic,
+  newMessageEpic,
+  updateLastMessageIdEpic,
+);

@@ -1,0 +1,182 @@
+import { applyMiddleware, combineReducers, createStore } from 'redux';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { stateOf } from '@/common/testing/people';
+import * as User from '@/common/user/selectors';
+import { RequestService } from '@/core/server/RequestService';
+import { fakeServer } from '@/core/server/testing/fakeServer';
+import type { Action } from '@/core/store/action';
+import { createEpicMiddleware } from '@/core/store/epics';
+import { servicesWith } from '@/core/store/testing/servicesWith';
+import { addNewMessage } from '@/feature/messenger/actions/messageStore';
+import { postTextMessage, replyInThread, retrySendTextMessage } from '@/feature/messenger/actions/sending';
+import { receiveNewMessage } from '@/feature/messenger/actions/socket';
+import * as threads from '@/feature/messenger/actions/threads';
+import { messengerEpics } from '@/feature/messenger/epics/messenger';
+import { messageModelWithWod } from '@/feature/messenger/messageModels';
+import { messengerReducer } from '@/feature/messenger/reducer/messengerV4';
+import { getMessagesByThreadId } from '@/feature/messenger/selectors/messages';
+import { MessengerService } from '@/feature/messenger/service';
+import { message, page, user } from '@/feature/messenger/testing/messages';
+
+jest.mock('expo-crypto', () => ({ randomUUID: () => require('node:crypto').randomUUID() }));
+
+type Answer = { status?: number; data?: unknown };
+type Answers = Record<string, (body: any) => Answer | Promise<Answer>>;
+
+const range = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, index) => from + index);
+
+/** The server takes so many milliseconds. */
+const later = async (delay: number, answer: Answer) => {
+  await new Promise((resolve) => setTimeout(resolve, delay));
+  return answer;
+};
+
+const start = (answers: Answers = {}, key: 'trainer' | 'fullClient' = 'trainer') => {
+  const operationOf = (url: string) => url.split('/').at(-1) ?? '';
+  const sent = fakeServer(({ url, body }) => answers[operationOf(url)]?.(body) ?? { data: {} });
+  const setBadgeCount = jest.fn();
+  const services = servicesWith({
+    messengerService: new MessengerService(new RequestService('https://api.test')),
+    PushNotifications: { setBadgeCount },
+    QlUsage: {} as any,
+    RouteNames,
+    User,
+    userGroupService: {} as any,
+    Ws: {} as any,
+  });
+  const seen: Action[] = [];
+  const log = (slice = null, action: Action) => {
+    seen.push(action);
+    return slice;
+  };
+  const state = stateOf(key, { userGroups: { data: [] } as any });
+  const others = Object.fromEntries(Object.keys(state).map((name) => [name, (slice = null) => slice]));
+  const middleware = createEpicMiddleware(services);
+  const store = createStore(
+    combineReducers({ ...others, messengerV4: messengerReducer, log }) as any,
+    state as any,
+    applyMiddleware(middleware),
+  );
+  middleware.run(messengerEpics);
+  return {
+    setBadgeCount,
+    seen,
+    types: () => seen.splice(0).map(({ type }) => type),
+    sent: () => sent.splice(0).map(({ url, body }) => [operationOf(url), body]),
+    messenger: () => (store.getState() as any).messengerV4,
+    list: () => getMessagesByThreadId(7)(store.getState() as any),
+    send: async (...actions: Action[]) => {
+      for (const action of actions) store.dispatch(action);
+      await new Promise((resolve) => setTimeout(resolve, 15));
+    },
+  };
+};
+
+test('messages load page by page, and unsent ones are not counted', async () => {
+  const app = start({
+    getMessages: ({ start: from = 0 }) => ({
+      data: page(
+        range(26 - from, 45 - from).filter((id) => id > 0),
+        45,
+      ),
+    }),
+    reply: () => ({ status: 500 }),
+  });
+  await app.send(threads.getThreadMessages(7));
+  await app.send(postTextMessage(7, 'Lost'));
+  await app.send(threads.appendMessages(7), threads.appendMessages(7));
+  await app.send(threads.appendMessages(7));
+  await app.send(threads.appendMessages(7));
+  const asked = app.sent().filter(([operation]) => operation === 'getMessages');
+  expect(asked.map(([, { start: from }]: any) => from)).toEqual([undefined, 20, 40]);
+  expect(app.list()?.slice(0, 45)).toEqual(range(1, 45));
+  expect(app.list()).toHaveLength(46);
+  expect(Object.values(app.messenger().sending.messages)).toEqual([{ sending: false, sendFailed: true }]);
+  await app.send(threads.updateThreadMessageList(7));
+  expect(app.sent()).toEqual([['getMessages', { threadID: 7, count: 45 }]]);
+});
+
+test('a failed message is sent again with all that it shares, once', async () => {
+  let status = 500;
+  const app = start({ reply: () => later(2, { status, data: { messageID: 9 } }) });
+  const request = { threadID: 7, body: 'Try this', type: 'text', workoutInfo: { workoutID: 302 } } as const;
+  await app.send(replyInThread(request, messageModelWithWod(user(5), 'Try this', '302')));
+  const [localId] = app.list() ?? [];
+  expect(app.messenger().sending.messages[localId].sendFailed).toBe(true);
+  status = 200;
+  await app.send(retrySendTextMessage(localId), retrySendTextMessage(localId));
+  expect(app.sent()).toEqual([
+    ['reply', request],
+    ['reply', request],
+  ]);
+  expect([app.list(), app.messenger().lastMessage.byThreadId[7]]).toEqual([[9], 9]);
+});
+
+test('a message that comes while the thread is loaded stays in it', async () => {
+  const app = start({ getMessages: () => later(5, { data: page([1, 2], 2) }) });
+  await app.send(threads.getThreadMessages(7), addNewMessage(7, message(3)));
+  expect([app.list(), app.messenger().lastMessage.byThreadId[7]]).toEqual([[1, 2, 3], 3]);
+});
+
+test('a thread that is gone is told from one that could not be loaded', async () => {
+  let code = 403;
+  const app = start({ getMessages: () => ({ status: 403, data: { code } }) });
+  await app.send(threads.getThreadMessages(7));
+  expect(app.messenger().error).toMatchObject({ threadNotFoundError: { 7: true }, loadMessagesError: {} });
+  code = 500;
+  await app.send(threads.getThreadMessages(7));
+  expect(app.messenger().error).toMatchObject({ threadNotFoundError: {}, loadMessagesError: { 7: true } });
+  expect(app.messenger().progress.loadMessagesProgress[7]).toBe(false);
+});
+
+test('the socket’s messages are fetched in their order, once, and never the user’s own', async () => {
+  const app = start({ getMessage: ({ messageID }) => later(messageID === 1 ? 8 : 1, { data: message(messageID) }) });
+  const event = (messageID: number, sender = 11) =>
+    receiveNewMessage({ type: 'msg.new', threadID: 7, messageID, sender: { id: sender } });
+  await app.send(event(1), event(2), event(1), event(3, 5));
+  await app.send();
+  expect(app.list()).toEqual([1, 2]);
+  expect(app.sent().filter(([operation]) => operation === 'getMessage')).toHaveLength(2);
+});
+
+test.each([
+  ['fullClient', 5, undefined, ['getThread', 'createThread']],
+  ['fullClient', 5, { threadID: 8, ccUsers: [user(5)] }, ['getThread', 'getThread', 'getMessages']],
+  ['trainer', 11, undefined, ['getThread', 'createThread']],
+] as const)('%s opens the thread with %s when the server knows %j', async (key, recipient, thread, operations) => {
+  const app = start({ getThread: () => ({ data: { thread } }) }, key);
+  await app.send(threads.openThreadByUserId(recipient));
+  expect(app.sent().map(([operation]) => operation)).toEqual(operations);
+});
+
+test('the newest list of threads wins, and a reload keeps as many as there are', async () => {
+  const list = (count: number, from = 1) => range(from, from + count - 1).map((threadID) => ({ threadID }));
+  const app = start({
+    getThreads: ({ start: from, count }) =>
+      later(count === 50 ? 8 : 1, { data: { threads: list(count, from + 1), total: 75 } }),
+  });
+  await app.send(threads.fetchThreadList(), threads.fetchThreadList(60));
+  expect(app.messenger().threads.allThreadIds).toHaveLength(60);
+  await app.send(threads.appendThreads(), threads.appendThreads());
+  expect(app.messenger().threads.allThreadIds).toHaveLength(80);
+  await app.send(threads.appendThreads(), threads.updateThreadList());
+  const asked = app.sent().map(([, { start: from, count }]: any) => [from, count]);
+  expect(asked).toEqual([
+    [0, 50],
+    [0, 60],
+    [60, 20],
+    [0, 80],
+  ]);
+});
+
+test.each([
+  [{ count: 0 }, [[0]]],
+  [{ count: -1 }, []],
+  [{}, []],
+])('unread messages are counted, and %j on the app’s icon', async (all, badge) => {
+  const counts: Record<string, object> = { normal: { count: 2, unread: true }, userGroup: {}, all };
+  const app = start({ getUnreadCount: ({ kind }) => ({ data: counts[kind] }) });
+  await app.send(threads.getThreadsUnread());
+  expect(app.messenger().threads.totalThreadsUnreadCount).toEqual({ count: 2, unread: true });
+  expect(app.setBadgeCount.mock.calls).toEqual(badge);
+});

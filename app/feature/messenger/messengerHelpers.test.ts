@@ -1,0 +1,51 @@
+import { stateOf } from '@/common/testing/people';
+import { formatDateTime } from '@/feature/messenger/formatDateTime';
+import { buildThreadTitle, createThreadTitle, stringIsMention } from '@/feature/messenger/messengerHelpers';
+import { getName } from '@/feature/messenger/selectors/users';
+
+const clara = { firstName: 'Clara', lastName: 'Hill' };
+const ben = { firstName: 'Ben' };
+
+test.each([
+  [[], '', '', ''],
+  [[ben], 'Ben', 'Ben', 'Ben'],
+  [[clara], 'Clara Hill', 'Clara Hill', 'Clara H.'],
+  [[clara, ben, {}], 'Clara Hill, 2 more', 'Clara, Ben', 'Clara, Ben'],
+])('a thread with %j', (users, inLists, long, short) => {
+  expect([createThreadTitle(users), buildThreadTitle(users), buildThreadTitle(users, true)]).toEqual([
+    inLists,
+    long,
+    short,
+  ]);
+});
+
+test.each([
+  ['@Tara.B', true],
+  ['Hi @Tara-B ', true],
+  ['mail@tara', false],
+  ['@', false],
+  ['@Tara!', false],
+])('%j mentions somebody: %s', (text, isMention) => expect(stringIsMention(text)).toBe(isMention));
+
+// The tests run in Santiago, three hours behind UTC at this time of the year.
+test.each([
+  [undefined, 'Not yet'],
+  ['2026-01-05 17:59:40', 'Just now'],
+  ['2026-01-05 17:58:00', '2 min ago'],
+  ['2026-01-05 16:30:00', '1 hour ago'],
+  ['2026-01-05 03:30:00', '14 hours ago'],
+  ['2026-01-05 02:30:00', '4 Jan 2026'],
+])('a message of %s UTC was sent "%s"', (date, text) => {
+  jest.useFakeTimers({ now: new Date('2026-01-05T18:00:00Z') });
+  expect(formatDateTime(date, true, false)).toBe(text);
+  jest.useRealTimers();
+});
+
+test('clients see of each other only the first letter of the last name', () => {
+  const nameFor = (key: 'trainer' | 'fullClient', id: number, type: 'client' | 'trainer') =>
+    getName({ ...clara, id, type })(stateOf(key));
+  expect(nameFor('trainer', 103, 'client')).toBe('Clara Hill');
+  expect(nameFor('fullClient', 103, 'client')).toBe('Clara H.');
+  expect(nameFor('fullClient', 11, 'client')).toBe('Clara Hill');
+  expect(nameFor('fullClient', 5, 'trainer')).toBe('Clara Hill');
+});

@@ -1,0 +1,15 @@
+import { createReducer } from '@reduxjs/toolkit';
+import type { SlicePersistence } from '@/core/persistence/types';
+import { downloadFinished, downloadProgress } from '@/feature/messenger/actions/media';
+import type { DownloadsState } from '@/feature/messenger/types';
+
+export const persist: SlicePersistence<DownloadsState> = { notPersisted: true };
+
+/** The end of a download has one type, be it good or bad. */
+export const downloadsReducer = createReducer({} as DownloadsState, (on) => {
+  on.addCase(downloadProgress, (state, { payload }) => {
+    state[payload.id] = payload;
+  }).addCase(downloadFinished, (state, { payload: { id } }) => {
+    delete state[id];
+  });
+});

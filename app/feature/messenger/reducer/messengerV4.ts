@@ -1,0 +1,39 @@
+import { combineReducers, createReducer } from '@reduxjs/toolkit';
+import { messageWorkoutStatus, setLastMessageId } from '@/feature/messenger/actions/threadStore';
+import { messagesReducer } from '@/feature/messenger/reducer/messages';
+import { newMessageComposeReducer } from '@/feature/messenger/reducer/newMessageCompose';
+import { errorReducer, progressReducer, threadListProgressReducer } from '@/feature/messenger/reducer/progress';
+import { editReducer, sendingReducer } from '@/feature/messenger/reducer/sending';
+import { put } from '@/feature/messenger/reducer/tables';
+import { threadsReducer } from '@/feature/messenger/reducer/threads';
+import type { MessengerState } from '@/feature/messenger/types';
+
+const noStatus: MessengerState['wodStatus'] = { started: {}, finished: {}, user: {} };
+
+const wodStatusReducer = createReducer(noStatus, (on) => {
+  on.addCase(messageWorkoutStatus, (state, { payload: { messageId, statusType, data } }) => {
+    state[statusType][messageId] = { ...data, users: data.users.map(({ id }) => id) };
+    for (const user of data.users) put(state.user, user.id, user);
+  });
+});
+
+const noMessage: MessengerState['lastMessage'] = { byThreadId: {} };
+
+const lastMessageReducer = createReducer(noMessage, (on) => {
+  on.addCase(setLastMessageId, ({ byThreadId }, { payload: { threadId, messageId } }) => {
+    byThreadId[threadId] = messageId;
+  });
+});
+
+export const messengerReducer = combineReducers({
+  messages: messagesReducer,
+  threads: threadsReducer,
+  sending: sendingReducer,
+  edit: editReducer,
+  progress: progressReducer,
+  wodStatus: wodStatusReducer,
+  lastMessage: lastMessageReducer,
+  error: errorReducer,
+  newMessageCompose: newMessageComposeReducer,
+  threadListProgress: threadListProgressReducer,
+});

@@ -1,0 +1,11 @@
+import type { RootState } from '@/core/store/state';
+
+/* The message to clients who are yet to be chosen. */
+
+const compose = ({ messengerV4 }: RootState) => messengerV4.newMessageCompose;
+
+export const getSelectedClients = (state: RootState) => compose(state).selectedClients;
+export const getSendType = (state: RootState) => compose(state).sendType;
+/** The thread that they already have with the user. */
+export const getSelectedThreadId = (state: RootState) => compose(state).selectedThreadId;
+export const getFindThreadProgress = (state: RootState) => compose(state).findThreadProgress;

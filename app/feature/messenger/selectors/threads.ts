@@ -1,0 +1,89 @@
+import * as User from '@/common/user/selectors';
+import { ClientRole } from '@/common/user/types';
+import type { RootState } from '@/core/store/state';
+import { buildThreadTitle, createThreadTitle, isUserGroup } from '@/feature/messenger/messengerHelpers';
+import { getThreadUserById } from '@/feature/messenger/selectors/users';
+import type { MessengerUser, StoredThread } from '@/feature/messenger/types';
+import { getGroupById, getUserGroups } from '@/feature/usergroups/selectors';
+import { isGroupAdmin, postPermission } from '@/feature/usergroups/userGroupHelpers';
+
+const NONE: number[] = [];
+
+// One thread
+
+export const getThreadById =
+  (threadId: number) =>
+  ({ messengerV4 }: RootState): StoredThread | null =>
+    messengerV4.threads.threads[threadId] ?? null;
+export const getCcUsersList = (threadId: number) => (state: RootState) =>
+  getThreadById(threadId)(state)?.ccUsers ?? NONE;
+/** Is it a group's thread? */
+export const isGroup = (threadId: number) => (state: RootState) => {
+  const thread = getThreadById(threadId)(state);
+  return thread !== null && isUserGroup(thread);
+};
+/** There are others to choose from. */
+export const isMentionAvailable = (threadId: number) => (state: RootState) =>
+  getCcUsersList(threadId)(state).length > 1 || isGroup(threadId)(state);
+export const isGroupAdminByThreadId = (threadId: number) => (state: RootState) =>
+  isGroupAdmin(getUserGroups(state).find(({ threadID }) => threadID === threadId));
+
+const usersOf = (threadId: number, state: RootState) =>
+  getCcUsersList(threadId)(state)
+    .map((id) => getThreadUserById(id)(state))
+    .filter((user): user is MessengerUser => user !== null);
+/** The title in lists: "Clara Hill, 2 more". */
+export const getListTitle = (threadId: number) => (state: RootState) => createThreadTitle(usersOf(threadId, state));
+/** The title above the thread and where one is picked: everyone's first name, or the name of the only other. */
+export const getThreadTitle =
+  (threadId: number, short = false) =>
+  (state: RootState) =>
+    buildThreadTitle(usersOf(threadId, state), short);
+
+// Lists
+
+export const getThreadsList = ({ messengerV4 }: RootState) => messengerV4.threads.allThreadIds;
+export const getThreadsTotal = ({ messengerV4 }: RootState) => messengerV4.threads.total ?? 0;
+export const getThreadsViewFilter = ({ messengerV4 }: RootState) => messengerV4.threads.view;
+export const getClientsThreadList =
+  (clientId: number) =>
+  ({ messengerV4 }: RootState) =>
+    messengerV4.threads.clientThreadsIds[clientId]?.list ?? NONE;
+export const getClientsThreadsTotal =
+  (clientId: number) =>
+  ({ messengerV4 }: RootState) =>
+    messengerV4.threads.clientThreadsIds[clientId]?.total ?? 0;
+
+const progressOf = ({ messengerV4: { threadListProgress } }: RootState, clientId?: number) =>
+  clientId === undefined ? threadListProgress.trainerView : threadListProgress.clientView[clientId];
+/** Without a client they are about the signed-in user's own list. */
+export const threadProgressLoading = (state: RootState, clientId?: number) =>
+  progressOf(state, clientId)?.loading ?? false;
+export const threadProgressLoadingMore = (state: RootState, clientId?: number) =>
+  progressOf(state, clientId)?.loadingMore ?? false;
+export const getTrainerThreadsError = ({ messengerV4 }: RootState) => messengerV4.error.trainerThreadsError;
+
+export const getTotalThreadsUnreadCount = ({ messengerV4 }: RootState) => messengerV4.threads.totalThreadsUnreadCount;
+export const isThreadsUnread = (state: RootState) => getTotalThreadsUnreadCount(state).unread ?? false;
+
+// The thread of a client with the main trainer
+
+/** Settings hold it as a text or as a number. */
+export const getTrainerIdFromUserSettings = (state: RootState) => Number(User.settings(state).trainerID) || undefined;
+export const isMainTrainerThread = (threadId: number) => (state: RootState) => {
+  const trainerId = getTrainerIdFromUserSettings(state);
+  const ccUsers = getCcUsersList(threadId)(state);
+  return trainerId !== undefined && ccUsers.length === 1 && ccUsers[0] === trainerId;
+};
+export const getTrainerThreadId = (state: RootState) =>
+  getThreadsList(state).find((id) => isMainTrainerThread(id)(state)) ?? null;
+
+/** Nobody writes to basic members alone, and clients write only if their trainer lets them. */
+export const isReadOnlyThread = (threadId: number) => (state: RootState) => {
+  const ccUsers = getCcUsersList(threadId)(state);
+  if (ccUsers.length === 1 && User.profileById(state, ccUsers[0])?.role === ClientRole.Basic) return true;
+  return !User.isTrainer(state) && !User.profileById(state, User.id(state, true))?.settings?.enableMessage;
+};
+
+export const isReadOnlyGroup = (groupId: number) => (state: RootState) =>
+  !postPermission(getGroupById(groupId)(state), User.isTrainer(state));

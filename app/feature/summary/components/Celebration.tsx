@@ -1,0 +1,76 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { crashLogger } from '@/core/errors/crashLogger';
+import { strings } from '@/core/strings/strings';
+import { Circle } from '@/feature/summary/components/Circle';
+import { Header } from '@/feature/summary/components/Header';
+import { SocialShare, type SocialShareHandle } from '@/feature/summary/components/SocialShare';
+import { useSummarySizes } from '@/feature/summary/components/useSummarySizes';
+import type { SummaryProps } from '@/feature/summary/types';
+import { alert } from '@/platform/alert/alert';
+
+/** What both views of a summary are given. */
+export type SummaryViewProps = SummaryProps & { close: () => void; onShare: () => void };
+
+type Props = Pick<SummaryViewProps, 'summaryType' | 'close' | 'onShare'> & {
+  /** Both are told whether the animation is over, and are to show nothing before. */
+  badge?: (isOver: boolean) => ReactNode;
+  children: (isOver: boolean) => ReactNode;
+};
+
+/** The circle with its animation, over a content that scrolls, and the buttons that close and share them. */
+export const Celebration = ({ summaryType, close, onShare, badge, children }: Props) => {
+  const { backgroundHeight } = useSummarySizes();
+  const [scrolled] = useState(() => new Animated.Value(0));
+  const [isCircleThere, setCircleThere] = useState(false);
+  const [isOver, setOver] = useState(false);
+  const [isSharing, setSharing] = useState(false);
+  const sharing = useRef<SocialShareHandle>(null);
+  const isCapturing = useRef(false);
+
+  const share = async () => {
+    if (isCapturing.current) return;
+    isCapturing.current = true;
+    try {
+      await sharing.current?.capture();
+      setSharing(true);
+      onShare();
+    } catch (error) {
+      crashLogger.recordError(error);
+      alert.show({ title: strings.summary.errorShare });
+    } finally {
+      isCapturing.current = false;
+    }
+  };
+
+  return (
+    <View style={styles.whole}>
+      <SocialShare ref={sharing} close={() => setSharing(false)} visible={isSharing}>
+        <Animated.ScrollView
+          contentContainerStyle={[styles.content, { paddingTop: backgroundHeight }]}
+          onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: scrolled } } }], { useNativeDriver: true })}
+          scrollEnabled={!isSharing}
+          scrollEventThrottle={16}
+        >
+          {children(isOver)}
+        </Animated.ScrollView>
+        <Circle
+          onAnimationFinish={() => setOver(true)}
+          onCircleAnimated={() => setCircleThere(true)}
+          scrolled={scrolled}
+          summaryType={summaryType}
+        >
+          {badge?.(isOver)}
+        </Circle>
+      </SocialShare>
+      <Header
+        close={close}
+        share={share}
+        showCloseIcon={isCircleThere && !isSharing}
+        showShareIcon={isOver && !isSharing}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ whole: { flex: 1 }, content: { paddingBottom: 40 } });

@@ -1,0 +1,41 @@
+import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
+import { type DailyWorkout, WorkoutType, workoutStatus } from '@/common/workouts/types';
+import { intervalProgress } from '@/common/workouts/workoutTimes';
+import { strings } from '@/core/strings/strings';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { PrimaryContainer } from '@/ui/buttons/PrimaryContainer';
+import { XolStyledButton } from '@/ui/buttonsReimagine/XolStyledButton';
+import { TEST_ID } from '@/ui/testID/testID';
+
+const { previewButton, resumeButton, startWorkout, trackButton } = strings.trackerStrings;
+
+type Props = {
+  workout: DailyWorkout;
+  isTrainer: boolean;
+  onStart: () => void;
+  /** Plays the video alone: a trainer doesn't do the workout. */
+  onPreview: () => void;
+};
+
+/** Begins a workout, or goes on with an interval workout that was left before its end. */
+export const StartButton = ({ workout, isTrainer, onStart, onPreview }: Props) => {
+  const { allowTotalRedesign } = useFeatureFlags();
+  const { type, status } = workout;
+  const isPlanned = status === workoutStatus.scheduled;
+  const isResumable = type === WorkoutType.WorkoutInterval && !isPlanned && intervalProgress(workout) < 100;
+  const isForTrainer = type === WorkoutType.WorkoutVideo && isTrainer;
+  if (!isPlanned && !isResumable && !isForTrainer) return null;
+
+  const startText = isResumable ? resumeButton : allowTotalRedesign ? startWorkout : trackButton;
+  const text = isForTrainer ? previewButton : startText;
+  const button = { onPress: isForTrainer ? onPreview : onStart, testID: TEST_ID.WORKOUT_TRACKER.START_NOW };
+  return (
+    <PrimaryContainer>
+      {allowTotalRedesign ? (
+        <XolStyledButton {...button} text={text} />
+      ) : (
+        <PrimaryButton {...button} text={text.toUpperCase()} />
+      )}
+    </PrimaryContainer>
+  );
+};

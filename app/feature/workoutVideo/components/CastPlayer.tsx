@@ -1,0 +1,121 @@
+import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import {
+  CastButton,
+  CastContext,
+  CastState,
+  MediaPlayerState,
+  useCastState,
+  useMediaStatus,
+  useRemoteMediaClient,
+  useStreamPosition,
+} from '@/platform/cast/cast';
+import { system } from '@/platform/system/system';
+
+export type CastHandle = {
+  togglePlayPause: (isPaused: boolean) => void;
+  seek: (position: number) => void;
+  showCastDialog: () => void;
+};
+
+type Props = {
+  ref?: Ref<CastHandle>;
+  mediaUrl: string;
+  title: string;
+  thumbnailUrl?: string;
+  /** Seconds, like all times here. */
+  streamDuration: number;
+  currentPosition: number;
+  onConnectStatusChange: (isConnected: boolean) => void;
+  onPlayStateChange: (isPaused: boolean) => void;
+  onPositionChange: (position: number) => void;
+  onEnd: () => void;
+};
+
+/** What is asked of a TV that has just been turned off fails, and nothing is missing then. */
+const ignore = () => undefined;
+
+/** Plays a video on a TV by Google Cast. There is nothing of it to be seen on the phone. */
+export const CastPlayer = ({
+  ref,
+  mediaUrl,
+  title,
+  thumbnailUrl,
+  streamDuration,
+  currentPosition,
+  onConnectStatusChange,
+  onPlayStateChange,
+  onPositionChange,
+  onEnd,
+}: Props) => {
+  const client = useRemoteMediaClient();
+  const castState = useCastState();
+  const mediaStatus = useMediaStatus();
+  const streamPosition = useStreamPosition();
+  const isConnected = castState === CastState.CONNECTING || castState === CastState.CONNECTED;
+  const isPaused = mediaStatus?.playerState === MediaPlayerState.PAUSED;
+
+  const tellConnection = useEffectEvent(onConnectStatusChange);
+  useEffect(() => {
+    tellConnection(isConnected);
+  }, [isConnected]);
+  const tellPlaying = useEffectEvent(onPlayStateChange);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a TV says so again when something else has changed
+  useEffect(() => {
+    tellPlaying(isPaused);
+  }, [isPaused, mediaStatus]);
+  const tellPosition = useEffectEvent(onPositionChange);
+  useEffect(() => {
+    if (streamPosition) tellPosition(Math.round(streamPosition));
+  }, [streamPosition]);
+
+  const tellEnd = useEffectEvent(onEnd);
+  const goOn = useEffectEvent(() => client?.seek({ position: currentPosition }).catch(ignore));
+  useEffect(() => {
+    if (!client) return;
+    const listeners = [client.onMediaPlaybackEnded(() => tellEnd()), client.onMediaPlaybackStarted(() => goOn())];
+    return () => {
+      for (const listener of listeners) listener.remove();
+    };
+  }, [client]);
+
+  const load = useEffectEvent(() => {
+    const images = thumbnailUrl ? [{ url: thumbnailUrl }] : undefined;
+    const mediaInfo = { contentUrl: mediaUrl, metadata: { type: 'movie' as const, title, images }, streamDuration };
+    client?.loadMedia({ mediaInfo }).catch(ignore);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another video or another TV
+  useEffect(() => load(), [mediaUrl, client]);
+
+  const lastClient = useRef(client);
+  lastClient.current = client;
+  useEffect(
+    () => () => {
+      lastClient.current?.stop().catch(ignore);
+      CastContext.getSessionManager().endCurrentSession(true).catch(ignore);
+      if (system.isIOS) CastContext.getDiscoveryManager().stopDiscovery().catch(ignore);
+    },
+    [],
+  );
+
+  useImperativeHandle(ref, () => ({
+    togglePlayPause: (pause) => {
+      if (!client || !mediaStatus) return;
+      if (pause && !isPaused) client.pause().catch(ignore);
+      if (!pause && mediaStatus.playerState !== MediaPlayerState.PLAYING) client.play().catch(ignore);
+    },
+    seek: (position) => void client?.seek({ position }).catch(ignore),
+    showCastDialog: async () => {
+      // An iPhone looks for TVs only when asked, since that takes the user's permission.
+      if (system.isIOS) await CastContext.getDiscoveryManager().startDiscovery().catch(ignore);
+      CastContext.showCastDialog().catch(ignore);
+    },
+  }));
+
+  // Android's dialog needs the button to be there.
+  return system.isAndroid ? <CastButton style={styles.button} /> : null;
+};
+
+const styles = StyleSheet.create({
+  button: { position: 'absolute', top: 0, left: 0, width: 25, height: 25, opacity: 0, pointerEvents: 'none' },
+});

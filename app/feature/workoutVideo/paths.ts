@@ -1,0 +1,1 @@
+export const billingPaths = { checkCredit: 'billing/checkCredit', useCredit: 'billing/useCredit' } as const;

@@ -1,0 +1,22 @@
+import {
+  AndroidHaptics,
+  ImpactFeedbackStyle,
+  impactAsync,
+  NotificationFeedbackType,
+  notificationAsync,
+  performAndroidHapticsAsync,
+} from 'expo-haptics';
+import { system } from '@/platform/system/system';
+
+const touches = {
+  long: () => notificationAsync(NotificationFeedbackType.Error),
+  double: () => notificationAsync(NotificationFeedbackType.Success),
+  short: () => impactAsync(ImpactFeedbackStyle.Heavy),
+  /** As the phone itself answers a long press. */
+  longPress: () =>
+    system.isAndroid ? performAndroidHapticsAsync(AndroidHaptics.Long_Press) : impactAsync(ImpactFeedbackStyle.Medium),
+};
+export type Touch = keyof typeof touches;
+
+/** Lets the phone be felt. One that can't stays still. */
+export const vibrate = (touch: Touch) => void touches[touch]().catch(() => undefined);

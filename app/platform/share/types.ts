@@ -1,0 +1,2 @@
+/** What became of a file that was to be shared: a device that can't hand it on keeps it for the user. */
+export type ShareFile = (path: string) => Promise<'shared' | 'saved'>;

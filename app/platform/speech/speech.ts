@@ -1,0 +1,19 @@
+import { getAvailableVoicesAsync, speak, stop } from 'expo-speech';
+import { Linking } from 'react-native';
+import { system } from '@/platform/system/system';
+import type { Speech } from './types';
+
+let language = '';
+
+export const speech: Speech = {
+  async prepare(wanted) {
+    language = wanted;
+    const voices = await getAvailableVoicesAsync();
+    // Some Androids come without an engine, and have a page that leads to one.
+    if (!voices.length && system.isAndroid) await Linking.sendIntent('android.speech.tts.engine.INSTALL_TTS_DATA');
+    return voices.some((voice) => voice.language === wanted);
+  },
+  speak: (text) =>
+    new Promise((resolve, reject) => speak(text, { language, onDone: resolve, onStopped: resolve, onError: reject })),
+  stop,
+};

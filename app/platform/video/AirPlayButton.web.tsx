@@ -1,0 +1,2 @@
+/** Browsers have their own ways to a TV. */
+export const AirPlayButton = () => null;

@@ -1,0 +1,41 @@
+import type { ComponentType } from 'react';
+import { type ModalProps, Pressable, StatusBar, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+import { Modal } from '@/ui/screen/Modal';
+
+export type OverlayProps = {
+  /** Called when the user taps beside the content, or goes back. Without it the overlay stays. */
+  hide?: () => void;
+  animationType?: ModalProps['animationType'];
+  /** Of the ground behind the content. */
+  containerStyles?: StyleProp<ViewStyle>;
+};
+
+/** Shows a component in a window of its own above the app, which lies in the dark meanwhile. */
+export const OverlayWrap = <Props extends object>(Component: ComponentType<Props>) =>
+  function WithModal(props: Props & OverlayProps) {
+    const { hide, animationType = 'slide', containerStyles } = props;
+    return (
+      <Modal animationType={animationType} onRequestClose={hide} transparent visible>
+        <StatusBar backgroundColor={black} barStyle="light-content" />
+        {/* Back closes the overlay too, so nobody needs to find this by name. */}
+        <Pressable
+          accessible={false}
+          aria-hidden
+          focusable={false}
+          onPress={hide}
+          style={[StyleSheet.absoluteFill, styles.ground, containerStyles]}
+        />
+        <View style={styles.content}>
+          <Component {...props} />
+        </View>
+      </Modal>
+    );
+  };
+
+const { black } = colorTable.colors;
+
+const styles = StyleSheet.create({
+  ground: { backgroundColor: '#00000099' },
+  content: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
+});

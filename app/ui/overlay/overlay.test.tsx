@@ -1,0 +1,18 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { Pressable, Text } from 'react-native';
+import { backButton } from '@/platform/backButton/backButton';
+import { OverlayWrap } from '@/ui/overlay/OverlayWrap';
+import { renderIn } from '@/ui/testing/renderIn';
+
+jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
+
+test('a tap beside the content closes an overlay, and so does the way back', () => {
+  const hide = jest.fn();
+  const Greeting = OverlayWrap(({ name }: { name: string }) => <Text>Hello {name}</Text>);
+  renderIn(<Greeting hide={hide} name="Clara" />);
+  fireEvent.press(screen.getByText('Hello Clara'));
+  expect(hide).not.toHaveBeenCalled();
+  fireEvent.press(screen.UNSAFE_getByType(Pressable));
+  backButton.press();
+  expect(hide).toHaveBeenCalledTimes(2);
+});

@@ -1,0 +1,84 @@
+import { type TimerRecord, TimerState, TimerType } from '@/ui/timer/types';
+
+const TICK = 1000;
+
+export const stoppedRecord = (name: string): TimerRecord => ({ state: TimerState.STOPPED, elapsedTime: 0, name });
+
+const { PAUSED, RUNNING, STOPPED } = TimerState;
+
+/** Where a running timer stands now. */
+const measure = ({ endTime = 0, startTime = 0, type }: TimerRecord) =>
+  type === TimerType.COUNTDOWN ? Math.max(endTime - Date.now(), 0) : Date.now() - startTime;
+
+/** A stopwatch or a countdown that goes on from the record that it is given. */
+export class Timer {
+  private record: TimerRecord;
+  private ticks?: ReturnType<typeof setInterval>;
+  /** Is told of every tick and every change. */
+  notify?: () => void;
+
+  constructor(record: TimerRecord) {
+    this.record = record;
+    if (record.state !== RUNNING) return;
+    this.record = { ...record, elapsedTime: measure(record) };
+    this.runLoop();
+  }
+
+  get state() {
+    return this.record;
+  }
+  private set state(record: TimerRecord) {
+    this.record = record;
+    this.notify?.();
+  }
+
+  startTimer() {
+    if (this.record.state !== STOPPED) return;
+    const { name } = this.record;
+    this.run({ type: TimerType.TIMER, name, state: RUNNING, elapsedTime: 0, startTime: Date.now() });
+  }
+
+  startCountdown(seconds: number) {
+    if (this.record.state !== STOPPED) return;
+    const { name } = this.record;
+    const durationMS = seconds * 1000;
+    const endTime = Date.now() + durationMS;
+    this.run({ type: TimerType.COUNTDOWN, name, state: RUNNING, elapsedTime: durationMS, durationMS, endTime });
+  }
+
+  pause() {
+    if (this.record.state !== RUNNING) return;
+    this.stopLoop();
+    this.state = { ...this.record, state: PAUSED };
+  }
+
+  resume() {
+    if (this.record.state !== PAUSED) return;
+    const { elapsedTime, type } = this.record;
+    const moved =
+      type === TimerType.COUNTDOWN ? { endTime: Date.now() + elapsedTime } : { startTime: Date.now() - elapsedTime };
+    this.run({ ...this.record, ...moved, state: RUNNING });
+  }
+
+  stop() {
+    this.stopLoop();
+    this.state = stoppedRecord(this.record.name);
+  }
+
+  /** Stops the ticking alone: a timer that nobody watches any more goes on in its record. */
+  stopLoop() {
+    clearInterval(this.ticks);
+  }
+
+  private run(record: TimerRecord) {
+    this.runLoop();
+    this.state = record;
+  }
+
+  private runLoop() {
+    this.ticks = setInterval(() => {
+      this.state = { ...this.record, elapsedTime: measure(this.record) };
+      if (this.record.type === TimerType.COUNTDOWN && this.record.elapsedTime === 0) this.stop();
+    }, TICK);
+  }
+}

@@ -1,0 +1,80 @@
+import { crashLogger } from '@/core/errors/crashLogger';
+import { storage } from '@/platform/storage/storage';
+import type { TimerRecord } from '@/ui/timer/types';
+
+/** A ticking timer is written no more often than this, in milliseconds. */
+const WINDOW = 5000;
+
+type Job = () => Promise<void>;
+
+/** Keeps timers on the device, each under the base key and its name. What fails is dropped: the next change writes again. */
+export const createPersistor = (baseKey: string) => {
+  const compositeKey = (name = '') => (name ? `${baseKey}:${name}` : baseKey);
+  /** What is still to be done to each key. A newer job takes an older one's place. */
+  const jobs = new Map<string, Job>();
+  /** The keys that were written a moment ago, with what is to be written when the window closes. */
+  const windows = new Map<string, { closing: ReturnType<typeof setTimeout>; record?: TimerRecord }>();
+  let lastJob = Promise.resolve();
+
+  /** One job after the other, since the storage reads before it writes. */
+  const plan = (key: string, job: Job) => {
+    jobs.set(key, job);
+    lastJob = lastJob
+      .then(async () => {
+        if (jobs.get(key) !== job) return;
+        jobs.delete(key);
+        await job();
+      })
+      .catch(() => undefined);
+  };
+  const write = (key: string, record: TimerRecord) => plan(key, () => storage.set(key, JSON.stringify(record)));
+
+  const dropWaiting = (key: string) => {
+    clearTimeout(windows.get(key)?.closing);
+    windows.delete(key);
+  };
+  const writeAndWait = (key: string, record: TimerRecord) => {
+    write(key, record);
+    const closing = setTimeout(() => {
+      const last = windows.get(key)?.record;
+      windows.delete(key);
+      if (last) writeAndWait(key, last);
+    }, WINDOW);
+    windows.set(key, { closing });
+  };
+
+  return {
+    set(record: TimerRecord, name?: string) {
+      const key = compositeKey(name);
+      const open = windows.get(key);
+      if (open) open.record = record;
+      else writeAndWait(key, record);
+    },
+    setImmediate(record: TimerRecord, name?: string) {
+      const key = compositeKey(name);
+      dropWaiting(key);
+      write(key, record);
+    },
+    /** Nobody ticks there any more, so what was written last holds. */
+    leave: (name?: string) => dropWaiting(compositeKey(name)),
+    clear(name?: string) {
+      const key = compositeKey(name);
+      dropWaiting(key);
+      plan(key, () => storage.remove(key));
+    },
+    async read(name?: string): Promise<TimerRecord | undefined> {
+      await lastJob;
+      const text = await storage.get(compositeKey(name)).catch(() => null);
+      if (!text) return undefined;
+      try {
+        return JSON.parse(text);
+      } catch (error) {
+        crashLogger.log(`Error parsing ${baseKey} in timerWrap`);
+        crashLogger.recordError(error);
+        return undefined;
+      }
+    },
+  };
+};
+
+export const timerPersistor = createPersistor('@QMpersisted:timer');

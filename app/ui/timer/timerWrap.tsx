@@ -1,0 +1,52 @@
+import { type ComponentType, type ReactNode, useEffect, useState } from 'react';
+import { appState } from '@/platform/appState/appState';
+import { type ContextValue, createContextValue } from '@/ui/contextValue/createContextValue';
+import { timerPersistor } from '@/ui/timer/persistor';
+import { stoppedRecord, Timer } from '@/ui/timer/Timer';
+import { adapter, DEFAULT_NAME, TimerContext, type TimerContextValue } from '@/ui/timer/TimerContext';
+
+/** Makes the timer of that name go on where it was left, and keeps every change of it on the device. */
+const openTimer = async (name: string) => {
+  const timer = new Timer((await timerPersistor.read(name)) ?? stoppedRecord(name));
+  const value = createContextValue({ state: timer.state, timer: adapter(timer) });
+  let written = '';
+  timer.notify = () => {
+    value.setValue((latest) => ({ ...latest, state: timer.state }));
+    // Ticks can wait. A change can't, and neither can where the timer stands when the app goes to sleep.
+    const standing = `${timer.state.state} ${appState.current}`;
+    if (standing === written) timerPersistor.set(timer.state, name);
+    else timerPersistor.setImmediate(timer.state, name);
+    written = standing;
+  };
+  const close = () => {
+    timer.notify = undefined;
+    timer.stopLoop();
+    timerPersistor.leave(name);
+  };
+  return { value, close };
+};
+
+/** Draws nothing until the timer is back, so that nobody starts one that is about to be replaced. */
+const TimerComponent = ({ name, children }: { name: string; children: ReactNode }) => {
+  const [value, setValue] = useState<ContextValue<TimerContextValue>>();
+  useEffect(() => {
+    const opened = openTimer(name);
+    let isClosed = false;
+    opened.then((timer) => !isClosed && setValue(timer.value));
+    return () => {
+      isClosed = true;
+      opened.then(({ close }) => close());
+    };
+  }, [name]);
+  return value && <TimerContext value={value}>{children}</TimerContext>;
+};
+
+/** Gives a screen a timer that outlives it, and the app: closed or killed, it comes back with the right time. */
+export const timerWrap = <Props extends object>(Component: ComponentType<Props>, timerName = DEFAULT_NAME) =>
+  function WithTimer(props: Props) {
+    return (
+      <TimerComponent name={timerName}>
+        <Component {...props} />
+      </TimerComponent>
+    );
+  };

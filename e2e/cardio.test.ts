@@ -1,0 +1,143 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { BrowserContext, Page } from 'playwright-core';
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+import { CardioTypes } from '@/common/workouts/cardioActivities';
+import { type TargetDetail, TargetTypes } from '@/common/workouts/types';
+import type { Action } from '@/core/store/action';
+import { addCardio, openCardio } from '@/feature/cardio/actions';
+import type { CardioStats } from '@/feature/cardio/types';
+import { guideUpdate } from '@/ui/guide/actions';
+import * as guides from '@/ui/guide/types/names';
+import { type PlannedItem, planOf } from '../sandbox/seed/calendar';
+import { closeBrowser, type Journey, journey, until } from './journey';
+
+after(closeBrowser);
+
+const CLARA = 11;
+const { rowing, yoga } = CardioTypes;
+const dayFromNow = (days: number) => getAPIFormattedDate(dayjs().add(days, 'day'));
+
+const send = (page: Page, ...actions: Action[]) =>
+  page.evaluate((all) => {
+    for (const action of all) quillmoorStore.dispatch(action);
+  }, actions);
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
+const pressText = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click();
+const choose = async (page: Page, option: string) => {
+  await page.getByRole('button', { name: /^More/ }).last().click();
+  await pressText(page, option);
+};
+const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
+const clock = (page: Page) => page.getByRole('timer', { includeHidden: true });
+
+/** Enters as a client, and plans an activity for a day as the add menu does. */
+const plan = async ({ page, open }: Journey, day: string, exerciseID: number, target?: TargetDetail) => {
+  await open('fullClient');
+  await page.getByRole('tab', { name: 'Calendar' }).click();
+  await page.waitForLoadState('networkidle');
+  // Whoever has been here before sees no hints.
+  const hints = Object.values(guides).map((name) => guideUpdate(CLARA, name));
+  await send(page, ...hints, addCardio([day], exerciseID, target));
+};
+/** What the server has of the activity. Nobody has done these before. */
+const kept = ({ sandbox }: Journey, exerciseID: number) => {
+  const isIt = ({ type, detail }: PlannedItem) => type === 'cardio' && detail.exerciseID === exerciseID;
+  const item = planOf(sandbox.business, CLARA).find(isIt);
+  return item && { ...item, detail: item.detail as CardioStats & { workDuration?: number } };
+};
+
+/** Ends the page as a phone ends an app: it gets no last word. */
+const kill = async (page: Page, context: BrowserContext) => {
+  const crashed = page.waitForEvent('crash');
+  const session = await context.newCDPSession(page);
+  session.send('Page.crash').catch(() => undefined);
+  await crashed;
+  await page.close();
+  return context.newPage();
+};
+
+test('a client plans an activity with a target, times it, and reads what it has brought', () =>
+  journey(async (it) => {
+    const { page, errors } = it;
+    await plan(it, dayFromNow(0), rowing, { type: TargetTypes.DISTANCE_TYPE, distance: 2, distanceUnit: 'km' });
+    await page.getByText('Rowing for 2000 m', { exact: true }).waitFor();
+    await press(page, 'START NOW');
+    await page.waitForFunction(() => /00:0[2-9]/.test(document.querySelector('[role=timer]')?.textContent ?? ''));
+
+    await press(page, 'Pause');
+    await page.getByText('Activity Paused').waitFor();
+    const paused = await clock(page).innerText();
+    await page.waitForTimeout(3000);
+    assert.equal(await clock(page).innerText(), paused);
+    await press(page, 'Resume');
+    await press(page, 'Stop');
+    await pressText(page, 'End activity');
+
+    assert.ok(Number(await field(page, 'Seconds').inputValue()) < 7, 'the pause doesn’t count');
+    await field(page, 'Minutes').fill('8');
+    await field(page, 'Seconds').fill('0');
+    await field(page, 'Distance').fill('2000');
+    await pressText(page, 'Save');
+    await until(() => kept(it, rowing)?.status === 'tracked', 'the activity is done');
+    const { distance = 0, time, workDuration } = kept(it, rowing)?.detail ?? {};
+    assert.deepEqual([distance.toFixed(3), time, workDuration], ['2.000', 480, 480]);
+    await press(page, 'Close');
+    await page.getByText('2:00 /500 m').first().waitFor();
+    assert.deepEqual(errors, []);
+  }));
+
+test('an activity of another day is entered by hand, planned again, moved and deleted', () =>
+  journey(async (it) => {
+    const { page, context } = it;
+    await plan(it, dayFromNow(-1), yoga);
+    await field(page, 'Hours').fill('1');
+    await field(page, 'Calories').fill('210,5');
+    await context.setOffline(true);
+    await pressText(page, 'Save');
+    await page.getByText('Unable to save. Please check your internet connection').waitFor();
+    await pressText(page, 'OK');
+    await context.setOffline(false);
+    assert.equal(await field(page, 'Calories').inputValue(), '210.5');
+    await pressText(page, 'Save');
+    await until(() => kept(it, yoga)?.status === 'tracked', 'the activity is done');
+    assert.deepEqual([kept(it, yoga)?.detail.time, kept(it, yoga)?.detail.calories], [3600, 210.5]);
+    await press(page, 'Close');
+
+    await send(page, openCardio(kept(it, yoga)?.id ?? 0));
+    await page.getByText('1:00:00', { exact: true }).last().waitFor();
+    await choose(page, 'Revert to scheduled');
+    await until(() => kept(it, yoga)?.status === 'scheduled', 'the activity is planned again');
+    assert.equal(kept(it, yoga)?.detail.calories, null);
+    await choose(page, 'Move');
+    const yesterday = dayFromNow(-1);
+    const day = yesterday.endsWith('15') ? '16' : '15';
+    await page.getByText(day, { exact: true }).filter({ visible: true }).first().click();
+    await pressText(page, 'Move');
+    await until(() => kept(it, yoga)?.date === `${yesterday.slice(0, -2)}${day}`, 'the activity is on another day');
+    await choose(page, 'Delete');
+    await page.getByRole('alertdialog').getByText('Delete', { exact: true }).click();
+    await until(() => !kept(it, yoga), 'the activity is gone');
+    await page.getByRole('tab', { name: 'Calendar' }).waitFor();
+  }));
+
+test('killed while it asks how to go on, the stopwatch goes on without the time that the app was closed', () =>
+  journey(async (it) => {
+    const { page, context, sandbox } = it;
+    await plan(it, dayFromNow(0), yoga);
+    await press(page, 'START NOW');
+    await clock(page).getByText('00:02').waitFor();
+    await press(page, 'Stop');
+    await page.getByText('End activity').waitFor();
+    await page.waitForTimeout(1000);
+
+    const next = await kill(page, context);
+    await next.waitForTimeout(15_000);
+    await next.goto(sandbox.url);
+    await clock(next).waitFor();
+    await press(next, 'Stop');
+    await pressText(next, 'End activity');
+    assert.ok(Number(await field(next, 'Seconds').inputValue()) < 15);
+    assert.equal(await field(next, 'Minutes').inputValue(), '0');
+  }));

@@ -1,0 +1,154 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+import { people } from '@/common/testing/people';
+import type { Action } from '@/core/store/action';
+import { saveSessionUser } from '@/feature/clients/actions/session';
+import { OPEN_MODE } from '@/feature/clients/types/session';
+import { openDailyWorkout } from '@/feature/workoutTracker/actions';
+import { dailyWorkoutPaths } from '@/feature/workoutTracker/paths';
+import { guideUpdate } from '@/ui/guide/actions';
+import * as guides from '@/ui/guide/types/names';
+import { planOf } from '../sandbox/seed/calendar';
+import { dayOf } from '../sandbox/seed/dailyWorkouts';
+import { closeBrowser, type Journey, journey, until } from './journey';
+
+after(closeBrowser);
+
+const CLARA = people.fullClient.profile.id;
+const TARA = people.trainer.profile.id;
+const today = getAPIFormattedDate(dayjs());
+
+const send = (page: Page, ...all: Action[]) =>
+  page.evaluate((sent) => {
+    for (const action of sent) quillmoorStore.dispatch(action);
+  }, all);
+const text = (page: Page, words: string) => page.getByText(words, { exact: true }).filter({ visible: true }).last();
+const press = (page: Page, words: string) => text(page, words).click();
+const shows = (page: Page, words: string) => text(page, words).waitFor();
+const button = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
+const field = (page: Page, name: RegExp) => page.getByRole('textbox', { name }).filter({ visible: true }).first();
+
+/** Lets the next strength workout of Clara's program be today's, planned by this person. */
+const planToday = ({ sandbox: { business } }: Journey, creator = TARA) => {
+  const plan = planOf(business, CLARA);
+  const item = plan.find(
+    ({ type, status, date }) => type === 'workoutRegular' && status === 'scheduled' && date > today,
+  );
+  assert.ok(item);
+  business.plans[CLARA] = plan.filter((one) => one.date !== today || !one.type.startsWith('workout'));
+  return Object.assign(item, { date: today, createdBy: { id: creator } });
+};
+
+const enter = async ({ page, open }: Journey, who: 'fullClient' | 'trainer') => {
+  await open(who);
+  await page.getByRole('tab').first().waitFor();
+  await send(page, ...Object.values(guides).map((name) => guideUpdate(people[who].profile.id, name)));
+};
+const saves = ({ sandbox }: Journey) => sandbox.requests.filter(({ path }) => path.endsWith(dailyWorkoutPaths.set));
+
+for (const isInSession of [false, true]) {
+  test(`a trainer writes down what a client has done ${isInSession ? 'in' : 'outside'} the client's session`, () =>
+    journey(async (it) => {
+      const { page, sandbox, errors } = it;
+      const item = planToday(it);
+      const { id } = item;
+      await enter(it, 'trainer');
+      if (isInSession) await send(page, saveSessionUser(CLARA, OPEN_MODE.SWITCH_INTO, CLARA));
+      await send(page, openDailyWorkout({ id, clientID: CLARA }));
+      await press(page, 'START NOW');
+      await field(page, /Set 1, Reps/).fill('1');
+      await button(page, 'SAVE').click();
+      await shows(page, 'How hard was your workout?');
+      await button(page, 'Done').click();
+      await page.getByText(/workouts completed$/).waitFor();
+      await button(page, 'Close').click();
+
+      // The program's workout has become Clara's own, and the tracker has followed it.
+      assert.notEqual(item.id, id);
+      assert.equal(item.status, 'tracked');
+      const reps = dayOf(sandbox.business, CLARA, item).exercises?.flatMap(({ stats = [] }) => stats[0]?.reps ?? []);
+      assert.deepEqual(reps, [1]);
+      await button(page, 'More').click();
+      await press(page, 'Edit tracked stats');
+      assert.equal(await field(page, /Set 1, Reps/).inputValue(), '1');
+      assert.deepEqual(errors, []);
+    }));
+}
+
+test('what a client has typed outlasts a lost connection and the app, and is saved once', () =>
+  journey(async (it) => {
+    const { page, context } = it;
+    const { id } = planToday(it);
+    await enter(it, 'fullClient');
+    await send(page, openDailyWorkout({ id }));
+    await press(page, 'START NOW');
+    await field(page, /Set 1, Reps/).fill('9');
+    await context.setOffline(true);
+    await button(page, 'SAVE').click();
+    await page.getByRole('alertdialog', { name: /Unable to save. Please check your internet connection/ }).waitFor();
+    await context.setOffline(false);
+    assert.equal(saves(it).length, 0);
+
+    await page.reload();
+    await field(page, /Set 1, Reps/).waitFor();
+    assert.equal(await field(page, /Set 1, Reps/).inputValue(), '9');
+    await button(page, 'SAVE').click();
+    await button(page, 'Done').dblclick();
+    await page.getByText(/workouts completed$/).waitFor();
+    assert.equal(saves(it).length, 1);
+    // The next start doesn't lead back to it.
+    await page.reload();
+    await page.getByRole('tab').first().waitFor();
+  }));
+
+test("a client moves and deletes a workout of their own, and not the trainer's", () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    const item = planToday(it, CLARA);
+    const tomorrow = dayjs().add(1, 'day');
+    const move = async () => {
+      await button(page, 'More').click();
+      await press(page, 'Move');
+      await page.getByLabel(new RegExp(` ${tomorrow.format('D MMMM YYYY')}`)).click();
+      await press(page, 'Move');
+    };
+    await enter(it, 'fullClient');
+    await page.getByRole('tab', { name: 'Calendar' }).click();
+    await send(page, openDailyWorkout({ id: item.id }));
+    await shows(page, 'START NOW');
+
+    sandbox.faults.refuse[dailyWorkoutPaths.set] = { status: 200, code: 403, times: 1 };
+    await move();
+    await page.getByRole('alertdialog').getByRole('button').click();
+    await shows(page, 'Today');
+    await move();
+    await shows(page, 'Tomorrow');
+    assert.equal(item.date, getAPIFormattedDate(tomorrow));
+
+    sandbox.faults.refuse[dailyWorkoutPaths.delete] = { status: 500, times: 1 };
+    const remove = async () => {
+      await button(page, 'More').click();
+      await press(page, 'Delete');
+      await page.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).click();
+    };
+    await remove();
+    await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+    await page
+      .getByLabel(new RegExp(item.title ?? ''))
+      .first()
+      .waitFor();
+    await send(page, openDailyWorkout({ id: item.id }));
+    await remove();
+    await until(() => !planOf(sandbox.business, CLARA).includes(item));
+
+    const others = planToday(it);
+    await send(page, openDailyWorkout({ id: others.id }));
+    await shows(page, 'START NOW');
+    await button(page, 'More').click();
+    await shows(page, "Scheduled by your trainer. Can't delete.");
+    assert.ok(await button(page, 'Delete').isDisabled());
+  }));

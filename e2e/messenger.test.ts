@@ -1,0 +1,146 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { people } from '@/common/testing/people';
+import { messengerPaths as paths } from '@/feature/messenger/paths';
+import { closeBrowser, type Journey, journey, until } from './journey';
+
+after(closeBrowser);
+
+const TARA = people.trainer.profile.id;
+const CLARA = people.fullClient.profile.id;
+const THEIR_THREAD = 5001;
+
+/** Other screens lie below the one in front, with the same texts. */
+const inFront = (page: Page, text: string | RegExp) =>
+  page.getByText(text, { exact: true }).filter({ visible: true }).last();
+const see = (page: Page, text: string | RegExp) => inFront(page, text).waitFor();
+const press = (page: Page, text: string) => inFront(page, text).click();
+const field = (page: Page) => page.getByPlaceholder('Type a message');
+const send = async (page: Page, text: string) => {
+  await field(page).fill(text);
+  await page.getByRole('button', { name: 'Send', exact: true }).click();
+};
+const countOf = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).count();
+const sentTo = ({ sandbox }: Journey, path: string) => sandbox.requests.filter((request) => request.path === path);
+
+const openMessages = async ({ page, open }: Journey) => {
+  await open('trainer');
+  await page.getByRole('tab', { name: /^Messages/ }).click();
+};
+/** Clients come to their thread from elsewhere, which isn't what these journeys are about. */
+const openThread = (page: Page, threadId: number) =>
+  page.evaluate((id) => {
+    const { quillmoorStore } = globalThis as any;
+    quillmoorStore.dispatch({ type: 'OPEN_MESSENGER_THREAD', payload: { threadId: id } });
+  }, threadId);
+
+test('two people write to each other, and after a cut connection nothing is missing or there twice', () =>
+  journey(async (it) => {
+    const { page, sandbox, join, errors } = it;
+    await openMessages(it);
+    await press(page, 'Clara Hill');
+    await see(page, 'Deal. See you at nine?');
+    await until(() => sandbox.business.threads.get(THEIR_THREAD)?.unread[TARA] === 0, 'the thread is read');
+
+    const other = await join('fullClient');
+    await until(() => sandbox.sockets.count === 2, 'both are connected');
+    await openThread(other, THEIR_THREAD);
+    await see(other, 'Deal. See you at nine?');
+
+    await field(page).pressSequentially('Nine');
+    await see(other, /Tara is typing/);
+    await send(page, 'Nine it is!');
+    await see(other, 'Nine it is!');
+    await send(other, 'See you there');
+    await see(page, 'See you there');
+
+    // What comes while Clara is cut off is there once she is back.
+    sandbox.sockets.cut();
+    await other.context().setOffline(true);
+    await send(page, 'Bring water');
+    await send(page, 'And a towel');
+    await until(() => sentTo(it, paths.reply).length === 4);
+    assert.equal(await countOf(other, 'Bring water'), 0);
+    await other.context().setOffline(false);
+    await see(other, 'And a towel');
+    for (const text of ['Nine it is!', 'See you there', 'Bring water', 'And a towel']) {
+      assert.deepEqual([text, await countOf(other, text), await countOf(page, text)], [text, 1, 1]);
+    }
+    const thread = sandbox.business.threads.get(THEIR_THREAD);
+    await until(() => thread?.unread[CLARA] === 0, 'Clara has read all');
+    assert.deepEqual(
+      errors.filter((error) => !/ERR_INTERNET_DISCONNECTED|WebSocket/.test(error)),
+      [],
+    );
+  }));
+
+test('what the server refuses stays as failed, also after a restart, and is sent by a retry', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    await openMessages(it);
+    await press(page, 'Clara Hill');
+    await see(page, 'Deal. See you at nine?');
+    sandbox.faults.refuse[paths.reply] = { status: 500 };
+    await send(page, 'Almost lost');
+    await see(page, 'Failed to send. Tap to retry');
+    // Killed in the middle of another attempt.
+    sandbox.faults.delay = { [paths.reply]: 60_000 };
+    await send(page, 'On its way');
+    await until(() => page.evaluate(() => localStorage.length));
+    await page.waitForTimeout(1500);
+    await page.goto(sandbox.url);
+    await page.getByRole('tab', { name: /^Messages/ }).click();
+    await press(page, 'Clara Hill');
+    await until(async () => (await countOf(page, 'Failed to send. Tap to retry')) === 2, 'both have failed');
+
+    sandbox.faults.refuse = {};
+    sandbox.faults.delay = 0;
+    const row = page.getByTestId('test:id/messenger_thread_item_view').filter({ hasText: 'On its way' });
+    await row.getByText('Failed to send. Tap to retry').click();
+    await press(page, 'Retry');
+    await until(async () => (await countOf(page, 'Failed to send. Tap to retry')) === 1);
+    const thread = sandbox.business.threads.get(THEIR_THREAD);
+    assert.equal(thread?.messages.at(-1)?.body, 'On its way');
+  }));
+
+test('a thread and the list of threads load as one scrolls, and archived threads are a choice away', () =>
+  journey(
+    async (it) => {
+      const { page, sandbox } = it;
+      await openMessages(it);
+      await see(page, 'Clara Hill');
+      const mine = [...sandbox.business.threads.values()].filter(
+        ({ members, userGroupID }) => !userGroupID && members.includes(TARA),
+      );
+      const inbox = mine.filter(({ archivedBy }) => !archivedBy.length);
+      assert.ok(inbox.length > 70);
+      const held = () =>
+        page.evaluate(() => (globalThis as any).quillmoorStore.getState().messengerV4.threads.allThreadIds.length);
+      await until(async () => (await held()) === 50);
+      await inFront(page, 'Clara Hill').hover();
+      await until(async () => {
+        await page.mouse.wheel(0, 4000);
+        return (await held()) === inbox.length;
+      }, 'all threads are listed');
+
+      await press(page, 'Messages');
+      await press(page, 'Archived');
+      await until(async () => (await held()) === mine.length - inbox.length, 'only archived threads are listed');
+
+      await openThread(page, THEIR_THREAD);
+      await see(page, 'Deal. See you at nine?');
+      const total = sandbox.business.threads.get(THEIR_THREAD)?.messages.length;
+      const loaded = () =>
+        page.evaluate(
+          (id) => (globalThis as any).quillmoorStore.getState().messengerV4.messages.thread[id].messages.length,
+          THEIR_THREAD,
+        );
+      await inFront(page, 'Deal. See you at nine?').hover();
+      await until(async () => {
+        await page.mouse.wheel(0, -2000);
+        return (await loaded()) === total;
+      }, 'all messages are there');
+    },
+    { clients: 400 },
+  ));

@@ -1,0 +1,191 @@
+import assert from 'node:assert/strict';
+import { readFile } from 'node:fs/promises';
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+import { people } from '@/common/testing/people';
+import { userPaths } from '@/common/user/paths';
+import { type DailyWorkout, WorkoutType } from '@/common/workouts/types';
+import type { Action } from '@/core/store/action';
+import { CalendarItemType } from '@/feature/calendar/types';
+import { setClientContext } from '@/feature/clients/actions/session';
+import { openPreviewHabit } from '@/feature/habits/actions';
+import { saveDailyWorkout } from '@/feature/workoutTracker/actions';
+import { dailyWorkoutPaths } from '@/feature/workoutTracker/paths';
+import type { PlannedItem } from '../sandbox/seed/calendar';
+import { celebration, endCelebration } from './celebration';
+import { closeBrowser, type Journey, journey, until } from './journey';
+
+after(closeBrowser);
+
+const CLARA = people.fullClient.profile.id;
+const dateOf = (offset: number) => getAPIFormattedDate(dayjs().add(offset, 'day'));
+
+const send = (page: Page, ...all: Action[]) =>
+  page.evaluate((sent) => {
+    for (const action of sent) quillmoorStore.dispatch(action);
+  }, all);
+const heading = (page: Page, name: string | RegExp) => celebration(page).getByRole('heading', { name });
+
+type Item = Pick<PlannedItem, 'type' | 'title' | 'date' | 'status'> & { detail?: object };
+/** Gives Clara these items in place of a year's. */
+const plan = ({ sandbox: { business } }: Journey, items: Item[]) => {
+  const base = { sort: 1, fromProgram: false, numberOfComments: 0, createdBy: { id: CLARA } };
+  business.plans[CLARA] = items.map((item, index) => ({ ...base, ...item, id: 100 + index }) as PlannedItem);
+};
+const workout = (offset: number, status: PlannedItem['status']): Item => ({
+  type: CalendarItemType.WorkoutRegular,
+  title: 'Bench day',
+  date: dateOf(offset),
+  status,
+  detail: { workoutID: 0 },
+});
+
+const bench = { id: 1, name: 'Bench press', recordType: 'strength', sets: 1 };
+/** Today's workout, with one set of it done. */
+const doneWith = (weight: number, reps: number) =>
+  saveDailyWorkout({
+    status: 'tracked',
+    data: {
+      dailyWorkouts: [
+        {
+          id: 101,
+          workoutID: 0,
+          userID: CLARA,
+          date: dateOf(0),
+          status: 'scheduled',
+          name: 'Bench day',
+          type: WorkoutType.WorkoutRegular,
+          exercises: [{ def: bench, stats: [{ setID: 1, weight, reps }] }],
+        } as unknown as DailyWorkout,
+      ],
+    },
+  });
+/** Clara has lifted 100 pounds a week ago. */
+const benchWeekAgo = (it: Journey) => {
+  plan(it, [workout(-7, 'tracked'), workout(0, 'scheduled')]);
+  it.sandbox.business.dailyWorkouts = {
+    100: { exercises: [{ def: bench, dailyExerciseID: 1, stats: [{ id: 1, setID: 1, weight: 45, reps: 5 }] }] },
+  } as unknown as typeof it.sandbox.business.dailyWorkouts;
+};
+
+test('a workout that breaks records is celebrated with each of them, and its picture can be shared', () =>
+  journey(async (it) => {
+    const { page, errors } = it;
+    benchWeekAgo(it);
+    await it.open('fullClient');
+    await page.getByRole('tab', { name: 'More' }).click();
+    await send(page, doneWith(150, 5));
+
+    await heading(page, /^You set \d new personal bests!$/).waitFor();
+    await heading(page, 'Bench press').waitFor();
+    await celebration(page).getByText('Heaviest weight').waitFor();
+    const { title, number } = await celebration(page).evaluate((element) => ({
+      title: element.textContent?.match(/You set (\d)/)?.[1],
+      number: element.querySelector('[role="img"][aria-label^="Badge"]')?.textContent,
+    }));
+    assert.equal(number, title);
+
+    // The records are read by scrolling, and what is on screen then is what is shared.
+    await celebration(page).getByText('Heaviest weight').scrollIntoViewIfNeeded();
+    await page.getByTestId('test:id/nav_bar_share').click();
+    const saved = page.waitForEvent('download');
+    await page.getByRole('button', { name: 'Share to Instagram' }).click();
+    const picture = await readFile(await (await saved).path());
+    const colors = await page.evaluate(async (data) => {
+      const image = await createImageBitmap(await (await fetch(`data:image/jpeg;base64,${data}`)).blob());
+      const canvas = new OffscreenCanvas(image.width, image.height);
+      const context = canvas.getContext('2d');
+      context?.drawImage(image, 0, 0);
+      const { data: pixels = [] } = context?.getImageData(0, 0, image.width, image.height) ?? {};
+      const found = new Set<string>();
+      for (let i = 0; i < pixels.length; i += 4 * 97) {
+        found.add([pixels[i], pixels[i + 1], pixels[i + 2]].map((value) => value >> 5).join());
+      }
+      return found.size;
+    }, picture.toString('base64'));
+    assert.ok(colors > 8, `${colors} colours`);
+
+    // Back to the celebration, and from there to the screen below.
+    await page.getByTestId('test:id/nav_bar_close').first().click();
+    await page.getByRole('button', { name: 'Share to Instagram' }).waitFor({ state: 'detached' });
+    await page.goBack();
+    await celebration(page).waitFor({ state: 'detached' });
+    assert.equal(await page.getByRole('tab', { name: 'More' }).getAttribute('aria-selected'), 'true');
+    assert.deepEqual(errors, []);
+  }));
+
+test('a workout without records counts, and one that was done already is saved in silence', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    benchWeekAgo(it);
+    await it.open('fullClient');
+    await page.getByRole('tab').first().waitFor();
+    await send(page, doneWith(20, 1));
+    await celebration(page).getByText('2 workouts completed').waitFor();
+    await endCelebration(page);
+
+    const again = doneWith(20, 1);
+    again.payload.data.dailyWorkouts[0].status = 'tracked';
+    await send(page, again);
+    await until(() => sandbox.requests.filter(({ path }) => path === dailyWorkoutPaths.set).length === 2);
+    await page.waitForTimeout(1000);
+    assert.equal(await celebration(page).count(), 0);
+  }));
+
+test('the seventh day of a habit earns its badge', () =>
+  journey(async (it) => {
+    const { page } = it;
+    const day = (title: string, offset: number, status: PlannedItem['status']): Item => ({
+      type: CalendarItemType.Habit,
+      title,
+      date: dateOf(offset),
+      status,
+      detail: { type: title.toLowerCase() },
+    });
+    const days = [-6, -5, -4, -3, -2, -1].map((offset) => day('Journal', offset, 'tracked'));
+    plan(it, [...days, day('Journal', 0, 'scheduled')]);
+    await it.open('fullClient');
+    await page.getByRole('tab').first().waitFor();
+    await send(page, openPreviewHabit('106', dateOf(0)));
+    await page.getByText('COMPLETE', { exact: true }).click();
+    await heading(page, 'You earned a 7 day badge!').waitFor();
+    await celebration(page).getByRole('img', { name: 'Badge, 7' }).waitFor();
+    await endCelebration(page);
+    await page.getByText('Completed', { exact: true }).waitFor();
+  }));
+
+test('nobody is celebrated over another client', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    benchWeekAgo(it);
+    const other = Object.values(sandbox.business.profiles).find(
+      ({ id, type, trainerID }) => type === 'client' && trainerID === people.trainer.profile.id && id !== CLARA,
+    );
+    assert.ok(other);
+    await it.open('trainer');
+    await page.getByRole('tab').first().waitFor();
+    const isSent = (path: string, times: number) =>
+      until(() => sandbox.requests.filter((request) => request.path === path).length === times);
+
+    sandbox.faults.delay = { [userPaths.getClientSummary]: 1500 };
+    await send(page, setClientContext(CLARA), doneWith(150, 5));
+    await isSent(dailyWorkoutPaths.set, 1);
+    await send(page, setClientContext(other.id));
+    await isSent(userPaths.getClientSummary, 1);
+    await page.waitForTimeout(1500);
+    assert.equal(await celebration(page).count(), 0);
+
+    // The save itself may be what takes long.
+    sandbox.faults.delay = { [dailyWorkoutPaths.set]: 500 };
+    sandbox.business.plans[CLARA][1].status = 'scheduled';
+    await send(page, setClientContext(CLARA), doneWith(160, 5), setClientContext(other.id));
+    await isSent(userPaths.getClientSummary, 2);
+    await page.waitForTimeout(1500);
+    assert.equal(await celebration(page).count(), 0);
+
+    sandbox.business.plans[CLARA][1].status = 'scheduled';
+    await send(page, setClientContext(CLARA), doneWith(170, 5));
+    await celebration(page).waitFor();
+  }));

@@ -1,0 +1,170 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { BrowserContext, Page } from 'playwright-core';
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { people } from '@/common/testing/people';
+import { dailyWorkoutPaths } from '@/feature/workoutTracker/paths';
+import { billingPaths } from '@/feature/workoutVideo/paths';
+import { planOf } from '../sandbox/seed/calendar';
+import { closeBrowser, type Journey, journey, until } from './journey';
+
+after(closeBrowser);
+
+const CLARA = people.fullClient.profile.id;
+const today = getAPIFormattedDate();
+
+const text = (page: Page, words: string) => page.getByText(words, { exact: true }).filter({ visible: true }).last();
+const press = (page: Page, words: string) => text(page, words).click();
+const label = (page: Page, words: string) => page.getByLabel(words, { exact: true }).filter({ visible: true }).last();
+const told = ({ sandbox }: Journey, path: string) =>
+  sandbox.requests.filter((request) => request.path.endsWith(path)).map(({ body }) => body as any);
+
+/** Lets the next video workout of Clara's program be today's, and begins it. */
+const begin = async ({ page, open, sandbox: { business } }: Journey) => {
+  const plan = planOf(business, CLARA);
+  const video = plan.find(({ type, date }) => type === 'workoutVideo' && date > today);
+  assert.ok(video);
+  business.plans[CLARA] = plan.filter((item) => item.date !== today || !item.type.startsWith('workout'));
+  Object.assign(video, { date: today, status: 'scheduled' });
+  await open('fullClient');
+  await page.getByRole('tab', { name: 'Calendar' }).click();
+  await press(page, video.title ?? '');
+  await press(page, 'START NOW');
+  return video;
+};
+
+const player = (page: Page) => page.locator('video').last();
+/** Where the video stands, in seconds, and whether it plays. */
+const playing = (page: Page) =>
+  player(page).evaluate((video: HTMLVideoElement) => ({ at: video.currentTime, isPaused: video.paused }));
+const jumpTo = (page: Page, seconds: number) =>
+  player(page).evaluate((video: HTMLVideoElement, at) => {
+    video.currentTime = at;
+  }, seconds);
+const remaining = async (page: Page) => {
+  const [minutes, seconds] = (
+    await page
+      .getByText(/^\d+:\d\d$/)
+      .last()
+      .innerText()
+  )
+    .split(':')
+    .map(Number);
+  return minutes * 60 + seconds;
+};
+
+const kill = async (page: Page, context: BrowserContext) => {
+  const crashed = page.waitForEvent('crash');
+  const session = await context.newCDPSession(page);
+  session.send('Page.crash').catch(() => undefined);
+  await crashed;
+  await page.close();
+  return context.newPage();
+};
+
+test('a video workout is paid for by the minute, followed by the watch, rated and saved', () =>
+  journey(
+    async (travel) => {
+      const { page, errors } = travel;
+      const { id } = await begin(travel);
+      await until(async () => !(await playing(page)).isPaused);
+      assert.deepEqual(told(travel, billingPaths.checkCredit), [{ type: 'videoStream', amount: 20 }]);
+
+      await text(page, 'ACTIVE CAL').waitFor();
+      await page.evaluate(() => {
+        const message = { bpm: 128, bpmAvg: 121, bpmMax: 149, activeCalories: 80, basalCalories: 20 };
+        quillmoorWatch.say({ type: 'companionStat', message });
+      });
+      await text(page, '128').waitFor();
+      await page.evaluate(() => quillmoorWatch.say({ type: 'companionPause' }));
+      await until(async () => (await playing(page)).isPaused);
+      assert.deepEqual(told(travel, billingPaths.useCredit), []);
+      await label(page, 'Play').click();
+
+      await player(page).evaluate((video: HTMLVideoElement) => {
+        video.playbackRate = 4;
+      });
+      const paid = (startVideo: boolean) => ({
+        type: 'videoStream',
+        detail: { mediaID: id, startVideo, duration: 1 },
+      });
+      await until(() => told(travel, billingPaths.useCredit).length === 2);
+      assert.deepEqual(told(travel, billingPaths.useCredit), [paid(true), paid(false)]);
+
+      await jumpTo(page, 1198);
+      await text(page, 'How hard was your workout?').waitFor();
+      await label(page, 'Rating').focus();
+      for (let rating = 1; rating < 7; rating++) await page.keyboard.press('ArrowRight');
+      await press(page, 'Done');
+      await until(() => told(travel, dailyWorkoutPaths.set).length);
+      const [{ dailyWorkouts }] = told(travel, dailyWorkoutPaths.set);
+      const { status, comments, trackingStats, workDuration } = dailyWorkouts[0];
+      assert.deepEqual({ status, comments }, { status: 'tracked', comments: [{ rpe: 7, comment: '' }] });
+      assert.deepEqual(trackingStats.stats, {
+        avgHeartRate: 121,
+        maxHeartRate: 149,
+        activeCalories: 80,
+        calories: 100,
+      });
+      assert.ok(workDuration > 10 && workDuration < 60, `worked ${workDuration} s`);
+      const heard = await page.evaluate(() => quillmoorWatch.heard.map(([call]) => call));
+      assert.deepEqual(
+        heard.filter((call) => call.startsWith('send') && call !== 'sendHaptic'),
+        ['sendStart', 'sendPause', 'sendResume', 'sendFinish'],
+      );
+      await page.getByTestId('nav_bar_title').getByText('Today').waitFor();
+      assert.deepEqual(errors, []);
+    },
+    { hasWatch: true },
+  ));
+
+test('without credit nothing is streamed', () =>
+  journey(async (travel) => {
+    const { page, sandbox } = travel;
+    sandbox.business.videoMinutes.videoStream = 19;
+    await begin(travel);
+    await text(page, 'Video cannot be streamed at this moment').waitFor();
+    assert.equal(await page.locator('video').count(), 0);
+    assert.deepEqual(told(travel, billingPaths.useCredit), []);
+    await label(page, 'Back').click();
+    await text(page, 'START NOW').waitFor();
+  }));
+
+test('the phone hands the video to a TV, which goes on from the same place, and takes it back', () =>
+  journey(async (travel) => {
+    const { page } = travel;
+    await begin(travel);
+    await until(async () => (await playing(page)).at > 1);
+    await label(page, 'Ahead 15 seconds').click();
+    await until(async () => (await playing(page)).at > 16);
+    await label(page, 'Play on TV').click();
+    await text(page, 'Video is currently playing through\ncast mode on TV').waitFor();
+    const { at, isPaused } = await playing(page);
+    assert.ok(isPaused);
+    await until(async () => (await remaining(page)) < 1200 - at - 3, 'the TV goes on');
+    await label(page, 'Play on TV').click();
+    await until(async () => !(await playing(page)).isPaused);
+    const back = await playing(page);
+    assert.ok(back.at > at + 2 && back.at < at + 15, `from ${at} to ${back.at}`);
+  }));
+
+test('killed in the middle, the video comes back paused where it stood, and the time away does not count', () =>
+  journey(async (travel) => {
+    const { page, context, sandbox } = travel;
+    await begin(travel);
+    await until(async () => (await playing(page)).at > 1);
+    await jumpTo(page, 300);
+    await until(async () => (await playing(page)).at > 306);
+    await page.waitForTimeout(1000);
+    const next = await kill(page, context);
+    await next.waitForTimeout(8000);
+    await next.goto(sandbox.url);
+    await label(next, 'Play').waitFor();
+    await until(async () => (await playing(next)).at > 300);
+    await press(next, 'End workout');
+    await press(next, 'Save workout');
+    await press(next, 'Done');
+    await until(() => told(travel, dailyWorkoutPaths.set).length);
+    const [{ dailyWorkouts }] = told(travel, dailyWorkoutPaths.set);
+    assert.ok(dailyWorkouts[0].workDuration < 16, `worked ${dailyWorkouts[0].workDuration} s`);
+  }));

@@ -1,0 +1,251 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { BrowserContext, Page } from 'playwright-core';
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+import { people } from '@/common/testing/people';
+import type { Action } from '@/core/store/action';
+import { logoutUser } from '@/feature/login/actions';
+import { openDailyWorkout } from '@/feature/workoutTracker/actions';
+import { dailyWorkoutPaths } from '@/feature/workoutTracker/paths';
+import { guideUpdate } from '@/ui/guide/actions';
+import * as guides from '@/ui/guide/types/names';
+import { planOf } from '../sandbox/seed/calendar';
+import { dayOf } from '../sandbox/seed/dailyWorkouts';
+import { closeBrowser, type Journey, journey, until } from './journey';
+
+after(closeBrowser);
+
+const CLARA = people.fullClient.profile.id;
+const today = getAPIFormattedDate(dayjs());
+
+const send = (page: Page, ...all: Action[]) =>
+  page.evaluate((sent) => {
+    for (const action of sent) quillmoorStore.dispatch(action);
+  }, all);
+const text = (page: Page, words: string) => page.getByText(words, { exact: true }).filter({ visible: true }).last();
+const press = (page: Page, words: string) => text(page, words).click();
+const shows = (page: Page, ...all: string[]) => Promise.all(all.map((words) => text(page, words).waitFor()));
+const label = (page: Page, words: string) => page.getByLabel(words, { exact: true }).filter({ visible: true }).last();
+const field = (page: Page, place: number) => page.getByRole('textbox').filter({ visible: true }).nth(place);
+
+/** Lets the next strength workout of Clara's program be today's, whichever weekday it is. */
+const planToday = ({ sandbox: { business } }: Journey) => {
+  const plan = planOf(business, CLARA);
+  const next = plan.find(
+    ({ type, status, date }) => type === 'workoutRegular' && status === 'scheduled' && date > today,
+  );
+  assert.ok(next);
+  business.plans[CLARA] = plan.filter((item) => item.date !== today || !item.type.startsWith('workout'));
+  next.date = today;
+  return next;
+};
+
+const enter = async ({ page, open }: Journey, who: 'fullClient' | 'trainer' = 'fullClient') => {
+  await open(who);
+  await page.getByRole('tab').first().waitFor();
+  await send(page, ...Object.values(guides).map((name) => guideUpdate(people[who].profile.id, name)));
+};
+const openToday = async (page: Page, title: string) => {
+  await page.getByRole('tab', { name: 'Calendar' }).click();
+  await press(page, title);
+  await shows(page, 'Today', 'Scheduled');
+};
+const saves = ({ sandbox }: Journey) => sandbox.requests.filter(({ path }) => path.endsWith(dailyWorkoutPaths.set));
+
+/** Ends the page as a phone ends an app: it gets no last word. */
+const kill = async (page: Page, context: BrowserContext) => {
+  const crashed = page.waitForEvent('crash');
+  const session = await context.newCDPSession(page);
+  session.send('Page.crash').catch(() => undefined);
+  await crashed;
+  await page.close();
+  return context.newPage();
+};
+
+/** The phone's alarms for the end of a rest. */
+const alarms = (page: Page) =>
+  page.evaluate(async () => {
+    const scheduled = await (globalThis as any).quillmoorNotifications.getScheduled();
+    return scheduled.filter(({ title }: { title: string }) => title === 'Reminder').length;
+  });
+const clock = (page: Page) => page.getByRole('timer');
+const start = async (page: Page, title: string) => {
+  await openToday(page, title);
+  await press(page, 'START NOW');
+  await shows(page, 'Follow each exercise and rest period\nfrom top to bottom.');
+};
+const startTimer = async (page: Page, length: string) => {
+  await page.getByTestId(/nav_bar_timer_view$/).click();
+  await press(page, length);
+  await clock(page).waitFor();
+};
+
+test("a client does today's workout from the calendar to the summary, with rests by the timer", () =>
+  journey(async (it) => {
+    const { page, errors, sandbox } = it;
+    const { id, title = '' } = planToday(it);
+    await enter(it);
+    await start(page, title);
+    await field(page, 0).fill('8');
+    await field(page, 1).fill('40');
+
+    await startTimer(page, '5 min');
+    assert.equal(await alarms(page), 1);
+    await label(page, 'Stop the timer').click();
+    await clock(page).waitFor({ state: 'detached' });
+    await until(async () => (await alarms(page)) === 0, 'no alarm is left of a rest that was ended early');
+
+    await startTimer(page, '5 sec');
+    await clock(page).waitFor({ state: 'detached' });
+    assert.equal(await page.getByText('Time is up!').count(), 0, 'in front the app rings, and not the phone');
+
+    await press(page, 'Save');
+    await shows(page, 'How hard was your workout?');
+    await press(page, 'Done');
+    await text(page, 'Share').waitFor();
+    await label(page, 'Close').click();
+    await shows(page, 'Today', 'Completed', 'Set 1', '8 x 40 lbs');
+    const [kept] = saves(it).at(-1)?.body.dailyWorkouts ?? [];
+    assert.equal(kept.id, id);
+    assert.ok(kept.workDuration >= 5 && kept.startTime < kept.endTime);
+    await label(page, 'Close').click();
+    const ofToday = planOf(sandbox.business, CLARA).filter((item) => item.date === today && item.title === title);
+    assert.deepEqual(
+      ofToday.map(({ status }) => status),
+      ['tracked'],
+    );
+    assert.deepEqual(errors, []);
+  }));
+
+test('killed and offline in the middle of a workout, all that was typed comes back, and it is saved once', () =>
+  journey(async (it) => {
+    const { page, context, sandbox } = it;
+    const { title = '' } = planToday(it);
+    await enter(it);
+    await start(page, title);
+    await startTimer(page, '5 min');
+    await field(page, 0).fill('8');
+    await field(page, 1).fill('42');
+    await page.waitForTimeout(500);
+
+    const next = await kill(page, context);
+    await next.waitForTimeout(3000);
+    await next.goto(sandbox.url);
+    await clock(next).waitFor();
+    assert.match((await clock(next).textContent()) ?? '', /^04:[45]/);
+    assert.deepEqual([await field(next, 0).inputValue(), await field(next, 1).inputValue()], ['8', '42']);
+
+    await context.setOffline(true);
+    await press(next, 'Save');
+    await next.getByText('Please check your internet connection').waitFor();
+    await press(next, 'OK');
+    assert.equal(saves(it).length, 0);
+    await context.setOffline(false);
+    await next.waitForFunction(() => quillmoorStore.getState().connectivityState.connectivityInfo);
+    await press(next, 'Save');
+    await shows(next, 'How hard was your workout?');
+    await text(next, 'Done').dblclick();
+    await text(next, 'Share').waitFor();
+    assert.equal(saves(it).length, 1);
+    const [kept] = saves(it)[0].body.dailyWorkouts;
+    assert.ok(kept.workDuration >= 4, 'the time that the app was closed counts');
+    assert.deepEqual([kept.exercises[0].stats[0].reps, kept.exercises[0].stats[0].weight], [8, 42]);
+  }));
+
+test('in the background the phone rings once, and nothing of a discarded workout comes back', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    const { title = '' } = planToday(it);
+    await enter(it);
+    await start(page, title);
+    await startTimer(page, '5 sec');
+    const turn = (state: string) =>
+      page.evaluate((value) => {
+        Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+        document.dispatchEvent(new Event('visibilitychange'));
+      }, state);
+    await turn('hidden');
+    await page.getByText('Time is up!').waitFor();
+    await turn('visible');
+    await clock(page).waitFor({ state: 'detached' });
+
+    await startTimer(page, '5 min');
+    await press(page, 'Cancel');
+    await shows(page, 'Discard entered data?');
+    await press(page, 'Discard');
+    await shows(page, 'Scheduled', 'START NOW');
+    await until(async () => (await alarms(page)) === 0, 'the alarm is gone with the workout');
+    await page.waitForTimeout(500);
+    await page.goto(sandbox.url);
+    await page.getByRole('tab', { name: 'Calendar' }).waitFor();
+    assert.equal(await text(page, 'Scheduled').count(), 0);
+  }));
+
+test('the results of an old workout are changed, and its times stay', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    const done = planOf(sandbox.business, CLARA).findLast(
+      ({ type, status, date }) => type === 'workoutRegular' && status === 'tracked' && date < today,
+    );
+    assert.ok(done);
+    const times = { startTime: '2026-12-01 17:00:00', endTime: '2026-12-01 17:50:00', workDuration: 2800 };
+    Object.assign(dayOf(sandbox.business, CLARA, done), times);
+    await enter(it);
+    await send(page, openDailyWorkout({ id: done.id }));
+    await shows(page, 'Completed');
+    await label(page, 'More').click();
+    await press(page, 'Edit tracked stats');
+    await field(page, 0).fill('11');
+    await press(page, 'Save');
+    await until(() => saves(it).length === 1);
+    const [kept] = saves(it)[0].body.dailyWorkouts;
+    assert.deepEqual([kept.startTime, kept.endTime, kept.workDuration], Object.values(times));
+    assert.equal(kept.exercises[0].stats[0].reps, 11);
+  }));
+
+test('an exercise that a trainer replaces is replaced in the training phase, too, once the workout is saved', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    const item = Object.assign(planToday(it), { fromProgram: false });
+    const { workoutID } = item.detail as { workoutID: number };
+    const firstOfPhase = () => sandbox.business.workoutDefs.get(workoutID)?.exercises?.[0].def.name;
+    const replaced = firstOfPhase();
+    await enter(it, 'trainer');
+    await send(page, openDailyWorkout({ id: item.id, clientID: CLARA }));
+    await press(page, 'START NOW');
+    await field(page, 0).fill('9');
+    await label(page, `Options of ${replaced}`).click();
+    await shows(page, 'How do you wish to edit');
+    await press(page, 'Edit in training phase');
+    await press(page, 'Substitute');
+    await page.getByRole('textbox', { name: 'Search for an exercise' }).last().fill('Romanian Deadlift');
+    await press(page, 'Romanian Deadlift');
+    await press(page, 'Done');
+    await label(page, 'Options of Romanian Deadlift').waitFor();
+    assert.equal(await field(page, 0).inputValue(), '9');
+
+    await press(page, 'Save');
+    await shows(page, 'How hard was your workout?');
+    assert.equal(firstOfPhase(), replaced);
+    await press(page, 'Done');
+    await until(() => firstOfPhase() === 'Romanian Deadlift');
+  }));
+
+test('the next user of the phone finds no timer and no alarm of the last one', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    const { title = '' } = planToday(it);
+    await enter(it);
+    await start(page, title);
+    await startTimer(page, '5 min');
+    await send(page, logoutUser());
+    await page.getByLabel('Email').waitFor();
+    await until(async () => (await alarms(page)) === 0);
+    await page.waitForTimeout(6000);
+    assert.deepEqual(
+      await page.evaluate(() => Object.keys(localStorage).filter((key) => /persisted:timer|workoutTimerId/.test(key))),
+      [],
+    );
+    assert.ok(sandbox);
+  }));

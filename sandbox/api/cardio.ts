@@ -1,0 +1,119 @@
+import { isRowingOrSwimming, isTimeCardio } from '@/common/workouts/cardioActivities';
+import { type ExerciseBestStats, type TargetDetail, workoutStatus } from '@/common/workouts/types';
+import { strings } from '@/core/strings/strings';
+import { CalendarItemType } from '@/feature/calendar/types';
+import { cardioPaths as paths } from '@/feature/cardio/paths';
+import type { CardioChange, CardioMilestone, CardioSaveResult, CardioStats, DailyCardio } from '@/feature/cardio/types';
+import { exercisePaths } from '@/feature/manageExercise/paths';
+import type { Api, Call, Handler } from '../api';
+import { type PlannedItem, planOf } from '../seed/calendar';
+import { keep, read, unitsOf } from '../units';
+import { DISTANCES, TIMES } from './accomplishments';
+import { add, findItem, remove } from './calendar';
+import { exercisesApi } from './exercises';
+
+const { Cardio } = CalendarItemType;
+type Detail = CardioStats & { exerciseID: number; targetDetail?: TargetDetail };
+type Activity = PlannedItem & { detail: Detail };
+
+const find = (call: Call, userID: number, id: number) => findItem(call, userID, [Cardio], id) as Activity;
+
+/** Of those who row and swim every metre counts. */
+export const readDistance = (call: Call, { exerciseID, distance = 0 }: Detail) => {
+  const { unitDistance } = unitsOf(call);
+  return isRowingOrSwimming(exerciseID) ? distance / keep(1, unitDistance) : read(distance, unitDistance);
+};
+
+const toAnswer = (call: Call, item: Activity): DailyCardio => {
+  const { id, date, status, title = '', createdBy, numberOfComments, detail } = item;
+  const { distance, speed } = detail;
+  return {
+    ...detail,
+    ...{ id, date, status, createdBy, numberOfComments, name: title },
+    ...(distance && { distance: readDistance(call, detail) }),
+    ...(speed && { speed: read(speed, unitsOf(call).unitDistance) }),
+  };
+};
+
+type Bests = { bestStats: Record<string, number> };
+const bestsOf = (call: Call, userID: number, exerciseID: number) => {
+  const getBestStats = exercisesApi[exercisePaths.getBestStats] as Handler;
+  return (getBestStats({ ...call, body: { userID, exerciseID } }) as Bests).bestStats;
+};
+
+/** What beats an earlier best. The first time there is none to beat. */
+const brokenBy = (before: Bests['bestStats'], after: Bests['bestStats']): ExerciseBestStats =>
+  Object.fromEntries(
+    ['maxDistance', 'maxTime', 'maxSpeed'].flatMap((name) => {
+      const gain = Math.round((after[name] - before[name]) * 100) / 100;
+      return gain > 0
+        ? [
+            [name, after[name]],
+            [`${name}Increase`, gain],
+          ]
+        : [];
+    }),
+  );
+
+/** How far, or for how long, the client has done an activity in all. */
+const totalOf = (call: Call, userID: number, exerciseID: number) => {
+  const done = planOf(call.business, userID).filter(
+    (item): item is Activity =>
+      item.type === Cardio && item.status === 'tracked' && item.detail.exerciseID === exerciseID,
+  );
+  const measures = done.map(({ detail }) => (isTimeCardio(exerciseID) ? detail.time : readDistance(call, detail)));
+  return measures.reduce((total: number, measure = 0) => total + measure, 0);
+};
+
+const milestoneBetween = (before: number, after: number, exerciseID: number): CardioMilestone | undefined => {
+  const type = isTimeCardio(exerciseID) ? 'time' : 'distance';
+  const values = type === 'time' ? TIMES : DISTANCES;
+  const milestoneValue = values.findLast((value) => before < value && after >= value);
+  if (!milestoneValue) return undefined;
+  return { type, milestoneValue, nextMilestoneValue: values.find((value) => value > milestoneValue), exerciseID };
+};
+
+type Sent = CardioChange & { userID: number; comments?: object[] };
+
+const set = (call: Call<Sent>): CardioSaveResult => {
+  const { userID, id, date, status, comments = [], ...rest } = call.body;
+  const item = find(call, userID, id);
+  const { exerciseID } = item.detail;
+  const bests = bestsOf(call, userID, exerciseID);
+  const total = totalOf(call, userID, exerciseID);
+
+  const { unitDistance } = unitsOf(call);
+  const {
+    unitWeight,
+    unitBodystats,
+    unitDistance: _sentUnit,
+    ...fields
+  } = rest as typeof rest & Record<string, unknown>;
+  for (const name of ['distance', 'speed'] as const) {
+    const value = fields[name];
+    if (value) fields[name] = keep(value, unitDistance);
+  }
+  Object.assign(item.detail, fields);
+  Object.assign(item, date && { date }, status && { status });
+  item.numberOfComments = (item.numberOfComments ?? 0) + comments.length;
+  if (status !== workoutStatus.tracked) return { id };
+
+  const bestStats = brokenBy(bests, bestsOf(call, userID, exerciseID));
+  const milestone = milestoneBetween(total, totalOf(call, userID, exerciseID), exerciseID);
+  const record = { dailyExerciseID: 0, exerciseID, name: item.title ?? '', recordType: 'cardio', bestStats } as const;
+  return { id, ...(Object.keys(bestStats).length && { brokenRecord: record }), ...(milestone && { milestone }) };
+};
+
+export const cardioApi: Api = {
+  [paths.add]: (call: Call<{ userID: number; exerciseID: number; date: string; targetDetail?: object }>) => {
+    const { userID, exerciseID, date, targetDetail } = call.body;
+    const name = strings.cardioActivityTitleNames[exerciseID] ?? call.business.exercises.get(exerciseID)?.name;
+    const detail = { exerciseID, targetDetail };
+    return { code: 0, id: add(call, userID, { type: Cardio, title: name ?? 'Cardio', date, detail }) };
+  },
+  [paths.get]: (call: Call<{ userID: number; id: number }>) =>
+    toAnswer(call, find(call, call.body.userID, call.body.id)),
+  [paths.set]: set,
+  [paths.delete]: (call: Call<{ userID: number; id: number }>) =>
+    remove(call, call.body.userID, [find(call, call.body.userID, call.body.id)]),
+};

@@ -1,0 +1,299 @@
+import { readFileSync } from 'node:fs';
+import path from 'node:path';
+import { people } from '@/common/testing/people';
+import { ClientRole } from '@/common/user/types';
+import { type AutoPostInfo, type LinkInfo, MessageSubjects, ThreadType } from '@/feature/messenger/types';
+import type { Business, Seed } from '../business';
+import { drawDish } from '../dish';
+import { drawPdf } from './attachments';
+import { dishes } from './dishes';
+import { lot, pick } from './form';
+
+declare module '../business' {
+  interface Business {
+    /** All threads, by id. Those of groups take their members and what is unread from the group. */
+    threads: Map<number, SandboxThread>;
+    nextMessageID: number;
+    nextReactionID: number;
+    /** What members have complained about. */
+    messageReports: { messageID: number; reason: string; userID: number }[];
+  }
+}
+
+export type SandboxThread = {
+  id: number;
+  threadType: ThreadType;
+  subject?: string;
+  members: number[];
+  /** The group whose thread it is. */
+  userGroupID?: number;
+  archivedBy: number[];
+  /** How much each member has yet to read. */
+  unread: Record<number, number>;
+  /** Oldest first. */
+  messages: SandboxMessage[];
+};
+
+export type SandboxMessage = {
+  id: number;
+  sender: number;
+  /** Milliseconds. */
+  sent: number;
+  body: string;
+  file?: MessageFile;
+  workoutID?: number;
+  product?: { planID: number; couponID?: number | null };
+  appointmentTypeID?: number;
+  linkInfo?: LinkInfo;
+  autoPostInfo?: AutoPostInfo;
+  reactions: { id: number; reaction: string; userID: number }[];
+};
+
+/** `id` is that of the stored file. */
+export type MessageFile = {
+  id: number;
+  contentType: string;
+  fileName: string;
+  image?: { width: number; height: number };
+  uploadIdentifier?: string;
+  duration?: number;
+};
+
+const idOf = ({ profile }: { profile: { id: number } }) => profile.id;
+const [olive, tara, clara, ben, mia, paul] = [
+  people.owner,
+  people.trainer,
+  people.fullClient,
+  people.basicClient,
+  people.clubClient,
+  people.prospect,
+].map(idOf);
+const COACH_OF_THE_CLUB = 23;
+
+const MINUTE = 60_000;
+const DAY = 24 * 60 * MINUTE;
+
+// Files
+
+/** Files are made when they are first asked for: tests start a sandbox each. */
+const keepFile = (business: Business, type: string, make: () => Buffer, data: object = {}) => {
+  let content: Buffer | undefined;
+  return business.files.push({
+    type,
+    get content() {
+      content ??= make();
+      return content;
+    },
+    set content(next) {
+      content = next;
+    },
+    modified: Date.now(),
+    data: { attachTo: 0, attachType: 'messageAttachment', ...data },
+  });
+};
+const read = (name: string) => () => readFileSync(path.join(__dirname, '..', name));
+
+const photoOf = (business: Business, index: number, uploadIdentifier?: string): MessageFile => {
+  const all = Object.values(dishes).flat();
+  const dish = all[index % all.length];
+  const id = keepFile(business, 'image/png', () => drawDish(dish.name, dish, index));
+  const fileName = `${dish.name}.png`;
+  return { id, contentType: 'image/png', fileName, image: { width: 400, height: 400 }, uploadIdentifier };
+};
+const videoOf = (business: Business): MessageFile => {
+  const thumbnail = keepFile(business, 'image/png', read('files/jumpingJacks.png'));
+  const id = keepFile(business, 'video/mp4', read('files/jumpingJacks.mp4'), { thumbnail });
+  return { id, contentType: 'video/mp4', fileName: 'Jumping jacks.mp4', image: { width: 640, height: 360 } };
+};
+const documentOf = (business: Business): MessageFile => {
+  const lines = ['Race week', 'Mon: rest', 'Tue: 5 km easy, 4 strides', 'Thu: 3 km easy', 'Sat: 10 km race'];
+  const id = keepFile(business, 'application/pdf', () => drawPdf(lines));
+  return { id, contentType: 'application/pdf', fileName: 'Race week.pdf' };
+};
+const voiceOf = (business: Business): MessageFile => {
+  const id = keepFile(business, 'audio/wav', read('../app/assets/sounds/voices/will_start.wav'));
+  return { id, contentType: 'audio/mp4', fileName: 'voiceMessage', duration: 1 };
+};
+
+// History
+
+type Line = Partial<Omit<SandboxMessage, 'id' | 'sent' | 'reactions'>> & {
+  sender: number;
+  /** Minutes since the line before it. */
+  after?: number;
+  /** By whom, and what. */
+  reactions?: [userID: number, reaction: string][];
+};
+
+/** What a coach and a client say to each other in any week. */
+const talks: [fromCoach: string, fromClient: string][] = [
+  ['How did the session feel?', 'Hard, but good. The last set was a fight.'],
+  ['Don’t forget to log your sleep this week.', 'Will do. It has been better since I stopped the late coffee.'],
+  ['Any soreness after Tuesday?', 'Only in the calves. It’s gone by now.'],
+  ['Nice work on the intervals!', 'Thanks! I nearly stopped after the third one.'],
+  ['Shall we move Friday to the morning?', 'Yes please, 7:30 works for me.'],
+  ['Remember to drink enough, it’s going to be hot.', 'Two bottles are packed already.'],
+  ['Your squat looks much deeper now.', 'It feels like it, too. The ankle drills help.'],
+  ['How is the new plan going?', 'I like it. Short sessions fit my week better.'],
+  ['You missed two sessions. Everything all right?', 'Sorry, the little one was ill. Back on Monday.'],
+  ['What did you have for breakfast before the run?', 'Porridge with a banana, an hour before.'],
+  ['Try the lighter band for the warm-up.', 'That’s better, my shoulder thanks you.'],
+  ['Proud of you. That was a personal best!', 'I couldn’t believe it when I saw the numbers.'],
+];
+
+/** Weeks of talk, the newest last: two lines each, some days apart. */
+const chat = (coach: number, client: number, pairs: number, seed: number): Line[] =>
+  Array.from({ length: pairs }, (_, index) => {
+    const [fromCoach, fromClient] = talks[(index + seed) % talks.length];
+    return [
+      { sender: coach, body: fromCoach, after: 60 * 24 * (1 + Math.round(lot(seed, index) * 2)) },
+      { sender: client, body: fromClient, after: 4 + Math.round(lot(seed, index, 1) * 90) },
+    ];
+  }).flat();
+
+type Begun = Pick<SandboxThread, 'id' | 'members'> & Partial<SandboxThread>;
+const begin = (business: Business, thread: Begun, lines: Line[], lastSent: number) => {
+  const length = lines.reduce((sum, { after = 2 }) => sum + after * MINUTE, 0);
+  let sent = lastSent - length;
+  const messages = lines.map(({ after = 2, reactions = [], body = '', ...line }): SandboxMessage => {
+    sent += after * MINUTE;
+    business.nextMessageID += 1;
+    return {
+      ...line,
+      body,
+      id: business.nextMessageID,
+      sent,
+      reactions: reactions.map(([userID, reaction]) => {
+        business.nextReactionID += 1;
+        return { id: business.nextReactionID, reaction, userID };
+      }),
+    };
+  });
+  business.threads.set(thread.id, {
+    threadType: ThreadType.MainThread,
+    subject: MessageSubjects.main,
+    archivedBy: [],
+    unread: {},
+    ...thread,
+    messages,
+  });
+};
+
+/** What the demo client and her trainer have shared, with one of everything. */
+const withClara = (business: Business): Line[] => [
+  ...chat(tara, clara, 24, 3),
+  { sender: clara, body: 'Breakfasts of this week', file: photoOf(business, 1, 'week'), after: 60 * 30 },
+  { sender: clara, file: photoOf(business, 4, 'week'), after: 0 },
+  { sender: clara, file: photoOf(business, 7, 'week'), after: 0 },
+  { sender: tara, body: 'They look great. A little more protein in the first one?', reactions: [[clara, 'thumbsUp']] },
+  { sender: tara, body: 'This is how the jumping jacks should look.', file: videoOf(business), after: 300 },
+  { sender: tara, body: 'And your plan for the race week', file: documentOf(business), after: 3 },
+  { sender: clara, body: 'Audio Message', file: voiceOf(business), after: 45 },
+  { sender: tara, body: 'Here is tomorrow’s session.', workoutID: 302, after: 200, reactions: [[clara, 'cheer']] },
+  { sender: tara, body: 'If you want to go on after the race:', product: { planID: 802 }, after: 60 * 20 },
+  { sender: tara, body: 'Book a check-in whenever it suits you.', appointmentTypeID: 2, after: 5 },
+  {
+    sender: clara,
+    body: 'Have you seen this route? https://routes.example.com/harbour-loop',
+    linkInfo: {
+      title: 'Harbour loop, 8 km',
+      description: 'Flat, with water all the way.',
+      url: 'https://routes.example.com/harbour-loop',
+    },
+    after: 60 * 5,
+  },
+  {
+    sender: tara,
+    body: 'Love it, let’s run it on Saturday!',
+    after: 12,
+    reactions: [
+      [clara, 'highFive'],
+      [tara, 'confetti'],
+    ],
+  },
+  { sender: clara, body: 'Deal. See you at nine?', after: 3 },
+];
+
+const inRunners = (business: Business): Line[] => [
+  { sender: tara, body: 'Welcome to the Sunrise runners! We meet at the pier, Wednesdays at 6:15.' },
+  { sender: 103, body: 'Count me in.', after: 40, reactions: [[tara, 'cheer']] },
+  { sender: clara, body: 'Me too. Who brings the coffee?', after: 6 },
+  { sender: 113, body: '@everyone Last week’s sunrise was worth it.', file: photoOf(business, 12), after: 60 * 50 },
+  {
+    sender: 119,
+    body: 'I finished my 50th workout!',
+    source: 'activity',
+    autoPostInfo: { milestoneWorkout: true },
+    after: 60 * 22,
+    reactions: [
+      [tara, 'confetti'],
+      [clara, 'highFive'],
+      [103, 'cheer'],
+    ],
+  } as Line,
+  { sender: tara, body: 'Who tries this one before Wednesday?', workoutID: 332, after: 60 * 18 },
+  { sender: tara, body: 'Route and packing list', file: documentOf(business), after: 2 },
+  { sender: 105, body: 'Done! My legs are jelly.', after: 60 * 7 },
+];
+
+/** Coaches talk with their clients, most recently with those who need it. The larger the studio, the more there are. */
+const withClients = (business: Business) => {
+  const now = Date.now();
+  for (const { id, type, status, role, trainerID } of Object.values(business.profiles)) {
+    const isCoached = type === 'client' && status === 'active' && trainerID !== undefined && role !== ClientRole.Basic;
+    if (!isCoached || id === clara || business.businessOf[id] !== 10) continue;
+    const lastSent = now - Math.round(lot(id, 41) ** 3 * 60 * DAY) - 20 * MINUTE;
+    const isWaiting = lot(id, 42) < 0.15;
+    const lines = chat(trainerID, id, 1 + Math.round(lot(id, 43) * 3), id);
+    const unread: Record<number, number> = isWaiting ? { [trainerID]: 1 } : {};
+    const archivedBy = !isWaiting && lot(id, 44) < 0.06 ? [trainerID] : [];
+    begin(business, { id: 10_000 + id, members: [trainerID, id], unread, archivedBy }, lines, lastSent);
+    // Tara stands in for her colleagues.
+    if (trainerID === tara || lot(id, 45) < 0.4) continue;
+    begin(business, { id: 100_000 + id, members: [tara, id] }, chat(tara, id, 1, id + 5), lastSent - 12 * DAY);
+  }
+};
+
+export const seedMessenger: Seed = (business) => {
+  business.threads = new Map();
+  business.nextMessageID = 40_000;
+  business.nextReactionID = 0;
+  business.messageReports = [];
+  const now = Date.now();
+
+  withClients(business);
+  begin(business, { id: 5001, members: [tara, clara], unread: { [tara]: 1 } }, withClara(business), now - 8 * MINUTE);
+  const race: Line[] = [
+    { sender: tara, body: 'You three run the same race. Shall we share a car?' },
+    { sender: 103, body: 'Good idea, I can drive.', after: 25 },
+    { sender: clara, body: 'Perfect, I bring the snacks.', after: 4, reactions: [[103, 'thumbsUp']] },
+  ];
+  const ofSeveral = { threadType: ThreadType.OtherThread, subject: MessageSubjects.group };
+  begin(business, { id: 5002, members: [tara, clara, 103, 113], ...ofSeveral }, race, now - 3 * DAY);
+  const welcome = [{ sender: olive, body: 'Welcome to Northside! Ask at the front desk whenever you need anything.' }];
+  begin(business, { id: 5003, members: [olive, ben], unread: { [ben]: 1 } }, welcome, now - 9 * DAY);
+  begin(
+    business,
+    { id: 5004, members: [COACH_OF_THE_CLUB, mia], unread: { [mia]: 1 } },
+    [...chat(COACH_OF_THE_CLUB, mia, 5, 8), { sender: COACH_OF_THE_CLUB, body: 'See you at the pool tomorrow!' }],
+    now - 50 * MINUTE,
+  );
+  begin(
+    business,
+    { id: 5005, members: [COACH_OF_THE_CLUB, paul] },
+    [{ sender: COACH_OF_THE_CLUB, body: 'How do you like your first days at the club?' }],
+    now - DAY,
+  );
+
+  const histories: Record<number, Line[]> = {
+    1: inRunners(business),
+    4: [{ sender: olive, body: 'The summer challenge begins on Monday. Bring a friend!' }],
+    6: [{ sender: COACH_OF_THE_CLUB, body: 'The sea has 16 degrees. Wetsuits recommended.' }],
+  };
+  for (const group of business.userGroups) {
+    const lines = histories[group.id] ?? [];
+    const lastSent = now - Math.round(pick([3, 20, 50], group.id) * 60 * MINUTE);
+    const ofGroup = { threadType: ThreadType.UserGroupThread, subject: group.name, userGroupID: group.id };
+    begin(business, { id: group.threadID, members: [], ...ofGroup }, lines, lastSent);
+  }
+};

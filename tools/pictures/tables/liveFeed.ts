@@ -1,0 +1,8 @@
+import type { PictureTable } from '../types';
+
+export default {
+  liveFeed: {
+    first: 'solid/medal',
+    finished: { glyph: 'solid/dumbbell', color: '#FFFFFF', on: { shape: 'circle', color: '#2F6BEA' }, size: 16 },
+  },
+} satisfies PictureTable;
