@@ -1,5 +1,8 @@
-import { useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+
+/** Milliseconds in which new rows are drawn and measured. */
+const DRAWING = 200;
 
 /**
  * Props of a list that loads its data by pages. Lists tell of their end only while they scroll and once their last rows are
@@ -18,6 +21,13 @@ export const useEndReached = (data: readonly unknown[], onEndReached: () => void
       onEndReached();
     }
   };
+  const lookAgain = useEffectEvent(() => look({}));
+  // Rows that don't fill a tall list change nothing about its size.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it is new data that is looked at.
+  useEffect(() => {
+    const drawn = setTimeout(lookAgain, DRAWING);
+    return () => clearTimeout(drawn);
+  }, [data]);
   return {
     onContentSizeChange: (_width: number, height: number) => look({ content: height }),
     onLayout: ({ nativeEvent }: LayoutChangeEvent) => look({ list: nativeEvent.layout.height }),
