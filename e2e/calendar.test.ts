@@ -216,6 +216,7 @@ test('a client does, deletes and moves what the business allows, and a refused m
     await swipe('Keep hydrated');
     await page.getByLabel('Complete Keep hydrated').tap();
     await until(() => onServer('Keep hydrated')?.status === 'tracked');
+    await page.getByRole('button', { name: 'Close', exact: true }).tap();
     await swipe('Evening run');
     await page.getByLabel('Delete Evening run').tap();
     await item('Evening run').waitFor({ state: 'detached' });
@@ -240,8 +241,10 @@ test('a client does, deletes and moves what the business allows, and a refused m
 
     const place = await firstDay(page);
     await item('Push day').tap();
-    await item('Push day').waitFor({ state: 'hidden' });
+    const preview = page.getByTestId('test:id/workout_preview_name');
+    await preview.waitFor();
     await send(page, navigateBack());
+    await preview.waitFor({ state: 'detached' });
     await item('Push day').waitFor();
     assert.deepEqual(await firstDay(page), place);
   }));

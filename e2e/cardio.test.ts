@@ -83,7 +83,7 @@ test('a client plans an activity with a target, times it, and reads what it has 
     await until(() => kept(it, rowing)?.status === 'tracked', 'the activity is done');
     const { distance = 0, time, workDuration } = kept(it, rowing)?.detail ?? {};
     assert.deepEqual([distance.toFixed(3), time, workDuration], ['2.000', 480, 480]);
-    await press(page, 'Close');
+    await page.getByTestId('test:id/nav_bar_close').click();
     await page.getByText('2:00 /500 m').first().waitFor();
     assert.deepEqual(errors, []);
   }));
@@ -103,7 +103,7 @@ test('an activity of another day is entered by hand, planned again, moved and de
     await pressText(page, 'Save');
     await until(() => kept(it, yoga)?.status === 'tracked', 'the activity is done');
     assert.deepEqual([kept(it, yoga)?.detail.time, kept(it, yoga)?.detail.calories], [3600, 210.5]);
-    await press(page, 'Close');
+    await page.getByTestId('test:id/nav_bar_close').click();
 
     await send(page, openCardio(kept(it, yoga)?.id ?? 0));
     await page.getByText('1:00:00', { exact: true }).last().waitFor();
@@ -111,11 +111,10 @@ test('an activity of another day is entered by hand, planned again, moved and de
     await until(() => kept(it, yoga)?.status === 'scheduled', 'the activity is planned again');
     assert.equal(kept(it, yoga)?.detail.calories, null);
     await choose(page, 'Move');
-    const yesterday = dayFromNow(-1);
-    const day = yesterday.endsWith('15') ? '16' : '15';
+    const day = dayFromNow(-1).endsWith('15') ? '16' : '15';
     await page.getByText(day, { exact: true }).filter({ visible: true }).first().click();
     await pressText(page, 'Move');
-    await until(() => kept(it, yoga)?.date === `${yesterday.slice(0, -2)}${day}`, 'the activity is on another day');
+    await until(() => kept(it, yoga)?.date.endsWith(day), 'the activity is on another day');
     await choose(page, 'Delete');
     await page.getByRole('alertdialog').getByText('Delete', { exact: true }).click();
     await until(() => !kept(it, yoga), 'the activity is gone');

@@ -152,3 +152,50 @@ test("a client moves and deletes a workout of their own, and not the trainer's",
     await shows(page, "Scheduled by your trainer. Can't delete.");
     assert.ok(await button(page, 'Delete').isDisabled());
   }));
+
+test('exercises are replaced, added and built anew while a workout is being written down', () =>
+  journey(async (it) => {
+    const { page, sandbox, errors } = it;
+    const item = planToday(it, CLARA);
+    const [first] = dayOf(sandbox.business, CLARA, item).exercises ?? [];
+    const pick = async (role: 'radio' | 'checkbox', ...names: string[]) => {
+      for (const name of names) {
+        await page.getByLabel('Search for an exercise').fill(name);
+        await page.getByRole(role, { name, exact: true }).click();
+      }
+      await press(page, 'Done');
+    };
+    const read = () =>
+      page.evaluate(
+        (id) => quillmoorStore.getState().workout.edit[id]?.editable[0].exercises?.map(({ def }) => def.name) ?? [],
+        item.id,
+      );
+    await enter(it, 'fullClient');
+    await send(page, openDailyWorkout({ id: item.id }));
+    await press(page, 'START NOW');
+    await field(page, new RegExp(`^${first.def.name}, Set 1`)).fill('7');
+    await button(page, `Options of ${first.def.name}`).click();
+    await press(page, 'Substitute');
+    await pick('radio', 'Air Squat');
+    assert.equal(await field(page, /^Air Squat, Set 1/).inputValue(), '7');
+
+    const before = await read();
+    await press(page, 'INSERT EXERCISE');
+    await pick('checkbox', 'Front Plank', 'Push-Up');
+    await until(async () => (await read()).join() === [...before, 'Front Plank', 'Push-Up'].join());
+
+    await button(page, 'More').click();
+    await press(page, 'Edit workout');
+    await page.getByRole('checkbox', { name: 'Select Front Plank', exact: true }).click();
+    await button(page, 'Delete').click();
+    await press(page, 'Save');
+    await until(async () => (await read()).join() === [...before, 'Push-Up'].join());
+    assert.equal(await field(page, /^Air Squat, Set 1/).inputValue(), '7');
+
+    await button(page, 'SAVE').click();
+    await button(page, 'Done').click();
+    await page.getByText(/workouts completed$/).waitFor();
+    const kept = dayOf(sandbox.business, CLARA, item).exercises ?? [];
+    assert.deepEqual([kept[0].def.name, kept.at(-1)?.def.name], ['Air Squat', 'Push-Up']);
+    assert.deepEqual(errors, []);
+  }));

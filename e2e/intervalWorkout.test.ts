@@ -169,4 +169,9 @@ test('a run that the app’s end interrupts waits in a pause, and can be ended t
     assert.ok(workDuration >= 25 && workDuration < 60, `${workDuration} seconds worked`);
     assert.ok(intervalProgress >= 75 && intervalProgress < 100, `${intervalProgress} seconds done`);
     assert.equal(exercises[0].stats[0].reps, 21);
+
+    // What is left of it can be done later.
+    await next.getByTestId('test:id/nav_bar_close').click();
+    await press(next, 'RESUME');
+    await shows(next, 'GET READY', names[1]);
   }));

@@ -18,29 +18,33 @@ const sharedIn = ({ sandbox: { business } }: Journey) => {
   return message.id;
 };
 
-for (const account of ['fullClient', 'trainer']) {
-  test(`${account} sees everyone who does a shared workout, a few more at a time`, () =>
-    journey(async (it) => {
-      const { page, sandbox } = it;
-      await it.open(account);
-      await page.getByRole('tab').first().waitFor();
-      await send(page, openLiveFeedList(sharedIn(it)));
-      await page.getByText('DOING THIS NOW').waitFor();
-      await page.getByText('DONE THIS').waitFor();
-      const asked = () => sandbox.requests.filter(({ path }) => path === messengerPaths.getWorkoutStatus);
-      const more = page.getByText('SHOW MORE');
-      await more.first().waitFor();
-      for (let left = await more.count(); left > 0; left = await more.count()) {
-        const before = asked().length;
-        await more.first().click();
-        await until(() => asked().length > before);
-        await page.waitForTimeout(300);
-      }
-      // Who was listed before is still there, and nobody twice.
-      const rows = await page.getByTestId('test:id/live_feed_user').allTextContents();
-      console.log(
-        rows,
-        asked().map(({ body }) => [body.status, body.start, body.count]),
-      );
-    }));
-}
+test('members see who does a shared workout, a few more at a time, and trainers get to their profiles', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    await it.open('fullClient');
+    await page.getByRole('tab').first().waitFor();
+    await send(page, openLiveFeedList(sharedIn(it)));
+    await page.getByText('DOING THIS NOW').waitFor();
+    await page.getByText('DONE THIS').waitFor();
+    // Clients read of each other only the first letter of the last name.
+    const names = page.getByText(/^\S+ \S\.$/);
+    await until(async () => (await names.count()) === 6);
+    const before = await names.allTextContents();
+    await page.getByText('SHOW MORE').click();
+    await page.getByText('SHOW MORE').waitFor({ state: 'detached' });
+    const all = await names.allTextContents();
+    assert.deepEqual(all.toSpliced(3, 1), before);
+    assert.equal(new Set(all.slice(0, 4)).size, 4);
+    const last = sandbox.requests.findLast(({ path }) => path === messengerPaths.getWorkoutStatus);
+    assert.deepEqual([last?.body.status, last?.body.start, last?.body.count], ['started', 3, 5]);
+
+    const trainers = await it.join('trainer');
+    await trainers.getByRole('tab').first().waitFor();
+    await send(trainers, openLiveFeedList(sharedIn(it)));
+    const [firstName] = before[0].split(' ');
+    await trainers
+      .getByRole('button', { name: new RegExp(`^${firstName} `) })
+      .first()
+      .click();
+    await trainers.getByText('DOING THIS NOW').waitFor({ state: 'hidden' });
+  }));

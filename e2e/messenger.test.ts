@@ -104,6 +104,43 @@ test('what the server refuses stays as failed, also after a restart, and is sent
     assert.equal(thread?.messages.at(-1)?.body, 'On its way');
   }));
 
+test('a message is changed and deleted for everyone, and another’s reported, by finger or keyboard', () =>
+  journey(async (it) => {
+    const { page, sandbox, join } = it;
+    const isWritten = (text: string) =>
+      sandbox.business.threads.get(THEIR_THREAD)?.messages.some(({ body }) => body === text);
+    await openMessages(it);
+    await press(page, 'Clara Hill');
+    const other = await join('fullClient');
+    await until(() => sandbox.sockets.count === 2, 'both are connected');
+    await openThread(other, THEIR_THREAD);
+    await see(other, 'Love it, let’s run it on Saturday!');
+
+    await field(page).fill('A draft');
+    await inFront(page, 'Love it, let’s run it on Saturday!').click({ delay: 700 });
+    await press(page, 'Edit');
+    await see(page, 'Editing message');
+    assert.equal(await field(page).inputValue(), 'Love it, let’s run it on Saturday!');
+    sandbox.faults.refuse[paths.editMessage] = { status: 500, times: 1 };
+    await send(page, 'Let’s run it on Sunday!');
+    await until(async () => (await field(page).inputValue()) === 'A draft', 'the draft is back');
+    await press(page, 'Failed to edit. Tap to retry');
+    await press(page, 'Retry');
+    await see(other, 'Let’s run it on Sunday!');
+
+    await page.getByRole('button', { name: 'Let’s run it on Sunday!' }).focus();
+    await page.keyboard.press('Enter');
+    await press(page, 'Delete');
+    await page.getByRole('button', { name: 'Delete', exact: true }).last().click();
+    await until(async () => !(await countOf(other, 'Let’s run it on Sunday!')), 'it is gone for Clara');
+    assert.ok(!isWritten('Let’s run it on Sunday!'));
+
+    await inFront(page, 'Deal. See you at nine?').click({ delay: 700 });
+    await press(page, 'Report');
+    await press(page, 'It’s spam');
+    await until(() => sandbox.business.messageReports[0]?.reason === 'spam');
+  }));
+
 test('a thread and the list of threads load as one scrolls, and archived threads are a choice away', () =>
   journey(
     async (it) => {

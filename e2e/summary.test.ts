@@ -93,19 +93,20 @@ test('a workout that breaks records is celebrated with each of them, and its pic
     const saved = page.waitForEvent('download');
     await page.getByRole('button', { name: 'Share to Instagram' }).click();
     const picture = await readFile(await (await saved).path());
-    const colors = await page.evaluate(async (data) => {
+    const marks = await page.evaluate(async (data) => {
       const image = await createImageBitmap(await (await fetch(`data:image/jpeg;base64,${data}`)).blob());
-      const canvas = new OffscreenCanvas(image.width, image.height);
-      const context = canvas.getContext('2d');
+      const context = new OffscreenCanvas(image.width, image.height).getContext('2d');
       context?.drawImage(image, 0, 0);
       const { data: pixels = [] } = context?.getImageData(0, 0, image.width, image.height) ?? {};
-      const found = new Set<string>();
-      for (let i = 0; i < pixels.length; i += 4 * 97) {
-        found.add([pixels[i], pixels[i + 1], pixels[i + 2]].map((value) => value >> 5).join());
+      // The ground of what was gained, which only the records have.
+      const mark = [18, 122, 82];
+      let found = 0;
+      for (let at = 0; at < pixels.length; at += 4) {
+        if (mark.every((value, index) => Math.abs(pixels[at + index] - value) < 12)) found += 1;
       }
-      return found.size;
+      return found;
     }, picture.toString('base64'));
-    assert.ok(colors > 8, `${colors} colours`);
+    assert.ok(marks > 500, `${marks} points of the picture`);
 
     // Back to the celebration, and from there to the screen below.
     await page.getByTestId('test:id/nav_bar_close').first().click();

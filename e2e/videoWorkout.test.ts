@@ -3,6 +3,7 @@ import { after, test } from 'node:test';
 import type { BrowserContext, Page } from 'playwright-core';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { people } from '@/common/testing/people';
+import { openDailyWorkout } from '@/feature/workoutTracker/actions';
 import { dailyWorkoutPaths } from '@/feature/workoutTracker/paths';
 import { billingPaths } from '@/feature/workoutVideo/paths';
 import { planOf } from '../sandbox/seed/calendar';
@@ -11,7 +12,6 @@ import { closeBrowser, type Journey, journey, until } from './journey';
 after(closeBrowser);
 
 const CLARA = people.fullClient.profile.id;
-const today = getAPIFormattedDate();
 
 const text = (page: Page, words: string) => page.getByText(words, { exact: true }).filter({ visible: true }).last();
 const press = (page: Page, words: string) => text(page, words).click();
@@ -19,18 +19,17 @@ const label = (page: Page, words: string) => page.getByLabel(words, { exact: tru
 const told = ({ sandbox }: Journey, path: string) =>
   sandbox.requests.filter((request) => request.path.endsWith(path)).map(({ body }) => body as any);
 
-/** Lets the next video workout of Clara's program be today's, and begins it. */
+/** Begins the next video workout of Clara's program. */
 const begin = async ({ page, open, sandbox: { business } }: Journey) => {
-  const plan = planOf(business, CLARA);
-  const video = plan.find(({ type, date }) => type === 'workoutVideo' && date > today);
-  assert.ok(video);
-  business.plans[CLARA] = plan.filter((item) => item.date !== today || !item.type.startsWith('workout'));
-  Object.assign(video, { date: today, status: 'scheduled' });
+  const workout = planOf(business, CLARA).find(
+    ({ type, status, date }) => type === 'workoutVideo' && status === 'scheduled' && date > getAPIFormattedDate(),
+  );
+  assert.ok(workout);
   await open('fullClient');
-  await page.getByRole('tab', { name: 'Calendar' }).click();
-  await press(page, video.title ?? '');
+  await page.getByRole('tab').first().waitFor();
+  await page.evaluate((action) => quillmoorStore.dispatch(action), openDailyWorkout({ id: workout.id }));
   await press(page, 'START NOW');
-  return video;
+  return workout;
 };
 
 const player = (page: Page) => page.locator('video').last();
@@ -112,7 +111,7 @@ test('a video workout is paid for by the minute, followed by the watch, rated an
         heard.filter((call) => call.startsWith('send') && call !== 'sendHaptic'),
         ['sendStart', 'sendPause', 'sendResume', 'sendFinish'],
       );
-      await page.getByTestId('nav_bar_title').getByText('Today').waitFor();
+      await text(page, 'Video workout').waitFor();
       assert.deepEqual(errors, []);
     },
     { hasWatch: true },

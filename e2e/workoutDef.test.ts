@@ -198,7 +198,7 @@ test('a client adds a workout to today from the calendar, once, and starts one o
       await press(page, 'Bodyweight basics');
       await shows(page, 'Perform as a circuit workout of 3 rounds', 'Start now');
       await press(page, 'Add to Today');
-      await shows(page, 'Workout tracker');
+      await shows(page, 'Scheduled');
       await page.goBack();
     }
     assert.deepEqual(plannedDays(it, 601), [today]);
@@ -207,7 +207,7 @@ test('a client adds a workout to today from the calendar, once, and starts one o
     await shows(page, 'Schedule');
     assert.equal(await page.getByTestId('test:id/nav_bar_more').count(), 0);
     await press(page, 'START NOW');
-    await page.getByText('autoStartWorkout').last().waitFor();
+    await page.getByText(/^Follow each exercise and rest period/).waitFor();
     assert.deepEqual(plannedDays(it, BACK), [today]);
     assert.equal(sandbox.requests.filter(({ path }) => path === dailyWorkoutPaths.set).length, 2);
   }));

@@ -1,13 +1,15 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { BrowserContext, Page } from 'playwright-core';
-import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { convertToUtc, getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
+import { navigateTo } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
 import type { Action } from '@/core/store/action';
 import { logoutUser } from '@/feature/login/actions';
-import { openDailyWorkout } from '@/feature/workoutTracker/actions';
+import { getDailyWorkout, openDailyWorkout } from '@/feature/workoutTracker/actions';
 import { dailyWorkoutPaths } from '@/feature/workoutTracker/paths';
+import { trackerRouteKey } from '@/feature/workoutTracker/routeKeys';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { planOf } from '../sandbox/seed/calendar';
@@ -121,14 +123,17 @@ test("a client does today's workout from the calendar to the summary, with rests
 test('killed and offline in the middle of a workout, all that was typed comes back, and it is saved once', () =>
   journey(async (it) => {
     const { page, context, sandbox } = it;
-    const { title = '' } = planToday(it);
+    const { id } = planToday(it);
     await enter(it);
-    await start(page, title);
+    // As a workout opens that is to begin at once.
+    const opening = { workoutId: id, autoStartWorkout: true };
+    await send(page, navigateTo('WorkoutTracker', opening, trackerRouteKey(id)), getDailyWorkout(id));
     await startTimer(page, '5 min');
     await field(page, 0).fill('8');
     await field(page, 1).fill('42');
     await page.waitForTimeout(500);
 
+    const killed = convertToUtc(Date.now());
     const next = await kill(page, context);
     await next.waitForTimeout(3000);
     await next.goto(sandbox.url);
@@ -149,6 +154,7 @@ test('killed and offline in the middle of a workout, all that was typed comes ba
     await text(next, 'Share').waitFor();
     assert.equal(saves(it).length, 1);
     const [kept] = saves(it)[0].body.dailyWorkouts;
+    assert.ok(kept.startTime <= killed, 'the workout goes on, and doesn’t begin anew');
     assert.ok(kept.workDuration >= 4, 'the time that the app was closed counts');
     assert.deepEqual([kept.exercises[0].stats[0].reps, kept.exercises[0].stats[0].weight], [8, 42]);
   }));
@@ -230,6 +236,53 @@ test('an exercise that a trainer replaces is replaced in the training phase, too
     assert.equal(firstOfPhase(), replaced);
     await press(page, 'Done');
     await until(() => firstOfPhase() === 'Romanian Deadlift');
+  }));
+
+test('a workout that ends on the watch is handed over to it, with all that was typed on the phone', () =>
+  journey(
+    async (it) => {
+      const { page, errors } = it;
+      const { id, title = '' } = planToday(it);
+      await enter(it);
+      await start(page, title);
+      await page.waitForFunction(
+        (workout) => quillmoorStore.getState().workout.workflow[workout].appleWatchConnected,
+        id,
+      );
+      await field(page, 0).fill('12');
+      await page.evaluate(() => quillmoorWatch.say({ type: 'companionFinish' }));
+      await page.getByRole('tab', { name: 'Calendar' }).waitFor();
+      const [[, details, started, seconds]] = await page.evaluate(() =>
+        quillmoorWatch.heard.filter(([call]) => call === 'updateWorkoutDetails'),
+      );
+      const [sent] = JSON.parse(String(details)).dailyWorkouts;
+      assert.equal(sent.exercises[0].stats[0].reps, 12);
+      assert.ok(Number(started) > 0 && Number(seconds) >= 0);
+      assert.equal(await page.evaluate((workout) => quillmoorStore.getState().workout.edit[workout], id), undefined);
+      assert.deepEqual(errors, []);
+    },
+    { hasWatch: true },
+  ));
+
+test('a workout that a lost connection keeps away is loaded by another try, and one that is forbidden is left', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    const { id, title = '' } = planToday(it);
+    await enter(it);
+    sandbox.faults.refuse[dailyWorkoutPaths.get] = { status: 500 };
+    await send(page, openDailyWorkout({ id }));
+    await text(page, 'Try again').waitFor();
+    delete sandbox.faults.refuse[dailyWorkoutPaths.get];
+    await press(page, 'Try again');
+    await shows(page, title, 'Scheduled');
+    await label(page, 'Close').click();
+
+    const other = planOf(sandbox.business, CLARA).find((item) => item.type.startsWith('workout') && item.id !== id);
+    sandbox.faults.refuse[dailyWorkoutPaths.get] = { status: 403, code: 403 };
+    await send(page, openDailyWorkout({ id: other?.id ?? 0 }));
+    await shows(page, 'Entry has been deleted.');
+    await label(page, 'Close').click();
+    await page.getByRole('tab', { name: 'Calendar' }).waitFor();
   }));
 
 test('the next user of the phone finds no timer and no alarm of the last one', () =>

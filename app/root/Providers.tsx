@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { FeatureFlagProvider } from '@/common/featureFlags/FeatureFlagProvider';
 import { ThemeProvider } from '@/common/theme/ThemeProvider';
+import { useAppSelector } from '@/core/store/select';
 import { sheets } from '@/root/sheets';
 import { store } from '@/root/store';
 import { ActionSheetProvider } from '@/ui/actionsheet/ActionSheetProvider';
@@ -18,13 +19,17 @@ import { SheetsProvider } from '@/ui/sheets/SheetsProvider';
 
 type Props = { children: ReactNode };
 
+const none: typeof sheets = [];
+/** Sheets bring much code with them, and nobody opens one before the first screen is there. */
+const useSheets = () => useAppSelector(({ readiness }) => (readiness.started ? sheets : none));
+
 /** What draws above the content of the app's window, and of every modal. */
 const Hosts = ({ children }: Props) => (
   <>
     <CustomMenuProvider>
       <ActionSheetProvider>
         <PortalProvider>
-          <SheetsProvider sheets={sheets}>
+          <SheetsProvider sheets={useSheets()}>
             <AppOverlay>
               <Coverable>{children}</Coverable>
             </AppOverlay>

@@ -28,7 +28,7 @@ function Shown({ code, props }: { code: Code; props: object }) {
   const placeholder = useContext(WhileFetching);
   // What was mounted stays mounted: else the screen would lose its state when its code has come.
   const [component] = useState(() => code.fetched ?? code.whileFetching);
-  // While the app is still starting, React can miss that the code has come: the screen stayed white until something changed.
+  // React itself shows at its leisure what has come: a running animation would keep the screen white for as long as it runs.
   const [, draw] = useState(false);
   useEffect(() => {
     if (component === code.whileFetching) code.fetch().then(() => draw(true));

@@ -212,7 +212,7 @@ export function stateOf(key: PersonKey, slices: Partial<RootState> = {}): RootSt
     featureFlags: { flags: {} },
     extensions: extensionsReducer(undefined, { type: '' }),
     brandingSettings: brandingReducer(undefined, { type: '' }),
-    readiness: { restored: true, routerReady: true },
+    readiness: { restored: true, routerReady: true, started: true },
   };
   return { ...common, ...slices } as RootState;
 }

@@ -80,7 +80,7 @@ test('the business and the redesign switch recolour what is on screen, and nothi
 });
 
 test('the widgets keep their theme until the store is back', () => {
-  open(undefined, { readiness: { restored: false, routerReady: false } });
+  open(undefined, { readiness: { restored: false, routerReady: false, started: false } });
   expect(drawn).toHaveLength(1);
   expect(setTheme).not.toHaveBeenCalled();
 });

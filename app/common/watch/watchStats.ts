@@ -14,13 +14,23 @@ let timesCleared = 0;
 const ignore = () => undefined;
 const measured = (value?: number | null) => (Number.isFinite(value) ? (value as number) : null);
 
-const write = async () => {
+/** What is cleared mustn't be written behind it. */
+let turn: Promise<unknown> = Promise.resolve();
+const inTurn = (change: () => Promise<unknown>, onFailure: () => void = ignore) => {
+  turn = turn.then(change).catch(onFailure);
+};
+
+const write = () => {
   const now = Date.now();
   if (Math.abs(now - writtenAt) < PAUSE) return;
   writtenAt = now;
-  await storage.set(KEY, JSON.stringify(stats)).catch(() => {
-    writtenAt = 0;
-  });
+  const text = JSON.stringify(stats);
+  inTurn(
+    () => storage.set(KEY, text),
+    () => {
+      writtenAt = 0;
+    },
+  );
 };
 
 /**
@@ -48,7 +58,7 @@ export const AppleWatchModule = {
   clearStats() {
     stats = {};
     timesCleared += 1;
-    storage.remove(KEY).catch(ignore);
+    inTurn(() => storage.remove(KEY));
   },
   /** Brings back what was kept when the app was killed. */
   async load() {

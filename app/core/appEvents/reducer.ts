@@ -1,9 +1,9 @@
 import { createReducer } from '@reduxjs/toolkit';
-import { appRehydrateFinished, appRouterInitiated } from '@/core/appEvents/actions';
+import { appRehydrateFinished, appRouterInitiated, appStartFinished } from '@/core/appEvents/actions';
 import type { ReadinessState } from '@/core/appEvents/types';
 import type { SlicePersistence } from '@/core/persistence/types';
 
-const initialState: ReadinessState = { restored: false, routerReady: false };
+const initialState: ReadinessState = { restored: false, routerReady: false, started: false };
 
 export const readinessReducer = createReducer(initialState, (builder) =>
   builder
@@ -12,6 +12,9 @@ export const readinessReducer = createReducer(initialState, (builder) =>
     })
     .addCase(appRouterInitiated, (state) => {
       state.routerReady = true;
+    })
+    .addCase(appStartFinished, (state) => {
+      state.started = true;
     }),
 );
 

@@ -1,8 +1,8 @@
 /**
- * How far this start of the app has come: is the stored state back, and is the navigator ready? Both turn true once and
- * stay so. Filled by the events that tell of it, and never kept.
+ * How far this start of the app has come: is the stored state back, is the navigator ready, and is the first screen there, so
+ * that there is time for the rest? Each turns true once and stays so. Filled by the events that tell of it, and never kept.
  */
-export type ReadinessState = { restored: boolean; routerReady: boolean };
+export type ReadinessState = { restored: boolean; routerReady: boolean; started: boolean };
 
 declare module '@/core/store/state' {
   interface RootState {

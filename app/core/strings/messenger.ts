@@ -85,6 +85,7 @@ export const messenger = {
     signUp: 'SIGN UP',
     productNotAvailable: 'This product offer is no longer available.',
   },
+  report: 'Report',
   reportMessage: {
     title: 'Why are you reporting this message?',
     spamOption: 'It’s spam',

@@ -19,6 +19,17 @@ const embed = async (styles: string) => {
   return styles.replace(ADDRESS, (_, address) => `url("${contents.get(address)}")`);
 };
 
+/** A copy begins at its top: what it holds is moved to where the reader has scrolled. */
+const scrollLike = (element: HTMLElement, copy: HTMLElement) => {
+  const copies = copy.querySelectorAll<HTMLElement>('*');
+  element.querySelectorAll('*').forEach(({ scrollTop, scrollLeft }, index) => {
+    if (!scrollTop && !scrollLeft) return;
+    for (const child of copies[index].children as HTMLCollectionOf<HTMLElement>) {
+      child.style.translate = `${-scrollLeft}px ${-scrollTop}px`;
+    }
+  });
+};
+
 /**
  * Browsers have no picture of what they show, but they draw a page that stands inside a drawing: the view is copied into
  * one, with its styles, fonts and pictures.
@@ -30,6 +41,7 @@ export const drawView = async (view: RefObject<View | null>): Promise<string> =>
   const { offsetWidth: width, offsetHeight: height } = element;
   const copy = element.cloneNode(true) as HTMLElement;
   copy.style.cssText += `position: static; margin: 0; width: ${width}px; height: ${height}px`;
+  scrollLike(element, copy);
   for (const part of copy.querySelectorAll('[style*="url("]')) {
     part.setAttribute('style', await embed(part.getAttribute('style') ?? ''));
   }
@@ -39,7 +51,7 @@ export const drawView = async (view: RefObject<View | null>): Promise<string> =>
 
   const rules = [...document.styleSheets].flatMap(({ cssRules }) => [...cssRules].map(({ cssText }) => cssText));
   const style = document.createElement('style');
-  style.textContent = await embed(rules.join('\n'));
+  style.textContent = await embed([...rules, '* { scrollbar-width: none }'].join('\n'));
   copy.prepend(style);
 
   const page = new XMLSerializer().serializeToString(copy);

@@ -42,6 +42,7 @@ export const families: Record<string, () => CatalogueEntry[]> = {
   nullScreen: () => require('@/ui/nullScreen/catalogue').entries,
   nullScreenReimagine: () => require('@/ui/nullScreenReimagine/catalogue').entries,
   onboarding: () => require('@/ui/onboarding/catalogue').entries,
+  overlay: () => require('@/ui/overlay/catalogue').entries,
   phone: () => require('@/ui/phone/catalogue').entries,
   picker: () => require('@/ui/picker/catalogue').entries,
   progressBar: () => require('@/ui/progressBar/catalogue').entries,

@@ -1,6 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { Pressable, Text } from 'react-native';
-import { backButton } from '@/platform/backButton/backButton';
+import { Modal, Text } from 'react-native';
 import { OverlayWrap } from '@/ui/overlay/OverlayWrap';
 import { renderIn } from '@/ui/testing/renderIn';
 
@@ -12,7 +11,7 @@ test('a tap beside the content closes an overlay, and so does the way back', () 
   renderIn(<Greeting hide={hide} name="Clara" />);
   fireEvent.press(screen.getByText('Hello Clara'));
   expect(hide).not.toHaveBeenCalled();
-  fireEvent.press(screen.UNSAFE_getByType(Pressable));
-  backButton.press();
+  fireEvent.press(screen.UNSAFE_getAllByProps({ onPress: hide })[0]);
+  screen.UNSAFE_getByType(Modal).props.onRequestClose();
   expect(hide).toHaveBeenCalledTimes(2);
 });

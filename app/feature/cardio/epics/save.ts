@@ -37,12 +37,14 @@ const saveEntry = (
   services: Services,
   onSaved: () => void = () => undefined,
 ) => {
-  const statusBefore = getState().cardio.cardioById[change.id]?.status ?? workoutStatus.scheduled;
+  // Whom the summary is about: a trainer may have turned to another client by the time of the answer.
+  const before = getState();
+  const statusBefore = before.cardio.cardioById[change.id]?.status ?? workoutStatus.scheduled;
 
   const celebrate = ({ id, brokenRecord: record, milestone }: CardioSaveResult): Observable<Action> => {
     const records = record ? brokenRecord(record) : removeRecords();
     if (!showSummary(statusBefore, change.status, record && [record])) return of(records, postSave(id));
-    const summary = () => getClientSummaryObservable(getState(), services, [showSummaryCardio(id)], [postSave(id)]);
+    const summary = () => getClientSummaryObservable(before, services, [showSummaryCardio(id)], [postSave(id)]);
     return concat(of(records, cardioMilestone(milestone)), defer(summary).pipe(whileInView(actions)));
   };
   return services.cardioService.set$(userID, change).pipe(

@@ -19,6 +19,7 @@ import { ImagePlaceHolder } from '@/feature/intervalWorkout/components/ImagePlac
 import { UpNextPreview } from '@/feature/intervalWorkout/components/UpNextPreview';
 import { isRest } from '@/feature/intervalWorkout/run/runItems';
 import type { RunItem } from '@/feature/intervalWorkout/types';
+import { useOrientation } from '@/ui/screen/orientation';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = {
@@ -50,6 +51,7 @@ export const ExerciseCard = memo(({ item, next, time, isRunning, isLocked, onFul
     useAppSelector((state) => state.connectionType),
   );
   const getTarget = useTarget();
+  const isLandscape = useOrientation() === 'LANDSCAPE';
   const { def } = item;
   if (!def) {
     return (
@@ -87,6 +89,8 @@ export const ExerciseCard = memo(({ item, next, time, isRunning, isLocked, onFul
             mediaSexPreference={sex}
             onEnterFullVideo={onFullVideo}
             paused={!isRunning}
+            // An area that is wider than high would cut off heads and feet.
+            resizeMode={isLandscape ? 'contain' : 'cover'}
             style={styles.video}
             videoQuality={quality}
           />

@@ -3,13 +3,19 @@ import { colorTable } from '@/common/theme/colorTable';
 import { strings } from '@/core/strings/strings';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { AnimatedBox, fade } from '@/ui/dialogs/AnimatedBox';
+import { getTestID, TEST_ID } from '@/ui/testID/testID';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 import { timerImages } from '@/ui/timerPanel/images';
 
 /** Lies over the cards as long as the run stands still. One press anywhere goes on. */
 export const PausedLayer = ({ visible, onResume }: { visible: boolean; onResume: () => void }) => (
   <AnimatedBox style={styles.layer} styleBuilder={fade} visible={visible}>
-    <Touchable accessibilityLabel={strings.trackerStrings.resumeButton} onPress={onResume} style={styles.content}>
+    <Touchable
+      accessibilityLabel={strings.trackerStrings.resumeButton}
+      onPress={onResume}
+      style={styles.content}
+      testID={getTestID(TEST_ID.WORKOUT_OVERLAYS.RESUME)}
+    >
       <AnimatedLabel allowFontScaling={false} style={styles.text}>
         {strings.workoutInterval.workoutPaused}
       </AnimatedLabel>

@@ -21,10 +21,17 @@ export const LiveFeedUserItem = ({ user, status, isTrainer, onPress }: Props) =>
     <ListItem size={ListItem.Size.Medium} transparent>
       <View style={styles.row}>
         <LiveFeedStatusProfile profile={user} size="medium" status={status} />
-        {isTrainer ? <LinkButton onPress={() => onPress(user)} text={name} /> : <ListTitle>{name}</ListTitle>}
+        {isTrainer ? (
+          <LinkButton onPress={() => onPress(user)} text={name} textStyle={styles.name} />
+        ) : (
+          <ListTitle>{name}</ListTitle>
+        )}
       </View>
     </ListItem>
   );
 };
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row', alignItems: 'center', gap: 16 } });
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  name: { fontSize: 17 },
+});

@@ -1,5 +1,6 @@
 import { combineEpics } from '@/core/store/epics';
 import { openNewMessageComposeEpic } from '@/feature/messenger/epics/compose/open';
+import { editingEpics } from '@/feature/messenger/epics/sending/edit';
 import { sendingEpics } from '@/feature/messenger/epics/sending/text';
 import { threadListEpics } from '@/feature/messenger/epics/threads/lists';
 import { messageListEpics } from '@/feature/messenger/epics/threads/messages';
@@ -11,5 +12,6 @@ export const messengerEpics = combineEpics(
   messageListEpics,
   threadListEpics,
   sendingEpics,
+  editingEpics,
   openNewMessageComposeEpic,
 );

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { buildSource } from '@/common/workouts/exercisePictures';
-import type { Workout } from '@/common/workouts/types';
+import type { DailyWorkout, Workout } from '@/common/workouts/types';
+import { AdditionalStats } from '@/feature/workoutDef/components/AdditionalStats';
 import { Duration } from '@/feature/workoutDef/components/Duration';
 import { Instructions } from '@/feature/workoutDef/components/Instructions';
 import { PreviewHeader } from '@/feature/workoutDef/components/PreviewHeader';
@@ -9,19 +10,25 @@ import { ListDivider } from '@/ui/list/ListDivider';
 import { ImagePlaceHolder } from '@/ui/video/ImagePlaceHolder';
 import { videoHeight } from '@/ui/video/videoHeight';
 
+type Props = {
+  workout: Workout & Partial<Pick<DailyWorkout, 'status' | 'trackingStats' | 'startTime' | 'workDuration'>>;
+  children: ReactNode;
+};
+
 /** A workout that is done along with its video. */
-export const VideoWorkoutPreview = ({ workout, children }: { workout: Workout; children: ReactNode }) => (
+export const VideoWorkoutPreview = ({ workout, children }: Props) => (
   <ScrollView contentContainerStyle={styles.content}>
     <View style={styles.picture}>
       <ImagePlaceHolder source={buildSource(workout.media, 'hd', undefined, true).source} />
     </View>
-    <PreviewHeader name={workout.name} />
+    <PreviewHeader name={workout.name} status={workout.status} />
     <ListDivider />
     {children}
     <ListDivider />
     <Duration showStartOver={false} workout={workout} />
     <ListDivider />
     <Instructions instructions={workout.instructions} />
+    <AdditionalStats {...workout} withTopDivider={Boolean(workout.instructions)} />
   </ScrollView>
 );
 

@@ -36,6 +36,7 @@ const start = (answers: Answers = {}, key: 'trainer' | 'fullClient' = 'trainer')
   const sent = fakeServer(({ url, body }) => answers[operationOf(url)]?.(body) ?? { data: {} });
   const setBadgeCount = jest.fn();
   const services = servicesWith({
+    InfoBlock: {},
     messengerService: new MessengerService(new RequestService('https://api.test')),
     PushNotifications: { setBadgeCount },
     QlUsage: {} as any,

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { useDispatch } from 'react-redux';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
@@ -31,7 +30,7 @@ export const TrainerGroups = () => {
         title={texts.myGroups}
       />
       {!collapse && (
-        <Animated.View entering={FadeIn} exiting={FadeOut}>
+        <View>
           {groups.length ? (
             <GroupList data={groups} FooterComponent={add} />
           ) : (
@@ -40,7 +39,7 @@ export const TrainerGroups = () => {
               <AnimatedLabel style={styles.text}>{texts.description}</AnimatedLabel>
             </View>
           )}
-        </Animated.View>
+        </View>
       )}
     </View>
   );

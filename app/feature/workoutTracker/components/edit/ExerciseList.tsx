@@ -1,4 +1,4 @@
-import { useCallback, useMemo, useRef } from 'react';
+import { type ContextType, useCallback, useMemo, useRef } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
@@ -30,7 +30,7 @@ const rowComponents = {
   itemEnd: ItemEnd,
 };
 
-type Props = React.ContextType<typeof ExerciseListContext> & {
+type Props = ContextType<typeof ExerciseListContext> & {
   workoutId: number;
   trackMode?: TrackMode;
   watchConnected: boolean;

@@ -143,6 +143,7 @@ export const useTracking = (tracked: Tracked) => {
 
   const handOver = async () => {
     stopTimer();
+    afterSave.current = [];
     const { timestamp, workDuration = null } = stopClock();
     const edited = readEdited();
     if (!edited) return dispatch(closeDailyWorkoutFromWatch(workoutId));

@@ -1,0 +1,96 @@
+import { concat, EMPTY, ignoreElements, map, mergeMap, of, tap } from 'rxjs';
+import { answerFailure, catchFailure } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { deleteMessage, updateLastMessageId, updateMessageData } from '@/feature/messenger/actions/messageStore';
+import {
+  deleteForEveryone,
+  discardEditMessage,
+  editMessage,
+  reportMessage,
+  retryEditMessage,
+} from '@/feature/messenger/actions/sending';
+import {
+  discardEdit,
+  editMessageFailed,
+  editMessageSuccess,
+  saveEditMessage,
+  sendingMessageInThread,
+} from '@/feature/messenger/actions/threadStore';
+import { getEditMessageById, getMessageById, getThreadIdByMessageId } from '@/feature/messenger/selectors/messages';
+
+const editMessageEpic: Epic = (actions, { getState }, { messengerService }) =>
+  actions.pipe(
+    ofType(editMessage),
+    mergeMap(({ payload: { threadID, messageId, text } }) => {
+      const message = getMessageById(messageId)(getState());
+      if (!message) return EMPTY;
+      return concat<Action[]>(
+        of(sendingMessageInThread(threadID, true), saveEditMessage({ ...message, body: text })),
+        messengerService.editMessage(messageId, text).pipe(
+          mergeMap(({ linkInfo }) => {
+            const stored = [editMessageSuccess(messageId), updateMessageData(messageId, { body: text, linkInfo })];
+            // Changed again meanwhile: what it is to say then is still on its way.
+            const isLast = getEditMessageById(messageId)(getState())?.body === text;
+            return isLast ? [...stored, discardEdit(messageId)] : stored;
+          }),
+          catchFailure(editMessageFailed(messageId)),
+        ),
+        of(sendingMessageInThread(threadID, false)),
+      );
+    }),
+  );
+
+const retryEditMessageEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(retryEditMessage),
+    mergeMap(({ payload: { messageId } }) => {
+      const edited = getEditMessageById(messageId)(getState());
+      if (!edited) return EMPTY;
+      return [editMessageSuccess(messageId), editMessage(edited.parentThreadId, messageId, edited.body ?? '')];
+    }),
+  );
+
+const discardEditMessageEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(discardEditMessage),
+    map(({ payload: { messageId } }) => discardEdit(messageId)),
+  );
+
+const deleteMessageEpic: Epic = (actions, { getState }, { messengerService }) =>
+  actions.pipe(
+    ofType(deleteForEveryone),
+    mergeMap(({ payload: { messageId } }) => {
+      const threadId = getThreadIdByMessageId(messageId)(getState());
+      return messengerService.deleteMessage(messageId).pipe(
+        mergeMap(() => [
+          deleteMessage(messageId),
+          ...(threadId === undefined ? [] : [updateLastMessageId({ threadId })]),
+        ]),
+        catchFailure(),
+      );
+    }),
+  );
+
+const reportMessageEpic: Epic = (actions, _store, { InfoBlock, messengerService }) =>
+  actions.pipe(
+    ofType(reportMessage),
+    mergeMap(({ payload }) =>
+      messengerService.reportMessage(payload).pipe(
+        tap(() => InfoBlock.showSentBlock()),
+        answerFailure(() => {
+          InfoBlock.showErrorBlock();
+          return [];
+        }),
+        ignoreElements(),
+      ),
+    ),
+  );
+
+export const editingEpics = combineEpics(
+  editMessageEpic,
+  retryEditMessageEpic,
+  discardEditMessageEpic,
+  deleteMessageEpic,
+  reportMessageEpic,
+);

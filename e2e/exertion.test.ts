@@ -1,0 +1,85 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { people } from '@/common/testing/people';
+import { openDailyWorkout } from '@/feature/workoutTracker/actions';
+import { dailyWorkoutPaths } from '@/feature/workoutTracker/paths';
+import { guideUpdate } from '@/ui/guide/actions';
+import * as guides from '@/ui/guide/types/names';
+import { planOf } from '../sandbox/seed/calendar';
+import { closeBrowser, type Journey, journey, until } from './journey';
+
+after(closeBrowser);
+
+const CLARA = people.fullClient.profile.id;
+
+const text = (page: Page, words: string) => page.getByText(words, { exact: true }).filter({ visible: true }).last();
+const press = (page: Page, words: string) => text(page, words).click();
+const label = (page: Page, words: string) => page.getByLabel(words, { exact: true }).filter({ visible: true }).last();
+
+/** Ticks a planned workout off, up to the question how hard it was. */
+const complete = async ({ page, open, sandbox: { business } }: Journey) => {
+  const workout = planOf(business, CLARA).find(
+    ({ type, status, date }) => type === 'workoutRegular' && status === 'scheduled' && date > getAPIFormattedDate(),
+  );
+  assert.ok(workout);
+  await open('fullClient');
+  await page.getByRole('tab').first().waitFor();
+  const hints = Object.values(guides).map((name) => guideUpdate(CLARA, name));
+  await page.evaluate(
+    (all) => {
+      for (const action of all) quillmoorStore.dispatch(action);
+    },
+    [...hints, openDailyWorkout({ id: workout.id })],
+  );
+  await press(page, 'Mark as Complete');
+  await press(page, 'Save');
+  await text(page, 'How hard was your workout?').waitFor();
+  return workout;
+};
+const rate = async (page: Page, rating: number) => {
+  await label(page, 'Rating').focus();
+  await page.keyboard.press('Home');
+  for (let step = 1; step < rating; step++) await page.keyboard.press('ArrowRight');
+};
+const saves = ({ sandbox }: Journey) =>
+  sandbox.requests.filter(({ path, status }) => path.endsWith(dailyWorkoutPaths.set) && status === 200);
+
+test('what was entered about a workout outlasts a lost connection and the end of the app, and is saved once', () =>
+  journey(async (travel) => {
+    const { page, sandbox } = travel;
+    const { id } = await complete(travel);
+    await rate(page, 8);
+    await text(page, 'REALLY HARD').waitFor();
+    await press(page, 'Add a comment');
+    await page.keyboard.type('Heavy legs');
+    await page.waitForTimeout(1500);
+
+    await page.goto(sandbox.url);
+    await text(page, 'REALLY HARD').waitFor();
+    assert.equal(await label(page, 'Comment').inputValue(), 'Heavy legs');
+
+    sandbox.faults.refuse = { [dailyWorkoutPaths.set]: { status: 500, times: 1 } };
+    await press(page, 'Done');
+    await press(page, 'OK');
+    assert.equal(saves(travel).length, 0);
+    await text(page, 'REALLY HARD').waitFor();
+    await page.waitForTimeout(3000);
+    await text(page, 'Done').dblclick();
+    await until(() => saves(travel).length);
+    await text(page, 'How hard was your workout?').waitFor({ state: 'detached' });
+    await page.waitForTimeout(1000);
+    assert.equal(saves(travel).length, 1);
+    const [sent] = (saves(travel)[0].body as any).dailyWorkouts;
+    assert.deepEqual([sent.id, sent.status, sent.comments], [id, 'tracked', [{ rpe: 8, comment: 'Heavy legs' }]]);
+  }));
+
+test('whoever goes back instead of rating has saved nothing', () =>
+  journey(async (travel) => {
+    const { page } = travel;
+    await complete(travel);
+    await label(page, 'Back').click();
+    await text(page, 'Any stats to record from this workout?').waitFor();
+    assert.equal(saves(travel).length, 0);
+  }));
