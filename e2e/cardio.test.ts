@@ -35,11 +35,12 @@ const clock = (page: Page) => page.getByRole('timer', { includeHidden: true });
 /** Enters as a client, and plans an activity for a day as the add menu does. */
 const plan = async ({ page, open }: Journey, day: string, exerciseID: number, target?: TargetDetail) => {
   await open('fullClient');
+  await page.getByRole('tab').first().waitFor();
+  // Whoever has been here before sees no hints.
+  await send(page, ...Object.values(guides).map((name) => guideUpdate(CLARA, name)));
   await page.getByRole('tab', { name: 'Calendar' }).click();
   await page.waitForLoadState('networkidle');
-  // Whoever has been here before sees no hints.
-  const hints = Object.values(guides).map((name) => guideUpdate(CLARA, name));
-  await send(page, ...hints, addCardio([day], exerciseID, target));
+  await send(page, addCardio([day], exerciseID, target));
 };
 /** What the server has of the activity. Nobody has done these before. */
 const kept = ({ sandbox }: Journey, exerciseID: number) => {

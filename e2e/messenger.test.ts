@@ -117,7 +117,7 @@ test('a message is changed and deleted for everyone, and another’s reported, b
     await see(other, 'Love it, let’s run it on Saturday!');
 
     await field(page).fill('A draft');
-    await inFront(page, 'Love it, let’s run it on Saturday!').click({ delay: 700 });
+    await inFront(page, 'Love it, let’s run it on Saturday!').click({ delay: 1200 });
     await press(page, 'Edit');
     await see(page, 'Editing message');
     assert.equal(await field(page).inputValue(), 'Love it, let’s run it on Saturday!');
@@ -135,7 +135,7 @@ test('a message is changed and deleted for everyone, and another’s reported, b
     await until(async () => !(await countOf(other, 'Let’s run it on Sunday!')), 'it is gone for Clara');
     assert.ok(!isWritten('Let’s run it on Sunday!'));
 
-    await inFront(page, 'Deal. See you at nine?').click({ delay: 700 });
+    await inFront(page, 'Deal. See you at nine?').click({ delay: 1200 });
     await press(page, 'Report');
     await press(page, 'It’s spam');
     await until(() => sandbox.business.messageReports[0]?.reason === 'spam');

@@ -3,6 +3,7 @@ import { after, test } from 'node:test';
 import type { BrowserContext, Page } from 'playwright-core';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { people } from '@/common/testing/people';
+import { getWorkoutDef, openWorkoutVideo } from '@/feature/workoutDef/actions';
 import { openDailyWorkout } from '@/feature/workoutTracker/actions';
 import { dailyWorkoutPaths } from '@/feature/workoutTracker/paths';
 import { billingPaths } from '@/feature/workoutVideo/paths';
@@ -166,4 +167,29 @@ test('killed in the middle, the video comes back paused where it stood, and the 
     await until(() => told(travel, dailyWorkoutPaths.set).length);
     const [{ dailyWorkouts }] = told(travel, dailyWorkoutPaths.set);
     assert.ok(dailyWorkouts[0].workDuration < 16, `worked ${dailyWorkouts[0].workDuration} s`);
+  }));
+
+test('a definition is only looked at, with captions where the video has them', () =>
+  journey(async (travel) => {
+    const { page } = travel;
+    await travel.open('trainer');
+    await page.getByRole('tab').first().waitFor();
+    const { id: definition } = [...travel.sandbox.business.workoutDefs.values()].find(
+      ({ type }) => type === 'workoutVideo',
+    )!;
+    const opening = [getWorkoutDef({ id: definition, planId: null }), openWorkoutVideo(definition, true)];
+    await page.evaluate((all) => {
+      for (const action of all) quillmoorStore.dispatch(action);
+    }, opening);
+    await until(async () => (await playing(page)).at > 1);
+    assert.equal(await page.getByText('End workout').count(), 0);
+
+    const captionMode = () =>
+      player(page).evaluate((video: HTMLVideoElement) => (video.textTracks[0] ?? video.addTextTrack('captions')).mode);
+    await captionMode();
+    await label(page, 'Captions').click();
+    await until(async () => (await captionMode()) === 'showing');
+    await jumpTo(page, 1199);
+    await player(page).waitFor({ state: 'detached' });
+    assert.deepEqual(told(travel, dailyWorkoutPaths.set), []);
   }));

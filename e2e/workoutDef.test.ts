@@ -182,7 +182,7 @@ test('a workout that can’t be loaded is asked for again', () =>
       .click();
     await shows(page, 'Core and balance with Tara', 'Duration: 20 min');
     await press(page, 'PREVIEW');
-    await page.getByText('viewOnly').last().waitFor();
+    await page.locator('video').last().waitFor();
   }));
 
 test('a client adds a workout to today from the calendar, once, and starts one of the plan', () =>

@@ -188,6 +188,21 @@ test('in the background the phone rings once, and nothing of a discarded workout
     assert.equal(await text(page, 'Scheduled').count(), 0);
   }));
 
+test('a workout that was planned only to be begun at once is gone when it is given up', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    const { id } = Object.assign(planToday(it), { createdBy: { id: CLARA } });
+    await enter(it);
+    const opening = { workoutId: id, autoStartWorkout: true, discardSchedule: true };
+    await send(page, navigateTo('WorkoutTracker', opening, trackerRouteKey(id)), getDailyWorkout(id));
+    await press(page, 'Cancel');
+    await press(page, 'Discard');
+    await shows(page, 'START NOW');
+    await label(page, 'Close').click();
+    await until(() => !planOf(sandbox.business, CLARA).some((item) => item.id === id));
+    await page.getByRole('tab', { name: 'Calendar' }).waitFor();
+  }));
+
 test('the results of an old workout are changed, and its times stay', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
@@ -271,9 +286,9 @@ test('a workout that a lost connection keeps away is loaded by another try, and 
     await enter(it);
     sandbox.faults.refuse[dailyWorkoutPaths.get] = { status: 500 };
     await send(page, openDailyWorkout({ id }));
-    await text(page, 'Try again').waitFor();
+    await shows(page, 'No connection');
     delete sandbox.faults.refuse[dailyWorkoutPaths.get];
-    await press(page, 'Try again');
+    await press(page, 'TRY AGAIN');
     await shows(page, title, 'Scheduled');
     await label(page, 'Close').click();
 

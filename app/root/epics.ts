@@ -4,6 +4,7 @@ import { getSettingsEpic } from '@/common/group/epics';
 import { locationEpics } from '@/common/locations/epics';
 import { updateUnitsRequestService } from '@/common/units/epics';
 import { userEpics } from '@/common/user/requests/epics/userEpics';
+import { watchStatsEpics } from '@/common/watch/epics';
 import { brandingEpics } from '@/common/whiteLabel/epics';
 import { workflowEpic } from '@/common/workflow/epics';
 import { appRehydrateFinished, appRouterInitiated } from '@/core/appEvents/actions';
@@ -241,6 +242,7 @@ export const places: [serves: string, epic: (() => Epic) | undefined, when?: 'st
   ['custom forms', () => customFormEpics], // 120
   ['feature flags', () => getFeatureFlagEpic], // 121
   ['developer tools', () => clearAndReloadEpic], // 122
+  ['what the watch measures', () => watchStatsEpics, 'start'], // 123
 ];
 
 export const epics = places.flatMap(([, load, when]) => {

@@ -1,11 +1,10 @@
-import { navigateTo } from '@/common/navigation/actions';
-import { RouteNames } from '@/common/navigation/routeNames';
 import { crashLogger } from '@/core/errors/crashLogger';
 import type { Action } from '@/core/store/action';
 import { authorizeSSOLogin } from '@/feature/login/actions';
 import { openGroupById, openMessengerThread } from '@/feature/messenger/actions/threads';
 import { pushOpenAppointment } from '@/feature/notifications/actions';
 import { type LocalData, PUSH_ACTIONS } from '@/feature/notifications/types';
+import { openDailyWorkout } from '@/feature/workoutTracker/actions';
 
 /** What a notification tells, read from JSON. Links carry their ids as texts, and anyone can write a link. */
 type PushRecord = Record<string, string | number | undefined>;
@@ -15,7 +14,7 @@ const open = (record: PushRecord): Action[] => {
   switch (record.action) {
     case PUSH_ACTIONS.DAILYWORKOUT_OPEN: {
       const workoutId = id('dailyWorkoutID');
-      return workoutId ? [navigateTo(RouteNames.WorkoutTracker, { workoutId }, `${workoutId}_workoutTracker`)] : [];
+      return workoutId ? [openDailyWorkout({ id: workoutId })] : [];
     }
     case PUSH_ACTIONS.MSG_OPEN: {
       const threadId = id('threadID');

@@ -110,6 +110,14 @@ test('the first workout has words of its own, and without totals there are none'
   expect(workout(undefined, [])).toMatchObject({ summaryType: undefined, title: '', subtitle: '' });
 });
 
+test('a record that the server has left half empty costs itself alone', () => {
+  const { bestStats: _left, ...odd } = broken('strength', heavier);
+  expect(workout(9, [odd as BrokenRecord, broken('strength', heavier)])).toMatchObject({
+    summaryType: 'heaviestWeight',
+    brokenRecords: [{ name: 'Plank' }],
+  });
+});
+
 test('rowers break records by their pace, runners by their speed', () => {
   expect(cardio(3, broken('cardio', faster, rowing))).toMatchObject({
     summaryType: 'fastestRun',

@@ -36,15 +36,21 @@ const getBestStatsWithPace = (bestStats: BestStats, { BestStats: best }: RecordS
   };
 };
 
-/** Gives each record the rows that are shown of it. */
-const withStats = (records: BrokenRecord[], state: RootState, services: RecordServices): BrokenRecordItem[] => {
+/** Gives each record the rows that are shown of it. The server may leave out what it has no words for. */
+const withStats = (
+  records: Partial<BrokenRecord>[],
+  state: RootState,
+  services: RecordServices,
+): BrokenRecordItem[] => {
   const { buildStats, summaryBuilders } = services.BestStats;
   const units = services.Units.unitsShort(state);
-  return records.map((record) => {
-    const { recordType, exerciseID: id } = record;
+  return records.flatMap((record) => {
+    const { recordType, exerciseID: id, dailyExerciseID = 0 } = record;
+    if (!record.bestStats || !recordType || !id) return [];
     const bestStats = getBestStatsWithPace(record.bestStats, services);
     const stats = buildStats({ builders: summaryBuilders, bestStats, units, withImprove: true, recordType, id });
-    return { ...record, stats };
+    const name = record.name ?? strings.cardioActivityTitleNames[id] ?? '';
+    return { dailyExerciseID, exerciseID: id, name, recordType, bestStats, stats };
   });
 };
 
@@ -78,13 +84,11 @@ export const showSummaryWorkoutEpic: Epic = (actions, { getState }, services) =>
     ignoreElements(),
   );
 
-/** The slice holds an empty record when none is broken. */
-const isRecord = (record: BrokenRecord | Record<string, never>): record is BrokenRecord => Boolean(record.exerciseID);
-
 const showCardio = (id: number, state: RootState, services: RecordServices) => {
   const { brokenRecords: broken, milestone } = state.cardio;
   const { cardioTotal: total } = state.clientSummary.summary;
-  const brokenRecords = withStats([broken].filter(isRecord), state, services);
+  // The slice holds an empty record when none is broken.
+  const brokenRecords = withStats([broken], state, services);
   const summary = {
     units: services.Units.unitsShort(state),
     summaryType: getSummaryType(brokenRecords, total, milestone?.data, MODES.Cardio),

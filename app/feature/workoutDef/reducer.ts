@@ -28,7 +28,8 @@ export const workoutDefReducer = createReducer(noDefinitions, (on) => {
     state.dataIds = state.dataIds.filter((other) => other !== id);
   });
   on.addCase(showActivityIndicator, (state, { payload: { inProgress, id } }) => {
-    state.progress[id] = (state.progress[id] ?? 0) + (inProgress ? 1 : -1);
+    // After a sign-out, requests end that this state has never seen begin.
+    state.progress[id] = Math.max(0, (state.progress[id] ?? 0) + (inProgress ? 1 : -1));
   });
 });
 

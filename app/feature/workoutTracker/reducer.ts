@@ -129,7 +129,8 @@ export const workoutReducer = createReducer(initialState, (on) => {
     });
   });
   on.addCase(showActivityIndicator, ({ progress }, { payload: { inProgress, id } }) => {
-    progress[id] = (progress[id] ?? 0) + (inProgress ? 1 : -1);
+    // After a sign-out, requests end that this state has never seen begin.
+    progress[id] = Math.max(0, (progress[id] ?? 0) + (inProgress ? 1 : -1));
   });
   on.addCase(storeDailyWorkoutError, (state, { payload: { error, id } }) => {
     state.error[id] = error;

@@ -1,6 +1,6 @@
 import { map } from 'rxjs';
 import type { WatchedStats } from '@/common/watch/types';
-import type { BrokenRecord, DailyWorkout, WorkoutExercise } from '@/common/workouts/types';
+import { type BrokenRecord, type DailyWorkout, type WorkoutExercise, workoutStatus } from '@/common/workouts/types';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
@@ -18,10 +18,12 @@ export type SentWorkout = Omit<Partial<WorkoutToSave>, 'exercises' | 'trackingSt
 /** In the order sent. A saved workout can get a new id. */
 type Saved = { dailyWorkoutIDs: number[]; brokenRecords?: BrokenRecord[]; milestoneWorkout?: number };
 
-const readWorkout = (workout: DailyWorkout): DailyWorkout => ({
-  ...workout,
-  exercises: readList(workout.exercises ?? [], 'def'),
-});
+const readWorkout = ({
+  name = '',
+  status = workoutStatus.scheduled,
+  exercises = [],
+  ...workout
+}: DailyWorkout): DailyWorkout => ({ ...workout, name, status, exercises: readList(exercises, 'def') });
 
 /** The workouts that are planned for a day or were done on it. */
 export class DailyWorkoutService {

@@ -21,6 +21,7 @@ import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 import { BreakPoint } from '@/ui/screen/screenSize';
 import { Slider } from '@/ui/slider/Slider';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
+import { FeatureFlagAccessibility } from '@/ui/text/FeatureFlagAccessibility';
 import { NumericLabel } from '@/ui/text/NumericLabel';
 
 const { done, outOf, rating: ratingLabel, title } = strings.exertion;
@@ -34,54 +35,56 @@ export const RPEScreen = ({ route: { params } }: ScreenProps<'RPE'>) => {
   const isKeyboardUp = useKeyboardIsUp();
   const [{ value, comment }, hold] = useWorkflow('rpe', String(attachTo), unrated);
   return (
-    <View style={styles.screen}>
-      <BackHardwareHandler onBack={() => isSaving} />
-      <Header
-        {...buildHeaderProps({
-          headerTitle: data.data.dailyWorkouts[0]?.name,
-          headerLeft: <BackButton onPress={() => dispatch(rpeCancel())} />,
-        })}
-      />
-      <KeyboardAvoidingContainer>
-        <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
-          <AnimatedLabel accessibilityRole="header" style={styles.title}>
-            {title}
-          </AnimatedLabel>
-          <View accessibilityLiveRegion="polite" style={styles.level}>
-            <View style={styles.rating}>
-              <NumericLabel style={[styles.number, { color: levelColors[value - 1] }]}>{value}</NumericLabel>
-              <NumericLabel style={styles.highest}>{outOf(HIGHEST_RATING)}</NumericLabel>
+    <FeatureFlagAccessibility>
+      <View style={styles.screen}>
+        <BackHardwareHandler onBack={() => isSaving} />
+        <Header
+          {...buildHeaderProps({
+            headerTitle: data.data.dailyWorkouts[0]?.name,
+            headerLeft: <BackButton onPress={() => dispatch(rpeCancel())} />,
+          })}
+        />
+        <KeyboardAvoidingContainer>
+          <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+            <AnimatedLabel accessibilityRole="header" style={styles.title}>
+              {title}
+            </AnimatedLabel>
+            <View accessibilityLiveRegion="polite" style={styles.level}>
+              <View style={styles.rating}>
+                <NumericLabel style={[styles.number, { color: levelColors[value - 1] }]}>{value}</NumericLabel>
+                <NumericLabel style={styles.highest}>{outOf(HIGHEST_RATING)}</NumericLabel>
+              </View>
+              <AnimatedLabel style={styles.name}>{getRPELevel(value).toUpperCase()}</AnimatedLabel>
             </View>
-            <AnimatedLabel style={styles.name}>{getRPELevel(value).toUpperCase()}</AnimatedLabel>
-          </View>
-          <Slider
-            accessibilityLabel={ratingLabel}
-            maximumValue={HIGHEST_RATING}
-            minimumTrackTintColor={levelColors[value - 1]}
-            minimumValue={1}
-            onValueChange={(chosen) => hold({ value: chosen })}
-            step={1}
-            style={styles.slider}
-            value={value}
-          />
-          <ExertionComment
-            comment={comment}
-            isKeyboardUp={isKeyboardUp}
-            onChange={(typed) => hold({ comment: typed })}
-          />
-        </ScrollView>
-        {!isKeyboardUp && (
-          <SafeAreaView edges={['bottom']} style={styles.bottom}>
-            <StyledButton
-              buttonStyle={styles.done}
-              onPress={() => dispatch(rpeDone({ attachTo, value, comment: comment.trim(), data }))}
-              text={done}
+            <Slider
+              accessibilityLabel={ratingLabel}
+              maximumValue={HIGHEST_RATING}
+              minimumTrackTintColor={levelColors[value - 1]}
+              minimumValue={1}
+              onValueChange={(chosen) => hold({ value: chosen })}
+              step={1}
+              style={styles.slider}
+              value={value}
             />
-          </SafeAreaView>
-        )}
-      </KeyboardAvoidingContainer>
-      <FullScreenLoader inProgress={isSaving} />
-    </View>
+            <ExertionComment
+              comment={comment}
+              isKeyboardUp={isKeyboardUp}
+              onChange={(typed) => hold({ comment: typed })}
+            />
+          </ScrollView>
+          {!isKeyboardUp && (
+            <SafeAreaView edges={['bottom']} style={styles.bottom}>
+              <StyledButton
+                buttonStyle={styles.done}
+                onPress={() => dispatch(rpeDone({ attachTo, value, comment: comment.trim(), data }))}
+                text={done}
+              />
+            </SafeAreaView>
+          )}
+        </KeyboardAvoidingContainer>
+        <FullScreenLoader inProgress={isSaving} />
+      </View>
+    </FeatureFlagAccessibility>
   );
 };
 
@@ -102,7 +105,7 @@ const styles = StyleSheet.create({
   title: { fontSize: 24, fontWeight: 'bold', textAlign: 'center', color: dark },
   level: { alignItems: 'center', marginTop: 40 },
   rating: { flexDirection: 'row', alignItems: 'baseline' },
-  number: { fontSize: 80, lineHeight: 92 },
+  number: { fontSize: 80, fontWeight: 'bold', lineHeight: 92 },
   highest: { fontSize: 24, color: gray1 },
   name: { fontSize: 17, fontWeight: 'bold', textAlign: 'center', color: dark },
   slider: { alignSelf: 'stretch', height: 40, marginVertical: 32 },

@@ -17,13 +17,16 @@ const WITH_POSITION = 15;
 
 const sayRest = (def: ExerciseDef, startsAt: number, length: number): Cue[] => [
   { at: startsAt, says: ['rest', getDurationKey(def)] },
-  ...(length >= WITH_POSITION ? [{ at: startsAt + length - 5, says: ['position'] }] : []),
+  ...(length >= WITH_POSITION ? [{ at: startsAt + length - 5, says: ['getReady', 'position'] }] : []),
 ];
 
 const sayExercise = (def: ExerciseDef, startsAt: number, length: number, opening: Said[]): Cue[] => {
   const side = def.side && `${def.side}Side`;
   return [
-    { at: startsAt, says: [...opening, def, ...(side ? [side] : []), getDurationKey(def)] },
+    {
+      at: startsAt,
+      says: [...opening, def, ...(side ? [side] : []), getDurationKey(def), ...(startsAt ? [] : ['letsGo'])],
+    },
     ...(length >= WITH_HALF ? [{ at: startsAt + Math.floor(length / 2), says: ['half'] }] : []),
     ...(length >= WITH_CHEER ? [{ at: startsAt + Math.floor(length * 0.75), says: ['youCanDo'] }] : []),
     ...(length >= WITH_LAST_TEN ? [{ at: startsAt + length - 10, says: ['tenSecondsLeft'] }] : []),

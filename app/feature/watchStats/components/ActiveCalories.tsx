@@ -25,8 +25,8 @@ const { dark, gray3, white } = colorTable.colors;
 
 const styles = StyleSheet.create({
   column: { alignItems: 'center' },
-  label: { fontSize: 13, fontWeight: 'bold', color: gray3 },
+  label: { fontSize: 13, fontWeight: 'bold', textAlign: 'center', color: gray3 },
   labelOnDark: { color: white },
-  value: { fontSize: 25, fontVariant: ['tabular-nums'], color: dark },
+  value: { fontSize: 25, fontWeight: 'bold', fontVariant: ['tabular-nums'], color: dark },
   valueOnDark: { color: white },
 });

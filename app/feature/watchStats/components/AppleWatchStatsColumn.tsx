@@ -40,6 +40,6 @@ const styles = StyleSheet.create({
   light: { borderBottomWidth: 1, borderBottomColor: gray7 },
   time: { alignItems: 'center' },
   label: { fontSize: 13, fontWeight: 'bold', color: workoutVideoTitle },
-  clock: { fontSize: 28, fontVariant: ['tabular-nums'], color: white },
+  clock: { fontSize: 28, fontWeight: 'bold', fontVariant: ['tabular-nums'], color: white },
   onLight: { color: dark },
 });

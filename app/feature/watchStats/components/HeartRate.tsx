@@ -55,7 +55,7 @@ const styles = StyleSheet.create({
   dot: { width: 8, height: 8, borderRadius: 4 },
   zone: { fontSize: 13, fontWeight: 'bold', color: white },
   zoneOnLight: { color: gray3 },
-  beats: { fontSize: 25, fontVariant: ['tabular-nums'], color: white },
+  beats: { fontSize: 25, fontWeight: 'bold', fontVariant: ['tabular-nums'], color: white },
   onLight: { color: dark },
   narrow: { paddingBottom: 2, borderBottomWidth: 3 },
 });

@@ -70,17 +70,18 @@ const store = (data: { dailyWorkouts: DailyWorkout[] }, id: number): Action[] =>
   ];
 };
 
-/** Leaves the workout's screen, if it is still in front, and forgets what was written down for it. */
-const leaveDeleted = ({ selectors }: Services['NavigationService'], id: number): Action[] => {
+const isInFront = ({ selectors }: Services['NavigationService'], id: number) => {
   const stack = selectors.getSnapshot();
-  const isInFront = stack?.routes[stack.index].key === trackerRouteKey(id);
-  return [
-    clearWorkflowRoute(workoutEditRouteKey(id)),
-    ...(isInFront
-      ? [errorItemNotFound(strings.workout.errorNotFound, true), removeClientContext(), dailyWorkoutRemoved(id)]
-      : [storeDailyWorkoutError(ERRORS.ENTRY_DELETED, id)]),
-  ];
+  return stack?.routes[stack.index].key === trackerRouteKey(id);
 };
+
+/** Leaves the workout's screen, if it is still in front, and forgets what was written down for it. */
+const leaveDeleted = (navigation: Services['NavigationService'], id: number): Action[] => [
+  clearWorkflowRoute(workoutEditRouteKey(id)),
+  ...(isInFront(navigation, id)
+    ? [errorItemNotFound(strings.workout.errorNotFound, true), removeClientContext(), dailyWorkoutRemoved(id)]
+    : [storeDailyWorkoutError(ERRORS.ENTRY_DELETED, id)]),
+];
 
 /** The request went well, and its answer says that there is no such workout. */
 const isAnsweredAsDeleted = (failure: unknown) =>
@@ -100,8 +101,12 @@ const getEpic: Epic = (actions, { getState }, { dailyWorkoutService, NavigationS
           if (!workout) return leaveDeleted(NavigationService, id);
           const state = getState();
           const openedFrom = messageID === undefined ? state.workout.data.byId[id]?.[0].messageID : messageID;
+          const { userID } = workout;
           const creator = workout.createdBy?.id;
+          // A notification doesn't say whose workout it opens.
+          const isOthers = userID && userID !== User.getClientContext(state) && isInFront(NavigationService, id);
           return [
+            ...(isOthers ? [setClientContext(userID)] : []),
             ...store({ dailyWorkouts: [{ ...workout, messageID: openedFrom ?? undefined }] }, id),
             ...(creator && !User.profileById(state, creator) ? [getUserProfiles([creator])] : []),
           ];

@@ -136,7 +136,7 @@ const styles = StyleSheet.create({
   bottom: { gap: 12, padding: PADDING },
   row: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between', gap: 12 },
   label: { fontSize: 13, fontWeight: 'bold', color: workoutVideoTitle },
-  remaining: { fontSize: 34, fontVariant: ['tabular-nums'], color: white },
+  remaining: { fontSize: 34, fontWeight: 'bold', fontVariant: ['tabular-nums'], color: white },
   end: { minWidth: 0, paddingHorizontal: 20, backgroundColor: white },
   endText: { color: dark },
   stop: { marginRight: 8, tintColor: dark },

@@ -9,7 +9,7 @@ import { strings } from '@/core/strings/strings';
 import { LiveFeedBar } from '@/feature/liveFeed/components/LiveFeedBar';
 import { AppleWatchStatsColumn } from '@/feature/watchStats/components/AppleWatchStatsColumn';
 import { selectWorkout } from '@/feature/workoutTracker/selectors';
-import { EndWorkout } from '@/feature/workoutVideo/components/EndWorkout';
+import { EndWorkout, useColorOnAccent } from '@/feature/workoutVideo/components/EndWorkout';
 import { StreamedVideo } from '@/feature/workoutVideo/components/StreamedVideo';
 import { useVideoRun } from '@/feature/workoutVideo/useVideoRun';
 import { useActionSheet } from '@/ui/actionsheet/ActionSheetProvider';
@@ -32,6 +32,7 @@ export const VideoWorkout = ({ workout, messageID }: { workout: DailyWorkout; me
     workout,
     messageID,
   );
+  const colorOnAccent = useColorOnAccent();
   const ask = buildActionSheet(
     [
       { option: saveWorkout, action: () => end(run.position) },
@@ -56,7 +57,11 @@ export const VideoWorkout = ({ workout, messageID }: { workout: DailyWorkout; me
         <EndWorkout />
         <SafeAreaView edges={['bottom']} style={styles.bottom}>
           <StyledButton buttonStyle={styles.save} onPress={save} text={saveWorkout} textStyle={styles.saveText} />
-          <LinkButton linkColors={onAccent} onPress={discard} text={discardWorkout} />
+          <LinkButton
+            linkColors={{ textColor: colorOnAccent, pressedColor: colorOnAccent }}
+            onPress={discard}
+            text={discardWorkout}
+          />
         </SafeAreaView>
         <FullScreenLoader inProgress={isSaving} />
       </View>
@@ -94,13 +99,12 @@ export const VideoWorkout = ({ workout, messageID }: { workout: DailyWorkout; me
   );
 };
 
-const { white } = colorTable.colors;
-const onAccent = { textColor: white, pressedColor: white };
+const { dark, white } = colorTable.colors;
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   bottom: { position: 'absolute', right: 24, bottom: 0, left: 24, alignItems: 'center', gap: 20, paddingBottom: 32 },
   save: { width: '100%', maxWidth: 480, minHeight: 48, backgroundColor: white },
-  saveText: { color: colorTable.colors.dark },
+  saveText: { color: dark },
   watch: { position: 'absolute', top: 96, right: 12, width: 75, pointerEvents: 'none' },
 });

@@ -13,7 +13,9 @@ type Props = {
   children: ReactNode;
 };
 
-const isKey = ({ nativeEvent }: GestureResponderEvent) => 'key' in nativeEvent;
+/** What comes from no pointer: in the browser the event then counts no clicks. */
+const isKey = ({ nativeEvent }: Partial<GestureResponderEvent>) =>
+  nativeEvent === undefined || (nativeEvent as { detail?: number }).detail === 0;
 
 /** Around the content of every message: a long press offers what can be done with it, and so does a key where a press does nothing. */
 export const MessagePressable = ({ id, groupMessageId, onPress, accessibilityLabel, children }: Props) => {
