@@ -51,7 +51,7 @@ const enter = async ({ page, open }: Journey, who: 'fullClient' | 'trainer') => 
 const saves = ({ sandbox }: Journey) => sandbox.requests.filter(({ path }) => path.endsWith(dailyWorkoutPaths.set));
 
 for (const isInSession of [false, true]) {
-  test(`a trainer writes down what a client has done ${isInSession ? 'in' : 'outside'} the client's session`, () =>
+  test(`a trainer writes down what a client has done, and deletes it, ${isInSession ? 'in' : 'outside'} the client's session`, () =>
     journey(async (it) => {
       const { page, sandbox, errors } = it;
       const item = planToday(it);
@@ -75,6 +75,17 @@ for (const isInSession of [false, true]) {
       await button(page, 'More').click();
       await press(page, 'Edit tracked stats');
       assert.equal(await field(page, /Set 1, Reps/).inputValue(), '1');
+
+      await button(page, 'More').click();
+      await press(page, 'Delete');
+      await page.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).click();
+      await until(() => !planOf(sandbox.business, CLARA).includes(item));
+      const isForgotten = () =>
+        page.evaluate(() => {
+          const { workout, workflowState } = quillmoorStore.getState();
+          return !Object.keys(workout.edit).length && !workflowState.route.allKeys.length;
+        });
+      await until(isForgotten);
       assert.deepEqual(errors, []);
     }));
 }
@@ -103,6 +114,34 @@ test('what a client has typed outlasts a lost connection and the app, and is sav
     // The next start doesn't lead back to it.
     await page.reload();
     await page.getByRole('tab').first().waitFor();
+  }));
+
+test('killed before it hears that a workout is saved, the app saves the same one again', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    const item = planToday(it);
+    await enter(it, 'fullClient');
+    await send(page, openDailyWorkout({ id: item.id }));
+    await press(page, 'START NOW');
+    await field(page, /Set 1, Reps/).fill('1');
+    const save = async () => {
+      await button(page, 'SAVE').click();
+      await button(page, 'Done').click();
+    };
+    sandbox.faults.delay = { [dailyWorkoutPaths.set]: 1500 };
+    await save();
+    await page.waitForTimeout(700);
+    await page.reload();
+    await until(() => item.status === 'tracked');
+
+    await save();
+    await page.getByText(/workouts completed$/).waitFor();
+    await button(page, 'Close').click();
+    await button(page, 'More').click();
+    await press(page, 'Edit tracked stats');
+    assert.equal(await field(page, /Set 1, Reps/).inputValue(), '1');
+    const workouts = planOf(sandbox.business, CLARA).filter(({ date, type }) => date === today && type === item.type);
+    assert.deepEqual(workouts, [item]);
   }));
 
 test("a client moves and deletes a workout of their own, and not the trainer's", () =>

@@ -118,6 +118,7 @@ const addDay = (call: Call, { userID = call.account.id, ...sent }: Sent) => {
 const takeOut = ({ business }: Call, item: PlannedItem) => {
   const { [item.id]: day, ...others } = business.dailyWorkouts;
   business.nextItemID += 1;
+  business.newWorkoutIDs[item.id] = business.nextItemID;
   item.id = business.nextItemID;
   business.dailyWorkouts = { ...others, [item.id]: day };
 };
@@ -181,7 +182,10 @@ export const dailyWorkoutsApi: Api = {
     return { dailyWorkouts: known.map(({ userID, item }) => toAnswer(call, userID, item)) };
   },
   [dailyWorkoutPaths.set]: (call: Call<{ dailyWorkouts: Sent[] }>) => {
-    const saved = call.body.dailyWorkouts.map((workout) => save(call, workout));
+    const { newWorkoutIDs } = call.business;
+    const saved = call.body.dailyWorkouts.map(({ id, ...sent }) =>
+      save(call, { ...sent, id: newWorkoutIDs[id] ?? id }),
+    );
     const brokenRecords = saved.flatMap(({ records }) => records);
     return {
       code: 0,

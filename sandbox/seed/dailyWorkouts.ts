@@ -12,6 +12,8 @@ declare module '../business' {
   interface Business {
     /** By the id of the item in the client's plan. Read them with `dayOf`, which makes them of their definition. */
     dailyWorkouts: Record<number, KeptDay>;
+    /** By the id that a workout had before: who hasn't heard of the new one can save it again. */
+    newWorkoutIDs: Record<number, number>;
     /** What the next entry of a day gets, or the next set. */
     nextDailyExerciseID: number;
   }
@@ -92,5 +94,6 @@ export const dayOf = (business: Business, userID: number, item: PlannedItem): Ke
 
 export const seedDailyWorkouts: Seed = (business) => {
   business.dailyWorkouts = {};
+  business.newWorkoutIDs = {};
   business.nextDailyExerciseID = 0;
 };

@@ -1,14 +1,15 @@
-import { type ContextType, useCallback, useMemo, useRef } from 'react';
+import { useCallback, useMemo, useRef } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { colors } from '@/common/theme/colors';
+import * as User from '@/common/user/selectors';
 import type { DurationModule } from '@/common/workouts/durationModule';
 import { type DailyWorkout, WorkoutType } from '@/common/workouts/types';
 import { useAppSelector } from '@/core/store/select';
 import { AppleWatchStats } from '@/feature/watchStats/components/AppleWatchStats';
 import { AddNewSet } from '@/feature/workoutTracker/components/edit/AddNewSet';
-import { ExerciseListContext } from '@/feature/workoutTracker/components/edit/ExerciseListContext';
+import { type ExerciseListCallbacks, ExerciseListContext } from '@/feature/workoutTracker/components/edit/ExerciseListContext';
 import { ExerciseRow } from '@/feature/workoutTracker/components/edit/ExerciseRow';
 import { ExerciseStat } from '@/feature/workoutTracker/components/edit/ExerciseStat';
 import { FocusGroup } from '@/feature/workoutTracker/components/edit/FocusGroup';
@@ -30,7 +31,7 @@ const rowComponents = {
   itemEnd: ItemEnd,
 };
 
-type Props = ContextType<typeof ExerciseListContext> & {
+type Props = ExerciseListCallbacks & {
   workoutId: number;
   trackMode?: TrackMode;
   watchConnected: boolean;
@@ -49,9 +50,11 @@ const List = ({ workout, ...props }: Props & { workout: DailyWorkout }) => {
   const firstRow = useRef<View>(null);
   useGuides(firstRow, workout.type !== WorkoutType.WorkoutInterval);
 
-  const callbacks = useMemo(
-    () => ({ onTimerPress, onSubstitute, onInsertExercise, onSave }),
-    [onTimerPress, onSubstitute, onInsertExercise, onSave],
+  // Told to the rows: worked out in each of them, it would be the most expensive part of a keystroke.
+  const userAge = useAppSelector(User.age);
+  const context = useMemo(
+    () => ({ onTimerPress, onSubstitute, onInsertExercise, onSave, userAge }),
+    [onTimerPress, onSubstitute, onInsertExercise, onSave, userAge],
   );
   const rows = useMemo(() => {
     const all = createExerciseList(workout);
@@ -64,7 +67,7 @@ const List = ({ workout, ...props }: Props & { workout: DailyWorkout }) => {
   );
 
   return (
-    <ExerciseListContext value={callbacks}>
+    <ExerciseListContext value={context}>
       <FocusGroup onReach={reach} rows={rows}>
         <KeyboardPadding>
           <FlatList

@@ -1,7 +1,7 @@
 import { createContext } from 'react';
 import type { WorkoutExercise } from '@/common/workouts/types';
 
-type Callbacks = {
+export type ExerciseListCallbacks = {
   /** Starts a countdown of so many seconds, or stops the one that runs. */
   onTimerPress: (seconds: number) => void;
   onSubstitute: (exercise: WorkoutExercise) => void;
@@ -11,8 +11,8 @@ type Callbacks = {
 
 const nothing = () => undefined;
 
-/** What the rows of the list ask of the tracker around it. */
-export const ExerciseListContext = createContext<Callbacks>({
+/** What the rows of the list ask of the tracker around it, and what all of them know. */
+export const ExerciseListContext = createContext<ExerciseListCallbacks & { userAge?: number }>({
   onTimerPress: nothing,
   onSubstitute: nothing,
   onInsertExercise: nothing,

@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, use } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
@@ -11,6 +11,7 @@ import { useAppSelector } from '@/core/store/select';
 import { EVENT_ACTION } from '@/core/usage/types';
 import { openExerciseDetails } from '@/feature/exerciseDetails/actions';
 import { ExerciseImage } from '@/feature/workoutDef/components/ExerciseImage';
+import { ExerciseListContext } from '@/feature/workoutTracker/components/edit/ExerciseListContext';
 import { ExerciseMenu } from '@/feature/workoutTracker/components/edit/ExerciseMenu';
 import { RestItem } from '@/feature/workoutTracker/components/edit/RestItem';
 import { RowFrame } from '@/feature/workoutTracker/components/edit/RowFrame';
@@ -31,7 +32,7 @@ const ExerciseLine = ({ row, exercise, type }: LineProps) => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();
   const mediaSexPreference = useAppSelector(User.mediaSexPreference);
-  const target = targetWithDurationText(type, def, row.superSetID > 0, useAppSelector(User.age));
+  const target = targetWithDurationText(type, def, row.superSetID > 0, use(ExerciseListContext).userAge);
   const isInterval = type === WorkoutType.WorkoutInterval;
   const open = () => dispatch(openExerciseDetails(def.id, EVENT_ACTION.WORKOUT_TRACKER_EXERCISE_DETAILS_OPEN));
   return (
