@@ -124,17 +124,14 @@ test('killed before it hears that a workout is saved, the app saves the same one
     await send(page, openDailyWorkout({ id: item.id }));
     await press(page, 'START NOW');
     await field(page, /Set 1, Reps/).fill('1');
-    const save = async () => {
-      await button(page, 'SAVE').click();
-      await button(page, 'Done').click();
-    };
+    await button(page, 'SAVE').click();
     sandbox.faults.delay = { [dailyWorkoutPaths.set]: 1500 };
-    await save();
+    await button(page, 'Done').click();
     await page.waitForTimeout(700);
     await page.reload();
     await until(() => item.status === 'tracked');
 
-    await save();
+    await button(page, 'Done').click();
     await page.getByText(/workouts completed$/).waitFor();
     await button(page, 'Close').click();
     await button(page, 'More').click();

@@ -111,6 +111,13 @@ test('a message is changed and deleted for everyone, and another’s reported, b
       sandbox.business.threads.get(THEIR_THREAD)?.messages.some(({ body }) => body === text);
     await openMessages(it);
     await press(page, 'Clara Hill');
+    await see(page, 'Deal. See you at nine?');
+    await page.getByRole('button', { name: 'Deal. See you at nine?' }).last().focus();
+    await page.keyboard.press('Enter');
+    await press(page, 'Report');
+    await press(page, 'It’s spam');
+    await until(() => sandbox.business.messageReports[0]?.reason === 'spam');
+
     const other = await join('fullClient');
     await until(() => sandbox.sockets.count === 2, 'both are connected');
     await openThread(other, THEIR_THREAD);
@@ -128,17 +135,11 @@ test('a message is changed and deleted for everyone, and another’s reported, b
     await press(page, 'Retry');
     await see(other, 'Let’s run it on Sunday!');
 
-    await page.getByRole('button', { name: 'Let’s run it on Sunday!' }).focus();
-    await page.keyboard.press('Enter');
+    await inFront(page, 'Let’s run it on Sunday!').click({ delay: 1200 });
     await press(page, 'Delete');
     await page.getByRole('button', { name: 'Delete', exact: true }).last().click();
     await until(async () => !(await countOf(other, 'Let’s run it on Sunday!')), 'it is gone for Clara');
     assert.ok(!isWritten('Let’s run it on Sunday!'));
-
-    await inFront(page, 'Deal. See you at nine?').click({ delay: 1200 });
-    await press(page, 'Report');
-    await press(page, 'It’s spam');
-    await until(() => sandbox.business.messageReports[0]?.reason === 'spam');
   }));
 
 test('a thread and the list of threads load as one scrolls, and archived threads are a choice away', () =>

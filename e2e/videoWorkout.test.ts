@@ -148,7 +148,7 @@ test('the phone hands the video to a TV, which goes on from the same place, and 
     assert.ok(back.at > at + 2 && back.at < at + 15, `from ${at} to ${back.at}`);
   }));
 
-test('killed in the middle, the video comes back paused where it stood, and the time away does not count', () =>
+test('killed in the middle and offline at the end, a video workout comes back as it was, and the time away does not count', () =>
   journey(async (travel) => {
     const { page, context, sandbox } = travel;
     await begin(travel);
@@ -161,12 +161,21 @@ test('killed in the middle, the video comes back paused where it stood, and the 
     await next.goto(sandbox.url);
     await label(next, 'Play').waitFor();
     await until(async () => (await playing(next)).at > 300);
+    await context.setOffline(true);
+    await text(next, 'No internet connection').waitFor();
     await press(next, 'End workout');
+    await press(next, 'Save workout');
+    await press(next, 'OK');
+    await context.setOffline(false);
+    await next.waitForTimeout(1500);
+    await next.goto(sandbox.url);
+    await text(next, 'End of workout').waitFor();
     await press(next, 'Save workout');
     await press(next, 'Done');
     await until(() => told(travel, dailyWorkoutPaths.set).length);
     const [{ dailyWorkouts }] = told(travel, dailyWorkoutPaths.set);
-    assert.ok(dailyWorkouts[0].workDuration < 16, `worked ${dailyWorkouts[0].workDuration} s`);
+    const { workDuration, endTime } = dailyWorkouts[0];
+    assert.ok(workDuration < 16 && endTime, `worked ${workDuration} s until ${endTime}`);
   }));
 
 test('a definition is only looked at, with captions where the video has them', () =>

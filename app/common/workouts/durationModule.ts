@@ -24,8 +24,14 @@ const toSeconds = (time?: number) => time && Math.floor(time / 1000);
  */
 export const durationModule = (onChange?: (snapshot: DurationSnapshot) => void, stored: DurationSnapshot = {}) => {
   const now = Date.now();
-  const { startTime = now, startTimeWithoutPause = now, duration = 0, timestamp = 0 } = stored;
-  let times: DurationSnapshot & { duration: number } = { startTime, startTimeWithoutPause, duration, timestamp };
+  const { startTime = now, startTimeWithoutPause = now, duration = 0, timestamp = 0, endTime } = stored;
+  let times: DurationSnapshot & { duration: number } = {
+    startTime,
+    startTimeWithoutPause,
+    duration,
+    timestamp,
+    endTime,
+  };
 
   const change = (changes: DurationSnapshot) => {
     times = { ...times, ...changes };

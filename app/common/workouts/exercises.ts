@@ -1,10 +1,15 @@
 import {
+  type Exercise,
   type ExerciseDef,
   RECORD_TYPES,
   type RecordType,
   type WorkoutExercise,
   WorkoutType,
 } from '@/common/workouts/types';
+
+/** An exercise as it came from the server. Where that doesn't say what is written down of it, it is nothing. */
+export const readExercise = <Sent extends Exercise>({ recordType = RECORD_TYPES.GENERAL, ...exercise }: Sent) =>
+  ({ ...exercise, recordType }) as Sent;
 
 /** Every rest of every workout is this exercise, and only its length differs. */
 export const createRest = (seconds: number): ExerciseDef => ({

@@ -44,6 +44,9 @@ export const exerciseLibraryReducer = createReducer(initialState, (on) => {
       Object.assign(state, { [section]: initialState[section] });
       state.isOutdated = true;
     })
+    .addCase(actions.updateSearch, (state) => {
+      state.isOutdated = true;
+    })
     .addCase(actions.showActivityIndicator, (state, { payload }) => {
       state.inProgress = payload.inProgress;
     })

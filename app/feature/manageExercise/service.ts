@@ -1,5 +1,6 @@
 import { firstValueFrom, map } from 'rxjs';
 import type { UnitsRecord } from '@/common/units/types';
+import { readExercise } from '@/common/workouts/exercises';
 import type { Exercise, ExerciseBestStats, Filter, PastStatsDay } from '@/common/workouts/types';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
@@ -30,14 +31,21 @@ export class ExerciseService {
   }
 
   get$(id: number) {
-    return this.service.fetch$<Exercise>({ url: `/${paths.get}`, body: { id } });
+    return this.service.fetch$<Exercise>({ url: `/${paths.get}`, body: { id } }).pipe(
+      map(({ data }) => {
+        if (data.id !== id) throw new Error('The answer is another exercise, or none');
+        return { data: readExercise(data) };
+      }),
+    );
   }
 
   search$({ phrase = '', filters = {}, sortBy = '', start = 1, count = 50 }: ExerciseSearch = {}) {
     const body = { phrase, filters, sortBy, start, count };
-    return this.service
-      .fetch$<{ exercises: Exercise[]; total: number }>({ url: `/${paths.search}`, body })
-      .pipe(map(({ data }) => ({ data: { ...data, exercises: readList(data.exercises, 'id', 'name') } })));
+    return this.service.fetch$<{ exercises: Exercise[]; total: number }>({ url: `/${paths.search}`, body }).pipe(
+      map(({ data }) => ({
+        data: { ...data, exercises: readList(data.exercises, 'id', 'name').map(readExercise) },
+      })),
+    );
   }
 
   add$({ name, description, recordType, tags, videoType }: NewExercise) {

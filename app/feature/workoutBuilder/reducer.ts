@@ -3,6 +3,7 @@ import { pickIds } from '@/core/persistence/pickIds';
 import type { SlicePersistence } from '@/core/persistence/types';
 import { Status } from '@/core/requests/fetchStatus';
 import { saveSessionUser } from '@/feature/clients/actions/session';
+import { updateExercise } from '@/feature/manageExercise/actions';
 import {
   clearSearchData,
   selectSearchExercise,
@@ -43,7 +44,12 @@ export const persist: SlicePersistence<WorkoutBuilderState> = {
         fetchStatus: kept.data ? Status.Success : Status.Loading,
       }),
     },
-    { branches: ['exerciseCache'], onPersist: (cache, _name, slice) => pickIds(cache, slice.search.selected) },
+    {
+      branches: ['exerciseCache'],
+      // Of what was found, more may be picked.
+      onPersist: (cache, _name, { search: { data, selected } }) =>
+        pickIds(cache, [...selected, ...(data ?? []).map(({ id }) => id)]),
+    },
   ],
 };
 
@@ -55,6 +61,11 @@ export const workoutBuilderReducer = createReducer(initialState, (on) => {
       Object.assign(state.exerciseCache, payload.exerciseCache);
     })
     .addCase(workoutBuilderClear, (state) => ({ ...state, workout, search }))
+    .addCase(updateExercise, ({ workout: { data }, search: { data: found }, exerciseCache }, { payload }) => {
+      const rows = data.flatMap((row) => (row.type === 'superset' ? row.exercises : row));
+      const copies = [...rows.map(({ exercise }) => exercise), ...(found ?? []), ...Object.values(exerciseCache)];
+      for (const exercise of copies) if (exercise.id === payload.id) Object.assign(exercise, payload.data);
+    })
     .addCase(showProgress, (state, { payload }) => {
       state.workout.inProgress = payload.inProgress;
     })

@@ -75,6 +75,13 @@ test('the newest answer for a definition counts, and the loader ends with the la
   expect(isInProgress(app.state(), 7)).toBe(false);
 });
 
+test('of an exercise that doesn’t say so, nothing is written down', async () => {
+  const exercises = [{ def: { id: 1, name: 'Stretch' }, stats: [{ setID: 1 }] }];
+  const app = start({ 'workoutDef/get': () => ({ data: { workoutDef: [{ ...definition, exercises }] } }) });
+  await app.send(get);
+  expect(app.state().workoutDef.data[7].workoutData[0].exercises?.[0].def.recordType).toBe('general');
+});
+
 test.each<[Answer, string]>([
   [{ data: { workoutDef: [] } }, 'ENTRY_DELETED'],
   [{ status: 404, data: { code: 404 } }, 'ENTRY_DELETED'],

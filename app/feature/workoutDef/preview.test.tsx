@@ -53,6 +53,15 @@ const rows: [string, Partial<DailyWorkout>, classic: string[], redesigned: strin
     ['Completed', 'Perform as a circuit workout of 2 rounds', 'Round 2', '8 x 60 lbs'],
     ['Perform as a circuit workout of 2 rounds', 'Round 2', '8 x 60 lbs'],
   ],
+  [
+    'metres of those who row',
+    {
+      status: 'tracked',
+      exercises: [exercise({ id: 135, recordType: 'cardio' }, [{ setID: 1, distance: 2, level: 5 }])],
+    },
+    ['3219 m, Level 5'],
+    ['3219 m, Level 5'],
+  ],
 ];
 test.each(rows)('the preview tells %s', (_what, workout, classic, redesigned) => {
   for (const [look, texts] of Object.entries({ classic, redesigned })) {

@@ -1,4 +1,5 @@
 import { firstValueFrom, map } from 'rxjs';
+import { readExercise } from '@/common/workouts/exercises';
 import type { WorkoutDef } from '@/common/workouts/types';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
@@ -8,7 +9,7 @@ import type { CopyType, ForceType, WorkoutListRequest } from '@/feature/workoutD
 
 const readWorkout = (workout: WorkoutDef): WorkoutDef => ({
   ...workout,
-  exercises: readList(workout.exercises ?? [], 'def'),
+  exercises: readList(workout.exercises ?? [], 'def').map((entry) => ({ ...entry, def: readExercise(entry.def) })),
 });
 
 type Summary = Omit<PlanWorkout, 'name'> & { title: string };

@@ -67,7 +67,8 @@ export const useVideoRun = (workout: DailyWorkout, messageID?: number | null) =>
       timeTarget: media?.duration,
       timestamp: stamp(),
     }).catch(() => ({ isSuccess: false }));
-    hold({ isWatched: isSuccess });
+    // The watch takes its time, and the video may have been left.
+    if (player.current) hold({ isWatched: isSuccess });
   };
 
   const pause = (pauses: boolean, position: number) => {
@@ -85,7 +86,7 @@ export const useVideoRun = (workout: DailyWorkout, messageID?: number | null) =>
 
   const skip = (position: number) => {
     hold({ position });
-    if (media?.duration && position < media.duration) WatchBridge.sendTimeSync(stamp(), position);
+    if (hasStarted && media?.duration && position < media.duration) WatchBridge.sendTimeSync(stamp(), position);
   };
 
   /** What was worked by now is kept, for the time that the app is closed not to count. */

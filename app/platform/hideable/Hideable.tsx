@@ -6,11 +6,13 @@ export type HideableProps = ViewProps & {
   takesFocus?: boolean;
 };
 
-/** A view that can be taken away from screen readers, while it is still to be seen. */
+/** A view that can be taken away from screen readers and fingers, while it is still to be seen. */
 export const Hideable = ({ isHidden, takesFocus, ...rest }: HideableProps) => (
   <View
     {...rest}
     accessibilityElementsHidden={isHidden}
     importantForAccessibility={isHidden ? 'no-hide-descendants' : 'auto'}
+    // Else a second tap on a screen that is closing would close the one below, too.
+    pointerEvents={isHidden ? 'none' : rest.pointerEvents}
   />
 );

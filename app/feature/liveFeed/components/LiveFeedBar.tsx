@@ -1,6 +1,7 @@
-import { useEffect } from 'react';
+import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { useFocusEffect } from '@/common/navigation/navigationService';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
@@ -10,6 +11,9 @@ import { getFinishedUsersData, getStartedUsersData } from '@/feature/liveFeed/se
 import { getMessageWodStatus } from '@/feature/messenger/actions/media';
 import { openLiveFeedList } from '@/feature/workoutVideo/actions';
 import { Touchable } from '@/ui/buttons/Touchable';
+
+/** Milliseconds between two looks at who has joined in. */
+const PAUSE = 30_000;
 
 type Props = {
   /** Of the message that the workout was shared with. */
@@ -23,10 +27,17 @@ export const LiveFeedBar = ({ messageID, isDuringVideo = false }: Props) => {
   const isTrainer = useAppSelector(User.isTrainer);
   const started = useAppSelector(getStartedUsersData(messageID));
   const finished = useAppSelector(getFinishedUsersData(messageID));
-  useEffect(() => {
-    dispatch(getMessageWodStatus({ messageId: messageID, statusType: 'started' }));
-    dispatch(getMessageWodStatus({ messageId: messageID, statusType: 'finished' }));
-  }, [dispatch, messageID]);
+  useFocusEffect(
+    useCallback(() => {
+      const load = () => {
+        dispatch(getMessageWodStatus({ messageId: messageID, statusType: 'started' }));
+        dispatch(getMessageWodStatus({ messageId: messageID, statusType: 'finished' }));
+      };
+      load();
+      const timer = setInterval(load, PAUSE);
+      return () => clearInterval(timer);
+    }, [dispatch, messageID]),
+  );
 
   const { beFirst, doing, done, nobody, title } = strings.liveFeed;
   if (!started?.total && !finished?.total) {

@@ -1,7 +1,10 @@
-import { EMPTY, exhaustMap, map, mergeMap, of, switchMap, takeUntil, timer } from 'rxjs';
+import { EMPTY, exhaustMap, map, mergeMap, type Observable, of, switchMap, takeUntil, timer } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
 import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { Services } from '@/core/store/state';
 import {
   addExercisesSearch,
   loadMore,
@@ -51,18 +54,25 @@ const updateFilterEpic: Epic = (actions, { getState }) =>
     }),
   );
 
+const { ExerciseSearch, SearchBuilderExercises } = RouteNames;
+const searchScreens: string[] = [ExerciseSearch, SearchBuilderExercises];
+/** The search for a workout's exercises has the same filters. The library under it searches once it is seen again. */
+const isCovered = ({ selectors }: Services['NavigationService']) =>
+  selectors.getSnapshot()?.routes.findLast(({ name }) => searchScreens.includes(name))?.name === SearchBuilderExercises;
+
 /** The newest search wins. While a text is being typed its search counts as begun, so that no page of the old one follows. */
-const searchEpic: Epic = (actions, { getState }, { exerciseService }) =>
+const searchEpic: Epic = (actions, { getState }, { exerciseService, NavigationService }) =>
   actions.pipe(
     ofType(searchExercises, updateSearch, updateExercisePhrase),
-    switchMap((action) =>
-      pauseOf(updateExercisePhrase.match(action)).pipe(
+    switchMap((action): Observable<Action> => {
+      if (isCovered(NavigationService)) return of(showActivityIndicator(false));
+      return pauseOf(updateExercisePhrase.match(action)).pipe(
         switchMap(() => exerciseService.search$({ ...criteriaOf(searchExercise(getState())), start: 1 })),
         map(({ data }) => updateExercisesSearch(data.exercises, data.total)),
         catchFailure(),
         startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)),
-      ),
-    ),
+      );
+    }),
   );
 
 const loadMoreEpic: Epic = (actions, { getState }, { exerciseService }) =>

@@ -38,8 +38,12 @@ const begin = () => {
         waiting.push({ body: asked, answer: (status = 200) => resolve({ status, data: find(asked) }) });
       }),
   );
+  const routes = [{ name: 'ExerciseSearch' }];
   const middleware = createEpicMiddleware(
-    servicesWith({ exerciseService: new ExerciseService(new RequestService('https://api.test')) }),
+    servicesWith({
+      exerciseService: new ExerciseService(new RequestService('https://api.test')),
+      NavigationService: { selectors: { getSnapshot: () => ({ routes }) } } as any,
+    }),
   );
   const store = createStore(
     combineReducers({ exerciseLibrary: exerciseLibraryReducer, workoutBuilder: workoutBuilderReducer }),
@@ -49,6 +53,7 @@ const begin = () => {
   const settle = () => jest.advanceTimersByTimeAsync(400);
   return {
     state: () => store.getState() as unknown as RootState,
+    openOver: (name: string) => routes.push({ name }),
     /** Sends the actions, and gives what was asked of the server since. */
     send: async (...actions: Parameters<typeof store.dispatch>[0][]) => {
       for (const action of actions) store.dispatch(action);
@@ -108,8 +113,23 @@ test('a late page or an older search changes nothing, and a failed one leaves wh
   expect(await send(library.loadMore())).toEqual([]);
 });
 
+test('what is changed in the search for a workout is searched for once, and the library knows that it is behind', async () => {
+  const { send, answer, openOver, state } = begin();
+  await send(library.searchExercises());
+  openOver('SearchBuilderExercises');
+  await send(builder.searchExercise('leg'));
+  await answer(1);
+  openOver('ExerciseRefine');
+  const [, ...asked] = await send(library.updateFilter('filters', 'level', 'beginner'), library.searchExercises());
+  expect(asked).toMatchObject([{ phrase: 'leg', filters: { level: ['beginner'] } }]);
+  // What was on its way to the library was searched for without the filter.
+  await answer(0);
+  expect(state().exerciseLibrary).toMatchObject({ exercises: [], inProgress: false, isOutdated: true });
+});
+
 test('what is picked for a workout outlasts other searches, and leaving the search ends it', async () => {
-  const { send, answer, state } = begin();
+  const { send, answer, openOver, state } = begin();
+  openOver('SearchBuilderExercises');
   const search = () => state().workoutBuilder.search;
   expect(await send(builder.searchExercise('leg'))).toMatchObject([{ phrase: 'leg', start: 1 }]);
   await answer();
@@ -124,8 +144,7 @@ test('what is picked for a workout outlasts other searches, and leaving the sear
   expect(search().selected.map((id) => state().workoutBuilder.exerciseCache[id]?.id)).toEqual([second, first]);
 
   // A new exercise shows at once.
-  expect(await send(library.updateSearch())).toMatchObject([{ phrase: '' }, { phrase: 'row', start: 1 }]);
-  await answer(0);
+  expect(await send(library.updateSearch())).toMatchObject([{ phrase: 'row', start: 1 }]);
   await send(builder.clearSearchData());
   await answer(0);
   expect(search()).toEqual({ data: null, phrase: '', selected: [], fetchStatus: Status.Loading });

@@ -2,6 +2,7 @@ import { useCallback, useEffectEvent, useLayoutEffect, useMemo } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as Group from '@/common/group/selectors';
+import { useIsFocused } from '@/common/navigation/navigationService';
 import { colorTable } from '@/common/theme/colorTable';
 import { useTheme } from '@/common/theme/theme';
 import * as User from '@/common/user/selectors';
@@ -73,14 +74,15 @@ export const ExerciseSearch = () => {
   );
 
   useWorkflowRoute('exercise_search_route');
+  const isFocused = useIsFocused();
   const begin = useEffectEvent(() => {
-    // After a restart only what was searched for is known.
-    if (total === null && !inProgress) dispatch(searchExercises());
+    // After a restart only what was searched for is known, and it may have changed under another screen.
+    if ((total === null || isOutdated) && !inProgress) dispatch(searchExercises());
   });
   // Before anything is drawn, or it would look for a moment as if the search had failed.
   useLayoutEffect(() => {
-    begin();
-  }, []);
+    if (isFocused) begin();
+  }, [isFocused]);
 
   const open = useCallback((id: number) => dispatch(openEditExercise({ id })), [dispatch]);
   return (

@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { colorTable } from '@/common/theme/colorTable';
 import * as Units from '@/common/units/units';
-import { buildDistance, buildTime } from '@/common/workouts/cardioStatTexts';
+import { cardioStatText } from '@/common/workouts/cardioStatTexts';
 import { circuit } from '@/common/workouts/groups';
 import { statTextBuilders } from '@/common/workouts/statTexts';
-import { RECORD_TYPES, type WorkoutExercise, type WorkoutSetStat } from '@/common/workouts/types';
+import { RECORD_TYPES, type WorkoutExercise } from '@/common/workouts/types';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import {
@@ -20,20 +20,6 @@ import Label from '@/ui/text/AnimatedLabel';
 const { round, set } = strings.workoutPreview;
 const { EXERCISE_STATS } = TEST_ID;
 
-type Line = { setID: number; text: string };
-
-const tellCardio = (stat: WorkoutSetStat, unitDistance: string) => {
-  const { calories, level } = stat;
-  const values = [buildDistance(stat, { unitDistance: Units.shortText(unitDistance) })?.value, buildTime(stat)?.value];
-  return [
-    ...values,
-    level && strings.workoutPreview.level(level),
-    calories && strings.workoutPreview.calories(calories),
-  ]
-    .filter(Boolean)
-    .join(', ');
-};
-
 /** What was written down of an exercise, set by set. */
 export const ExerciseStatsItem = ({ exercise: { def, stats = [] } }: { exercise: WorkoutExercise }) => {
   const { type } = use(WorkoutPreviewContext);
@@ -41,12 +27,8 @@ export const ExerciseStatsItem = ({ exercise: { def, stats = [] } }: { exercise:
   const imageWidth = allowTotalRedesign ? EXERCISE_ITEM_IMAGE_WIDTH_NEW : EXERCISE_ITEM_IMAGE_WIDTH;
   const units = useAppSelector(Units.units);
   const isCardio = def.recordType === RECORD_TYPES.CARDIO;
-  const lines = stats
-    .map((stat): Line => {
-      const text = isCardio ? tellCardio(stat, units.unitDistance) : statTextBuilders[def.recordType](stat, units);
-      return { setID: stat.setID, text };
-    })
-    .filter(({ text }) => text !== '');
+  const tell = isCardio ? cardioStatText(def.id) : statTextBuilders[def.recordType];
+  const lines = stats.map((stat) => ({ setID: stat.setID, text: tell(stat, units) })).filter(({ text }) => text !== '');
   if (!lines.length) return null;
   const word = circuit(type, def.supersetType) ? round : set;
   return (

@@ -5,18 +5,22 @@ import type { DailyWorkout, Workout } from '@/common/workouts/types';
 import { AdditionalStats } from '@/feature/workoutDef/components/AdditionalStats';
 import { Duration } from '@/feature/workoutDef/components/Duration';
 import { Instructions } from '@/feature/workoutDef/components/Instructions';
+import { PreviewFeed } from '@/feature/workoutDef/components/PreviewFeed';
 import { PreviewHeader } from '@/feature/workoutDef/components/PreviewHeader';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ImagePlaceHolder } from '@/ui/video/ImagePlaceHolder';
 import { videoHeight } from '@/ui/video/videoHeight';
 
 type Props = {
-  workout: Workout & Partial<Pick<DailyWorkout, 'status' | 'trackingStats' | 'startTime' | 'workDuration'>>;
+  workout: Workout &
+    Partial<Pick<DailyWorkout, 'status' | 'trackingStats' | 'startTime' | 'workDuration' | 'messageID'>>;
+  /** Of the message that the workout was shared with. */
+  messageID?: number | null;
   children: ReactNode;
 };
 
 /** A workout that is done along with its video. */
-export const VideoWorkoutPreview = ({ workout, children }: Props) => (
+export const VideoWorkoutPreview = ({ workout, messageID, children }: Props) => (
   <ScrollView contentContainerStyle={styles.content}>
     <View style={styles.picture}>
       <ImagePlaceHolder source={buildSource(workout.media, 'hd', undefined, true).source} />
@@ -27,6 +31,7 @@ export const VideoWorkoutPreview = ({ workout, children }: Props) => (
     <ListDivider />
     <Duration showStartOver={false} workout={workout} />
     <ListDivider />
+    <PreviewFeed messageID={messageID ?? workout.messageID} status={workout.status} />
     <Instructions instructions={workout.instructions} />
     <AdditionalStats {...workout} withTopDivider={Boolean(workout.instructions)} />
   </ScrollView>

@@ -13,6 +13,7 @@ import { ExerciseCount } from '@/feature/workoutDef/components/ExerciseCount';
 import { ExerciseItem } from '@/feature/workoutDef/components/ExerciseItem';
 import { Instructions } from '@/feature/workoutDef/components/Instructions';
 import { IntervalProgress } from '@/feature/workoutDef/components/IntervalProgress';
+import { PreviewFeed } from '@/feature/workoutDef/components/PreviewFeed';
 import { PreviewHeader } from '@/feature/workoutDef/components/PreviewHeader';
 import { WorkoutPreviewContext } from '@/feature/workoutDef/components/previewContext';
 import { SuperSetItem } from '@/feature/workoutDef/components/SuperSetItem';
@@ -22,13 +23,17 @@ import { ListDivider } from '@/ui/list/ListDivider';
 
 /** A definition, or the workout of a day. */
 type Previewed = Workout &
-  Partial<Pick<DailyWorkout, 'status' | 'intervalProgress' | 'trackingStats' | 'startTime' | 'workDuration'>>;
+  Partial<
+    Pick<DailyWorkout, 'status' | 'intervalProgress' | 'trackingStats' | 'startTime' | 'workDuration' | 'messageID'>
+  >;
 
 type Props = {
   workout: Previewed;
   userAge?: number;
   mediaSexPreference?: string;
   isZarvo: boolean;
+  /** Of the message that the workout was shared with. */
+  messageID?: number | null;
   onOpenDetails: (exerciseID: number) => void;
   /** Ticks the workout off, or begins it anew when it was left before its end. */
   onCompleteClicked?: () => void;
@@ -83,6 +88,7 @@ export const WorkoutPreview = memo(function WorkoutPreview(props: Props) {
             <ExerciseCount exercises={exercises} />
             <WorkoutEquipment exercises={exercises} isZarvo={isZarvo} />
             <ListDivider />
+            <PreviewFeed messageID={props.messageID ?? workout.messageID} status={status} />
             <Instructions instructions={instructions} />
             <AdditionalStats {...workout} withTopDivider={Boolean(instructions)} />
             {instructions ? divider : null}

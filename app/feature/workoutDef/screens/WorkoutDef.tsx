@@ -50,7 +50,7 @@ const texts = strings.trackerStrings;
 
 /** A workout that isn't planned for a day yet: what is in it, and the ways to plan it, do it or change it. */
 export function WorkoutDef({ route: { params } }: ScreenProps<'WorkoutDef'>) {
-  const { workoutId, mode = MODES.NORMAL, from, qlUsageInfo, userProgramID, dates = [] } = params;
+  const { workoutId, mode = MODES.NORMAL, from, messageID, qlUsageInfo, userProgramID, dates = [] } = params;
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();
   const definition = useWorkoutDef(params);
@@ -123,11 +123,18 @@ export function WorkoutDef({ route: { params } }: ScreenProps<'WorkoutDef'>) {
         type={workout.type}
       />
     );
-    if (isVideo) return <VideoWorkoutPreview workout={workout}>{kind}</VideoWorkoutPreview>;
+    if (isVideo) {
+      return (
+        <VideoWorkoutPreview messageID={messageID} workout={workout}>
+          {kind}
+        </VideoWorkoutPreview>
+      );
+    }
     return (
       <WorkoutPreview
         isZarvo={isZarvo}
         mediaSexPreference={mediaSexPreference}
+        messageID={messageID}
         onOpenDetails={openDetails}
         userAge={userAge}
         workout={workout}

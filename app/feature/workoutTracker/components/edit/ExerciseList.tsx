@@ -9,7 +9,10 @@ import { type DailyWorkout, WorkoutType } from '@/common/workouts/types';
 import { useAppSelector } from '@/core/store/select';
 import { AppleWatchStats } from '@/feature/watchStats/components/AppleWatchStats';
 import { AddNewSet } from '@/feature/workoutTracker/components/edit/AddNewSet';
-import { type ExerciseListCallbacks, ExerciseListContext } from '@/feature/workoutTracker/components/edit/ExerciseListContext';
+import {
+  type ExerciseListCallbacks,
+  ExerciseListContext,
+} from '@/feature/workoutTracker/components/edit/ExerciseListContext';
 import { ExerciseRow } from '@/feature/workoutTracker/components/edit/ExerciseRow';
 import { ExerciseStat } from '@/feature/workoutTracker/components/edit/ExerciseStat';
 import { FocusGroup } from '@/feature/workoutTracker/components/edit/FocusGroup';

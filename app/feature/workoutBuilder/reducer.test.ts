@@ -1,0 +1,37 @@
+import type { Exercise } from '@/common/workouts/types';
+import { updateExercise } from '@/feature/manageExercise/actions';
+import { selectSearchExercise, workoutBuilderData } from '@/feature/workoutBuilder/actions';
+import { persist, workoutBuilderReducer } from '@/feature/workoutBuilder/reducer';
+import { createExercise } from '@/feature/workoutBuilder/rows';
+
+const [squat, row, plank]: Exercise[] = ['Squat', 'Row', 'Plank'].map((name, index) => ({
+  id: index + 1,
+  name,
+  recordType: 'strength',
+}));
+const found = workoutBuilderReducer(
+  undefined,
+  workoutBuilderData({ search: { data: [squat, row] }, exerciseCache: { 1: squat, 2: row, 3: plank } }),
+);
+
+test('an exercise that was changed is new wherever the builder holds it, and keeps what the workout asks of it', () => {
+  const grouped = createExercise(squat, 60, 'workoutRegular');
+  const group = { listTrackingId: 'g', type: 'superset', supersetType: 'superset', sets: 3 } as const;
+  const built = workoutBuilderData({ workout: { data: [{ ...group, exercises: [grouped] }] } });
+  const { workout, search, exerciseCache } = [built, updateExercise(1, { name: 'Deep squat' })].reduce(
+    workoutBuilderReducer,
+    found,
+  );
+  expect(workout.data).toMatchObject([{ exercises: [{ exercise: { name: 'Deep squat', sets: 3, restTime: 60 } }] }]);
+  expect([search.data?.[0].name, exerciseCache[1].name, exerciseCache[2].name]).toEqual([
+    'Deep squat',
+    'Deep squat',
+    'Row',
+  ]);
+});
+
+test('after a restart, what was found can still be picked', () => {
+  const state = workoutBuilderReducer(found, selectSearchExercise(3));
+  const cache = persist.transforms?.find(({ branches }) => branches.includes('exerciseCache'));
+  expect(cache?.onPersist(state.exerciseCache, 'exerciseCache', state)).toEqual({ 1: squat, 2: row, 3: plank });
+});

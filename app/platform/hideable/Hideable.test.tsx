@@ -1,0 +1,18 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { Hideable } from '@/platform/hideable/Hideable';
+
+test('a screen that is closing takes no second tap', () => {
+  const leave = jest.fn();
+  const draw = (isHidden: boolean) => (
+    <Hideable isHidden={isHidden}>
+      <Text onPress={leave}>Done</Text>
+    </Hideable>
+  );
+  render(draw(false));
+  const done = screen.getByText('Done');
+  fireEvent.press(done);
+  screen.rerender(draw(true));
+  fireEvent.press(done);
+  expect(leave).toHaveBeenCalledTimes(1);
+});
