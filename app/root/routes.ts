@@ -3,6 +3,7 @@ import { routes as accomplishments } from '@/feature/accomplishments/routes';
 import { routes as attachments } from '@/feature/attachments/routes';
 import { routes as bodyStats } from '@/feature/bodyStats/routes';
 import { routes as calendarSync } from '@/feature/calendarSync/routes';
+import { routes as cardio } from '@/feature/cardio/routes';
 import { routes as clients } from '@/feature/clients/routes';
 import { routes as developerTools } from '@/feature/developerTools/routes';
 import { routes as enterprise } from '@/feature/enterprise/routes';
@@ -41,10 +42,12 @@ export const routes: RouteTable = {
   ...attachments,
   ...bodyStats,
   ...calendarSync,
+  ...cardio,
   ...clients,
   ...developerTools,
   ...enterprise,
   ...exerciseDetails,
+  ...exertion,
   ...extensions,
   ...fms,
   ...goals,
@@ -52,6 +55,7 @@ export const routes: RouteTable = {
   ...habits,
   ...importWorkouts,
   ...intervalWorkout,
+  ...liveFeed,
   ...login,
   ...loginSequence,
   ...main,
@@ -69,7 +73,5 @@ export const routes: RouteTable = {
   ...workoutBuilder,
   ...workoutDef,
   ...workoutTracker,
-  ...exertion,
   ...workoutVideo,
-  ...liveFeed,
 };

@@ -34,8 +34,8 @@ export const MeasuredView = ({ onMeasure, onLayout, ref, ...rest }: Props) => {
         onLayout?.(event);
         view.current?.measure((x, y, width, height, pageX, pageY) => {
           const layout = { x, y, width, height, pageX, pageY };
-          // A view that has gone meanwhile has no place.
-          if (!view.current || Object.values(layout).some((value) => value === undefined)) return;
+          // A view that has gone meanwhile has no place, nor has one on a screen that is covered.
+          if (!view.current || Object.values(layout).some((value) => value === undefined) || !(width || height)) return;
           last.current = layout;
           onMeasure(layout);
         });
