@@ -85,11 +85,12 @@ test('a client adds an activity that is done already', () =>
     await openMenu(page);
     await press(page, 'Cardio');
     await press(page, 'Jump rope');
-    const saved = page.waitForResponse(/dailyCardio\/set/);
     await press(page, 'Mark as Complete');
-    await page.getByText('Cardio inputs data').first().waitFor();
+    await page.getByRole('textbox', { name: 'Minutes', exact: true }).fill('5');
+    const saved = page.waitForResponse(/dailyCardio\/set/);
+    await press(page, 'Save');
     await saved;
-    const { path, body } = sandbox.requests.filter((request) => request.path.startsWith('dailyCardio')).at(-1) ?? {};
+    const { path, body } = sandbox.requests.findLast((request) => request.path === 'dailyCardio/set') ?? {};
     assert.deepEqual([path, body.status], ['dailyCardio/set', 'tracked']);
     assert.deepEqual(errors, []);
   }));

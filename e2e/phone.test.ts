@@ -169,6 +169,8 @@ test('two people are there at once, and hear of each other, also after the conne
     await until(isConnected(2));
     await trial(client, 'What others do').press('Type');
     const { id, firstName } = people.fullClient.profile;
-    await trial(page, 'What others do').sees(new RegExp(`"threadID":7,"user":{"id":${id},"firstName":"${firstName}"}`));
+    await trial(page, 'What others do').sees(
+      new RegExp(`"threadID":5001,"user":{"id":${id},"firstName":"${firstName}"}`),
+    );
     assert.equal(await client.getByText(/msg\.typing/).count(), 0);
   }));

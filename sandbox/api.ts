@@ -13,7 +13,7 @@ export type Call<Body = any> = {
   body: Body;
   query: Record<string, string>;
   headers: IncomingHttpHeaders;
-  /** Sends an event to the open sockets of these users. */
+  /** Sends an event to the open sockets of these users, and gives those who have none. */
   send: Sockets['send'];
   /** Sends a push to the phones of these users. A change from one phone spares it: its "authorization" comes last. */
   push: Pushes['send'];

@@ -1,5 +1,6 @@
 import type { WebSocket } from 'ws';
 import type { Account } from './accounts';
+import { Refusal } from './api';
 import type { Business } from './business';
 
 /** What the app says on its socket, as a handler sees it. */
@@ -7,8 +8,8 @@ export type Said<Event = any> = {
   business: Business;
   account: Account;
   event: Event;
-  /** Sends an event to the open sockets of these users. */
-  send: (userIDs: number[], event: object) => void;
+  /** Sends an event to the open sockets of these users, and gives those who have none. */
+  send: (userIDs: number[], event: object) => number[];
 };
 /** By the event's type, what the server does with it. */
 export type SocketApi = Record<string, (said: Said) => void>;
@@ -35,12 +36,19 @@ export class Sockets {
       if (!text) return;
       const event = JSON.parse(text);
       hear(event);
-      this.api[event.type]?.({ business: this.business, account, event, send: this.send });
+      try {
+        this.api[event.type]?.({ business: this.business, account, event, send: this.send });
+      } catch (error) {
+        // Nobody is told on a socket that something was refused.
+        if (!(error instanceof Refusal)) throw error;
+      }
     });
   }
 
   send = (userIDs: number[], event: object) => {
-    for (const [socket, { id }] of this.open) if (userIDs.includes(id)) socket.send(JSON.stringify(event));
+    const reached = [...this.open].filter(([, { id }]) => userIDs.includes(id));
+    for (const [socket] of reached) socket.send(JSON.stringify(event));
+    return userIDs.filter((id) => !reached.some(([, account]) => account.id === id));
   };
 
   /** Breaks every connection off, as a lost network does. */

@@ -7,6 +7,7 @@ import {
   type ThreadInfo,
   ThreadType,
 } from '@/feature/messenger/types';
+import { PUSH_ACTIONS, PushMessageType } from '@/feature/notifications/types';
 import { postPermission } from '@/feature/usergroups/userGroupHelpers';
 import { type Call, Refusal } from './api';
 import type { Business } from './business';
@@ -163,17 +164,25 @@ export const toMessage = (
 
 // Changes
 
-type Caller = Pick<Call, 'business' | 'account' | 'send'>;
+type Caller = Pick<Call, 'business' | 'account' | 'send' | 'push'>;
 
-export const tellMembers = ({ business, send }: Caller, thread: SandboxThread, event: object) =>
-  send(membersOf(business, thread), event);
+export const tellMembers = (
+  { business, send }: Pick<Caller, 'business' | 'send'>,
+  thread: SandboxThread,
+  event: object,
+) => send(membersOf(business, thread), event);
 
 const linkIn = (text: string) => {
   const [url] = /https?:\/\/\S+/.exec(text) ?? [];
   return url && URL.canParse(url) ? { title: new URL(url).hostname, description: '', url } : undefined;
 };
 
-/** Adds what somebody has sent, and tells everyone in the thread, the sender's other devices too. */
+const pictureIn = ({ file }: SandboxMessage) => (file?.contentType.startsWith('image/') ? file.id : undefined);
+
+/**
+ * Adds what somebody has sent, and tells everyone in the thread, the sender's other devices too. Who isn't there gets a
+ * notification.
+ */
 export const post = (
   call: Caller,
   thread: SandboxThread,
@@ -199,13 +208,17 @@ export const post = (
   for (const id of membersOf(business, thread)) if (id !== account.id) unread[id] = (unread[id] ?? 0) + 1;
   const group = groupOf(business, thread);
   if (group) group.lastSentTime = new Date(message.sent).toISOString();
-  tellMembers(call, thread, {
-    type: EVENT_TYPES.NEW_MESSAGE,
-    threadID: thread.id,
-    messageID: message.id,
-    sender: { id: account.id },
-    userGroupID: thread.userGroupID,
-  });
+  const place = { threadID: thread.id, messageID: message.id, userGroupID: thread.userGroupID };
+  const away = tellMembers(call, thread, { type: EVENT_TYPES.NEW_MESSAGE, ...place, sender: { id: account.id } });
+  call.push(
+    away.filter((id) => id !== account.id),
+    {
+      title: business.profiles[account.id].firstName,
+      body: excerptOf(business, message),
+      category: 'message',
+      action: { action: PUSH_ACTIONS.MSG_OPEN, type: PushMessageType.MSG_NEW, ...place, imageID: pictureIn(message) },
+    },
+  );
   return message;
 };
 

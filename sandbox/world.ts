@@ -20,16 +20,19 @@ import { graphsApi } from './api/graphs';
 import { groupApi } from './api/group';
 import { groupChallengesApi } from './api/groupChallenges';
 import { habitsApi } from './api/habits';
+import { healthDataApi } from './api/healthData';
 import { locationsApi } from './api/locations';
 import { loginApi } from './api/login';
 import { mealPlansApi } from './api/mealPlans';
 import { mediaApi } from './api/media';
 import { messageFilesApi, seedMessageFiles } from './api/messageFiles';
 import { messengerApi, messengerSocketApi } from './api/messenger';
+import { nutritionApi } from './api/nutrition';
 import { pagesApi } from './api/pages';
 import { paymentInfoApi } from './api/paymentInfo';
 import { photosApi } from './api/photos';
 import { programLibraryApi } from './api/programLibrary';
+import { programsApi } from './api/programs';
 import { prospectSignUpApi } from './api/prospectSignUp';
 import { selfBookingApi } from './api/selfBooking';
 import { termsApi } from './api/terms';
@@ -97,16 +100,19 @@ export const api: Api = {
   ...groupApi,
   ...groupChallengesApi,
   ...habitsApi,
+  ...healthDataApi,
   ...locationsApi,
   ...loginApi,
   ...mediaApi,
   ...mealPlansApi,
   ...messageFilesApi,
   ...messengerApi,
+  ...nutritionApi,
   ...pagesApi,
   ...paymentInfoApi,
   ...photosApi,
   ...programLibraryApi,
+  ...programsApi,
   ...prospectSignUpApi,
   ...selfBookingApi,
   ...termsApi,

@@ -3,12 +3,13 @@ import { appErrorHandler } from '@/core/recovery/appErrorHandler';
 import { showInfo } from '@/core/requests/actions';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
-import { followPresses } from '@/feature/notifications/followPresses';
+import { followPushes } from '@/feature/notifications/followPushes';
 import { appState } from '@/platform/appState/appState';
 import { installGlobalErrorHandler } from '@/platform/errorHandler/errorHandler';
 import { restart } from '@/platform/restart/restart';
 import { tabs } from '@/platform/tabs/tabs';
 import { followLinks } from '@/root/links/followLinks';
+import { services } from '@/root/services';
 import { persistor, store } from '@/root/store';
 import { setToDefaultOrientation } from '@/ui/screen/orientation';
 
@@ -29,6 +30,6 @@ export const watchPhone = () => {
     restart();
   });
   followLinks(store);
-  followPresses(store);
+  followPushes(store, () => services.fileService);
   setToDefaultOrientation();
 };

@@ -13,7 +13,7 @@ const KIND = [CalendarItemType.BodyStat];
 const GIRTH = /^(neck|shoulders|chest|waist|hips|(left|right)[A-Z].*)$/;
 
 /** Percentages and the folds of skin have the same unit everywhere. */
-const unitOf = (name: string, { unitWeight, unitBodystats }: UnitsRecord) => {
+export const unitOf = (name: string, { unitWeight, unitBodystats }: UnitsRecord) => {
   if (['bodyWeight', 'fatMass', 'leanBodyMass'].includes(name)) return unitWeight;
   return GIRTH.test(name) ? unitBodystats : undefined;
 };

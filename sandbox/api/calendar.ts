@@ -4,10 +4,8 @@ import type { CalendarAnswer } from '@/feature/calendar/service';
 import { type CalendarDay, type CalendarItemStatus, CalendarItemType, WORKOUT_KINDS } from '@/feature/calendar/types';
 import { customFormPaths } from '@/feature/customForm/paths';
 import { reminderPaths } from '@/feature/reminders/paths';
-import { programPaths } from '@/feature/userPrograms/paths';
 import { type Api, type Call, Refusal } from '../api';
 import { type PlannedItem, planOf } from '../seed/calendar';
-import { programsOf } from '../seed/programs';
 import { read, unitsOf } from '../units';
 import { appointmentsOf } from './appointments';
 import { findManaged } from './user';
@@ -124,17 +122,5 @@ export const calendarApi: Api = {
       throw new Refusal(403, 'No privilege to delete forms', 403);
     }
     remove(call, userID, [findItem(call, userID, [CustomForm], dailyCustomFormID)]);
-  },
-
-  [programPaths.getUserProgramList]: (call: Call<{ userID: number }>) => {
-    findManaged(call, call.body.userID);
-    const hasPlan = planOf(call.business, call.body.userID).length > 0;
-    const programs = hasPlan ? programsOf(call.business, call.body.userID) : [];
-    return { programs: programs.map(({ phases, week, trainerID, ...program }) => program) };
-  },
-  [programPaths.getUserProgramTrainingPlanList]: (call: Call<{ userID: number; userProgramID?: number }>) => {
-    findManaged(call, call.body.userID);
-    const program = call.business.programs.find(({ userProgramID }) => userProgramID === call.body.userProgramID);
-    return { plans: program?.phases ?? [] };
   },
 };

@@ -4,7 +4,8 @@ import type { FmsType } from '@/feature/fms/types';
 import { graphPaths as paths } from '@/feature/graphs/paths';
 import type { Api, Call } from '../api';
 import { planOf } from '../seed/calendar';
-import { readMeasures } from './bodyStats';
+import { unitsOf } from '../units';
+import { readMeasures, unitOf } from './bodyStats';
 import { readFms } from './fms';
 import { findManaged } from './user';
 
@@ -30,7 +31,7 @@ export const graphsApi: Api = {
       .map((item) => ({ id: item.id, date: item.date, value: readMeasures(call, userid, item)[name] }))
       .filter(({ value }) => value !== undefined)
       .sort((one, other) => (one.date < other.date ? -1 : 1));
-    return { points, unit };
+    return { points, unit: unit ?? unitOf(name, unitsOf(call)) };
   },
   [paths.getFMS]: (call: Call<Asked & { type?: FmsType }>) => {
     const { userid, startDate, endDate, type } = call.body;

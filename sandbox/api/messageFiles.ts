@@ -22,7 +22,12 @@ const toFile = ({ files }: Business, { id, data }: Pick<Upload, 'id' | 'data'>):
 });
 
 /** Into the thread, or as a first message to all at once or to each alone. */
-const postFile = (call: Pick<Call, 'business' | 'account' | 'send'>, place: Place, body: string, file: MessageFile) => {
+const postFile = (
+  call: Pick<Call, 'business' | 'account' | 'send' | 'push'>,
+  place: Place,
+  body: string,
+  file: MessageFile,
+) => {
   if ('threadID' in place) return post(call, findThread(call, Number(place.threadID)), { body, file });
   const { recipients, conversationType } = place;
   const circles = conversationType === MessageSendType.Group ? [recipients] : recipients.map((id) => [id]);

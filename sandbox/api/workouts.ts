@@ -1,6 +1,7 @@
-import type { WorkoutDef } from '@/common/workouts/types';
+import { FILTERS, type WorkoutDef } from '@/common/workouts/types';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import { planWorkoutPaths } from '@/feature/planWorkouts/paths';
+import type { PlanWorkoutFilter } from '@/feature/planWorkouts/types';
 import { workoutDefPaths as paths } from '@/feature/workoutDef/paths';
 import type { ForceType, WorkoutListRequest } from '@/feature/workoutDef/types';
 import { type Api, type Call, Refusal } from '../api';
@@ -16,9 +17,26 @@ const pageOf = (workouts: object[], { start, count }: Page) => ({
 const byName = (one: KeptWorkout, other: KeptWorkout) => one.name.localeCompare(other.name, 'en', { numeric: true });
 const workoutsOf = ({ business, account }: Call) =>
   [...business.workoutDefs.values()].filter(({ groupID }) => groupID === account.groupID).sort(byName);
+const byChange = (one: KeptWorkout, other: KeptWorkout) =>
+  (other.modified ?? 0) - (one.modified ?? 0) || other.id - one.id;
 const isIn = (planID: number) => (workout: KeptWorkout) => workout.planIDs.includes(planID);
 
-const toAnswer = ({ planIDs, library, groupID, ...workout }: KeptWorkout): WorkoutDef => workout;
+const gearOf = ({ exercises = [] }: KeptWorkout) =>
+  exercises.flatMap(({ def }) => (def.tags ?? []).filter(({ type }) => type === FILTERS.EQUIPMENT));
+/** The class of minutes that a workout belongs to: 5 to 50 by fives, an hour, or more. */
+const lengthOf = ({ duration = 0 }: KeptWorkout) => {
+  const minutes = Math.max(5, 5 * Math.round(duration / 300));
+  if (minutes <= 50) return `${minutes}`;
+  return minutes <= 60 ? '60' : '999';
+};
+type Narrowing = Partial<Pick<PlanWorkoutFilter, 'equipments' | 'duration'>>;
+const fits =
+  ({ equipments = [], duration }: Narrowing = {}) =>
+  (workout: KeptWorkout) =>
+    (!equipments.length || gearOf(workout).some(({ name }) => equipments.includes(name))) &&
+    (!duration || lengthOf(workout) === duration);
+
+const toAnswer = ({ planIDs, library, groupID, modified, ...workout }: KeptWorkout): WorkoutDef => workout;
 /** Lists hold the exercises without what stands around them. */
 const toRow = (workout: KeptWorkout) => ({
   ...toAnswer(workout),
@@ -62,9 +80,17 @@ const keepNew = (call: Call, workout: Partial<WorkoutDef> & Pick<WorkoutDef, 'na
     createdBy: { id: account.id, firstName, lastName },
     groupID: account.groupID,
     planIDs: [planID],
+    modified: Date.now(),
   };
   business.workoutDefs.set(kept.id, { ...kept, duration: estimate(kept) });
   return kept.id;
+};
+
+/** A phase's copy has workouts of its own: a change there leaves the others alone. */
+export const copyWorkouts = (call: Call, fromPlanID: number, toPlanID: number) => {
+  for (const workout of workoutsOf(call).filter(isIn(fromPlanID))) {
+    keepNew(call, toAnswer(structuredClone(workout)), toPlanID);
+  }
 };
 
 type Copy = {
@@ -103,9 +129,14 @@ const getList = (call: Call<WorkoutListRequest & Page>) => {
   );
 };
 
+type PlanPage = Page & { planId: number; filter?: Narrowing; sort?: PlanWorkoutFilter['sort'] };
+
 export const workoutsApi: Api = {
-  [planWorkoutPaths.getWorkoutDefList]: (call: Call<Page & { planId: number }>) =>
-    pageOf(workoutsOf(call).filter(isIn(call.body.planId)).map(toRow), call.body),
+  [planWorkoutPaths.getWorkoutDefList]: (call: Call<PlanPage>) => {
+    const { planId, filter, sort } = call.body;
+    const workouts = workoutsOf(call).filter(isIn(planId)).filter(fits(filter));
+    return pageOf((sort === 'lastModified' ? workouts.sort(byChange) : workouts).map(toRow), call.body);
+  },
   [planWorkoutPaths.addWorkout]: (call: Call<{ trainingPlanID: number; workoutDef: WorkoutDef }>) => {
     refuseClients(call);
     const { trainingPlanID, workoutDef } = call.body;
@@ -132,6 +163,7 @@ export const workoutsApi: Api = {
     }
     const sent = { name, type, instructions, rounds, exercises: toDefinition(exercises) };
     Object.assign(workout, Object.fromEntries(Object.entries(sent).filter(([, value]) => value !== undefined)));
+    workout.modified = Date.now();
     if (exercises || rounds) workout.duration = estimate(workout);
   },
   [paths.delete]: (call: Call<{ workoutid: number }>) => {

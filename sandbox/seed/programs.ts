@@ -1,6 +1,13 @@
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
-import { DurationType, PlanType, type TrainingPlanPhase, type UserProgram } from '@/common/programs/types';
+import {
+  DurationType,
+  PlanDurationType,
+  PlanType,
+  type TrainingPlanPhase,
+  type UserProgram,
+} from '@/common/programs/types';
+import { people } from '@/common/testing/people';
 import { CalendarItemType, type WorkoutKind } from '@/feature/calendar/types';
 import type { Business, Seed } from '../business';
 
@@ -10,6 +17,9 @@ declare module '../business' {
   interface Business {
     /** The programs of each trainer, whose clients follow them, with the phases of each. */
     programs: (UserProgram & { trainerID: number; phases: TrainingPlanPhase[]; week: PlannedWorkout[][] })[];
+    /** The phases that a trainer has made for one client alone, by client. */
+    ownPhases: Record<number, TrainingPlanPhase[]>;
+    nextPhaseID: number;
   }
 }
 
@@ -158,6 +168,31 @@ const makePhases = (firstID: number): TrainingPlanPhase[] => {
   });
 };
 
+const CLARA = people.fullClient.profile.id;
+const PRIYA = 103;
+
+type OwnPhase = [name: string, startsInWeeks: number, weeks: number, planType?: PlanType];
+const ofClara: OwnPhase[] = [
+  ['Running base', -8, 6],
+  ['Half marathon build', -2, 4],
+  ['Trip to Lisbon', 2, 1, PlanType.TimeOff],
+  ['Taper and race', 4, 2],
+];
+
+const makeOwnPhase = ([name, startsInWeeks, weeks, planType = PlanType.Regular]: OwnPhase, index: number) => {
+  const start = dayjs().add(startsInWeeks, 'week');
+  return {
+    id: 701 + index,
+    name,
+    startDate: getAPIFormattedDate(start),
+    endDate: getAPIFormattedDate(start.add(weeks, 'week').subtract(1, 'day')),
+    planType,
+    duration: weeks,
+    durationType: PlanDurationType.Week,
+    instruction: planType === PlanType.Regular ? 'Two runs a week, and two of these workouts between them.' : '',
+  };
+};
+
 export const programsOf = ({ programs, profiles }: Business, userID: number) =>
   programs.filter(({ trainerID }) => trainerID === profiles[userID].trainerID);
 
@@ -178,4 +213,17 @@ export const seedPrograms: Seed = (business) => {
     phases: [{ id: 620, name: 'Any day', planType: PlanType.Regular }],
     week: [],
   });
+  business.ownPhases = {
+    [CLARA]: ofClara.map(makeOwnPhase),
+    [PRIYA]: [
+      {
+        id: 711,
+        name: 'Strong and steady',
+        planType: PlanType.Regular,
+        durationType: PlanDurationType.NotSpecified,
+        instruction: 'Whenever you find half an hour.',
+      },
+    ],
+  };
+  business.nextPhaseID = 800;
 };

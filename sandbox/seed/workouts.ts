@@ -21,6 +21,8 @@ export type KeptWorkout = WorkoutDef & {
   /** The library that holds it: that of the business, or somebody's own. */
   library?: 'shared' | 'mine';
   groupID: number;
+  /** Milliseconds; nothing as long as it is as it was made. */
+  modified?: number;
 };
 
 declare module '../business' {
@@ -72,6 +74,15 @@ const ofPhases: Row[] = [
   [503, 'Hill intervals', WorkoutInterval, 'quads calves glutes'],
   [504, 'Legs and glutes', WorkoutRegular, 'quads glutes hamstrings glutes calves abs'],
   [505, 'Push day', WorkoutRegular, 'chestMid shoulderFront triceps chestUpper shoulderSide'],
+];
+
+/** What trainers have made for one client's own phases. */
+const ofClients: Row[] = [
+  [511, 'Core for long runs', WorkoutCircuit, 'abs obliques lowerBack abs'],
+  [512, 'Hips and ankles', WorkoutRegular, 'abductors adductors calves lowerBack'],
+  [513, 'Strength for runners', WorkoutRegular, 'quads glutes hamstrings calves abs'],
+  [514, 'Track intervals', WorkoutInterval, 'quads calves hamstrings'],
+  [515, 'Upper body, short', WorkoutRegular, 'chestMid middleBack shoulderFront'],
 ];
 
 const shared: Row[] = [
@@ -241,7 +252,7 @@ const make = (business: Business, row: Row, trainerID: number, home: Home): Kept
 const TARA = 5;
 
 export const seedWorkouts: Seed = (business) => {
-  const phasesOf = (programs: Business['programs']) =>
+  const phasesOf = (programs: Pick<Business['programs'][number], 'phases'>[]) =>
     programs.flatMap(({ phases }) =>
       phases.filter(({ planType }) => planType === PlanType.Regular).map(({ id }) => id),
     );
@@ -252,6 +263,8 @@ export const seedWorkouts: Seed = (business) => {
   }
   const phased = phasesOf(business.programs).filter((id) => id !== ON_DEMAND_PHASE);
   for (const row of ofPhases) all.push(make(business, row, TARA, { planIDs: phased }));
+  const own = phasesOf(Object.values(business.ownPhases).map((phases) => ({ phases })));
+  for (const row of ofClients) all.push(make(business, row, TARA, { planIDs: own }));
   for (const row of shared) all.push(make(business, row, TARA, { planIDs: [], library: 'shared' }));
   for (const row of mine) all.push(make(business, row, TARA, { planIDs: [], library: 'mine' }));
   for (const row of sessions) all.push(make(business, row, TARA, { planIDs: [ON_DEMAND_PHASE], library: 'shared' }));

@@ -56,12 +56,12 @@ export const getCurrentPlan = findByOrder('current');
 export const getNextPlan = findByOrder('next');
 export const getPreviousPlan = findByOrder('previous');
 
-const pickPlanID = (phases: Phases) =>
+export const getPlanId = (phases: Phases) =>
   (getCurrentPlan(phases) ?? getNextPlan(phases) ?? getPreviousPlan(phases))?.id ?? null;
 
 /** The phase to go on with when one is deleted. */
 export const getNextPlanBut = (phases: Phases, deletedID: number) =>
-  pickPlanID(phases.filter(({ id }) => id !== deletedID));
+  getPlanId(phases.filter(({ id }) => id !== deletedID));
 
 /** The chosen phase, as long as it can be trained in. */
 export const checkPlan = (phases: Phases, selectedID?: number | null) =>
@@ -78,5 +78,5 @@ export const getSelectedPlanId = (
   { data: { plans = [] }, userId, isTrainer }: LoadedPlans,
 ) => {
   const { selectedPlanId = null, isSelectedPlanCurrent = false } = choices[userId] ?? {};
-  return !plans.length || (isTrainer && !isSelectedPlanCurrent) ? selectedPlanId : pickPlanID(plans);
+  return !plans.length || (isTrainer && !isSelectedPlanCurrent) ? selectedPlanId : getPlanId(plans);
 };

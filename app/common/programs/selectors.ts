@@ -1,15 +1,27 @@
+import { weakMapMemoize } from 'reselect';
 import { getShownPhase } from '@/common/programs/phases';
-import { sortUserPrograms } from '@/common/programs/programs';
+import { filterUserPrograms, sortUserPrograms } from '@/common/programs/programs';
 import { type ProgramPhaseList, type ProgramsAndPlans, SubscribeType, type UserProgram } from '@/common/programs/types';
 import * as User from '@/common/user/selectors';
 import { defaultFetchStatus, type FetchStatus } from '@/core/requests/fetchStatus';
 import type { RootState } from '@/core/store/state';
 
-const notLoaded: { data?: UserProgram[]; status?: FetchStatus } = { status: defaultFetchStatus };
+type LoadedPrograms = { data?: UserProgram[]; status?: FetchStatus };
+const notLoaded: LoadedPrograms = { status: defaultFetchStatus };
 const noPhases: ProgramPhaseList = { data: [], status: defaultFetchStatus };
 
-export const getUserProgramsFromState = ({ userPrograms }: RootState, userID: number) =>
-  userPrograms.programs[userID] ?? notLoaded;
+const arrange = weakMapMemoize(
+  ({ data, ...entry }: LoadedPrograms, isTrainer: boolean): LoadedPrograms => ({
+    ...entry,
+    data: data && sortUserPrograms(filterUserPrograms({ userPrograms: data, isTrainer })),
+  }),
+);
+
+/** A user's programs as far as the viewer sees them, in the order of the plan tab. */
+export const getUserProgramsFromState = (state: RootState, userID: number) => {
+  const stored = state.userPrograms.programs[userID];
+  return stored ? arrange(stored, User.isTrainer(state)) : notLoaded;
+};
 
 /** The main program of the user whose data is on screen. */
 export const getCoreUserProgram = (state: RootState) =>
@@ -23,15 +35,23 @@ export const getProgramsAndPlansFromState = ({ userPrograms }: RootState, userID
   tpsByUserID: userPrograms.trainingPlans.byUserID,
 });
 
+export const getUserProgramPlanFromState = ({ userPrograms }: RootState) => userPrograms.trainingPlans.byUserProgramID;
+export const getCustomProgramPlanFromState = ({ userPrograms }: RootState) => userPrograms.trainingPlans.byUserID;
+
 /** The phases of a program: of the client's own one without a subscription. */
-export const getPlanDataStatusFromState = (
-  { userPrograms: { trainingPlans } }: RootState,
+export const getPlansFromTrainingPlans = (
+  { byUserID, byUserProgramID }: RootState['userPrograms']['trainingPlans'],
   userID: number,
   userProgramID?: number | null,
-) => (userProgramID ? trainingPlans.byUserProgramID[userProgramID] : trainingPlans.byUserID[userID]) ?? noPhases;
+) => (userProgramID ? byUserProgramID[userProgramID] : byUserID[userID]) ?? noPhases;
+export const getPlanDataStatusFromState = (
+  { userPrograms }: RootState,
+  userID: number,
+  userProgramID?: number | null,
+) => getPlansFromTrainingPlans(userPrograms.trainingPlans, userID, userProgramID);
 
 /** The phase that is shown of the client's first program. */
 export const getSelectedPhase = (state: RootState, userID: number) => {
-  const [program] = sortUserPrograms(getUserProgramsFromState(state, userID).data);
+  const [program] = getUserProgramsFromState(state, userID).data ?? [];
   return getShownPhase(getPlanDataStatusFromState(state, userID, program?.userProgramID));
 };

@@ -58,7 +58,7 @@ export type TrainingPlanPhase = {
 };
 
 /** The phases of one program, and the one whose workouts are shown. */
-export type ProgramPhaseList = { data?: TrainingPlanPhase[]; status?: FetchStatus; selectedPlanID?: number };
+export type ProgramPhaseList = { data?: TrainingPlanPhase[]; status?: FetchStatus; selectedPlanID?: number | null };
 
 /** A client's programs with their phases: by subscription, and by user for the program that is the client's alone. */
 export type ProgramsAndPlans = {

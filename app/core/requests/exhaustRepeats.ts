@@ -9,6 +9,6 @@ export const exhaustRepeats =
   <Asked extends Action, Answer>(run: (action: Asked) => ObservableInput<Answer>) =>
   (actions: Observable<Asked>) =>
     actions.pipe(
-      groupBy(({ payload }) => JSON.stringify(payload)),
+      groupBy((action) => JSON.stringify(action)),
       mergeMap((repeats) => repeats.pipe(exhaustMap(run))),
     );

@@ -33,6 +33,7 @@ export const dialogs = {
   no: 'No',
   error: 'Error',
   cancel: 'Cancel',
+  continue: 'Continue',
   save: 'Save',
   delete: 'Delete',
   ok: 'Ok',

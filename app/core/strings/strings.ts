@@ -83,6 +83,7 @@ import { moveItem } from './moveItem';
 import { msgrNewBtn } from './msgrNewBtn';
 import { navbar } from './navbar';
 import { notificationCenterStrings } from './notificationCenterStrings';
+import { notifications } from './notifications';
 import { nps } from './nps';
 import { nullScreen } from './nullScreen';
 import { nutrition } from './nutrition';
@@ -226,6 +227,7 @@ const sections = lazily({
   msgrNewBtn: () => msgrNewBtn,
   navbar: () => navbar,
   notificationCenterStrings: () => notificationCenterStrings,
+  notifications: () => notifications,
   nps: () => nps,
   nullScreen: () => nullScreen,
   nutrition: () => nutrition,

@@ -29,6 +29,7 @@ export const EVENT_ACTION = {
   CLIENT_RECIPES_OPEN: 'Client recipes open',
   CLIENT_RECIPE_PHOTO_UPLOAD_FAILED: 'Client recipe photo upload failed',
   CUSTOM_LINKS_OPEN: 'Custom links open',
+  DASHBOARD_ARRANGE_TILES: 'Dashboard arrange tiles',
   DIALOG_ADD_SESSION_CREDIT_OPEN: 'Dialog add session credit open',
   DIALOG_APPT_OPEN: 'Dialog appointment open',
   DIALOG_BODYSTATS_OPEN: 'Dialog body stats open',

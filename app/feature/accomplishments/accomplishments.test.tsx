@@ -3,7 +3,7 @@ import { CardioTypes } from '@/common/workouts/cardioActivities';
 import { buildAccomplishmentStatData } from '@/feature/accomplishments/badgeData';
 import { badgeFontSize, mediumBadgeFontSize } from '@/feature/accomplishments/components/AccomplishmentBadge';
 import { BadgePanel, calculateItemsFit } from '@/feature/accomplishments/components/BadgePanel';
-import { calculateDataForGraphs, formatAccomplishmentItem } from '@/feature/accomplishments/formatAccomplishment';
+import { formatAccomplishmentItem } from '@/feature/accomplishments/formatAccomplishment';
 import type { AccomplishmentRecord } from '@/feature/accomplishments/types';
 import { renderIn } from '@/ui/testing/renderIn';
 
@@ -94,16 +94,4 @@ test('the panel says when there is nothing to show', () => {
   screen.rerender(<BadgePanel accomplishmentStats={{ stats: [stat], total: 1 }} onBadgeBoard={jest.fn()} />);
   screen.getByLabelText('Workouts, 25');
   expect(screen.queryByText('No badges yet')).toBeNull();
-});
-
-test("a tile's chart places its points by day", () => {
-  const points = [
-    { value: 5, date: '2026-03-07' },
-    { value: 7, date: '2026-03-10' },
-  ];
-  expect(calculateDataForGraphs(points).map(({ x, y }) => [x, y])).toEqual([
-    [1, 5],
-    [4, 7],
-  ]);
-  expect(calculateDataForGraphs([])).toEqual([]);
 });

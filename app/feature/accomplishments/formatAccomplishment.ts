@@ -1,6 +1,3 @@
-import { getFormattedDateOnly } from '@/common/dates/dateHelpers';
-import { daysBetween } from '@/common/dates/timeHelpers';
-import type { GraphPoint } from '@/common/graphs/types';
 import type { UnitsRecord } from '@/common/units/types';
 import { METRIC_UNITS } from '@/common/units/units';
 import { isRowingOrSwimming } from '@/common/workouts/cardioActivities';
@@ -15,11 +12,6 @@ import {
 
 const texts = strings.accomplishments;
 const { BROKEN_RECORD, CARDIO_MILESTONE, FIRST_WORKOUT, HABIT_STREAK, HIT_TEXT_GOAL, HIT_WEIGHT_GOAL } = ACCOMP_TYPES;
-
-/** Records of other kinds are for newer versions. */
-export const KNOWN_ACCOMPLISHMENT_TYPES: Record<string, true | undefined> = Object.fromEntries(
-  Object.values(ACCOMP_TYPES).map((type) => [type, true]),
-);
 
 export const getCardioTypeName = texts.activityName;
 export const getCardioTypeVerb = texts.activityVerb;
@@ -127,13 +119,3 @@ export const formatAccomplishmentItem =
         return formatHabitStreak(record);
     }
   };
-
-type Measured = { value: number; date: string };
-
-/** The line of a dashboard tile, from the day of its first point on. */
-export const calculateDataForGraphs = (points: readonly Measured[]): GraphPoint[] =>
-  points.map(({ value, date }) => ({
-    x: daysBetween(points[0].date, date) + 1,
-    y: value,
-    marker: { id: date, date: getFormattedDateOnly(date), value: String(value), units: '' },
-  }));

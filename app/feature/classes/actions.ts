@@ -15,3 +15,16 @@ export const selectLocationAction = createAction('SELECT_LOCATION', (location: C
 export const selectLocationByID = createAction('SELECT_LOCATION_BY_ID', (externalApplicationID: string) => ({
   payload: { externalApplicationID },
 }));
+
+/** Opens a class. `notificationType` says which kind of notification has led there, if one has. */
+export const openClassAction = createAction(
+  'OPEN_CLASS',
+  (eventID: number | string, externalApplicationID: number | string, notificationType?: string) => ({
+    payload: { eventID, externalApplicationID, notificationType },
+  }),
+);
+
+/** Loads the classes that a club's member has booked next. */
+export const fetchUpcomingClassesAction = createAction('FETCH_UPCOMING_CLASSES');
+/** Loads the classes that clients can book with their trainers, for both rows of a home. */
+export const fetchAllCarouselClassOffering = createAction('FETCH_ALL_CAROUSEL_CLASS_OFFERING');

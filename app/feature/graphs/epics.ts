@@ -50,10 +50,13 @@ const loadEntries = (
     return forkJoin(years).pipe(map((screens) => getFmsData(screens.flat(), graph)));
   }
   const span = { userid, startDate: monthsAgo(duration), endDate: monthsAgo(0), unit: unitOf(graph, units) };
-  const measure$ = GraphsService.getBodystats$({ type: graph.type, ...span });
+  const read = (type: typeof graph.type | 'bloodPressureDiastolic') =>
+    GraphsService.getBodystats$({ type, ...span }).pipe(map(({ points }) => points));
+  const measure$ = read(graph.type);
   if (graph.type !== 'bloodPressureSystolic') return measure$;
-  const diastolic$ = GraphsService.getBodystats$({ type: 'bloodPressureDiastolic', ...span });
-  return forkJoin([measure$, diastolic$]).pipe(map(([systolic, diastolic]) => joinPressures(systolic, diastolic)));
+  return forkJoin([measure$, read('bloodPressureDiastolic')]).pipe(
+    map(([systolic, diastolic]) => joinPressures(systolic, diastolic)),
+  );
 };
 
 /** Only the graph that was asked for last is on screen. */

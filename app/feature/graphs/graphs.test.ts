@@ -50,10 +50,8 @@ test('a day that lacks the measure is no point at 0', async () => {
   fakeServer(() => ({ data: { points } }));
   const service = new GraphsService(new RequestService('https://api.test'));
   const span = { userid: 11, startDate: '2026-01-01', endDate: '2026-01-31' };
-  expect(await firstValueFrom(service.getBodystats$({ ...span, type: 'waist' }))).toEqual([
-    entry(1, '2026-01-01', 0),
-    entry(2, '2026-01-02', 7),
-  ]);
+  const { points: read } = await firstValueFrom(service.getBodystats$({ ...span, type: 'waist' }));
+  expect(read).toEqual([entry(1, '2026-01-01', 0), entry(2, '2026-01-02', 7)]);
 });
 
 test('movement screens are asked for by the year', () => {

@@ -13,17 +13,17 @@ export type ScoredScreen = Pick<FmsRecord, 'id' | 'date'> & Partial<Pick<FmsReco
 export class GraphsService {
   constructor(readonly service: RequestService) {}
 
-  /** A measure's values in the unit asked for, the oldest first. */
+  /** A measure's values, the oldest first, in the unit asked for or else in the one that the answer names. */
   getBodystats$(body: Span & { type: BodyStatsGraphType | 'bloodPressureDiastolic'; unit?: string }) {
-    return this.service
-      .fetch$<{ points?: Point[] }>({ url: paths.getBodystats, body })
-      .pipe(
-        map(({ data }) =>
-          readList(data.points, 'id', 'date').flatMap(({ id = 0, date = '', score, value = score }): GraphEntry[] =>
+    return this.service.fetch$<{ points?: Point[]; unit?: string }>({ url: paths.getBodystats, body }).pipe(
+      map(({ data }) => ({
+        points: readList(data.points, 'id', 'date').flatMap(
+          ({ id = 0, date = '', score, value = score }): GraphEntry[] =>
             value === undefined ? [] : [{ id, date, value }],
-          ),
         ),
-      );
+        unit: data.unit,
+      })),
+    );
   }
 
   /** The movement screens of a kind that have been done. */

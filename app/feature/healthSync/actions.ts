@@ -1,5 +1,11 @@
 import { createAction } from '@/core/store/action';
-import type { FinishedWorkout, GraphConfig, HealthDataState, HealthDataType, HealthDay } from '@/feature/healthSync/types';
+import type {
+  FinishedWorkout,
+  GraphConfig,
+  HealthDataState,
+  HealthDataType,
+  HealthDay,
+} from '@/feature/healthSync/types';
 
 /** Lays what was saved of the health data over what there is. */
 export const restoreHealthData = createAction('HEALTH_DATA_RESTORE', (restoreData: Partial<HealthDataState>) => ({
@@ -39,3 +45,13 @@ export const disconnectHC = createAction('HC_DISCONNECT');
 
 /** Writes a finished workout to the iPhone's health store, unless the watch has followed it and does so itself. */
 export const storeWorkoutToHK = createAction<FinishedWorkout>('STORE_WORKOUT_TO_HK');
+
+/** Finds out whether a watch is paired and the phone's health store connected. */
+export const checkDevicesConnectivity = createAction('HEALTH_DATA_CHECK_DEVICES_CONNECTIVITY');
+/** The partner's food diary can't be read any more. */
+export const storeMfpSyncError = createAction('STORE_MFP_SYNC_ERROR');
+/** Offers the partner's paid version, to those who may have it. */
+export const openMFPUpsellNotificationLink = createAction('OPEN_MFP_UPSELL_NOTIFICATION_LINK');
+
+/** Reads what is new in the iPhone's health store. `source` says who asks. */
+export const startHKSync = createAction<{ source: string }>('HEALTH_DATA_START_HK_SYNC');

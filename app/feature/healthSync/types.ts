@@ -23,6 +23,14 @@ export type HealthQueueItem = {
  */
 export type HealthDataState = { queue: HealthQueueItem[] };
 
+/** A record as the server lists it. What `data` holds follows from its kind: `steps`, `systolic` and `diastolic`… */
+export type HealthEntry = { id: number; date: string; data: Partial<Record<string, number>> };
+
+/** The one kind of period that counts as sleep. */
+export const SLEEP_TYPE = { asleep: 'asleep' } as const;
+/** With its times in UTC. */
+export type SleepPeriod = { type: string; startTime: string; endTime: string };
+
 /** What was recorded on a day: the values of its kind, and for sleep how many seconds it lasted. */
 export type HealthDay = { data: unknown; value?: number };
 

@@ -4,7 +4,9 @@ import { notifications } from '@/platform/notifications/notifications';
 import { storage } from '@/platform/storage/storage';
 
 jest.mock('expo-crypto', () => ({}));
-jest.mock('@/platform/notifications/notifications', () => ({ notifications: { cancel: jest.fn() } }));
+jest.mock('@/platform/notifications/notifications', () => ({
+  notifications: { cancel: jest.fn(), clear: jest.fn(async () => undefined) },
+}));
 
 test("a user's files and running timers end with the data, and the phone's own settings stay", async () => {
   await files.write(`${documentsPath}/mealplan.11.pdf`, 'plan');
@@ -19,4 +21,5 @@ test("a user's files and running timers end with the data, and the phone's own s
   expect(await files.list(documentsPath)).toEqual([]);
   expect(await storage.keys()).toEqual(['@QM:URL_SCHEME']);
   expect(notifications.cancel).toHaveBeenCalledWith('rest-7');
+  expect(notifications.clear).toHaveBeenCalled();
 });

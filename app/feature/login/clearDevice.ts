@@ -20,4 +20,5 @@ export const clearDevice = () => {
   files.clear().catch(crashLogger.recordError);
   ImageCache.forget();
   endTimers().catch(crashLogger.recordError);
+  notifications.clear().catch(crashLogger.recordError);
 };

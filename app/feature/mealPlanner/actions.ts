@@ -6,6 +6,8 @@ export const openMealPlannerRecipe = createAction('OPEN_MEAL_PLANNER_RECIPE', (i
   payload: { id, day },
 }));
 
+/** Loads the signed-in user's meal plan with its days. */
+export const fetchMealPlan = createAction('FETCH_MEAL_PLAN');
 export const fetchMealPlanDataSuccess = createAction(
   'FETCH_MEAL_PLAN_DATA_SUCCESS',
   (data: MealPlanRecord, userId: number) => ({ payload: { data, userId } }),

@@ -1,5 +1,5 @@
-import { filter, map, mergeMap } from 'rxjs';
-import { navigateTo, openTab, openTabTrainer } from '@/common/navigation/actions';
+import { mergeMap } from 'rxjs';
+import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { setUserSettings } from '@/common/user/requests/actions';
@@ -7,21 +7,9 @@ import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION } from '@/core/usage/types';
-import { openNotificationAppointment } from '@/feature/appointments/actions';
-import { refreshCalendar } from '@/feature/calendar/actions';
-import { openNotificationCenter, pushOpenAppointment } from '@/feature/notifications/actions';
-
-/** Only the phone's own reminders lead on: anyone can write a link that names the same action. */
-export const pushOpenAppointmentEpic: Epic = (actions, { getState }, { User }) =>
-  actions.pipe(
-    ofType(pushOpenAppointment),
-    map(({ payload }) => payload.notification.data),
-    filter(({ local }) => Boolean(local) && User.isSignedIn(getState())),
-    mergeMap(({ eventID }): Action[] => {
-      if (eventID) return [refreshCalendar(), openNotificationAppointment(Number(eventID))];
-      return [refreshCalendar(), User.isTrainer(getState()) ? openTabTrainer('Appts') : openTab('Calendar')];
-    }),
-  );
+import { openNotificationCenter } from '@/feature/notifications/actions';
+import { openEpics } from '@/feature/notifications/epics/open';
+import { silentEpics } from '@/feature/notifications/epics/silent';
 
 /** Who comes because the bell has news slides up to them, and has seen them then. */
 export const openNotificationCenterEpic: Epic = (actions, { getState }, { Group, User }) =>
@@ -40,4 +28,4 @@ export const openNotificationCenterEpic: Epic = (actions, { getState }, { Group,
     }),
   );
 
-export const pushOpenEpics = combineEpics(pushOpenAppointmentEpic);
+export const pushOpenEpics = combineEpics(openEpics, silentEpics);

@@ -1,45 +1,71 @@
 import { crashLogger } from '@/core/errors/crashLogger';
 import type { Action } from '@/core/store/action';
-import { authorizeSSOLogin } from '@/feature/login/actions';
 import { openGroupById, openMessengerThread } from '@/feature/messenger/actions/threads';
-import { pushOpenAppointment } from '@/feature/notifications/actions';
-import { type LocalData, PUSH_ACTIONS } from '@/feature/notifications/types';
-import { openDailyWorkout } from '@/feature/workoutTracker/actions';
+import * as opened from '@/feature/notifications/actions';
+import { readRecord } from '@/feature/notifications/payloads';
+import { PUSH_ACTIONS as ACTIONS, type PushRecord, REPLY_ERROR } from '@/feature/notifications/types';
 
-/** What a notification tells, read from JSON. Links carry their ids as texts, and anyone can write a link. */
-type PushRecord = Record<string, string | number | undefined>;
+type Creator = (record: PushRecord) => Action;
 
-const open = (record: PushRecord): Action[] => {
-  const id = (name: string) => Number(record[name]) || undefined;
-  switch (record.action) {
-    case PUSH_ACTIONS.DAILYWORKOUT_OPEN: {
-      const workoutId = id('dailyWorkoutID');
-      return workoutId ? [openDailyWorkout({ id: workoutId })] : [];
-    }
-    case PUSH_ACTIONS.MSG_OPEN: {
-      const threadId = id('threadID');
-      const groupId = id('userGroupID');
-      if (groupId) return [openGroupById(groupId)];
-      return threadId ? [openMessengerThread(threadId)] : [];
-    }
-    case PUSH_ACTIONS.LOGIN:
-      return record.loginToken ? [authorizeSSOLogin(String(record.loginToken), id('userID'))] : [];
-    default:
-      return [];
-  }
+/** What pressing a notification leads to, by its action. The others only bring the app to the front. */
+const openActions = new Map<string | undefined, Creator>([
+  [ACTIONS.TRAINER_UPDATE_TRAINIG_PLAN, opened.trainerUpdateTrainigPlan],
+  [ACTIONS.TRAINING_UPDATE_MEAL_PLAN, opened.trainerUpdateMealPlan],
+  [ACTIONS.TRAINER_UPDATE_CALENDAR, opened.trainerUpdateCalendar],
+  [ACTIONS.MSG_OPEN, opened.msgOpen],
+  [ACTIONS.WORKOUT_OPEN, opened.workoutOpen],
+  [ACTIONS.DAILYWORKOUT_OPEN, opened.workoutOpen],
+  [ACTIONS.PERSONAL_BEST, opened.workoutOpen],
+  [ACTIONS.CARDIO_OPEN, opened.cardioOpen],
+  [ACTIONS.DAILYCARDIO_OPEN, opened.cardioOpen],
+  [ACTIONS.APP_OPEN, opened.appOpen],
+  [ACTIONS.TEXT_GOAL_OPEN, opened.textGoalOpen],
+  [ACTIONS.WEIGHT_GOAL_OPEN, opened.weightGoalOpen],
+  [ACTIONS.COMMENT_ADD, opened.pushCommentAdd],
+  [ACTIONS.COMMENT_REACTION, opened.pushCommentReaction],
+  [ACTIONS.LOGIN, opened.ssoLogin],
+  [ACTIONS.WAITLIST_TO_FREE_SPOT, opened.pushClassOpen],
+  [ACTIONS.CREDIT_CARD_EXPIRES_SOON, opened.pushOpenPaymentMethod],
+  [ACTIONS.CREDIT_CARD_EXPIRED, opened.pushOpenPaymentMethod],
+  [ACTIONS.PAYMENT_METHOD_FAILED, opened.pushPaymentMethodFailed],
+  [ACTIONS.SESSION_CREDIT_GIFTED, opened.pushSessionCreditGifted],
+  [ACTIONS.MFP_UPSELL, opened.pushMfpUpsell],
+  [ACTIONS.ANNOUNCEMENT, opened.pushAnnouncement],
+  [ACTIONS.OPEN_URL, opened.pushOpenUrl],
+  [ACTIONS.CHALLENGE_START, opened.pushChallengeStart],
+  [ACTIONS.CHALLENGE_PARTICIPANT_ADDED, opened.pushChallengeStart],
+  [ACTIONS.CHALLENGE_THRESHOLD_PASSED, opened.pushChallengeThresholdReached],
+  [ACTIONS.CHALLENGE_FINISH, opened.pushChallengeFinished],
+  [ACTIONS.CHALLENGE_WEEKLY_TRAINER, opened.pushOpenChallenge],
+  [ACTIONS.CHALLENGE_WEEKLY_CLIENT, opened.pushOpenChallenge],
+  [ACTIONS.CHALLENGE_LEADER_BOARD_TOP, opened.pushOpenChallenge],
+  [ACTIONS.LOCAL_OPEN_CALENDAR, opened.pushOpenAppointment],
+  [ACTIONS.LOCAL_OPEN_APPOINTMENT, opened.pushOpenAppointment],
+]);
+/** Some actions cover several events, which their types tell apart. */
+const openActionsByType = new Map<string | undefined, Creator>([
+  [ACTIONS.MFP_SYNC_FAILED, opened.pushMfpSyncFailed],
+  [ACTIONS.MEAL_PLAN_UPDATED, opened.pushMealPlanUpdated],
+  [ACTIONS.INTEGRATION_FITBIT, opened.pushFitbitDisconnected],
+  [ACTIONS.APPOINTMENT_SCHEDULED, opened.trainerUpdateAppointment],
+  [ACTIONS.APPOINTMENT_RESCHEDULED, opened.trainerUpdateAppointment],
+  [ACTIONS.APPOINTMENT_CANCELED, opened.trainerUpdateAppointment],
+  [ACTIONS.APPOINTMENT_CANCELED_BY_CLIENT, opened.trainerUpdateAppointment],
+]);
+
+/** The conversation in which an answer from a notification got lost. */
+const openConversation = ({ userGroupID, threadID }: PushRecord): Action[] => {
+  if (userGroupID) return [openGroupById(userGroupID)];
+  return threadID ? [openMessengerThread(threadID)] : [];
 };
 
-const { LOCAL_OPEN_APPOINTMENT, LOCAL_OPEN_CALENDAR } = PUSH_ACTIONS;
-const reminders: unknown[] = [LOCAL_OPEN_APPOINTMENT, LOCAL_OPEN_CALENDAR];
-
-/**
- * The actions that opening a notification leads to. The `action` of a push is the JSON text of a record, that of a reminder
- * a plain name.
- */
-export const processMessage = ({ data }: { data: LocalData }): Action[] => {
-  if (reminders.includes(data.action)) return [pushOpenAppointment(data)];
+/** The actions that opening a notification leads to, or a link that stands for one. */
+export const processMessage = ({ data }: { data: Record<string, unknown> }): Action[] => {
   try {
-    return open(JSON.parse(String(data.action)));
+    const record = readRecord(data);
+    if (record.type === REPLY_ERROR) return openConversation(record);
+    const open = openActionsByType.get(record.type) ?? openActions.get(record.action);
+    return open ? [open(record)] : [];
   } catch (error) {
     crashLogger.log('Failed to parse notification during processMessage');
     crashLogger.recordError(error);

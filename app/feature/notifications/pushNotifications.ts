@@ -1,4 +1,8 @@
+import { crashLogger } from '@/core/errors/crashLogger';
+import { registerPush } from '@/feature/notifications/actions';
+import { getDeviceInfoForPush } from '@/feature/notifications/deviceInfo';
 import { notifications } from '@/platform/notifications/notifications';
+import { push } from '@/platform/notifications/push';
 import { permissions } from '@/platform/permissions/permissions';
 import { PERMISSION_LIST, type PermissionStatus, RESULTS } from '@/platform/permissions/types';
 
@@ -8,6 +12,20 @@ const ALLOWED: (PermissionStatus | undefined)[] = [RESULTS.GRANTED, RESULTS.LIMI
 export const PushNotifications = {
   /** May the app show notifications, if only quietly? */
   checkPermissions: async () => ALLOWED.includes(await permissions[PERMISSION_LIST.NOTIFICATION]?.check()),
+  /** Asks the user for it, unless that was decided before. */
+  requestPushToken: async () => {
+    if (push.isSupported) await permissions[PERMISSION_LIST.NOTIFICATION]?.request();
+  },
+  /** What registers this phone with the server, where pushes can reach it. */
+  async getRegisterTokenAction() {
+    if (!push.isSupported) return;
+    const token = await push.getToken().catch((error) => {
+      crashLogger.log('Push Notification error getting token');
+      crashLogger.recordError(error);
+    });
+    if (token) return registerPush(getDeviceInfoForPush(token));
+    crashLogger.recordError('Push Notification token is unavailable');
+  },
   /** The number on the app's icon. */
   setBadgeCount: (count: number) => notifications.setBadgeCount(count),
 };

@@ -8,3 +8,9 @@ export const openNutritionGraphScreen = createAction(
   'OPEN_NUTRITION_GRAPH_SCREEN',
   (startDate: string, endDate: string) => ({ payload: { startDate, endDate } }),
 );
+
+/** Opens what was said about a day's meals. */
+export const pushOpenNutritionComments = createAction(
+  'PUSH_OPEN_NUTRITION_COMMENTS',
+  (nutritionId: number, userId: number) => ({ payload: { nutritionId, userId } }),
+);

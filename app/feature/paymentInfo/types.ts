@@ -14,3 +14,9 @@ declare module '@/core/store/state' {
     paymentInfo: PaymentInfoState;
   }
 }
+
+declare module '@/common/navigation/types' {
+  interface ScreenParams {
+    PaymentMethodInfoXOL: { accountInfoId: number | string; paymentFailed?: boolean };
+  }
+}

@@ -5,8 +5,9 @@ import { RequestService } from '@/core/server/RequestService';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import { combineEpics, createEpicMiddleware } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
+import { planWorkoutsFilterSet } from '@/feature/planWorkouts/actions';
 import { planWorkoutsEpics } from '@/feature/planWorkouts/epics';
-import { planWorkoutsReducer } from '@/feature/planWorkouts/reducer';
+import { planWorkoutsFiltersReducer, planWorkoutsReducer, trainingPlanReducer } from '@/feature/planWorkouts/reducer';
 import { TrainingPlanService } from '@/feature/planWorkouts/service';
 import { WorkoutDefService } from '@/feature/workoutDef/service';
 import { fetchLibrary } from '@/feature/workoutLibrary/actions';
@@ -42,7 +43,12 @@ test.each(lists)('%s is loaded page by page, each once, up to its end', async (_
   } as unknown as Services;
   const middleware = createEpicMiddleware(services);
   const user = { userid: 11 };
-  const reducers = { planWorkouts: planWorkoutsReducer, workoutLibrary: workoutLibraryReducer };
+  const reducers = {
+    planWorkouts: planWorkoutsReducer,
+    planWorkoutsFilters: planWorkoutsFiltersReducer,
+    trainingPlans: trainingPlanReducer,
+    workoutLibrary: workoutLibraryReducer,
+  };
   const store = createStore(
     combineReducers({ ...reducers, user: () => user, session: () => ({}) }),
     applyMiddleware(middleware),
@@ -70,4 +76,43 @@ test.each(lists)('%s is loaded page by page, each once, up to its end', async (_
 
   store.dispatch(more);
   expect(sent.map(({ body }) => body.start)).toEqual([0, 20, 40, 40]);
+});
+
+test('a page that was asked for under another filter never lands in the new list', async () => {
+  const answers = [later<object>(), later<object>(), later<object>(), later<object>()];
+  let count = 0;
+  const sent = fakeServer(async () => ({ data: await answers[count++].promise }));
+  const services = { User, trainingPlanService: new TrainingPlanService(new RequestService('https://api.test')) };
+  const middleware = createEpicMiddleware(services as unknown as Services);
+  const store = createStore(
+    combineReducers({
+      planWorkouts: planWorkoutsReducer,
+      planWorkoutsFilters: planWorkoutsFiltersReducer,
+      trainingPlans: trainingPlanReducer,
+      user: () => ({ userid: 11 }),
+      session: () => ({}),
+    }),
+    applyMiddleware(middleware),
+  );
+  middleware.run(planWorkoutsEpics);
+  const settle = () => new Promise((done) => setTimeout(done));
+  const page = (from: number) => ({ workouts: all.slice(from, from + 20), total: 45 });
+  const first = fetchTrainingPlanWorkouts(7);
+
+  store.dispatch(first);
+  answers[0].give(page(0));
+  await settle();
+  store.dispatch(fetchMorePlanWorkouts(7));
+  store.dispatch(planWorkoutsFilterSet(7, { duration: '10' }));
+  store.dispatch(first);
+  answers[1].give(page(20));
+  answers[2].give({ workouts: all.slice(40, 42), total: 2 });
+  await settle();
+  expect(store.getState().planWorkouts.byId[7]).toEqual({
+    data: all.slice(40, 42),
+    total: 2,
+    status: { status: 'success' },
+  });
+  const { filter, sort } = sent[2].body;
+  expect([sent[0].body.sort, filter, sort]).toEqual(['name', { duration: '10' }, undefined]);
 });

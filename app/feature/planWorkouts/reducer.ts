@@ -1,22 +1,76 @@
 import { createReducer } from '@reduxjs/toolkit';
-import { planWorkoutsAppendList, planWorkoutsStoreList, planWorkoutsStoreStatus } from '@/feature/planWorkouts/actions';
-import type { PlanWorkoutsState } from '@/feature/planWorkouts/types';
+import { checkIfPlanIsCurrent, getSelectedPlanId } from '@/common/programs/phases';
+import { PlanScheduleType } from '@/common/programs/types';
+import {
+  fetchTrainingPlanDataSuccess,
+  planWorkoutsAppendList,
+  planWorkoutsFilterReset,
+  planWorkoutsFilterSet,
+  planWorkoutsReset,
+  planWorkoutsStoreList,
+  planWorkoutsStoreStatus,
+  selectTrainingPlan,
+  setPlanType,
+  trainingPlanBottomInProgress,
+  trainingPlanIsLoading,
+} from '@/feature/planWorkouts/actions';
+import type { PlanWorkoutsFiltersState, PlanWorkoutsState, TrainingPlansState } from '@/feature/planWorkouts/types';
 
-const initialState: PlanWorkoutsState = { byId: {}, allIds: [] };
+const noWorkouts: PlanWorkoutsState = { byId: {}, allIds: [] };
 
 const moveToEnd = (ids: number[], id: number) => [...ids.filter((other) => other !== id), id];
 
-export const planWorkoutsReducer = createReducer(initialState, (on) => {
+export const planWorkoutsReducer = createReducer(noWorkouts, (on) => {
   on.addCase(planWorkoutsStoreList, (state, { payload: { planID, data, total } }) => {
     state.byId[planID] = { ...state.byId[planID], data, total };
     state.allIds = moveToEnd(state.allIds, planID);
   });
   on.addCase(planWorkoutsAppendList, (state, { payload: { planID, data, total } }) => {
-    const list = state.byId[planID];
-    state.byId[planID] = { ...list, data: [...(list?.data ?? []), ...data], total };
+    const loaded = state.byId[planID]?.data ?? [];
+    // A workout that was added meanwhile has moved the others on, and the last ones come once more.
+    const added = data.filter(({ id }) => !loaded.some((workout) => workout.id === id));
+    state.byId[planID] = { ...state.byId[planID], data: [...loaded, ...added], total };
     state.allIds = moveToEnd(state.allIds, planID);
   });
   on.addCase(planWorkoutsStoreStatus, (state, { payload: { planID, status } }) => {
     state.byId[planID] = { ...(state.byId[planID] ?? { total: 0 }), status };
+  });
+  on.addCase(planWorkoutsReset, () => noWorkouts);
+});
+
+const noFilters: PlanWorkoutsFiltersState = {};
+
+export const planWorkoutsFiltersReducer = createReducer(noFilters, (on) => {
+  on.addCase(planWorkoutsFilterSet, (state, { payload: { planID, filter } }) => {
+    state[planID] = { ...state[planID], ...filter };
+  });
+  on.addCase(planWorkoutsFilterReset, () => noFilters);
+});
+
+const noPlans: TrainingPlansState = {
+  isLoading: false,
+  bottomInProgress: false,
+  selectedPlanType: PlanScheduleType.Schedule,
+  showPushBackDialog: false,
+};
+
+export const trainingPlanReducer = createReducer(noPlans, (on) => {
+  on.addCase(fetchTrainingPlanDataSuccess, (state, { payload }) => {
+    const { data, userId } = payload;
+    state[userId] = { ...state[userId], plans: data.plans, selectedPlanId: getSelectedPlanId(state, payload) };
+    state.showPushBackDialog = false;
+  });
+  on.addCase(selectTrainingPlan, (state, { payload: { id, userId } }) => {
+    const isSelectedPlanCurrent = id !== null && checkIfPlanIsCurrent(id, state[userId]?.plans ?? []);
+    state[userId] = { ...state[userId], selectedPlanId: id, isSelectedPlanCurrent };
+  });
+  on.addCase(trainingPlanIsLoading, (state, { payload }) => {
+    state.isLoading = payload;
+  });
+  on.addCase(trainingPlanBottomInProgress, (state, { payload }) => {
+    state.bottomInProgress = payload.inProgress;
+  });
+  on.addCase(setPlanType, (state, { payload }) => {
+    state.selectedPlanType = payload.planType;
   });
 });

@@ -1,4 +1,5 @@
-import type { DailyWorkout, ExerciseDef, WorkoutType } from '@/common/workouts/types';
+import type { PlanScheduleType, TrainingPlanPhase } from '@/common/programs/types';
+import type { DailyWorkout, ExerciseDef, WorkoutDef, WorkoutType } from '@/common/workouts/types';
 import type { FetchStatus } from '@/core/requests/fetchStatus';
 
 /** A workout of a training phase, or of a library, as the server lists it. */
@@ -10,6 +11,8 @@ export type PlanWorkout = {
   duration?: number;
   /** Bare, without what stands around them in the workout itself. */
   exercises?: ExerciseDef[];
+  /** Of a video workout. */
+  media?: WorkoutDef['media'];
 };
 
 /** A day that a workout is planned for. */
@@ -24,8 +27,41 @@ export type WorkoutList = { data?: PlanWorkout[]; total: number; status?: FetchS
  */
 export type PlanWorkoutsState = { byId: Record<number, WorkoutList>; allIds: number[] };
 
+/** Which of a phase's workouts are shown, and in which order. Durations are classes of minutes, such as "30". */
+export type PlanWorkoutFilter = {
+  equipments: string[];
+  duration: string | null;
+  sort: 'name' | 'lastModified';
+};
+/** What has been chosen for each phase. Each choice is stored for itself, so the others may be missing. */
+export type PlanWorkoutsFiltersState = Record<number, Partial<PlanWorkoutFilter>>;
+
+/** What the trainer or the client looks at in the program that is the client's alone. */
+export type PlanChoice = {
+  /** In the order in which the server sends them. */
+  plans?: TrainingPlanPhase[];
+  selectedPlanId?: number | null;
+  isSelectedPlanCurrent?: boolean;
+};
+
+/**
+ * The phases that came with the sign-in, by user, beside the marks of what is going on. The choice falls on another phase
+ * with each load and each change of a phase; workouts that are asked for without naming a phase are those of the chosen one.
+ */
+export type TrainingPlansState = {
+  /** The meal plan is being loaded anew. */
+  isLoading: boolean;
+  bottomInProgress: boolean;
+  /** What the phase editor offers for a client's first phase. */
+  selectedPlanType: PlanScheduleType;
+  showPushBackDialog: boolean;
+  [userID: number]: PlanChoice | undefined;
+};
+
 declare module '@/core/store/state' {
   interface RootState {
     planWorkouts: PlanWorkoutsState;
+    planWorkoutsFilters: PlanWorkoutsFiltersState;
+    trainingPlans: TrainingPlansState;
   }
 }

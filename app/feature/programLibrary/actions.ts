@@ -17,6 +17,7 @@ export const fetchMoreDataForMasterProgram = createAction(
 );
 
 export const saveProgramList = createAction<{ type: ProgramListName; programs: MasterProgram[] }>('SAVE_PROGRAM_LIST');
+export const programListsFailed = createAction('PROGRAM_LISTS_FAILED');
 export const saveTrainingPlanList = createAction<{ programId: number; data: MasterPhase[] | null }>(
   'SAVE_TRAINING_PLAN_LIST',
 );

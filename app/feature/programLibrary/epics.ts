@@ -1,6 +1,7 @@
 import { debounceTime, EMPTY, exhaustMap, groupBy, map, merge, mergeMap, of, switchMap, takeUntil } from 'rxjs';
 import { showInfo } from '@/core/requests/actions';
 import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import {
@@ -11,6 +12,7 @@ import {
   getPrograms,
   getTrainingPlanList,
   getWorkoutList,
+  programListsFailed,
   saveProgramList,
   saveSearchedPrograms,
   saveTrainingPlanList,
@@ -18,20 +20,21 @@ import {
   searchProgramProgress,
   searchPrograms,
 } from '@/feature/programLibrary/actions';
-import type { ProgramListName } from '@/feature/programLibrary/types';
+import { PROGRAM_LISTS } from '@/feature/programLibrary/types';
 
 const { dialogs } = strings;
-const LISTS: ProgramListName[] = ['mine', 'shared'];
 
 const getProgramsEpic: Epic = (actions, { getState }, { masterProgramService, User }) =>
   actions.pipe(
     ofType(getPrograms),
     switchMap(() => {
       const trainerID = User.id(getState(), true);
-      const lists = LISTS.map((type) =>
+      const lists = PROGRAM_LISTS.map((type) =>
         masterProgramService.getList$(trainerID, type).pipe(map((programs) => saveProgramList({ type, programs }))),
       );
-      return merge(...lists).pipe(catchFailure(showInfo(dialogs.error, dialogs.errorRetrieve)));
+      return merge(...lists).pipe(
+        catchFailure<Action>(programListsFailed(), showInfo(dialogs.error, dialogs.errorRetrieve)),
+      );
     }),
   );
 

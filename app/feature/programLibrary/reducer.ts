@@ -1,7 +1,7 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 import type { SlicePersistence } from '@/core/persistence/types';
 import * as actions from '@/feature/programLibrary/actions';
-import type { ProgramLibraryState } from '@/feature/programLibrary/types';
+import { PROGRAM_LISTS, type ProgramLibraryState } from '@/feature/programLibrary/types';
 
 export const persist: SlicePersistence<ProgramLibraryState> = { whitelist: ['programs'] };
 
@@ -15,9 +15,15 @@ const initialState: ProgramLibraryState = {
 };
 
 export const programReducer = createReducer(initialState, (on) => {
-  on.addCase(actions.saveProgramList, (state, { payload: { type, programs } }) => {
-    state.programs[type] = programs;
+  on.addCase(actions.getPrograms, ({ programs }) => {
+    for (const type of PROGRAM_LISTS) if (!programs[type]) delete programs[type];
   })
+    .addCase(actions.saveProgramList, (state, { payload: { type, programs } }) => {
+      state.programs[type] = programs;
+    })
+    .addCase(actions.programListsFailed, ({ programs }) => {
+      for (const type of PROGRAM_LISTS) programs[type] ??= null;
+    })
     .addCase(actions.saveTrainingPlanList, (state, { payload: { programId, data } }) => {
       state.trainingPlanList[programId] = data;
     })

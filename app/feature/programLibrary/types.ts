@@ -9,12 +9,13 @@ export type MasterPhase = Pick<TrainingPlanPhase, 'id' | 'name' | 'planType'>;
 export type MasterWorkout = PlanWorkout;
 
 /** The trainer's own programs, and those that the business shares. */
-export type ProgramListName = 'mine' | 'shared';
+export const PROGRAM_LISTS = ['mine', 'shared'] as const;
+export type ProgramListName = (typeof PROGRAM_LISTS)[number];
 
 /** The business's programs, as far as screens have opened them. */
 export type ProgramLibraryState = {
-  /** A list that was never loaded is absent. */
-  programs: { [Name in ProgramListName]?: MasterProgram[] };
+  /** A list that was never loaded is absent, and `null` when it could not be. */
+  programs: { [Name in ProgramListName]?: MasterProgram[] | null };
   searchedPrograms: MasterProgram[];
   /** The phases, by program. `null` where they could not be loaded. */
   trainingPlanList: Record<number, MasterPhase[] | null | undefined>;

@@ -1,9 +1,23 @@
-import type { ProgramPhaseList, UserProgram } from '@/common/programs/types';
+import type { ProgramPhaseList, TrainingPlanPhase, UserProgram } from '@/common/programs/types';
 import type { FetchStatus } from '@/core/requests/fetchStatus';
 import { createAction } from '@/core/store/action';
 
 /** Loads the client's programs, with the phases of each. */
 export const refreshProgramsAndPhases = createAction('REFRESH_PROGRAMS_AND_PHASES');
+
+/** Loads the client's programs alone. */
+export const fetchUserProgramList = createAction('USER_PROGRAMS_FETCH_LIST');
+/** Loads the phases of one program: of the client's own one without a subscription. */
+export const fetchTrainingPlanList = createAction(
+  'USER_PROGRAMS_FETCH_TP_LIST',
+  (userID: number, userProgramID?: number | null) => ({ payload: { userID, userProgramID } }),
+);
+/** Opens the editor for a new phase of the client's own program. */
+export const addNewPhase = createAction('USER_PROGRAMS_ADD_NEW_PHASE');
+/** Opens the filter for the workouts of an on-demand program. */
+export const openOnDemandFilter = createAction('OPEN_ON_DEMAND_FILTER', (planID: number, isFromMaster: boolean) => ({
+  payload: { planID, isFromMaster },
+}));
 
 export const userProgramsStoreList = createAction(
   'USER_PROGRAMS_STORE_LIST',
@@ -13,6 +27,39 @@ export const userProgramsStoreStatus = createAction(
   'USER_PROGRAMS_STORE_STATUS',
   (userID: number, status: FetchStatus) => ({ payload: { userID, status } }),
 );
+export const userProgramsReset = createAction('USER_PROGRAMS_RESET');
+
+// The phases of the program that is the client's alone, by user
+
+export const userTrainingPlanStoreUserIDPlans = createAction(
+  'USER_TRAINING_PLANS_STORE_USERID_PLANS',
+  (userID: number, plans: TrainingPlanPhase[]) => ({ payload: { userID, plans } }),
+);
+export const userTrainingPlanStoreUserIDPlanStatus = createAction(
+  'USER_TRAINING_PLANS_STORE_USER_ID_PLANS_STATUS',
+  (userID: number, status: FetchStatus) => ({ payload: { userID, status } }),
+);
+export const userTrainingPlanStoreCurrentUserIDPlan = createAction(
+  'USER_TRAINING_PLANS_STORE_CURRENT_USER_ID_PLAN',
+  (userID: number, selectedPlanID: number | null) => ({ payload: { userID, selectedPlanID } }),
+);
+
+// The phases of the programs that the client is subscribed to, by subscription
+
+export const userTrainingPlanStoreUserProgramIDPlans = createAction(
+  'USER_TRAINING_PLANS_STORE_USER_PROGRAM_ID_PLANS',
+  (userProgramID: number, plans: TrainingPlanPhase[]) => ({ payload: { userProgramID, plans } }),
+);
+export const userTrainingPlanStoreUserProgramIDPlanStatus = createAction(
+  'USER_TRAINING_PLANS_STORE_USER_PROGRAM_ID_PLANS_STATUS',
+  (userProgramID: number, status: FetchStatus) => ({ payload: { userProgramID, status } }),
+);
+export const userTrainingPlanStoreCurrentUserProgramIDPlan = createAction(
+  'USER_TRAINING_PLANS_STORE_CURRENT_PROGRAM_ID_PLAN',
+  (userProgramID: number, selectedPlanID: number | null) => ({ payload: { userProgramID, selectedPlanID } }),
+);
+
+// Both at once
 
 type PhaseLists = Record<number, ProgramPhaseList>;
 /** Replaces the phases of all programs that were made for one client alone, by that client. */
@@ -25,3 +72,4 @@ export const userTrainingPlanStoreByUserProgramID = createAction(
   'USER_TRAINING_PLANS_STORE_BY_USER_PROGRAM_ID',
   (data: PhaseLists) => ({ payload: { data } }),
 );
+export const userTrainingPlansReset = createAction('USER_TRAINING_PLANS_RESET');

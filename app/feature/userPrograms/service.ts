@@ -15,6 +15,10 @@ export class ProgramService {
       .pipe(map(({ data }) => ({ data: { programs: readList(data.programs, 'id') } })));
   }
 
+  getUserProgram$(userID: number) {
+    return this.service.fetch$({ url: `/${paths.getUserProgram}`, body: { userID } });
+  }
+
   /** The phases of a program: of the client's own one without a subscription. */
   getUserProgramTrainingPlanList$(userID: number, userProgramID?: number | null) {
     const body = { userID, userProgramID };

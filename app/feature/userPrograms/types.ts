@@ -1,4 +1,4 @@
-import type { ProgramPhaseList, UserProgram } from '@/common/programs/types';
+import type { EditPlanMode, ProgramPhaseList, UserProgram } from '@/common/programs/types';
 import type { FetchStatus } from '@/core/requests/fetchStatus';
 
 /** The programs of each user, and the phases of each program. The plan tab and the calendar's load fill it. */
@@ -13,5 +13,13 @@ export type UserProgramsState = {
 declare module '@/core/store/state' {
   interface RootState {
     userPrograms: UserProgramsState;
+  }
+}
+
+declare module '@/common/navigation/types' {
+  interface ScreenParams {
+    /** `saveAsPlanId` names the phase that is edited or copied. */
+    editPlan: { planMode: EditPlanMode; saveAsPlanId?: number };
+    OnDemandFilter: { planID: number };
   }
 }

@@ -265,6 +265,22 @@ test('a refused save leaves the builder as it was, and can be tried again', asyn
   expect(workout()).toMatchObject({ mode: null, data: [] });
 });
 
+test('a save that is answered late neither closes nor holds up the next workout', async () => {
+  const answers = [later<Answer>(), later<Answer>()];
+  let count = 0;
+  const { send, bodies, workout } = start({ 'dailyWorkout/set': () => answers[count++].promise });
+  for (const date of ['2026-12-24', '2026-12-25']) {
+    await send(builder.workoutBuilderAddWOD('workoutRegular', [date]));
+    await send(builder.workoutAddFreeStyle());
+  }
+  expect(bodies()).toHaveLength(2);
+  answers[0].give({ data: { dailyWorkoutIDs: [40] } });
+  expect(await send(builder.workoutBuilderLocalClear())).not.toContain('NAVIGATE_BACK');
+  expect(workout()).toMatchObject({ dates: ['2026-12-25'], inProgress: true });
+  answers[1].give({ data: { dailyWorkoutIDs: [41] } });
+  expect(await send(builder.workoutBuilderLocalClear())).toContain('NAVIGATE_BACK');
+});
+
 test('a workout that comes late opens only for who still waits for it', async () => {
   const answer = later<Answer>();
   const { send, visit, workout } = start({ 'workoutDef/get': () => answer.promise });

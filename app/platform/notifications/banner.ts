@@ -28,7 +28,7 @@ type Shown = Pick<LocalNotification, 'title' | 'body' | 'picture'>;
 
 /**
  * Looks like a phone's notification, for pages that may not show the browser's own. A press puts it away and is reported,
- * with the quick action and what was typed.
+ * with the quick action and what was typed. Gives what takes it away.
  */
 export const showBanner = (
   { title, body, picture }: Shown,
@@ -62,4 +62,5 @@ export const showBanner = (
   if (actions.length) banner.append(form);
   document.body.append(banner);
   const timer = setTimeout(() => banner.remove(), SHOWN_FOR);
+  return () => banner.remove();
 };

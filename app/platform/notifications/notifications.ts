@@ -1,5 +1,6 @@
 import {
   cancelScheduledNotificationAsync,
+  dismissAllNotificationsAsync,
   getAllScheduledNotificationsAsync,
   type NotificationContentInput,
   type NotificationTriggerInput,
@@ -56,6 +57,7 @@ export const notifications: Notifications = {
     });
   },
   cancel: cancelScheduledNotificationAsync,
+  clear: dismissAllNotificationsAsync,
   async getScheduled() {
     const scheduled = await getAllScheduledNotificationsAsync();
     return scheduled.map(({ identifier, content }) => ({ id: identifier, data: content.data ?? {} }));

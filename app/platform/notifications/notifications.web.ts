@@ -36,6 +36,7 @@ export const notifications: Notifications = {
     scheduled.delete(id);
     waitForNext();
   },
+  clear: async () => tray.clear(),
   getScheduled: async () => [...scheduled.values()],
   async setQuickActions(category, actions) {
     tray.setQuickActions(category, actions);

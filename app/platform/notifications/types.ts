@@ -31,6 +31,8 @@ export type Notifications = {
   schedule: (notification: LocalNotification, date: Date) => Promise<void>;
   /** Resolves also when there is no such notification (any more). */
   cancel: (id: string) => Promise<void>;
+  /** Takes away all that stand on the device, pushes included. Those that are still to come stay. */
+  clear: () => Promise<void>;
   /** Those that are still to come. */
   getScheduled: () => Promise<Pick<LocalNotification, 'id' | 'data'>[]>;
   /** What notifications of this category offer from now on, pushes included. */

@@ -41,6 +41,8 @@ const open = (state: RootState, link: string) => {
 const dash = ['OPEN_TAB', { tabName: 'Dash', closePopups: true }];
 const appts = ['OPEN_TAB_TRAINER', { tabName: 'Appts', closePopups: true }];
 const event = (eventAction: string, extraParams?: object) => ['QL_USAGE_THROW_EVENT', { eventAction, extraParams }];
+/** The same follows as from a notification that tells of it. */
+const pressed = (type: string, data: object) => [type, { notification: { data } }];
 const tracksWith = (nutritionTrackingPerference: string) => ({
   ...client,
   userSettings: { 11: { nutritionTrackingPerference } },
@@ -60,7 +62,7 @@ test.each<[string, string, RootState, unknown[]]>([
     'a signed-out user',
     '?action=login&loginToken=t&userID=3',
     signedOut,
-    [['AUTHORIZE_SSO_LOGIN', { loginToken: 't', userID: 3 }]],
+    [pressed('PUSH_SSO_LOGIN', { action: 'login', loginToken: 't', userID: 3 })],
   ],
   ['a client', 'action=oAuth.link&result=garminSuccess', client, [['CONNECT_APP_SUCCESS', {}]]],
   ['a client', '/?action=oAuth.link&result=failed#_=_', client, [['CONNECT_APP_CANCEL', {}]]],
@@ -97,8 +99,8 @@ test.each<[string, string, RootState, unknown[]]>([
     [appts, ['OPEN_APPOINTMENT', { id: 7, date: '2024-05-01' }], event('Widget things to do', { type: 'appointment' })],
   ],
   ['a trainer', 'widget.appointment.open?id=x', trainer, [appts]],
-  ['a trainer', 'message/9', trainer, [['OPEN_MESSENGER_THREAD', { threadId: 9 }]]],
-  ['a trainer', 'message/nine', trainer, []],
+  ['a trainer', 'message/9', trainer, [pressed('PUSH_OPEN_MESSAGE', { action: 'msg.open', threadID: 9 })]],
+  ['a trainer', 'message/nine', trainer, [pressed('PUSH_OPEN_MESSAGE', { action: 'msg.open' })]],
   ['a trainer', '?action=constructor', trainer, []],
 ])('%s opens %s', (_, link, state, actions) => {
   expect(open(state, `quillmoor://${link}`).followed()).toEqual(actions);

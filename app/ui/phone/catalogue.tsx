@@ -104,7 +104,7 @@ const Voice = () => {
 
 const Socket = () => {
   const accessToken = useAppSelector(User.accessToken);
-  const { tell, view } = useTrials({ Type: () => Ws.send({ type: 'msg.typing', threadID: 7 }) });
+  const { tell, view } = useTrials({ Type: () => Ws.send({ type: 'msg.typing', threadID: 5001 }) });
   const hear = useRef(tell);
   useEffect(() => {
     Ws.connect({ accessToken, uuid: 'browser', onMessage: (event) => hear.current(JSON.stringify(event)) });

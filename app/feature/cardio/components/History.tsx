@@ -39,9 +39,13 @@ export const History = ({ exerciseID, date, width }: Props) => {
   const bests: BestStats = maxSpeed ? { ...bestStats, pace: calculatePace(maxSpeed) } : bestStats;
   return (
     <View style={styles.history}>
-      <ListSectionTitle text={bestStatsText} />
+      <View style={styles.title}>
+        <ListSectionTitle text={bestStatsText} />
+      </View>
       <PersonalBests bestStats={bests} exercise={exercise} width={width} />
-      <ListSectionTitle text={pastStatsText} />
+      <View style={styles.title}>
+        <ListSectionTitle text={pastStatsText} />
+      </View>
       {days.map((day) => (
         <PastDay day={day} exercise={exercise} key={day.dailyWorkoutID} />
       ))}
@@ -51,4 +55,6 @@ export const History = ({ exerciseID, date, width }: Props) => {
 
 const styles = StyleSheet.create({
   history: { alignSelf: 'stretch', marginTop: 16 },
+  // A section's title comes with a margin of its own.
+  title: { marginHorizontal: -16 },
 });

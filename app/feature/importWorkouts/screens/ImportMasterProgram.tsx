@@ -56,12 +56,12 @@ export const ImportMasterProgram = ({ route }: ScreenProps<'ImportMasterProgram'
       load: () => dispatch(getTrainingPlanList(id)),
     };
   };
-  const toFolder = (key: string, title: string, programs?: MasterProgram[]): Folder => ({
+  const toFolder = (key: string, title: string, programs?: MasterProgram[] | null): Folder => ({
     key,
     title,
     icon: importScreenImages.folderIcon,
     emptyText: texts.noMasterProgram,
-    content: programs?.map(toProgram),
+    content: programs === null ? null : programs?.map(toProgram),
     load: () => dispatch(getPrograms()),
   });
 

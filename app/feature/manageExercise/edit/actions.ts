@@ -38,9 +38,10 @@ export const refreshExercise = createAction('REFRESH_EXERCISE', (id: number) => 
 export const addNewExercise = createAction<
   Pick<Exercise, 'name' | 'description' | 'recordType' | 'tags'> & Pick<EditedExercise, 'fileInfo'>
 >('ADD_NEW_EXERCISE');
+/** `onRefused` is called once the user has read that it wasn't saved. */
 export const saveExistingExercise = createAction(
   'SAVE_EXISTING_EXERCISE',
-  (id: number, data: Partial<Omit<Exercise, 'id'>>) => ({ payload: { id, data } }),
+  (id: number, data: Partial<Omit<Exercise, 'id'>>, onRefused?: () => void) => ({ payload: { id, data, onRefused } }),
 );
 export const deleteExercise = createAction('DELETE_EXERCISE', (id: number) => ({ payload: { id } }));
 /** Opens the tags of an exercise as they were saved. */

@@ -2,6 +2,7 @@ import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { defer, from, NEVER, of } from 'rxjs';
 import type { Exercise } from '@/common/workouts/types';
 import { appStartFinished, cancelUpload, clearData } from '@/core/appEvents/actions';
+import { showInfo } from '@/core/requests/actions';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
@@ -83,6 +84,7 @@ const start = ({ answers = {}, compress, size = { width: 9, height: 16 }, upload
     sent: () => requests.map(({ url }) => pathOf(url)),
     editor: () => store.getState().manageExercise,
     queue: () => store.getState().uploader.queue,
+    told: () => seen.filter(showInfo.match).map(({ payload }) => payload.title),
     settle,
     send: async (...actions: Action[]) => {
       seen.length = 0;
@@ -109,14 +111,14 @@ test('two taps add an exercise once, and its video is sent when its screen has c
 });
 
 test.each([
-  ['with the server’s words', { status: 406, data: { message: 'Taken' } }, ['SHOW_INFO']],
-  ['in silence where it has none', { status: 500 }, []],
-])('a refused exercise stays in its editor, %s', async (_how, answer, told) => {
+  ['the server’s words', { status: 406, data: { message: 'Taken' } }, 'Taken'],
+  ['ours where it has none', { status: 500 }, 'Unable to save'],
+])('a refused exercise stays in its editor, and the user reads %s', async (_whose, answer, told) => {
   const app = start({ answers: { add: () => answer } });
   await app.send(openNewExercise('Carry'));
   app.screens.push('AddExercise');
-  const seen = await app.send(edit.addNewExercise({ ...draft, tags: [] }));
-  expect(seen.filter((type) => !type.endsWith('PROGRESS')).slice(1)).toEqual(told);
+  await app.send(edit.addNewExercise({ ...draft, tags: [] }));
+  expect(app.told()).toEqual([told]);
   expect(app.editor()).toMatchObject({ currentExercise: { name: 'Carry' }, inProgress: { newExercise: false } });
 });
 

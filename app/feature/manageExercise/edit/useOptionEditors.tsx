@@ -12,7 +12,8 @@ type Options = {
   description: string;
   /** The one that is marked in its list. */
   recordType: RecordType;
-  onChange: (texts: Texts) => void;
+  /** Where a text isn't taken, `reopen` brings it back to be changed. */
+  onChange: (texts: Texts, reopen: () => void) => void;
   onPickType: (recordType: RecordType) => void;
   onCloseTypes?: () => void;
 };
@@ -22,24 +23,34 @@ const { cancelDialog, nameDialogTitle, options: texts, submitDialog } = strings.
 /** The editors of an exercise's name, record type and instructions. The screen draws `overlay` last, over everything. */
 export const useOptionEditors = ({ name, description, recordType, onChange, onPickType, onCloseTypes }: Options) => {
   const [open, setOpen] = useState<'type' | 'instructions'>();
+  const [instructions, setInstructions] = useState(description);
   const close = () => setOpen(undefined);
+  const editInstructions = (text: string) => {
+    setInstructions(text);
+    setOpen('instructions');
+  };
 
-  const editName = () =>
+  const editName = (typed: string) =>
     alertPrompt.prompt(
       nameDialogTitle,
       null,
       [
         { text: cancelDialog },
-        { text: submitDialog, style: 'cancel', disableAble: true, onPress: (text) => onChange({ name: text }) },
+        {
+          text: submitDialog,
+          style: 'cancel',
+          disableAble: true,
+          onPress: (text) => onChange({ name: text }, () => editName(text)),
+        },
       ],
-      { defaultValue: name },
+      { defaultValue: typed },
     );
 
   const types = buildRecordTypesList(recordType);
   return {
-    onPressName: editName,
+    onPressName: () => editName(name),
     onPressRecordType: () => setOpen('type'),
-    onPressInstructions: () => setOpen('instructions'),
+    onPressInstructions: () => editInstructions(description),
     overlay: (
       <>
         {open === 'type' && (
@@ -57,13 +68,14 @@ export const useOptionEditors = ({ name, description, recordType, onChange, onPi
           <NoteEditor
             animate
             closeNoteEditor={close}
+            isUnsaved={instructions !== description}
             placeholder={texts.instructions.placeholder}
             saveNote={(text) => {
               close();
-              onChange({ description: text });
+              onChange({ description: text }, () => editInstructions(text));
             }}
             title={texts.instructions.editorTitle}
-            value={description}
+            value={instructions}
           />
         )}
       </>

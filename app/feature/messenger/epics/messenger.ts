@@ -1,6 +1,7 @@
 import { combineEpics } from '@/core/store/epics';
 import { openNewMessageComposeEpic } from '@/feature/messenger/epics/compose/open';
 import { editingEpics } from '@/feature/messenger/epics/sending/edit';
+import { pushEpics } from '@/feature/messenger/epics/sending/push';
 import { sendingEpics } from '@/feature/messenger/epics/sending/text';
 import { threadListEpics } from '@/feature/messenger/epics/threads/lists';
 import { messageListEpics } from '@/feature/messenger/epics/threads/messages';
@@ -13,5 +14,6 @@ export const messengerEpics = combineEpics(
   threadListEpics,
   sendingEpics,
   editingEpics,
+  pushEpics,
   openNewMessageComposeEpic,
 );

@@ -1,4 +1,4 @@
-import { filter, mergeMap, type Observable } from 'rxjs';
+import { catchError, filter, mergeMap, type Observable } from 'rxjs';
 import { formatDateTitle } from '@/common/dates/dayTitles';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
@@ -7,7 +7,7 @@ import { whileInView } from '@/common/user/whileInView';
 import type { Workout } from '@/common/workouts/types';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
-import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import { handleServerError, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { type ActionStream, combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
@@ -51,6 +51,13 @@ const whileWaiting = (actions: ActionStream, { NavigationService: { selectors } 
     );
 };
 const withProgress = startWithEndWith(showProgress(true), showProgress(false));
+const tellFailure = catchError(handleServerError(strings.dialogs.errorRetrieve));
+
+/** A workout that was deleted meanwhile is left out of the answer. */
+const takeFirst = <Opened>([workout]: (Opened | undefined)[]) => {
+  if (!workout) throw new Error('The workout has been deleted');
+  return workout;
+};
 
 const openWODEpic: Epic = (actions) =>
   actions.pipe(
@@ -77,7 +84,7 @@ const workoutBuilderAddWorkoutDefEpic: Epic = (actions, { getState }, services) 
             ? [showInfo('', strings.dialogs.errorNonUniqueName)]
             : openBuilder({ ...workout, mode: BuilderMode.NewWorkoutDef }),
         ),
-        catchFailure(),
+        tellFailure,
       ),
     ),
   );
@@ -88,17 +95,14 @@ const editWorkoutDefEpic: Epic = (actions, { getState }, services) =>
     exhaustRepeats(({ payload: { workoutId, trainingPlanID, qlUsageInfo } }) =>
       services.workoutDefService.get$(services.User.id(getState()), [workoutId]).pipe(
         whileWaiting(actions, services),
-        mergeMap(({ data: { workoutDef } }) =>
-          workoutDef
-            .slice(0, 1)
-            .flatMap((workout) =>
-              openBuilder(
-                { ...toBuilder(workout), mode: BuilderMode.SaveWorkoutDef, trainingPlanID },
-                { type: workout.type, ...qlUsageInfo },
-              ),
-            ),
-        ),
-        catchFailure(),
+        mergeMap(({ data }): Action[] => {
+          const workout = takeFirst(data.workoutDef);
+          return openBuilder(
+            { ...toBuilder(workout), mode: BuilderMode.SaveWorkoutDef, trainingPlanID },
+            { type: workout.type, ...qlUsageInfo },
+          );
+        }),
+        tellFailure,
         withProgress,
       ),
     ),
@@ -112,17 +116,14 @@ const editDailyWorkoutEpic: Epic = (actions, { getState }, services) =>
 
       return services.dailyWorkoutService.get$(services.User.id(getState()), [workoutId]).pipe(
         whileWaiting(actions, services),
-        mergeMap(({ data: { dailyWorkouts } }) =>
-          dailyWorkouts
-            .slice(0, 1)
-            .flatMap((workout) =>
-              openBuilder(
-                { ...toBuilder(workout), mode, trainingPlanID: workout.workoutID },
-                { type: workout.type, ...qlUsageInfo },
-              ),
-            ),
-        ),
-        catchFailure(),
+        mergeMap(({ data }): Action[] => {
+          const workout = takeFirst(data.dailyWorkouts);
+          return openBuilder(
+            { ...toBuilder(workout), mode, trainingPlanID: workout.workoutID },
+            { type: workout.type, ...qlUsageInfo },
+          );
+        }),
+        tellFailure,
         withProgress,
       );
     }),

@@ -1,4 +1,4 @@
-import { concat, defer, exhaustMap, mergeMap, type Observable, tap } from 'rxjs';
+import { concat, defer, EMPTY, filter, mergeMap, type Observable, of, tap } from 'rxjs';
 import { APIFormat, getFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { isToday } from '@/common/dates/dayTitles';
@@ -16,7 +16,7 @@ import {
   workoutStatus,
 } from '@/common/workouts/types';
 import { showInfo } from '@/core/requests/actions';
-import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import { catchFailure } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -43,30 +43,48 @@ const { errorSave } = strings.dialogs;
 
 type Built = BuiltWorkout & { type: WorkoutType };
 
-/** The builder stays as it is when a save fails. What is pressed again while one is under way isn't sent again. */
-const saving =
-  (
-    action: { type: string; match: (one: any) => boolean } & (() => Action),
-    save: (workout: Built, state: RootState, services: Services) => Observable<Action>,
-  ): Epic =>
-  (actions, { getState }, services) =>
-    actions.pipe(
-      ofType(action),
-      exhaustMap(() => {
-        const state = getState();
-        const { workout } = state.workoutBuilder;
-        return save({ ...workout, type: workout.type ?? WorkoutType.WorkoutRegular }, state, services).pipe(
-          catchFailure(showInfo(errorSave)),
-          startWithEndWith(showProgress(true), showProgress(false)),
-        );
-      }),
-    );
+type Close = () => Action[];
 
 /** A notification may have led to another screen meanwhile. The builder then closes when the user returns to it. */
 const close = ({ NavigationService: { selectors } }: Services) => [
   ...(selectors.currentScreenName() === RouteNames.WorkoutBuilder ? [navigateBack()] : []),
   workoutBuilderClear(),
 ];
+
+/**
+ * The builder stays as it is when a save fails. What is pressed again while one is under way isn't sent again. An answer can
+ * come when the next workout is on the table, which it must leave alone, or when another client is in view, whom it doesn't
+ * concern.
+ */
+const saving =
+  (
+    action: { type: string; match: (one: any) => boolean } & (() => Action),
+    save: (workout: Built, state: RootState, services: Services, close: Close) => Observable<Action>,
+  ): Epic =>
+  (actions, { getState }, services) =>
+    actions.pipe(
+      ofType(action),
+      mergeMap(() => {
+        const state = getState();
+        const { workout } = state.workoutBuilder;
+        if (workout.inProgress) return EMPTY;
+        const isOnTable = () => {
+          const { mode, name, dates, originalData } = getState().workoutBuilder.workout;
+          const isSame = mode === workout.mode && name === workout.name;
+          return isSame && dates === workout.dates && originalData === workout.originalData;
+        };
+        const isInView = () => services.User.id(getState()) === services.User.id(state);
+        const built = { ...workout, type: workout.type ?? WorkoutType.WorkoutRegular };
+        return concat<Action[]>(
+          of(showProgress(true)),
+          save(built, state, services, () => (isOnTable() ? close(services) : [])).pipe(
+            filter(isInView),
+            catchFailure(showInfo(errorSave)),
+          ),
+          defer(() => (isOnTable() ? of(showProgress(false)) : EMPTY)),
+        );
+      }),
+    );
 
 const build = ({ data, type, rounds, instructions }: Built) => ({
   rounds,
@@ -84,15 +102,15 @@ const buildNew = (workout: Built, state: RootState, { User }: Services) => {
   };
 };
 
-const addToPlan = saving(workoutAddToPlan, (workout, state, services) => {
+const addToPlan = saving(workoutAddToPlan, (workout, state, services, closeBuilder) => {
   const trainingPlanID = workout.trainingPlanID ?? 0;
   const workoutDef = { ...buildNew(workout, state, services), name: workout.name };
   return services.trainingPlanService
     .addWorkout$({ trainingPlanID, workoutDef })
-    .pipe(mergeMap(() => [...close(services), fetchTrainingPlanWorkouts(trainingPlanID)]));
+    .pipe(mergeMap(() => [...closeBuilder(), fetchTrainingPlanWorkouts(trainingPlanID)]));
 });
 
-const addFreeStyleEpic = saving(workoutAddFreeStyle, (workout, state, services) => {
+const addFreeStyleEpic = saving(workoutAddFreeStyle, (workout, state, services, closeBuilder) => {
   const { dates = [] } = workout;
   const day = dates.length === 1 ? dates[0] : undefined;
   const isDone = day !== undefined && dayjs(day).isBefore(dayjs(), 'day');
@@ -111,7 +129,7 @@ const addFreeStyleEpic = saving(workoutAddFreeStyle, (workout, state, services) 
     .set$({ dailyWorkouts })
     .pipe(
       mergeMap(({ data: { dailyWorkoutIDs } }) => [
-        ...close(services),
+        ...closeBuilder(),
         refreshCalendar(),
         ...(day !== undefined && isToday(day)
           ? [openDailyWorkout({ id: String(dailyWorkoutIDs[0]), qlUsageInfo: { from: EVENT_FROM.CALENDAR } })]
@@ -120,38 +138,38 @@ const addFreeStyleEpic = saving(workoutAddFreeStyle, (workout, state, services) 
     );
 });
 
-const saveWorkoutDefEpic = saving(workoutSaveWorkoutDef, (workout, _state, services) => {
+const saveWorkoutDefEpic = saving(workoutSaveWorkoutDef, (workout, _state, services, closeBuilder) => {
   const original = workout.originalData as WorkoutDef;
   const planId = workout.trainingPlanID ?? null;
   return services.workoutDefService
     .set$({ ...original, ...build(workout) })
     .pipe(
       mergeMap(() => [
-        ...close(services),
+        ...closeBuilder(),
         getWorkoutDef({ id: original.id, planId }),
         fetchTrainingPlanWorkouts(planId ?? undefined),
       ]),
     );
 });
 
-const saveDay = (workout: DailyWorkout, services: Services) =>
+const saveDay = (workout: DailyWorkout, services: Services, closeBuilder: Close) =>
   services.dailyWorkoutService.set$({ dailyWorkouts: [workout] }).pipe(
     tap(() => services.AppleWatch.sendUpdateWorkoutDetails(workout.id)),
     mergeMap(({ data: { dailyWorkoutIDs } }) => {
       const [id] = dailyWorkoutIDs;
-      return [...close(services), id === workout.id ? getDailyWorkout(id) : updateWorkout(id, workout.id)];
+      return [...closeBuilder(), id === workout.id ? getDailyWorkout(id) : updateWorkout(id, workout.id)];
     }),
   );
 
 /** Says whether this day has instructions of its own. */
-const saveDayAlone = (workout: Built, services: Services) => {
+const saveDayAlone = (workout: Built, services: Services, closeBuilder: Close) => {
   const original = workout.originalData as DailyWorkout;
   const hasOverride = workout.instructions !== (original.instructions ?? '');
-  return saveDay({ ...original, ...build(workout), hasOverride }, services);
+  return saveDay({ ...original, ...build(workout), hasOverride }, services, closeBuilder);
 };
 
-const saveDailyWorkoutEpic = saving(workoutSaveDailyWorkout, (workout, _state, services) =>
-  saveDayAlone(workout, services),
+const saveDailyWorkoutEpic = saving(workoutSaveDailyWorkout, (workout, _state, services, closeBuilder) =>
+  saveDayAlone(workout, services, closeBuilder),
 );
 
 /** A definition holds no results, and doesn't know of the day. */
@@ -160,9 +178,9 @@ const withoutResults = ({ def, stats }: WorkoutExercise): WorkoutExercise => ({
   stats: stats?.map(({ setID }) => createStat(setID)),
 });
 
-const saveDailyAndDefEpic = saving(workoutSaveDailyAndDef, (workout, state, services) => {
+const saveDailyAndDefEpic = saving(workoutSaveDailyAndDef, (workout, state, services, closeBuilder) => {
   const id = workout.trainingPlanID ?? 0;
-  if (id <= 0) return saveDayAlone(workout, services);
+  if (id <= 0) return saveDayAlone(workout, services, closeBuilder);
 
   const original = workout.originalData as DailyWorkout;
   const built = build({ ...workout, instructions: workout.instructions || (original.instructions ?? '') });
@@ -172,7 +190,7 @@ const saveDailyAndDefEpic = saving(workoutSaveDailyAndDef, (workout, state, serv
     .pipe(mergeMap(() => [getWorkoutDef({ id, planId }), fetchTrainingPlanWorkouts(planId ?? undefined)]));
   return concat<Action[]>(
     saveDefinition,
-    defer(() => saveDay({ ...original, ...built }, services)),
+    defer(() => saveDay({ ...original, ...built }, services, closeBuilder)),
   );
 });
 

@@ -89,5 +89,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.gray[200],
   },
   /** "Suspension" is a little wider than its tile. */
-  tileLabel: { marginTop: 4, marginHorizontal: -4, textAlign: 'center' },
+  tileLabel: { marginTop: 4, marginHorizontal: -6, textAlign: 'center' },
 });

@@ -22,7 +22,7 @@ const { blue2, green3, lightBlue } = colorTable.colors;
 /** Where a workout can come from: the user's own hand, a library, or the user's programs. */
 export const AddWorkoutMenu = ({ menuLayout }: MenuPageProps) => {
   const dispatch = useDispatch();
-  const { data: programs, status } = useGetUserPrograms() ?? {};
+  const { data: programs, status } = useGetUserPrograms();
   const openWorkout = useSubWorkoutPress();
   const load = () => dispatch(refreshProgramsAndPhases());
   useEffect(() => {

@@ -1,4 +1,4 @@
-import { getPlanDataStatusFromState } from '@/common/programs/selectors';
+import { getPlanDataStatusFromState, getUserProgramsFromState } from '@/common/programs/selectors';
 import { DurationType, type TrainingPlanPhase } from '@/common/programs/types';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
@@ -10,7 +10,7 @@ const holds = ({ startDate, endDate }: TrainingPlanPhase, day: string) =>
   (!startDate || startDate <= day) && (!endDate || day <= endDate);
 
 /** The programs of the user whose calendar is shown. */
-export const useGetUserPrograms = () => useAppSelector((state) => state.userPrograms.programs[User.id(state)]);
+export const useGetUserPrograms = () => useAppSelector((state) => getUserProgramsFromState(state, User.id(state)));
 
 /** The phase of a program that the first chosen day lies in. */
 export const useGetPhaseByDate = (userProgramID: number | null) => {

@@ -22,7 +22,7 @@ export const ProgramFilter = () => {
   }, [dispatch]);
   const section = (title: string, type: ProgramListName) => ({
     title,
-    empty: programs[type] && <NullProgram type={type} />,
+    empty: programs[type] ? <NullProgram type={type} /> : undefined,
     data: (programs[type] ?? []).map(({ id, name }) => ({
       key: `programFilter_${type}_${id}`,
       text: name,

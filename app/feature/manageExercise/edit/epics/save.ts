@@ -1,4 +1,4 @@
-import { exhaustMap, groupBy, mergeMap, of, switchMap, takeUntil, tap } from 'rxjs';
+import { exhaustMap, groupBy, mergeMap, type Observable, of, switchMap, takeUntil, tap } from 'rxjs';
 import { navigateBack } from '@/common/navigation/actions';
 import type { RouteName } from '@/common/navigation/routeNames';
 import { showInfo } from '@/core/requests/actions';
@@ -8,10 +8,13 @@ import {
   catchFailure,
   checkConnectionBefore,
   getErrorResponseData,
+  isConnected,
   startWithEndWith,
 } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
+import { strings } from '@/core/strings/strings';
 import { updateExercise, updateSearch } from '@/feature/manageExercise/actions';
 import {
   addNewExercise,
@@ -28,11 +31,12 @@ import { NEW_EXERCISE } from '@/feature/manageExercise/edit/types';
 import { stopVideo } from '@/feature/manageExercise/edit/videosOnTheWay';
 import { selectSearchExercise } from '@/feature/workoutBuilder/actions';
 
+const { dialogs } = strings;
+
 /** The server says why it refuses a name. */
-const tellWhy = (failure: unknown) => {
-  const { message } = getErrorResponseData(failure) ?? {};
-  return message ? [showInfo(message)] : [];
-};
+const tellWhy = (failure: unknown, onRead?: () => void) => [
+  showInfo(getErrorResponseData(failure)?.message ?? dialogs.errorSave, undefined, onRead),
+];
 
 /** Who has gone on to another screen meanwhile stays there. */
 const leave = (screen: RouteName, { NavigationService: { selectors } }: Services) =>
@@ -99,9 +103,10 @@ const addEpic: Epic = (actions, { getState }, services) =>
 const saveEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(saveExistingExercise),
-    exhaustRepeats((action) =>
-      of(action).pipe(
-        checkConnectionBefore(({ payload: { id, data } }) => {
+    exhaustRepeats(({ payload: { id, data, onRefused } }) =>
+      isConnected().pipe(
+        mergeMap((connected): Observable<Action> => {
+          if (!connected) return of(showInfo('', dialogs.errorNoConnection, onRefused));
           const isDone = showActivityIndicator(id, false);
           return services.exerciseService.set$({ ...data, id }).pipe(
             tap(() => services.InfoBlock.showSavedBlock()),
@@ -110,7 +115,7 @@ const saveEpic: Epic = (actions, { getState }, services) =>
               ...(data.tags ? leave('ExerciseTags', services) : []),
               currentExercise(getState()).id === id ? getExercise(id) : isDone,
             ]),
-            answerFailure((failure) => [isDone, ...tellWhy(failure)]),
+            answerFailure((failure) => [isDone, ...tellWhy(failure, onRefused)]),
             startWithEndWith(showActivityIndicator(id, true)),
           );
         }),
@@ -133,7 +138,7 @@ const deleteEpic: Epic = (actions, { getState }, services) =>
               updateSearch(),
               ...(currentExercise(getState()).id === id ? leave('ExerciseEdit', services) : []),
             ]),
-            catchFailure(),
+            catchFailure(showInfo(dialogs.errorDelete)),
             startWithEndWith(showActivityIndicator(id, true), showActivityIndicator(id, false)),
           ),
         ),

@@ -82,7 +82,9 @@ export const ExerciseEdit = ({ route: { params } }: ScreenProps<'ExerciseEdit'>)
   const editable = exercise !== undefined && mayEdit && isExerciseEditable(exercise, id);
   useWorkflowRoute(`exercise_edit_route_${id}`);
 
-  const save = (data: Parameters<typeof saveExistingExercise>[1]) => dispatch(saveExistingExercise(id, data));
+  /** What was typed comes back for who still looks at the exercise. */
+  const save = (data: Parameters<typeof saveExistingExercise>[1], reopen?: () => void) =>
+    dispatch(saveExistingExercise(id, data, () => navigation.isFocused() && reopen?.()));
   const { name = '', description = '', recordType = 'strength' } = exercise ?? {};
   const tags = buildTagsArray(exercise?.savedTags ?? {}, isZarvo);
 

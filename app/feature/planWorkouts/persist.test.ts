@@ -1,5 +1,5 @@
 import { FetchCount } from '@/common/programs/types';
-import { planWorkoutsFiltersPersist, planWorkoutsPersist } from '@/feature/userPrograms/persist';
+import { planWorkoutsFiltersPersist, planWorkoutsPersist } from '@/feature/planWorkouts/persist';
 
 test('the 10 plans fetched last are kept, with their first page and without the status of a request', () => {
   const allIds = Array.from({ length: 11 }, (_, index) => index + 1);
@@ -21,14 +21,12 @@ test('plans by id become a table without what names no plan', () => {
   expect(planWorkoutsPersist.migrations?.[12](table)).toEqual(table);
 });
 
-test('a filter gets what it lacks', () => {
-  const stored = {
-    planWorkoutsFilters: { 4: { sort: null, duration: 45 }, 5: { equipments: ['band'], sort: 'date' } },
-  };
-  expect(planWorkoutsFiltersPersist.migrations?.[6](stored)).toEqual({
-    planWorkoutsFilters: {
+test('a filter gets what it lacks, from wherever an earlier version held it', () => {
+  const filters = { 4: { sort: null, duration: 45 }, 5: { equipments: ['band'], sort: 'date' } };
+  for (const stored of [{ planWorkoutsFilters: filters }, filters]) {
+    expect(planWorkoutsFiltersPersist.migrations?.[6](stored)).toEqual({
       4: { equipments: [], duration: 45, sort: 'name' },
       5: { equipments: ['band'], duration: null, sort: 'date' },
-    },
-  });
+    });
+  }
 });

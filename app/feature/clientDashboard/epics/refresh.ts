@@ -1,0 +1,48 @@
+import { debounceTime, map, mergeMap } from 'rxjs';
+import type { Action } from '@/core/store/action';
+import { type Epic, ofType } from '@/core/store/epics';
+import { refreshCalendar } from '@/feature/calendar/actions';
+import { fetchAllCarouselClassOffering, fetchUpcomingClassesAction } from '@/feature/classes/actions';
+import { showClassOffering } from '@/feature/classes/selectors';
+import {
+  fetchClientDashData,
+  getDailyNutritionData,
+  getDashConfigration,
+  getMyAccomplishments,
+  refreshDashboard,
+} from '@/feature/clientDashboard/actions';
+import { getListChallengeAction } from '@/feature/groupChallenges/actions';
+import { ChallengeListView } from '@/feature/groupChallenges/types';
+import { startHCDataSync, startHKSync } from '@/feature/healthSync/actions';
+import { userGroupGetList } from '@/feature/usergroups/actions';
+import { refreshWaterTrackerDashboard } from '@/feature/waterTracker/actions';
+
+const QUIET = 1000;
+
+/** Partners that have synced ask at the same time as the user who pulls the home down. */
+export const dashboardEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(refreshDashboard),
+    debounceTime(QUIET),
+    map(({ payload }) => fetchClientDashData(payload.updateCalendar)),
+  );
+
+export const fetchClientDashDataEpic: Epic = (actions, { getState }, { Group, User }) =>
+  actions.pipe(
+    ofType(fetchClientDashData),
+    mergeMap(({ payload: { updateCalendar } }): Action[] => {
+      const state = getState();
+      if (!User.id(state, true)) return [];
+      return [
+        ...(updateCalendar ? [refreshCalendar(), startHKSync({ source: 'dashboardRefresh' }), startHCDataSync()] : []),
+        ...(User.isClient(state) ? [userGroupGetList()] : []),
+        ...(Group.isClubAppEnabled(state) ? [fetchUpcomingClassesAction()] : []),
+        ...(showClassOffering(state) ? [fetchAllCarouselClassOffering()] : []),
+        getDailyNutritionData(),
+        getDashConfigration(),
+        getMyAccomplishments(),
+        getListChallengeAction(ChallengeListView.mine),
+        refreshWaterTrackerDashboard(),
+      ];
+    }),
+  );

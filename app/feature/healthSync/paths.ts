@@ -1,0 +1,1 @@
+export const healthDataPaths = { getList: 'healthData/getList', getListSleep: 'healthData/getListSleep' } as const;

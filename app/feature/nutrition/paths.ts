@@ -1,0 +1,1 @@
+export const nutritionPaths = { getList: 'dailyNutrition/getList' } as const;

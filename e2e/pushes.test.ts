@@ -1,0 +1,135 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { people } from '@/common/testing/people';
+import { messengerPaths } from '@/feature/messenger/paths';
+import { PUSH_ACTIONS } from '@/feature/notifications/types';
+import { closeBrowser, type Journey, journey, until } from './journey';
+
+after(closeBrowser);
+
+const CLARA = people.fullClient.profile.id;
+const THEIR_THREAD = 5001;
+const LAST_MESSAGE = 'Deal. See you at nine?';
+
+const see = (page: Page, text: string) =>
+  page.getByText(text, { exact: true }).filter({ visible: true }).last().waitFor();
+const notification = (page: Page, text: string) => page.getByRole('alert').filter({ hasText: text });
+const isRegistered = ({ sandbox }: Journey, userID: number) =>
+  until(() => [...sandbox.business.devices.values()].some((device) => device.userID === userID), 'the phone is known');
+
+/** Puts the app into the background, or back to the front. */
+const turn = (page: Page, visibility: 'hidden' | 'visible') =>
+  page.evaluate((value) => {
+    Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+    document.dispatchEvent(new Event('visibilitychange'));
+  }, visibility);
+
+const enterAsClara = async (app: Journey) => {
+  await app.open('fullClient');
+  await app.page.getByRole('tab').first().waitFor();
+  await isRegistered(app, CLARA);
+};
+/** Starts the app anew with what was done on a notification while it wasn't running. */
+const startWith = async ({ page, sandbox }: Journey, press: object) => {
+  // What has been dispatched is on the device after a second.
+  await page.waitForTimeout(1500);
+  await page.goto(`${sandbox.url}/?pressed=${encodeURIComponent(JSON.stringify(press))}`);
+};
+const about = (action: object) => ({ data: { action: JSON.stringify(action) } });
+
+test('a message is shown over any screen but its own conversation, and opens that', () =>
+  journey(async (app) => {
+    const { page, sandbox, errors } = app;
+    await enterAsClara(app);
+    const action = { action: PUSH_ACTIONS.MSG_OPEN, type: 'msg.new', threadID: THEIR_THREAD, messageID: 1 };
+    const message = { title: 'Tara', body: 'Are you there?', category: 'message', action };
+    sandbox.pushes.send([CLARA], message);
+    await notification(page, 'Are you there?').getByText('Tara').click();
+    await see(page, LAST_MESSAGE);
+
+    sandbox.pushes.send([CLARA], message);
+    sandbox.pushes.send([CLARA], { title: 'Northside', body: 'We open at six', action: { action: 'announcement' } });
+    await notification(page, 'We open at six').waitFor();
+    assert.equal(await notification(page, 'Are you there?').count(), 0);
+    assert.deepEqual(errors, []);
+  }));
+
+test('a reply typed into a notification arrives, and one that can’t be sent is kept and told of', () =>
+  journey(async (app) => {
+    const { page, sandbox, join } = app;
+    await enterAsClara(app);
+    await turn(page, 'hidden');
+    await until(() => sandbox.sockets.count === 0, 'Clara’s phone sleeps');
+    const tara = await join('trainer');
+    await tara.getByRole('tab', { name: /^Messages/ }).click();
+    await tara.getByText('Clara Hill', { exact: true }).click();
+    const write = async (text: string) => {
+      await tara.getByPlaceholder('Type a message').fill(text);
+      await tara.getByRole('button', { name: 'Send', exact: true }).click();
+    };
+    const reply = async (to: string, text: string) => {
+      const shown = notification(page, to);
+      await shown.getByText('Reply', { exact: true }).click();
+      await shown.getByPlaceholder('Message').fill(text);
+      await page.keyboard.press('Enter');
+    };
+
+    await write('Can you make it at seven?');
+    await reply('Can you make it at seven?', 'Seven is fine');
+    await see(tara, 'Seven is fine');
+
+    sandbox.faults.refuse[messengerPaths.reply] = { status: 500 };
+    sandbox.pushes.send([CLARA], {
+      title: 'Tara',
+      body: 'Shall I bring the mat?',
+      category: 'message',
+      action: { action: PUSH_ACTIONS.MSG_OPEN, type: 'msg.new', threadID: THEIR_THREAD, messageID: 1 },
+    });
+    await reply('Shall I bring the mat?', 'Yes please');
+    await notification(page, 'Failed to reply').getByText('Failed to reply').click();
+    await see(page, 'Yes please');
+    await see(page, 'Failed to send. Tap to retry');
+  }));
+
+test('what is done on a notification while the app isn’t running is done when it has started', () =>
+  journey(async (app) => {
+    const { page, sandbox } = app;
+    await enterAsClara(app);
+    const message = { action: PUSH_ACTIONS.MSG_OPEN, type: 'msg.new', threadID: THEIR_THREAD, messageID: 1 };
+    await startWith(app, { ...about(message), action: 'reply', text: 'On my way' });
+    await until(() => sandbox.business.threads.get(THEIR_THREAD)?.messages.at(-1)?.body === 'On my way');
+
+    await startWith(app, about(message));
+    await see(page, 'On my way');
+    const opened = sandbox.requests.filter(({ path }) => path === messengerPaths.getMessages);
+    assert.equal(opened.length, 1, 'it is opened once');
+  }));
+
+test('each silent push brings up to date what it names', () =>
+  journey(async (app) => {
+    const { sandbox, page } = app;
+    await enterAsClara(app);
+    // The start's own requests are over.
+    let count = 0;
+    await until(async () => {
+      const before = count;
+      count = sandbox.requests.length;
+      await page.waitForTimeout(1000);
+      return count === before;
+    });
+    const refreshes: [object, RegExp][] = [
+      [{ action: PUSH_ACTIONS.REFRESH_CAL }, /calendar\/getList/i],
+      [{ action: PUSH_ACTIONS.TRAINER_UPDATE_CALENDAR, type: 'appointmentCanceled' }, /calendar\/getList/i],
+      [{ action: PUSH_ACTIONS.TRAINER_UPDATE_TRAINIG_PLAN }, /program\/getUserProgramList/],
+      [{ action: PUSH_ACTIONS.TRAINING_UPDATE_MEAL_PLAN }, /mealPlan\/get/],
+      [{ action: PUSH_ACTIONS.CHALLENGE_START }, /challenge\/getList/],
+      [{ action: PUSH_ACTIONS.REFRESH_VIDEO_PROFILE_VIDEO }, /user\/getProfile/i],
+    ];
+    for (const [action, path] of refreshes) {
+      const before = sandbox.requests.length;
+      sandbox.pushes.send([CLARA], { action } as any);
+      await until(() => sandbox.requests.slice(before).some((request) => path.test(request.path)), `${path}`);
+    }
+    assert.equal(await page.getByRole('alert').count(), 0, 'nobody sees them');
+  }));

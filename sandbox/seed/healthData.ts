@@ -1,0 +1,63 @@
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+import { people } from '@/common/testing/people';
+import type { HealthDataType, HealthEntry } from '@/feature/healthSync/types';
+import { between, formOf, levelOf, lot } from './form';
+
+/** Who wears a watch. The others' phones and partners tell nothing of them. */
+const hasWatch = (userID: number) => userID === people.fullClient.profile.id || lot(userID, 11) < 0.6;
+
+/** The fitter somebody is, the more they move, the slower their heart beats and the better they sleep. */
+const makeData = (
+  userID: number,
+  date: string,
+  chance: number,
+): Record<Exclude<HealthDataType, 'sleep'>, HealthEntry['data']> => {
+  const { fitness, zeal } = formOf(userID, date);
+  const luck = lot(userID, chance);
+  return {
+    step: { steps: Math.round(between(3200, 9800, zeal * 0.6 + luck * 0.4) + fitness * 1500) },
+    restingHeartRate: { restingHeartRate: Math.round(74 - levelOf(userID) * 10 - fitness * 9 + luck * 4) },
+    bloodPressure: {
+      systolic: Math.round(132 - fitness * 12 + luck * 6),
+      diastolic: Math.round(86 - fitness * 8 + luck * 4),
+    },
+    calorieOut: {
+      activeEnergy: Math.round(between(220, 760, zeal * 0.5 + luck * 0.5)),
+      restingEnergy: 1480 + Math.round(levelOf(userID) * 220),
+    },
+  };
+};
+
+/** The days of a span that have come, with a number of their own. */
+const daysOf = (startDate: string, endDate: string) => {
+  const last = [endDate, getAPIFormattedDate()].sort()[0];
+  const count = dayjs.utc(last).diff(startDate, 'day') + 1;
+  return Array.from({ length: Math.max(0, count) }, (_, index) => {
+    const day = dayjs.utc(startDate).add(index, 'day');
+    return { date: day.format('YYYY-MM-DD'), chance: day.diff('2020-01-05', 'day') };
+  });
+};
+
+/** A blood pressure is taken now and then, everything else by itself. */
+export const healthDataOf = (
+  userID: number,
+  type: Exclude<HealthDataType, 'sleep'>,
+  startDate: string,
+  endDate: string,
+): HealthEntry[] => {
+  if (!hasWatch(userID)) return [];
+  return daysOf(startDate, endDate)
+    .filter(({ chance }) => type !== 'bloodPressure' || chance % 5 === userID % 5)
+    .map(({ date, chance }) => ({ id: chance, date, data: makeData(userID, date, chance)[type] }));
+};
+
+/** The nights that end on these days. */
+export const sleepOf = (userID: number, startDate: string, endDate: string) => {
+  if (!hasWatch(userID)) return [];
+  return daysOf(startDate, endDate).map(({ date, chance }) => {
+    const asleep = dayjs(date).subtract(between(20, 130, lot(userID, chance, 1)), 'minute');
+    const minutes = between(355, 495, lot(userID, chance, 2)) + formOf(userID, date).fitness * 20;
+    return { start: asleep, end: asleep.add(Math.round(minutes), 'minute') };
+  });
+};
