@@ -3,6 +3,8 @@ import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import type { Action } from '@/core/store/action';
 import { messengerPaths } from '@/feature/messenger/paths';
+import { openWorkoutDef } from '@/feature/workoutTracker/actions';
+import { FROM, MODES } from '@/feature/workoutTracker/types';
 import { openLiveFeedList } from '@/feature/workoutVideo/actions';
 import { closeBrowser, type Journey, journey, until } from './journey';
 
@@ -47,4 +49,16 @@ test('members see who does a shared workout, a few more at a time, and trainers 
       .first()
       .click();
     await trainers.getByText('DOING THIS NOW').waitFor({ state: 'hidden' });
+  }));
+
+test('a shared workout tells who else does it before it is begun', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    await it.open('fullClient');
+    await page.getByRole('tab').first().waitFor();
+    const [id] = sandbox.business.workoutDefs.keys();
+    const none = { planId: null, userProgramID: null, qlUsageInfo: null };
+    await send(page, openWorkoutDef({ ...none, id, messageID: sharedIn(it), mode: MODES.START_ONLY, from: FROM.NONE }));
+    await page.getByRole('button', { name: 'Live feed' }).click();
+    await page.getByText('DOING THIS NOW').waitFor();
   }));

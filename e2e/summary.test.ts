@@ -28,6 +28,13 @@ const send = (page: Page, ...all: Action[]) =>
   }, all);
 const heading = (page: Page, name: string | RegExp) => celebration(page).getByRole('heading', { name });
 
+/** The start ends what is being loaded for whoever was in view before. */
+const enter = async ({ page, open }: Journey, account: string) => {
+  await open(account);
+  await page.getByRole('tab').first().waitFor();
+  await page.waitForLoadState('networkidle');
+};
+
 type Item = Pick<PlannedItem, 'type' | 'title' | 'date' | 'status'> & { detail?: object };
 /** Gives Clara these items in place of a year's. */
 const plan = ({ sandbox: { business } }: Journey, items: Item[]) => {
@@ -74,7 +81,7 @@ test('a workout that breaks records is celebrated with each of them, and its pic
   journey(async (it) => {
     const { page, errors } = it;
     benchWeekAgo(it);
-    await it.open('fullClient');
+    await enter(it, 'fullClient');
     await page.getByRole('tab', { name: 'More' }).click();
     await send(page, doneWith(150, 5));
 
@@ -121,8 +128,7 @@ test('a workout without records counts, and one that was done already is saved i
   journey(async (it) => {
     const { page, sandbox } = it;
     benchWeekAgo(it);
-    await it.open('fullClient');
-    await page.getByRole('tab').first().waitFor();
+    await enter(it, 'fullClient');
     await send(page, doneWith(20, 1));
     await celebration(page).getByText('2 workouts completed').waitFor();
     await endCelebration(page);
@@ -147,8 +153,7 @@ test('the seventh day of a habit earns its badge', () =>
     });
     const days = [-6, -5, -4, -3, -2, -1].map((offset) => day('Journal', offset, 'tracked'));
     plan(it, [...days, day('Journal', 0, 'scheduled')]);
-    await it.open('fullClient');
-    await page.getByRole('tab').first().waitFor();
+    await enter(it, 'fullClient');
     await send(page, openPreviewHabit('106', dateOf(0)));
     await page.getByText('COMPLETE', { exact: true }).click();
     await heading(page, 'You earned a 7 day badge!').waitFor();
@@ -165,8 +170,7 @@ test('nobody is celebrated over another client', () =>
       ({ id, type, trainerID }) => type === 'client' && trainerID === people.trainer.profile.id && id !== CLARA,
     );
     assert.ok(other);
-    await it.open('trainer');
-    await page.getByRole('tab').first().waitFor();
+    await enter(it, 'trainer');
     const isSent = (path: string, times: number) =>
       until(() => sandbox.requests.filter((request) => request.path === path).length === times);
 

@@ -74,6 +74,7 @@ import { socketEpics } from '@/feature/messenger/epics/live/socket';
 import { messengerEpics } from '@/feature/messenger/epics/messenger';
 import { sidePanelEpics } from '@/feature/messenger/epics/sidePanel/open';
 import { openNotificationCenterEpic, pushOpenEpics } from '@/feature/notifications/epics';
+import { deviceEpics } from '@/feature/notifications/epics/device';
 import { openNutritionGraphEpic } from '@/feature/nutrition/epics';
 import { paymentInfoEpics } from '@/feature/paymentInfo/epics';
 import { photosEpics } from '@/feature/photos/epics';
@@ -87,7 +88,7 @@ import { resetPasswordEpics } from '@/feature/resetPassword/epics';
 import { summaryRootEpic } from '@/feature/summary/epics';
 import { trainerNoteEpics } from '@/feature/trainerNotes/epics';
 import { userGroupEpics } from '@/feature/usergroups/epics';
-import { refreshProgramsAndPhasesEpic } from '@/feature/userPrograms/epics';
+import { programsEpic } from '@/feature/userPrograms/epics';
 import { userTagEpics } from '@/feature/userTags/epics';
 import { workoutBuilderEpics } from '@/feature/workoutBuilder/epics';
 import { workoutDefEpics } from '@/feature/workoutDef/epics';
@@ -164,7 +165,7 @@ export const places: [serves: string, epic: (() => Epic) | undefined, when?: 'st
   ['video calls', none], // 42
   ['progress photos', () => photosEpics], // 43
   ['exercise details', () => exerciseDetailsEpics], // 44
-  ['the push token and device', none], // 45
+  ['the push token and device', () => deviceEpics], // 45
   ['measured screens', () => performanceMetricsEpic, 'start'], // 46
   ['graphs', () => graphsRootEpic], // 47
   ['client files', () => userAttachmentEpics], // 48
@@ -208,7 +209,7 @@ export const places: [serves: string, epic: (() => Epic) | undefined, when?: 'st
   ['the app-support e-mail', none], // 86
   ['the rehydrate gate and the shared preferences', () => appEventsEpic, 'start'], // 87
   ['data for widgets and the watch', none], // 88
-  ['programs and phases', () => refreshProgramsAndPhasesEpic], // 89
+  ['programs and phases', () => programsEpic], // 89
   ['accomplishments', () => accomplishmentStatsEpic], // 90
   ['digital passes', () => openDigitalPassesEpic], // 91
   ['member roles', () => memberRoleEpics], // 92

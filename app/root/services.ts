@@ -7,6 +7,7 @@ import { GroupService } from '@/common/group/service';
 import { LocationService } from '@/common/locations/service';
 import * as NavigationService from '@/common/navigation/navigationService';
 import { RouteNames } from '@/common/navigation/routeNames';
+import { UserProgram } from '@/common/programs/userProgram';
 import { getFontScaleValue } from '@/common/theme/typography';
 import * as Units from '@/common/units/units';
 import * as User from '@/common/user/selectors';
@@ -59,6 +60,7 @@ import { MealPlanService } from '@/feature/mealPlanner/service';
 import { AutoMessageService } from '@/feature/messenger/autoMessage/service';
 import { MessengerService } from '@/feature/messenger/service';
 import { PushNotifications } from '@/feature/notifications/pushNotifications';
+import { DeviceService } from '@/feature/notifications/service';
 import { PaymentInfoService } from '@/feature/paymentInfo/service';
 import { PhotoService } from '@/feature/photos/service';
 import { TrainingPlanService } from '@/feature/planWorkouts/service';
@@ -101,6 +103,7 @@ export const services: Omit<Services, 'persistor'> = lazily({
   customFormService: () => new CustomFormService(requestService),
   dailyWorkoutService: () => new DailyWorkoutService(requestService),
   DateHelper: () => ({ getTimeStamp }),
+  deviceService: () => new DeviceService(requestService),
   Enterprise: () => Enterprise,
   exerciseService: () => new ExerciseService(requestService),
   extensionService: () => new AppStoreService(requestService),
@@ -151,6 +154,7 @@ export const services: Omit<Services, 'persistor'> = lazily({
   uploadVideoService: () => new UploadVideoService(requestService),
   UriParser: () => UriParser,
   User: () => User,
+  UserProgram: () => UserProgram,
   userGroupService: () => new UserGroupService(requestService),
   userService: () => new UserService(requestService),
   userTagService: () => new UserTagService(requestService),

@@ -76,13 +76,13 @@ import {
   photosReducer,
   photoUploadsReducer,
 } from '@/feature/photos/reducer';
-import { planWorkoutsReducer } from '@/feature/planWorkouts/reducer';
+import { planWorkoutsFiltersPersist, planWorkoutsPersist, trainingPlansPersist } from '@/feature/planWorkouts/persist';
+import { planWorkoutsFiltersReducer, planWorkoutsReducer, trainingPlanReducer } from '@/feature/planWorkouts/reducer';
 import { persist as persistProgram, programReducer } from '@/feature/programLibrary/reducer';
 import { persist as persistProspectSignUp, prospectSignUpReducer } from '@/feature/prospectSignUp/reducer';
 import { reminderReducer } from '@/feature/reminders/reducer';
 import { notesReducer, persist as persistNotes } from '@/feature/trainerNotes/reducer';
 import { persist as persistUserGroups, userGroupsReducer } from '@/feature/usergroups/reducer';
-import { planWorkoutsPersist } from '@/feature/userPrograms/persist';
 import { persist as persistUserPrograms, userProgramsReducer } from '@/feature/userPrograms/reducer';
 import { persist as persistUserTag, userTagReducer } from '@/feature/userTags/reducer';
 import { persist as persistWorkoutBuilder, workoutBuilderReducer } from '@/feature/workoutBuilder/reducer';
@@ -150,6 +150,7 @@ const table = {
   photos: { reducer: photosReducer, persist: persistPhotos },
   photoUploads: { reducer: photoUploadsReducer, persist: persistPhotoUploads },
   planWorkouts: { reducer: planWorkoutsReducer, persist: planWorkoutsPersist },
+  planWorkoutsFilters: { reducer: planWorkoutsFiltersReducer, persist: planWorkoutsFiltersPersist },
   program: { reducer: programReducer, persist: persistProgram },
   prospectSignUp: { reducer: prospectSignUpReducer, persist: persistProspectSignUp },
   readiness: { reducer: readinessReducer, persist: persistReadiness },
@@ -162,6 +163,7 @@ const table = {
   sessionCount: { reducer: sessionCountReducer, persist: whole },
   syncQueue: { reducer: syncQueueReducer, persist: whole },
   timer: { reducer: timerReducer, persist: whole },
+  trainingPlans: { reducer: trainingPlanReducer, persist: trainingPlansPersist },
   uploader: { reducer: uploaderReducer, persist: persistUploader },
   user: { reducer: userReducer, persist: persistUser },
   userAttachment: { reducer: userAttachmentReducer, persist: persistUserAttachment },

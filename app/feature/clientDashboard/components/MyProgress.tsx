@@ -101,7 +101,7 @@ export const MyProgress = ({ canShowGuide = false }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  section: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center', paddingHorizontal: SIDE },
+  section: { width: '100%', maxWidth: BreakPoint.LG, paddingHorizontal: SIDE },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   icon: { width: 20, height: 20 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },

@@ -28,10 +28,7 @@ export const dashboardNutritionEpic: Epic = (actions, { getState }, { dailyNutri
       const state = getState();
       const userID = User.id(state);
       const { first, last } = getShownDays(state);
-      return forkJoin([
-        dailyNutritionService.getList$(userID, first, last),
-        goalService.getNutrition$(userID),
-      ]).pipe(
+      return forkJoin([dailyNutritionService.getList$(userID, first, last), goalService.getNutrition$(userID)]).pipe(
         mergeMap(([{ nutrition }, { data: goal }]) => [
           dashboardNutrition(nutrition),
           dashboardGoal(goal?.id ? (goal as NutritionTargets) : null),
