@@ -58,7 +58,10 @@ test('a shared workout tells who else does it before it is begun', () =>
     await page.getByRole('tab').first().waitFor();
     const [id] = sandbox.business.workoutDefs.keys();
     const none = { planId: null, userProgramID: null, qlUsageInfo: null };
-    await send(page, openWorkoutDef({ ...none, id, messageID: sharedIn(it), mode: MODES.START_ONLY, from: FROM.NONE }));
+    await send(
+      page,
+      openWorkoutDef({ ...none, id, messageID: sharedIn(it), mode: MODES.START_ONLY, from: FROM.FROM_PLAN }),
+    );
     await page.getByRole('button', { name: 'Live feed' }).click();
     await page.getByText('DOING THIS NOW').waitFor();
   }));

@@ -39,6 +39,7 @@ import { moveItem } from '@/feature/calendar/epics/move';
 import { phoneCalendarSyncEpics } from '@/feature/calendarSync/epics';
 import { cardioEpics } from '@/feature/cardio/epics';
 import { findAClassEpics } from '@/feature/classes/epics';
+import { clientDashboardEpics } from '@/feature/clientDashboard/epics/clientDashboard';
 import { clientContextEpic } from '@/feature/clients/epics/clientContext';
 import { clientFilterEpics } from '@/feature/clients/epics/clientFilter';
 import { clientListEpics } from '@/feature/clients/epics/clientList';
@@ -198,7 +199,7 @@ export const places: [serves: string, epic: (() => Epic) | undefined, when?: 'st
   ['perceived exertion', () => rpeEpics], // 75
   ['an item that is gone', () => errorItemNotFoundEpic], // 76
   ['the workout builder', () => workoutBuilderEpics], // 77
-  ['dashboard tiles', none], // 78
+  ["the client's home", () => clientDashboardEpics], // 78
   ['the support e-mail', none], // 79
   ['links', () => receiveDeepLinkEpic], // 80
   ['usage events', () => usageEpic, 'start'], // 81

@@ -52,6 +52,7 @@ import { GoalService } from '@/feature/goals/service';
 import { GraphsService } from '@/feature/graphs/service';
 import { GroupChallengeService } from '@/feature/groupChallenges/service';
 import { HabitsService } from '@/feature/habits/service';
+import { HealthDataService } from '@/feature/healthSync/service';
 import { Enterprise } from '@/feature/login/enterprise';
 import { LoginService } from '@/feature/login/service/loginService';
 import { OAuth2Service } from '@/feature/login/service/oAuth2Service';
@@ -61,6 +62,7 @@ import { AutoMessageService } from '@/feature/messenger/autoMessage/service';
 import { MessengerService } from '@/feature/messenger/service';
 import { PushNotifications } from '@/feature/notifications/pushNotifications';
 import { DeviceService } from '@/feature/notifications/service';
+import { DailyNutritionService } from '@/feature/nutrition/service';
 import { PaymentInfoService } from '@/feature/paymentInfo/service';
 import { PhotoService } from '@/feature/photos/service';
 import { TrainingPlanService } from '@/feature/planWorkouts/service';
@@ -162,4 +164,6 @@ export const services: Omit<Services, 'persistor'> = lazily({
   WhiteLabel: () => WhiteLabel,
   Ws: () => Ws,
   workoutDefService: () => new WorkoutDefService(requestService),
+  dailyNutritionService: () => new DailyNutritionService(requestService),
+  healthDataService: () => new HealthDataService(requestService),
 });

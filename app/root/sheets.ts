@@ -1,9 +1,11 @@
 import type { ComponentType } from 'react';
 import { lazyScreen } from '@/common/navigation/lazyScreen';
+import { Summary } from '@/feature/summary/components/Summary';
 
 /** The sheets that features open through their channels, from the bottom to the top. Their code comes behind the first screen. */
 export const sheets: readonly ComponentType[] = [
   lazyScreen(() => import('@/feature/developerTools/components/ExampleSheet'), 'ExampleSheet'),
   lazyScreen(() => import('@/ui/serving/ServingFractionsPickerSheet'), 'ServingFractionsPickerSheet'),
-  lazyScreen(() => import('@/feature/summary/components/Summary'), 'Summary'),
+  // It only listens, and what is said before it is there is lost. What it draws comes later, too.
+  Summary,
 ];

@@ -33,6 +33,7 @@ import { calendarReducer, persist as persistCalendar } from '@/feature/calendar/
 import { calendarSyncReducer, persist as persistCalendarSync } from '@/feature/calendarSync/reducer';
 import { cardioReducer, persist as persistCardio } from '@/feature/cardio/reducer';
 import { classesReducer, persist as persistClasses } from '@/feature/classes/reducer';
+import { clientDashboardReducer, persist as persistClientDashboard } from '@/feature/clientDashboard/reducer';
 import { clientContextReducer, persist as persistClientContext } from '@/feature/clients/reducer/clientContext';
 import {
   clientListReducer,
@@ -113,6 +114,7 @@ const table = {
   cardio: { reducer: cardioReducer, persist: persistCardio },
   classes: { reducer: classesReducer, persist: persistClasses },
   clientContext: { reducer: clientContextReducer, persist: persistClientContext },
+  clientDashboard: { reducer: clientDashboardReducer, persist: persistClientDashboard },
   clientList: { reducer: clientListReducer, persist: persistClientList },
   clientSummary: { reducer: clientSummaryReducer, persist: persistClientSummary },
   connectionType: { reducer: connectionTypeReducer, persist: persistConnectivity },

@@ -61,10 +61,10 @@ export const workoutBuilderReducer = createReducer(initialState, (on) => {
       Object.assign(state.exerciseCache, payload.exerciseCache);
     })
     .addCase(workoutBuilderClear, (state) => ({ ...state, workout, search }))
-    .addCase(updateExercise, ({ workout: { data }, search: { data: found }, exerciseCache }, { payload }) => {
+    .addCase(updateExercise, ({ workout: { data }, search, exerciseCache }, { payload: { id, data: changes } }) => {
       const rows = data.flatMap((row) => (row.type === 'superset' ? row.exercises : row));
-      const copies = [...rows.map(({ exercise }) => exercise), ...(found ?? []), ...Object.values(exerciseCache)];
-      for (const exercise of copies) if (exercise.id === payload.id) Object.assign(exercise, payload.data);
+      const copies = [...rows.map(({ exercise }) => exercise), ...(search.data ?? []), exerciseCache[id]];
+      for (const copy of copies) if (copy?.id === id) Object.assign(copy, changes);
     })
     .addCase(showProgress, (state, { payload }) => {
       state.workout.inProgress = payload.inProgress;

@@ -1,1 +1,0 @@
-export { planWorkoutsPersist } from '@/feature/planWorkouts/persist';
