@@ -28,7 +28,7 @@ const send = (page: Page, ...all: Action[]) =>
   }, all);
 const heading = (page: Page, name: string | RegExp) => celebration(page).getByRole('heading', { name });
 
-/** The start ends what is being loaded for whoever was in view before. */
+/** Waits until what the start itself has asked for is answered. */
 const enter = async ({ page, open }: Journey, account: string) => {
   await open(account);
   await page.getByRole('tab').first().waitFor();

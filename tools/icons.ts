@@ -46,6 +46,7 @@ const glyphs: Record<string, string> = {
   farCameraRotate: 'camera-rotate-bold',
   farCheck: 'check-bold',
   farChevronDown: 'caret-down-bold',
+  farChevronLeft: 'caret-left-bold',
   farChevronRight: 'caret-right-bold',
   farChevronUp: 'caret-up-bold',
   farCircleExclamation: 'warning-circle-bold',

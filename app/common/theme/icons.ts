@@ -135,6 +135,11 @@ export const icons = {
     height: 256,
     path: 'm216.49 104.49l-80 80a12 12 0 0 1-17 0l-80-80a12 12 0 0 1 17-17L128 159l71.51-71.52a12 12 0 0 1 17 17Z',
   },
+  farChevronLeft: {
+    width: 256,
+    height: 256,
+    path: 'M168.49 199.51a12 12 0 0 1-17 17l-80-80a12 12 0 0 1 0-17l80-80a12 12 0 0 1 17 17L97 128Z',
+  },
   farChevronRight: {
     width: 256,
     height: 256,

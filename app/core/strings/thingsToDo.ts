@@ -12,4 +12,12 @@ export const thingsToDo = {
   class: 'Class',
   today: 'Today',
   customForm: 'Check-In',
+  back: 'Previous',
+  forward: 'Next',
+  relativeDay: (name: string, date: string) => `${name}, ${date}`,
+  nothing: 'Nothing to do on this day',
+  notLoaded: 'This day couldn’t be loaded',
+  tryAgain: 'Try Again',
+  percent: (value: number, isOver: boolean) => `${isOver ? '+' : ''}${value}%`,
+  ofGoal: (title: string, goal: number, unit: string) => `${title} ${goal}${unit}`,
 };

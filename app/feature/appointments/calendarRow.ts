@@ -9,7 +9,7 @@ import {
 import { calendarImages } from '@/feature/calendar/images';
 import { getLabel } from '@/feature/calendar/rows/texts';
 import type { CalendarRow, ItemRow } from '@/feature/calendar/rows/types';
-import { CalendarItemType } from '@/feature/calendar/types';
+import { type CalendarItem, CalendarItemType } from '@/feature/calendar/types';
 import { prepareSource } from '@/ui/image/prepareSource';
 
 type PictureRule = (category?: EventCategory) => number;
@@ -38,13 +38,20 @@ const getPeople = ({ trainerName, attendents, isGroupAppointment }: AppointmentC
     .trim();
 };
 
+/** Tells when and with whom an appointment is, on rows and cards. */
+export const appointmentTextBuilders = {
+  title: ({ title, detail }: Pick<CalendarItem<'appointment'>, 'title' | 'detail'>) =>
+    `${getFormatTimeOnly(detail.startDate)} ${title || '-'}`,
+  subtitle: getPeople,
+};
+
 /** Makes the row of an appointment tell when and with whom it is. Other rows stay as they are. */
 export const prepareAppointmentTitle = (row: CalendarRow, getPicture: PictureRule, targetIcon?: number): CalendarRow =>
   row.type === CalendarItemType.Appointment
     ? {
         ...(row as ItemRow<'appointment'>),
-        title: `${getFormatTimeOnly(row.detail.startDate)} ${row.title || '-'}`,
-        subtitle: [getPeople(row.detail)],
+        title: appointmentTextBuilders.title(row),
+        subtitle: [appointmentTextBuilders.subtitle(row.detail)],
         icon: prepareSource({ source: getPicture(row.detail.eventCategory), resizeMode: 'contain' }),
         targetIcon: targetIcon === undefined ? undefined : prepareSource({ source: targetIcon, resizeMode: 'contain' }),
         label: getLabel(row),

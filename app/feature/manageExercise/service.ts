@@ -2,7 +2,8 @@ import { firstValueFrom, map } from 'rxjs';
 import type { UnitsRecord } from '@/common/units/types';
 import { readExercise } from '@/common/workouts/exercises';
 import type { Exercise, ExerciseBestStats, Filter, PastStatsDay } from '@/common/workouts/types';
-import type { RequestService } from '@/core/server/RequestService';
+import { onlyAccepted } from '@/core/server/onlyAccepted';
+import type { RequestOptions, RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import { exercisePaths as paths } from '@/feature/manageExercise/paths';
 
@@ -25,13 +26,17 @@ export type NewExercise = Pick<Exercise, 'name' | 'description' | 'recordType' |
 export class ExerciseService {
   constructor(readonly service: RequestService) {}
 
+  private send$<Data>(request: RequestOptions) {
+    return this.service.fetch$<Data>(request).pipe(onlyAccepted);
+  }
+
   private ownUnits(): Units {
     const { unitWeight, unitDistance } = this.service.units() as Units;
     return { unitWeight, unitDistance };
   }
 
   get$(id: number) {
-    return this.service.fetch$<Exercise>({ url: `/${paths.get}`, body: { id } }).pipe(
+    return this.send$<Exercise>({ url: `/${paths.get}`, body: { id } }).pipe(
       map(({ data }) => {
         if (data.id !== id) throw new Error('The answer is another exercise, or none');
         return { data: readExercise(data) };
@@ -41,7 +46,7 @@ export class ExerciseService {
 
   search$({ phrase = '', filters = {}, sortBy = '', start = 1, count = 50 }: ExerciseSearch = {}) {
     const body = { phrase, filters, sortBy, start, count };
-    return this.service.fetch$<{ exercises: Exercise[]; total: number }>({ url: `/${paths.search}`, body }).pipe(
+    return this.send$<{ exercises: Exercise[]; total: number }>({ url: `/${paths.search}`, body }).pipe(
       map(({ data }) => ({
         data: { ...data, exercises: readList(data.exercises, 'id', 'name').map(readExercise) },
       })),
@@ -50,21 +55,21 @@ export class ExerciseService {
 
   add$({ name, description, recordType, tags, videoType }: NewExercise) {
     const body = { name, description, recordType, tags, videoType };
-    return this.service.fetch$<{ id: number }>({ url: `/${paths.add}`, body });
+    return this.send$<{ id: number }>({ url: `/${paths.add}`, body });
   }
 
   /** Changes the fields that are given. */
   set$(exercise: Pick<Exercise, 'id'> & Partial<Exercise>) {
-    return this.service.fetch$({ url: `/${paths.set}`, body: exercise });
+    return this.send$({ url: `/${paths.set}`, body: exercise });
   }
 
   delete$(id: number) {
-    return this.service.fetch$({ url: `/${paths.delete}`, body: { id } });
+    return this.send$({ url: `/${paths.delete}`, body: { id } });
   }
 
   getBestStats$(userID: number, exerciseID: number, units = this.ownUnits()) {
     const body = { userID, exerciseID, ...units };
-    return this.service.fetch$<{ bestStats: ExerciseBestStats }>({ url: `/${paths.getBestStats}`, body });
+    return this.send$<{ bestStats: ExerciseBestStats }>({ url: `/${paths.getBestStats}`, body });
   }
 
   async getBestStats({ userID, exerciseID, ...units }: StatsOf) {
@@ -72,7 +77,7 @@ export class ExerciseService {
   }
 
   private fetchPastStats$(body: StatsOf & Required<Page>, timeout?: number) {
-    return this.service.fetch$<{ pastStats: PastStatsDay[] }>({ url: `/${paths.getPastStats}`, body, timeout });
+    return this.send$<{ pastStats: PastStatsDay[] }>({ url: `/${paths.getPastStats}`, body, timeout });
   }
 
   /** What the user did in an exercise, day by day, newest first. */

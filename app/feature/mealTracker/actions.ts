@@ -13,3 +13,10 @@ export const openNutrition = createAction(
   'OPEN_NUTRITION',
   ({ date, id, userID, openVertical = false }: NutritionToOpen) => ({ payload: { date, id, userID, openVertical } }),
 );
+/** Opens a day on which nothing has been written down yet. */
+export const openNutritionScreen = createAction(
+  'OPEN_NUTRITION_SCREEN',
+  ({ date, openVertical = false }: Pick<NutritionToOpen, 'date' | 'openVertical'>) => ({
+    payload: { date, openVertical },
+  }),
+);

@@ -3,7 +3,7 @@ import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { type Epic, ofType } from '@/core/store/epics';
-import { openAddMealTabs, openNutrition } from '@/feature/mealTracker/actions';
+import { openAddMealTabs, openNutrition, openNutritionScreen } from '@/feature/mealTracker/actions';
 
 export const openAddMealTabsEpic: Epic = (actions) =>
   actions.pipe(
@@ -18,7 +18,7 @@ export const openAddMealTabsEpic: Epic = (actions) =>
 
 export const openNutritionEpic: Epic = (actions) =>
   actions.pipe(
-    ofType(openNutrition),
+    ofType(openNutrition, openNutritionScreen),
     map(({ payload: { openVertical, ...day } }) => {
       const transition = openVertical ? { type: TRANSITION_TYPES.SLIDE_VERTICAL } : undefined;
       return navigateTo(RouteNames.MealsScreen, { ...day, transition });

@@ -7,6 +7,7 @@ import type { Action } from '@/core/store/action';
 import { createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import { servicesWith } from '@/core/store/testing/servicesWith';
+import { strings } from '@/core/strings/strings';
 import { CalendarService } from '@/feature/calendar/service';
 import { TrainingPlanService } from '@/feature/planWorkouts/service';
 import * as actions from '@/feature/workoutDef/actions';
@@ -130,6 +131,13 @@ test('what comes late doesn’t close the screen that the user has gone to', asy
   const leavesOf = (types: string[]) => types.filter((type) => /BACK|REPLACE_DAILY/.test(type)).length;
   expect(leavesOf(await start(answers).send(copy, begin))).toBe(2);
   expect(leavesOf(await start(answers, 'Messenger').send(copy, begin))).toBe(0);
+});
+
+test('a refusal that comes as a code is told, and nobody leaves as if the copy were there', async () => {
+  const app = start({ 'workoutDef/copy': () => ({ data: { code: 20 } }) });
+  const seen = await app.send(actions.duplicateWorkoutDef({ id: 7, planId: 3, name: 'Legs' }));
+  expect(seen).toContain(strings.dialogs.errorNonUniqueName);
+  expect(seen.join()).not.toContain('BACK');
 });
 
 test('a definition takes over the exercises of a day, and neither its results nor anything else', async () => {

@@ -1,7 +1,8 @@
 import { firstValueFrom, map } from 'rxjs';
 import { readExercise } from '@/common/workouts/exercises';
 import type { WorkoutDef } from '@/common/workouts/types';
-import type { RequestService } from '@/core/server/RequestService';
+import { onlyAccepted } from '@/core/server/onlyAccepted';
+import type { RequestOptions, RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import type { PlanWorkout } from '@/feature/planWorkouts/types';
 import { workoutDefPaths as paths } from '@/feature/workoutDef/paths';
@@ -18,11 +19,15 @@ type Summary = Omit<PlanWorkout, 'name'> & { title: string };
 export class WorkoutDefService {
   constructor(readonly service: RequestService) {}
 
+  private send$<Data>(request: RequestOptions) {
+    return this.service.fetch$<Data>(request);
+  }
+
   /** Those of the definitions that there still are. */
   get$(userId: number, ids: number[]) {
-    return this.service
-      .fetch$<{ workoutDef: WorkoutDef[] }>({ url: `/${paths.get}`, body: { userId, ids } })
-      .pipe(map(({ data }) => ({ data: { workoutDef: readList(data.workoutDef, 'id', 'type').map(readWorkout) } })));
+    return this.send$<{ workoutDef: WorkoutDef[] }>({ url: `/${paths.get}`, body: { userId, ids } }).pipe(
+      map(({ data }) => ({ data: { workoutDef: readList(data.workoutDef, 'id', 'type').map(readWorkout) } })),
+    );
   }
 
   async get(userId: number, ids: number[]) {
@@ -31,11 +36,11 @@ export class WorkoutDefService {
 
   /** Changes the fields that are given. */
   set$(workoutDef: Pick<WorkoutDef, 'id'> & Partial<WorkoutDef>) {
-    return this.service.fetch$({ url: `/${paths.set}`, body: { workoutDef } });
+    return this.send$({ url: `/${paths.set}`, body: { workoutDef } });
   }
 
   delete$(workoutid: number) {
-    return this.service.fetch$({ url: `/${paths.delete}`, body: { workoutid } });
+    return this.send$({ url: `/${paths.delete}`, body: { workoutid } });
   }
 
   /** Without a name the copy takes the original's. Where that is taken, `forceType` says what becomes of the other one. */
@@ -49,19 +54,19 @@ export class WorkoutDefService {
     type: CopyType = 'trainingPlan',
   ) {
     const body = { workoutID, trainingPlanID, userID, name, tags, forceType, type };
-    return this.service.fetch$({ url: `/${paths.copy}`, body });
+    return this.send$({ url: `/${paths.copy}`, body });
   }
 
   /** Is the name taken in the plan? */
   isExist$(name: string, trainingPlanID: number, userID: number, type: CopyType = 'trainingPlan') {
     const body = { type, userID, trainingPlanID, name };
-    return this.service.fetch$<{ isExist: boolean }>({ url: `/${paths.isExist}`, body });
+    return this.send$<{ isExist: boolean }>({ url: `/${paths.isExist}`, body });
   }
 
   /** One page of a library, counted from 0. */
   getWorkoutList$({ view, userID, start = 0, count = 50, searchTerm, sort }: WorkoutListRequest) {
     const body = { view, userID, start, count, searchTerm, sort };
-    return this.service.fetch$<{ workouts: Summary[]; total: number }>({ url: `/${paths.getList}`, body }).pipe(
+    return this.send$<{ workouts: Summary[]; total: number }>({ url: `/${paths.getList}`, body }).pipe(
       map(({ data: { workouts, total } }) => ({
         data: {
           workouts: readList(workouts, 'id').map(({ title, ...workout }): PlanWorkout => ({ ...workout, name: title })),

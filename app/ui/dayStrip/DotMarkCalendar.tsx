@@ -18,6 +18,8 @@ type Props = {
   selectedCalendarDate: Date;
   /** Is given the start of a day, or this moment for today. */
   onSelectDate: (date: Date) => void;
+  /** The days with a dot, as "YYYY-MM-DD". Without them it is today that has one. */
+  markedDates?: ReadonlySet<string>;
   /** Space at both sides. */
   containerPadding?: number;
 };
@@ -31,7 +33,7 @@ const buildDays = () => {
 };
 
 /** A row of days to choose from, with a calendar for those that are farther away. */
-export const DotMarkCalendar = memo(({ selectedCalendarDate, onSelectDate, containerPadding = 16 }: Props) => {
+export const DotMarkCalendar = memo(({ selectedCalendarDate, onSelectDate, markedDates, containerPadding = 16 }: Props) => {
   const [days] = useState(buildDays);
   const [isCalendarOpen, setCalendarOpen] = useState(false);
   const list = useRef<FlatList<Date>>(null);
@@ -67,6 +69,7 @@ export const DotMarkCalendar = memo(({ selectedCalendarDate, onSelectDate, conta
         ref={list}
         contentContainerStyle={[styles.days, padding]}
         data={days}
+        extraData={markedDates}
         getItemLayout={(_data, i) => ({ length: STEP, offset: i * STEP, index: i })}
         horizontal
         initialScrollIndex={isInStrip ? index : 0}
@@ -77,7 +80,7 @@ export const DotMarkCalendar = memo(({ selectedCalendarDate, onSelectDate, conta
               date={item}
               onPress={onSelectDate}
               selected={selected.isSame(item, 'day')}
-              today={dayjs().isSame(item, 'day')}
+              marked={markedDates ? markedDates.has(getAPIFormattedDate(item)) : dayjs().isSame(item, 'day')}
             />
           </View>
         )}

@@ -12,10 +12,10 @@ import { Cp, P } from '@/ui/text/Typography';
 
 export const DOT_MARK_CALENDAR_ITEM_WIDTH = 46;
 
-type Props = { date: Date; selected: boolean; today: boolean; onPress: (date: Date) => void };
+type Props = { date: Date; selected: boolean; marked: boolean; onPress: (date: Date) => void };
 
-/** One day of the strip, with a dot if it is today. */
-export const DotMarkCalendarItem = memo(({ date, selected, today, onPress }: Props) => {
+/** One day of the strip, with a dot if it is marked. */
+export const DotMarkCalendarItem = memo(({ date, selected, marked, onPress }: Props) => {
   const accent = getButtonPrimaryBackgroundColor(useTheme());
   const { SELECTED_DAY, DATE } = TEST_ID.DAY_NAVIGATION;
   return (
@@ -28,7 +28,7 @@ export const DotMarkCalendarItem = memo(({ date, selected, today, onPress }: Pro
     >
       <P style={styles.day}>{date.getDate()}</P>
       <Cp style={selected ? styles.day : styles.weekday}>{dayjs(date).format('ddd')}</Cp>
-      {today && <View style={styles.dot} />}
+      {marked && <View style={styles.dot} />}
     </Touchable>
   );
 });

@@ -1,12 +1,9 @@
-import { type ReactNode, type Ref, type RefObject, useImperativeHandle, useRef } from 'react';
+import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Swipeable, { type SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSwipeable';
 import { colorTable } from '@/common/theme/colorTable';
 import { ignoreClick } from '@/ui/list/ignoreClick';
-
-/** One row at a time shows what lies behind it. */
-let openRow: RefObject<SwipeableMethods | null> | undefined;
-export const closeOpenRow = () => openRow?.current?.close();
+import { forgetOpenRow, rememberOpenRow } from '@/ui/list/openRow';
 
 type Props = {
   /** What a swipe to the left reveals, such as a `SwipeButton`. Without it the row stays where it is. */
@@ -22,14 +19,6 @@ export const SwipeableRow = ({ actions, onOpen, onClose, children, ref }: Props)
   const row = useRef<SwipeableMethods>(null);
   useImperativeHandle(ref, () => row.current as SwipeableMethods);
 
-  const remember = () => {
-    if (openRow !== row) closeOpenRow();
-    openRow = row;
-  };
-  const forget = () => {
-    if (openRow === row) openRow = undefined;
-  };
-
   return (
     <Swipeable
       childrenContainerStyle={styles.row}
@@ -39,8 +28,8 @@ export const SwipeableRow = ({ actions, onOpen, onClose, children, ref }: Props)
       onSwipeableCloseStartDrag={ignoreClick}
       onSwipeableOpen={onOpen}
       onSwipeableOpenStartDrag={ignoreClick}
-      onSwipeableWillClose={forget}
-      onSwipeableWillOpen={remember}
+      onSwipeableWillClose={() => forgetOpenRow(row)}
+      onSwipeableWillOpen={() => rememberOpenRow(row)}
       overshootRight={false}
       ref={row}
       renderRightActions={() => (

@@ -6,10 +6,12 @@ type Props = {
   size: number;
   thickness: number;
   color?: string;
+  /** The filled part has round ends. */
+  rounded?: boolean;
 };
 
 /** A ring that fills clockwise from the top. */
-export const ProgressRing = ({ progress, size, thickness, color }: Props) => {
+export const ProgressRing = ({ progress, size, thickness, color, rounded = false }: Props) => {
   const radius = (size - thickness) / 2;
   const length = 2 * Math.PI * radius;
   const filled = Math.min(Math.max(progress, 0), 1) * length;
@@ -17,7 +19,12 @@ export const ProgressRing = ({ progress, size, thickness, color }: Props) => {
   return (
     <Svg height={size} width={size}>
       <Circle {...ring} strokeOpacity={0.2} />
-      <Circle {...ring} strokeDasharray={[filled, length]} transform={`rotate(-90 ${size / 2} ${size / 2})`} />
+      <Circle
+        {...ring}
+        strokeDasharray={[filled, length]}
+        strokeLinecap={rounded && filled > 0 ? 'round' : 'butt'}
+        transform={`rotate(-90 ${size / 2} ${size / 2})`}
+      />
     </Svg>
   );
 };

@@ -11,7 +11,8 @@ import type { ItemRow as Row, RowPicture, SubtitleSegment } from '@/feature/cale
 import { buttonIcons } from '@/ui/buttons/images';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Image } from '@/ui/image/Image';
-import { closeOpenRow, SwipeableRow } from '@/ui/list/SwipeableRow';
+import { closeOpenRow } from '@/ui/list/openRow';
+import { SwipeableRow } from '@/ui/list/SwipeableRow';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const { dark, delete: red, gray, green5, imagePlaceholder, listSeparatorColor, white } = colorTable.colors;

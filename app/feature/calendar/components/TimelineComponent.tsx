@@ -12,7 +12,7 @@ import { ReorderList } from '@/ui/draggableSectionList/ReorderList';
 import type { GuideConfig, GuideName } from '@/ui/guide/types/guide';
 import { GUIDE_TIMELINE_FIRST_ENTER, GUIDE_TIMELINE_ITEM } from '@/ui/guide/types/names';
 import { keepPlace } from '@/ui/list/keepPlace';
-import { closeOpenRow } from '@/ui/list/SwipeableRow';
+import { closeOpenRow } from '@/ui/list/openRow';
 import { ProgressLayoutWithChildren } from '@/ui/loading/ProgressLayoutWithChildren';
 
 export type GuideTarget = { guide: GuideName; triggerLayout: GuideConfig['triggerLayout'] };

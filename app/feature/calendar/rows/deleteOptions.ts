@@ -4,7 +4,8 @@ import { type ItemRights, selectRights } from '@/feature/calendar/rights';
 import type { CalendarRow, RowOption } from '@/feature/calendar/rows/types';
 import type { CalendarItem } from '@/feature/calendar/types';
 
-const getOptions = (item: Omit<CalendarItem, 'id'>, rights: ItemRights): RowOption => {
+/** Whether an item can be deleted, and by this user. */
+export const getDeleteOptions = (item: Omit<CalendarItem, 'id'>, rights: ItemRights): RowOption => {
   const kind = kindOf(item.type);
   if (!kind?.remove) return { visible: false };
   return kind.getDeleteOptions?.(item, rights) ?? { disabled: false };
@@ -14,8 +15,8 @@ const getOptions = (item: Omit<CalendarItem, 'id'>, rights: ItemRights): RowOpti
 export const prepareDeleteOptions =
   (rights: ItemRights) =>
   (row: CalendarRow): CalendarRow =>
-    row.type === 'header' ? row : { ...row, deleteOptions: getOptions(row, rights) };
+    row.type === 'header' ? row : { ...row, deleteOptions: getDeleteOptions(row, rights) };
 
 /** May the user delete it? */
 export const deletePermission = (state: RootState, item: Omit<CalendarItem, 'id'>) =>
-  !getOptions(item, selectRights(state)).disabled;
+  !getDeleteOptions(item, selectRights(state)).disabled;

@@ -117,7 +117,13 @@ export function Cardio({ route: { params } }: ScreenProps<'Cardio'>) {
         ) : (
           <Results entry={entry} onEnter={enterStats} />
         )}
-        <History date={date} exerciseID={exerciseID} width={Math.min(window.width, BreakPoint.LG) - 2 * PADDING} />
+        {/* What was just done can be the new best. */}
+        <History
+          key={status}
+          date={date}
+          exerciseID={exerciseID}
+          width={Math.min(window.width, BreakPoint.LG) - 2 * PADDING}
+        />
       </ScrollView>
     );
   };

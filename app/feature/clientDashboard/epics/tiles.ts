@@ -2,7 +2,6 @@ import {
   concatMap,
   exhaustMap,
   filter,
-  from,
   groupBy,
   map,
   merge,
@@ -27,6 +26,7 @@ import {
   updateNutritionTiles,
   updatePhotosTile,
 } from '@/feature/clientDashboard/actions';
+import { loadTile } from '@/feature/clientDashboard/loadTile';
 import {
   DEFAULT_CONFIGURATION,
   getTilesConfigurationState,
@@ -97,8 +97,7 @@ export const fetchSelectedTilesEpic: Epic = (actions, { getState }, services) =>
           const state = getState();
           const userID = services.User.id(state);
           const units = services.Units.units(state);
-          return from(import('@/feature/clientDashboard/loadTile')).pipe(
-            mergeMap(({ loadTile }) => loadTile(kind, { userID, units, services })),
+          return loadTile(kind, { userID, units, services }).pipe(
             catchFailure(),
             startWithEndWith(setProgress(true), setProgress(false)),
             whileInView(actions),

@@ -22,7 +22,7 @@ import * as Photos from '@/feature/photos/selectors';
 import type { PhotoDay, PoseName } from '@/feature/photos/types';
 import { usePhotoSource } from '@/feature/photos/usePhotoSource';
 import { Card } from '@/ui/form/Card';
-import { closeOpenRow } from '@/ui/list/SwipeableRow';
+import { closeOpenRow } from '@/ui/list/openRow';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
 import { CloseButton } from '@/ui/navbar/BackButton';

@@ -1,0 +1,15 @@
+import { createReducer } from '@reduxjs/toolkit';
+import type { SlicePersistence } from '@/core/persistence/types';
+import { saveSessionUser } from '@/feature/clients/actions/session';
+import { setXolThingsTodo, toggleLoadingXolThingsToDo } from '@/feature/thingsToDo/actions';
+import type { XolThingsTodoState } from '@/feature/thingsToDo/types';
+
+export const persist: SlicePersistence<XolThingsTodoState> = { notPersisted: true };
+
+const initialState: XolThingsTodoState = { xolThingsTodoData: [], inProgress: false };
+
+export const xolThingsTodoReducer = createReducer(initialState, (on) => {
+  on.addCase(saveSessionUser, () => initialState);
+  on.addCase(setXolThingsTodo, (state, { payload }) => ({ ...state, xolThingsTodoData: payload.data }));
+  on.addCase(toggleLoadingXolThingsToDo, (state, { payload }) => ({ ...state, ...payload }));
+});

@@ -1,0 +1,17 @@
+import { StyleSheet, View } from 'react-native';
+import { colors } from '@/common/theme/colors';
+import { Scp } from '@/ui/text/Typography';
+
+/** Says in a word what kind of thing a card is about. */
+export const CalendarItemTypeTag = ({ label, color }: { label: string; color: string }) => (
+  <View style={[styles.tag, { backgroundColor: color }]}>
+    <Scp numberOfLines={1} style={styles.label}>
+      {label}
+    </Scp>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  tag: { flexShrink: 1, alignSelf: 'flex-start', paddingVertical: 2, paddingHorizontal: 8, borderRadius: 6 },
+  label: { color: colors.neutral[500] },
+});

@@ -1,0 +1,17 @@
+import type { RefObject } from 'react';
+import type { SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSwipeable';
+
+type Row = RefObject<SwipeableMethods | null>;
+
+/** One row at a time shows what lies behind it. */
+let openRow: Row | undefined;
+
+export const closeOpenRow = () => openRow?.current?.close();
+
+export const rememberOpenRow = (row: Row) => {
+  if (openRow !== row) closeOpenRow();
+  openRow = row;
+};
+export const forgetOpenRow = (row: Row) => {
+  if (openRow === row) openRow = undefined;
+};

@@ -1,0 +1,105 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { people } from '@/common/testing/people';
+import { userPaths } from '@/common/user/paths';
+import type { Action } from '@/core/store/action';
+import { openSession } from '@/feature/clients/actions/session';
+import { OPEN_MODE } from '@/feature/clients/types/session';
+import { graphPaths } from '@/feature/graphs/paths';
+import { healthDataPaths } from '@/feature/healthSync/paths';
+import { nutritionPaths } from '@/feature/nutrition/paths';
+import { photoPaths } from '@/feature/photos/paths';
+import { guideUpdate } from '@/ui/guide/actions';
+import * as guides from '@/ui/guide/types/names';
+import { closeBrowser, type Journey, journey, until } from './journey';
+import { glide, mouseOf, restingMiddleOf } from './pointers';
+
+after(closeBrowser);
+
+const CLARA = people.fullClient.profile.id;
+const JONAS = 102;
+
+const send = (page: Page, ...all: Action[]) =>
+  page.evaluate((sent) => {
+    for (const action of sent) quillmoorStore.dispatch(action);
+  }, all);
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
+const tiles = (page: Page) => page.locator('[data-testid*="my_progress_tile"]').filter({ visible: true });
+const tile = (page: Page, title: string) => tiles(page).filter({ hasText: title });
+const titles = async (page: Page) => (await tiles(page).allInnerTexts()).map((text) => text.split('\n')[0]);
+
+const start = async ({ page, open }: Journey, account: 'fullClient' | 'trainer') => {
+  await open(account);
+  await page.getByRole('tab').first().waitFor();
+  const { id } = people[account].profile;
+  await send(page, ...Object.values(guides).map((name) => guideUpdate(id, name)));
+};
+
+test('a client arranges the tiles of their home, and finds them so after a restart', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    await start(it, 'fullClient');
+    await tile(page, 'Body Weight').getByText('lbs').waitFor();
+    assert.deepEqual((await titles(page)).slice(0, 3), ['Steps', 'Sleep', 'Body Weight']);
+    // Their trainer's scores.
+    assert.equal(await tile(page, 'FMS').count(), 0);
+
+    const drag = async (item: string, target: string) => {
+      const from = await restingMiddleOf(page.getByLabel(`Move ${item}`, { exact: true }));
+      const pointer = mouseOf(it);
+      await pointer.down(from);
+      await glide(it, pointer, from, await restingMiddleOf(page.getByText(target, { exact: true }).last()));
+      await pointer.up();
+      await page.waitForTimeout(400);
+    };
+    const arranged = ['Sleep', 'Body Weight', 'Body Fat'];
+    await button(page, 'Arrange tiles').click();
+    await drag('Steps', 'HIDDEN');
+    await button(page, 'Cancel').click();
+    await button(page, 'Save').waitFor({ state: 'hidden' });
+    assert.equal((await titles(page))[0], 'Steps');
+
+    sandbox.faults.refuse[userPaths.setDashConfiguration] = { status: 500, times: 1 };
+    for (const expected of ['Steps', 'Sleep']) {
+      await button(page, 'Arrange tiles').click();
+      await drag('Steps', 'HIDDEN');
+      await button(page, 'Save').click();
+      await button(page, 'Save').waitFor({ state: 'hidden' });
+      await until(async () => (await titles(page))[0] === expected, `${expected} comes first`);
+    }
+    assert.deepEqual((await titles(page)).slice(0, 3), arranged);
+
+    await page.reload();
+    await tile(page, 'Body Weight').getByText('lbs').waitFor();
+    assert.deepEqual((await titles(page)).slice(0, 3), arranged);
+    await tile(page, 'Body Weight').click();
+    await page.getByText('Body weight', { exact: false }).last().waitFor();
+    assert.equal(await page.evaluate(() => quillmoorStore.getState().clientDashboard.configuration.inProgress), false);
+  }));
+
+test("a trainer who goes from one client to another sees nothing of the first on the second one's home", () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    await start(it, 'trainer');
+    await send(page, openSession(CLARA, OPEN_MODE.SWITCH_INTO));
+    await tile(page, 'Blood Pressure').getByText('mmHg').waitFor();
+    await tile(page, 'Body Weight').getByText('lbs').waitFor();
+    await tile(page, 'FMS').waitFor();
+
+    const loads = [
+      graphPaths.getBodystats,
+      graphPaths.getFMS,
+      healthDataPaths.getList,
+      healthDataPaths.getListSleep,
+      nutritionPaths.getList,
+      photoPaths.getList,
+    ];
+    for (const path of loads) sandbox.faults.refuse[path] = { status: 500 };
+    sandbox.requests.length = 0;
+    await send(page, openSession(JONAS, OPEN_MODE.SWITCH_INTO));
+    await until(() => loads.every((path) => sandbox.requests.some((request) => request.path.includes(path))));
+    await until(async () => (await tile(page, 'Body Weight').innerText()).includes('...'));
+    const shown = (await tiles(page).allInnerTexts()).join('\n');
+    assert.doesNotMatch(shown, /\d/);
+  }));
