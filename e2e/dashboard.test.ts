@@ -84,7 +84,7 @@ test("a trainer who goes from one client to another sees nothing of the first on
     await start(it, 'trainer');
     await send(page, openSession(CLARA, OPEN_MODE.SWITCH_INTO));
     await tile(page, 'Blood Pressure').getByText('mmHg').waitFor();
-    await tile(page, 'Body Weight').getByText('lbs').waitFor();
+    await tile(page, 'Body Weight').getByText('kg').waitFor();
     await tile(page, 'FMS').waitFor();
 
     const loads = [

@@ -168,6 +168,7 @@ export const RouteNames = {
   PaymentInfoXOL: 'PaymentInfoXOL',
   PaymentMethodInfoXOL: 'PaymentMethodInfoXOL',
   PaymentMethodPicker: 'PaymentMethodPicker',
+  PhaseList: 'PhaseList',
   PhotoDialog: 'PhotoDialog',
   PhotoList: 'PhotoList',
   PreviewHabit: 'PreviewHabit',

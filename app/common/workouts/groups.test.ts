@@ -33,6 +33,11 @@ test.each<[string, Workout, string[]]>([
     ['2x3: 1 4', '2', '1x4: 3'],
   ],
   [
+    'a rest that begins a group doesn’t say how often that is done',
+    workout('workoutRegular', [entry(1, { ...group(1, 0), sets: undefined }), entry(2, group(1, 4))]),
+    ['1x4: 1 2'],
+  ],
+  [
     'a circuit workout is one group, whatever its exercises say',
     workout('workoutCircuit', [entry(1), entry(2, group(4, 9)), entry(3)], 2),
     ['1x2: 1 2 3'],

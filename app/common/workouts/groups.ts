@@ -29,6 +29,10 @@ export const getGroup = (
   return superSetID > 0 ? { superSetID, supersetType, sets } : undefined;
 };
 
+/** How often a group is done. A rest that begins it may not say. */
+export const findGroupSets = (exercises: readonly WorkoutExercise<unknown>[] = [], superSetID: number) =>
+  exercises.find(({ def }) => def.superSetID === superSetID && def.sets)?.def.sets ?? 0;
+
 type Entry<Value> = WorkoutExercise<Value> | SupersetGroup<Value>;
 
 export const isSuperSet = <Value>(entry: Entry<Value>): entry is SupersetGroup<Value> => 'exercises' in entry;
@@ -46,9 +50,11 @@ export const composeExercises = <Value>(workout: Pick<Workout<Value>, 'type' | '
       entries.push(buildStats(exercise, exercise.def.sets, workout.type));
       continue;
     }
-    const group = groups.get(found.superSetID) ?? { ...found, exercises: [] };
+    const { superSetID } = found;
+    const sets = found.sets || findGroupSets(workout.exercises, superSetID);
+    const group = groups.get(superSetID) ?? { ...found, sets, exercises: [] };
     if (!group.exercises.length) {
-      groups.set(group.superSetID, group);
+      groups.set(superSetID, group);
       entries.push(group);
     }
     group.exercises.push(buildStats(exercise, group.sets, workout.type));

@@ -61,7 +61,11 @@ export const loadDayEpic: Epic = (actions, { getState }, { Calendar }) =>
         : growBy(Calendar.getDateRange());
       return merge(
         of(calendarUpdateByRange({ ...range, indicatorPosition: IndicatorPosition.Center })),
-        actions.pipe(ofType(calendarUpdated), take(1), map(() => getDailyNutritionData())),
+        actions.pipe(
+          ofType(calendarUpdated),
+          take(1),
+          map(() => getDailyNutritionData()),
+        ),
       );
     }),
   );

@@ -22,8 +22,7 @@ export const useCalendarItemSwipeableConfig = (item: CalendarItem, date: string)
       delete: {
         visible,
         disabled,
-        onPress: () =>
-          dispatch(removeCalendarItemWithDaily(id, type, date, CalendarItemSources.CLIENT_THINGS_TODO)),
+        onPress: () => dispatch(removeCalendarItemWithDaily(id, type, date, CalendarItemSources.CLIENT_THINGS_TODO)),
       },
       complete: {
         ...getCompleteOptions(item, date, dayjs().endOf('day')),

@@ -35,3 +35,16 @@ test('after a restart, what was found can still be picked', () => {
   const cache = persist.transforms?.find(({ branches }) => branches.includes('exerciseCache'));
   expect(cache?.onPersist(state.exerciseCache, 'exerciseCache', state)).toEqual({ 1: squat, 2: row, 3: plank });
 });
+
+test('of thousands of results, a restart keeps the first page and what was picked', () => {
+  const data = Array.from({ length: 2000 }, (_, id) => ({ ...squat, id }));
+  const many = workoutBuilderData({
+    search: { data },
+    exerciseCache: Object.fromEntries(data.map((one) => [one.id, one])),
+  });
+  const state = [many, selectSearchExercise(1500)].reduce(workoutBuilderReducer, found);
+  const stored = (branch: 'search' | 'exerciseCache') =>
+    persist.transforms?.find(({ branches }) => branches.includes(branch))?.onPersist(state[branch], branch, state);
+  expect(stored('search')).toMatchObject({ data: data.slice(0, 50), selected: [1500] });
+  expect(Object.keys(stored('exerciseCache')).map(Number)).toEqual([...data.slice(0, 50).map(({ id }) => id), 1500]);
+});

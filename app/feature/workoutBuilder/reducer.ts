@@ -33,6 +33,9 @@ const workout: BuiltWorkout = {
 const search: BuilderSearch = { data: null, phrase: '', selected: [], fetchStatus: Status.Loading };
 const initialState: WorkoutBuilderState = { workout, search, exerciseCache: {}, localState: {} };
 
+/** So many of the results outlive a restart. All of them can be megabytes, which would be written anew with every page. */
+const KEPT_RESULTS = 50;
+
 /** A workout that the app was killed with comes back as it was, and so does the search with its picks. */
 export const persist: SlicePersistence<WorkoutBuilderState> = {
   transforms: [
@@ -41,6 +44,7 @@ export const persist: SlicePersistence<WorkoutBuilderState> = {
       branches: ['search'],
       onPersist: ({ loadMore, inProgress, ...kept }: BuilderSearch) => ({
         ...kept,
+        data: kept.data?.slice(0, KEPT_RESULTS) ?? null,
         fetchStatus: kept.data ? Status.Success : Status.Loading,
       }),
     },
@@ -48,7 +52,7 @@ export const persist: SlicePersistence<WorkoutBuilderState> = {
       branches: ['exerciseCache'],
       // Of what was found, more may be picked.
       onPersist: (cache, _name, { search: { data, selected } }) =>
-        pickIds(cache, [...selected, ...(data ?? []).map(({ id }) => id)]),
+        pickIds(cache, [...selected, ...(data ?? []).slice(0, KEPT_RESULTS).map(({ id }) => id)]),
     },
   ],
 };

@@ -31,6 +31,16 @@ test('a group is one row where its first exercise stands, and groups are numbere
   ]);
 });
 
+test('a group that begins with a rest keeps all its sets', () => {
+  const stats = [1, 2, 3, 4].map((setID) => ({ setID, reps: 8 }));
+  const stored = [
+    entry('pause', { superSetID: 1, recordType: 'rest', sets: undefined }),
+    entry('row', { superSetID: 1, sets: 4 }, { stats }),
+  ];
+  const [, row] = buildExercises(convertExercisesToData(stored, 'workoutRegular'), 'workoutRegular');
+  expect(row.stats).toEqual(stats);
+});
+
 test('by the clock every group is a circuit', () => {
   const stored = [entry('squat', { superSetID: 4, supersetType: 'superset' })];
   const rows = convertExercisesToData(stored, 'workoutInterval');

@@ -1,6 +1,6 @@
 import { createRest as createRestExercise, hasInlineRest } from '@/common/workouts/exercises';
 import { MOVEMENTS } from '@/common/workouts/exerciseTags';
-import { DEFAULT_ROUNDS } from '@/common/workouts/groups';
+import { DEFAULT_ROUNDS, findGroupSets } from '@/common/workouts/groups';
 import { buildStats } from '@/common/workouts/stats';
 import { generateID } from '@/common/workouts/trackingIds';
 import {
@@ -86,7 +86,7 @@ export const convertExercisesToData = (exercises: readonly WorkoutExercise[] = [
       dailyExerciseID,
       stats,
     };
-    const { superSetID = 0, supersetType, sets = DEFAULT_ROUNDS } = def;
+    const { superSetID = 0, supersetType } = def;
     const group = groups.get(superSetID);
     if (group) {
       group.exercises.push(row);
@@ -96,7 +96,7 @@ export const convertExercisesToData = (exercises: readonly WorkoutExercise[] = [
         listTrackingId: generateID(),
         type: 'superset',
         supersetType: isCircuit ? 'circuit' : 'superset',
-        sets,
+        sets: def.sets || findGroupSets(exercises, superSetID) || DEFAULT_ROUNDS,
         exercises: [row],
       };
       groups.set(superSetID, opened);

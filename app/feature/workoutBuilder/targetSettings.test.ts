@@ -1,5 +1,5 @@
 import { type ExerciseDef, TargetTypes } from '@/common/workouts/types';
-import { buildTarget, readTarget, typeTarget } from '@/feature/workoutBuilder/targetSettings';
+import { buildIntervalTarget, buildTarget, readTarget, typeTarget } from '@/feature/workoutBuilder/targetSettings';
 
 const { NONE_TYPE, TEXT_TYPE, TIME_TYPE } = TargetTypes;
 const exercise = (recordType: ExerciseDef['recordType'], more: Partial<ExerciseDef> = {}): ExerciseDef => ({
@@ -36,4 +36,12 @@ test('typing says what kind of target it is, and an empty text that there is non
     target: '45s',
     targetDetail: { type: NONE_TYPE },
   });
+});
+
+test('a time that an activity is to last within an interval workout has its text, and no target has none', () => {
+  expect(buildIntervalTarget({ type: 2, time: 90 })).toMatchObject({
+    target: '1m 30s',
+    targetDetail: { type: 2, time: 90, text: '1m 30s' },
+  });
+  expect(buildIntervalTarget({ type: 0 })).toEqual({ target: '', targetDetail: { type: 0 } });
 });

@@ -1,4 +1,5 @@
 import { formatShortTime } from '@/common/dates/timeHelpers';
+import { getIntervalTargetTitle } from '@/common/workouts/cardioTargets';
 import {
   type ExerciseDef,
   RECORD_TYPES,
@@ -70,3 +71,9 @@ export const buildTarget = ({
         target: [formatShortTime(time), text].filter(Boolean).join(', '),
         targetDetail: { time, text, type },
       };
+
+/** The target of an activity in an interval workout. Its rows show nothing but the text, so a time needs one, too. */
+export const buildIntervalTarget = (detail: TargetDetail, userAge?: number) => {
+  const target = getIntervalTargetTitle(detail, userAge);
+  return { target, targetDetail: detail.time ? { ...detail, text: target } : detail };
+};

@@ -20,7 +20,7 @@ export class WorkoutDefService {
   constructor(readonly service: RequestService) {}
 
   private send$<Data>(request: RequestOptions) {
-    return this.service.fetch$<Data>(request);
+    return this.service.fetch$<Data>(request).pipe(onlyAccepted);
   }
 
   /** Those of the definitions that there still are. */

@@ -33,72 +33,74 @@ const buildDays = () => {
 };
 
 /** A row of days to choose from, with a calendar for those that are farther away. */
-export const DotMarkCalendar = memo(({ selectedCalendarDate, onSelectDate, markedDates, containerPadding = 16 }: Props) => {
-  const [days] = useState(buildDays);
-  const [isCalendarOpen, setCalendarOpen] = useState(false);
-  const list = useRef<FlatList<Date>>(null);
+export const DotMarkCalendar = memo(
+  ({ selectedCalendarDate, onSelectDate, markedDates, containerPadding = 16 }: Props) => {
+    const [days] = useState(buildDays);
+    const [isCalendarOpen, setCalendarOpen] = useState(false);
+    const list = useRef<FlatList<Date>>(null);
 
-  const selected = dayjs(selectedCalendarDate);
-  const index = daysBetween(days[0], selectedCalendarDate);
-  const isInStrip = index >= 0 && index < days.length;
-  useEffect(() => {
-    if (isInStrip) list.current?.scrollToIndex({ index });
-  }, [index, isInStrip]);
+    const selected = dayjs(selectedCalendarDate);
+    const index = daysBetween(days[0], selectedCalendarDate);
+    const isInStrip = index >= 0 && index < days.length;
+    useEffect(() => {
+      if (isInStrip) list.current?.scrollToIndex({ index });
+    }, [index, isInStrip]);
 
-  const padding = { paddingHorizontal: containerPadding };
-  return (
-    <View>
-      <View style={[styles.head, padding]}>
-        <H5 style={styles.title}>{selected.format('MMMM Do')}</H5>
-        <LinkButton
-          onPress={() => onSelectDate(new Date())}
-          testID={TEST_ID.DASHBOARD.REFRESH_CALENDAR}
-          text={strings.thingsToDo.today}
-          typographyVariant="h5"
+    const padding = { paddingHorizontal: containerPadding };
+    return (
+      <View>
+        <View style={[styles.head, padding]}>
+          <H5 style={styles.title}>{selected.format('MMMM Do')}</H5>
+          <LinkButton
+            onPress={() => onSelectDate(new Date())}
+            testID={TEST_ID.DASHBOARD.REFRESH_CALENDAR}
+            text={strings.thingsToDo.today}
+            typographyVariant="h5"
+          />
+          <Touchable
+            accessibilityLabel="Calendar"
+            onPress={() => setCalendarOpen(!isCalendarOpen)}
+            style={styles.icon}
+            testID={getTestID(TEST_ID.DASHBOARD.OPEN_CALENDAR)}
+          >
+            <Icon color={colors.black} icon={icons.qmCalendar} size={28} />
+          </Touchable>
+        </View>
+        <FlatList
+          ref={list}
+          contentContainerStyle={[styles.days, padding]}
+          data={days}
+          extraData={markedDates}
+          getItemLayout={(_data, i) => ({ length: STEP, offset: i * STEP, index: i })}
+          horizontal
+          initialScrollIndex={isInStrip ? index : 0}
+          keyExtractor={String}
+          renderItem={({ item }) => (
+            <View style={styles.day}>
+              <DotMarkCalendarItem
+                date={item}
+                onPress={onSelectDate}
+                selected={selected.isSame(item, 'day')}
+                marked={markedDates ? markedDates.has(getAPIFormattedDate(item)) : dayjs().isSame(item, 'day')}
+              />
+            </View>
+          )}
+          scrollEventThrottle={16}
+          showsHorizontalScrollIndicator={false}
         />
-        <Touchable
-          accessibilityLabel="Calendar"
-          onPress={() => setCalendarOpen(!isCalendarOpen)}
-          style={styles.icon}
-          testID={getTestID(TEST_ID.DASHBOARD.OPEN_CALENDAR)}
-        >
-          <Icon color={colors.black} icon={icons.qmCalendar} size={28} />
-        </Touchable>
+        <DatePickerModal
+          dates={[getAPIFormattedDate(selectedCalendarDate)]}
+          onClose={() => setCalendarOpen(false)}
+          selectedDates={({ dateString }) => {
+            onSelectDate(dayjs(dateString).toDate());
+            setCalendarOpen(false);
+          }}
+          visible={isCalendarOpen}
+        />
       </View>
-      <FlatList
-        ref={list}
-        contentContainerStyle={[styles.days, padding]}
-        data={days}
-        extraData={markedDates}
-        getItemLayout={(_data, i) => ({ length: STEP, offset: i * STEP, index: i })}
-        horizontal
-        initialScrollIndex={isInStrip ? index : 0}
-        keyExtractor={String}
-        renderItem={({ item }) => (
-          <View style={styles.day}>
-            <DotMarkCalendarItem
-              date={item}
-              onPress={onSelectDate}
-              selected={selected.isSame(item, 'day')}
-              marked={markedDates ? markedDates.has(getAPIFormattedDate(item)) : dayjs().isSame(item, 'day')}
-            />
-          </View>
-        )}
-        scrollEventThrottle={16}
-        showsHorizontalScrollIndicator={false}
-      />
-      <DatePickerModal
-        dates={[getAPIFormattedDate(selectedCalendarDate)]}
-        onClose={() => setCalendarOpen(false)}
-        selectedDates={({ dateString }) => {
-          onSelectDate(dayjs(dateString).toDate());
-          setCalendarOpen(false);
-        }}
-        visible={isCalendarOpen}
-      />
-    </View>
-  );
-});
+    );
+  },
+);
 
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingBottom: 10 },

@@ -26,6 +26,7 @@ export const SetPicker = renewedAtOpening(({ visible, value = 3, type = 'set', o
   // Given back as it came: a slider that is held and told a whole number would jump.
   const [position, setPosition] = useState(value);
   const sets = Math.floor(position);
+  const count = type === 'round' ? texts.rounds(sets) : texts.sets(sets);
   // One at a time, for those who can't drag, and for the last bit of the way.
   const drawStep = (label: string, sign: string, next: number) => (
     <Touchable
@@ -41,10 +42,11 @@ export const SetPicker = renewedAtOpening(({ visible, value = 3, type = 'set', o
   return (
     <ValuePickerContainer onApply={() => onApply({ sets })} onClose={onClose} visible={visible}>
       <View style={styles.content}>
-        <AnimatedLabel style={styles.count}>{type === 'round' ? texts.rounds(sets) : texts.sets(sets)}</AnimatedLabel>
+        <AnimatedLabel style={styles.count}>{count}</AnimatedLabel>
         <View style={styles.range}>
           {drawStep(texts.fewer, '–', sets - 1)}
           <Slider
+            aria-label={count}
             maximumValue={MOST}
             minimumValue={FEWEST}
             onValueChange={setPosition}

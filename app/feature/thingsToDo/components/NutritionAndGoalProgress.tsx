@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { colors } from '@/common/theme/colors';
 import { type NutrientGoalProgress, NutritionGoalDataTypes } from '@/common/nutrition/goalProgress';
+import { colors } from '@/common/theme/colors';
 import { strings } from '@/core/strings/strings';
 import { ProgressRing } from '@/ui/selectable/ProgressRing';
 import { getTestID, TEST_ID } from '@/ui/testID/testID';

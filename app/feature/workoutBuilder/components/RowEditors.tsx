@@ -1,7 +1,6 @@
 import { useDispatch } from 'react-redux';
 import { units } from '@/common/units/units';
 import * as User from '@/common/user/selectors';
-import { getIntervalTargetTitle } from '@/common/workouts/cardioTargets';
 import { DEFAULT_ROUNDS } from '@/common/workouts/groups';
 import { type BuilderItem, WorkoutType } from '@/common/workouts/types';
 import { useAppSelector } from '@/core/store/select';
@@ -12,6 +11,7 @@ import {
 } from '@/feature/workoutBuilder/actions';
 import { WorkoutTarget } from '@/feature/workoutBuilder/components/WorkoutTarget';
 import type { RowAction } from '@/feature/workoutBuilder/rowButtons';
+import { buildIntervalTarget } from '@/feature/workoutBuilder/targetSettings';
 import { CardioTarget } from '@/ui/targetPickers/CardioTarget';
 import { IntervalPicker } from '@/ui/targetPickers/IntervalPicker';
 import { SetPicker } from '@/ui/targetPickers/SetPicker';
@@ -75,7 +75,7 @@ export const RowEditors = ({ type, rounds = DEFAULT_ROUNDS, edited, item, onClos
             exerciseID={exercise.id}
             isInterval
             isTrainer={isTrainer}
-            onApply={(targetDetail) => apply({ target: getIntervalTargetTitle(targetDetail, userAge), targetDetail })}
+            onApply={(targetDetail) => apply(buildIntervalTarget(targetDetail, userAge))}
             onClose={onClose}
             targetDetail={exercise.targetDetail}
             units={ownUnits}

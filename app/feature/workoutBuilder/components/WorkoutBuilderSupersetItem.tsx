@@ -36,7 +36,7 @@ export const WorkoutBuilderSupersetItem = memo(
     return (
       <View>
         <View style={styles.header}>
-          <RowCheckBox name={word} onPress={() => send('select')} selected={selected} />
+          <RowCheckBox name={`${word} ${text}`} onPress={() => send('select')} selected={selected} />
           <View style={styles.title}>
             <Sp style={styles.word}>{word}</Sp>
             <LinkButton onPress={() => send(type)}>{text}</LinkButton>

@@ -1,0 +1,34 @@
+import { StyleSheet, View } from 'react-native';
+import { dayjs } from '@/common/dates/dayjs';
+import { useTheme } from '@/common/theme/theme';
+import * as User from '@/common/user/selectors';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { getAppBarColor, getAppBarTitleColor } from '@/ui/navbar/themeColorGetters';
+import { H1, P } from '@/ui/text/Typography';
+
+const { morning, afternoon, evening } = strings.clientDashboard.greetings;
+const greet = (hour: number) => {
+  if (hour < 12) return morning;
+  return hour < 18 ? afternoon : evening;
+};
+
+/** Welcomes the client by name, on the colour of the bar above. */
+export const Greeting = () => {
+  const theme = useTheme();
+  const color = getAppBarTitleColor(theme);
+  const name = useAppSelector((state) => User.firstName(User.profile(state)));
+  return (
+    <View style={[styles.band, { backgroundColor: getAppBarColor(theme) }]}>
+      <P style={{ color }}>{greet(dayjs().hour())}</P>
+      <H1 numberOfLines={1} style={{ color }}>
+        {name}
+      </H1>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  // Reaches under the round corners of what follows.
+  band: { alignItems: 'center', marginBottom: -20, paddingTop: 8, paddingBottom: 40, paddingHorizontal: 16 },
+});

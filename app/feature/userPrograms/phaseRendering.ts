@@ -1,0 +1,52 @@
+import { getAPIFormattedDate, getFormattedDate } from '@/common/dates/dateHelpers';
+import { PlanDurationType, type ProgramPhaseList, type TrainingPlanPhase } from '@/common/programs/types';
+import { strings } from '@/core/strings/strings';
+
+const texts = strings.trainingPlanStrings;
+
+/** "5 Mar 2024" */
+export const formatPhaseDate = (date?: string) => (date ? getFormattedDate(date, 'D MMM YYYY') : '');
+const formatDates = ({ startDate, endDate }: TrainingPlanPhase) =>
+  `(${formatPhaseDate(startDate)} - ${formatPhaseDate(endDate)})`;
+
+/** "4 week (5 Mar 2024 - 1 Apr 2024)". A length that was chosen by its last day has no name. */
+const formatDuration = (phase: TrainingPlanPhase) => {
+  const { startDate, duration, durationType } = phase;
+  if (!startDate) return texts.durationOngoing;
+  const isNamed = duration && durationType !== PlanDurationType.SpecificDate;
+  return `${isNamed ? `${duration} ${durationType}` : ''} ${formatDates(phase)}`;
+};
+
+/** The phase with what is said of it above its workouts. */
+export const convertPlanForRendering = (phase?: TrainingPlanPhase) =>
+  phase
+    ? {
+        ...phase,
+        startDateText: formatPhaseDate(phase.startDate),
+        endDateText: formatPhaseDate(phase.endDate),
+        durationText: formatDuration(phase),
+        headerText: phase.order?.toLowerCase() === 'next' ? texts.headerTitleUpcoming : texts.headerTitle,
+      }
+    : null;
+
+/** A phase has expired once its last day has begun: the next one is to be planned by then. */
+const isExpired = ({ endDate }: TrainingPlanPhase) => endDate !== undefined && endDate <= getAPIFormattedDate();
+export const isLastPhaseExpired = ({ data = [] }: ProgramPhaseList) => data.slice(-1).some(isExpired);
+
+/** The rows of the list of phases. */
+export const convertPhaseForRendering = ({ data = [], selectedPlanID }: ProgramPhaseList) => {
+  const today = getAPIFormattedDate();
+  return data.map((phase, index) => {
+    const { id, name, startDate, endDate, planType } = phase;
+    return {
+      id,
+      title: name,
+      duration: formatDates(phase),
+      isCurrent: Boolean(startDate && endDate && startDate <= today && today <= endDate),
+      isSelected: id === selectedPlanID,
+      type: planType,
+      isLastAndExpired: index === data.length - 1 && isExpired(phase),
+    };
+  });
+};
+export type RenderedPhase = ReturnType<typeof convertPhaseForRendering>[number];
