@@ -53,7 +53,6 @@ test('a client arranges the tiles of their home, and finds them so after a resta
       await pointer.up();
       await page.waitForTimeout(400);
     };
-    const arranged = ['Sleep', 'Body Weight', 'Body Fat'];
     await button(page, 'Arrange tiles').click();
     await drag('Steps', 'HIDDEN');
     await button(page, 'Cancel').click();
@@ -68,7 +67,14 @@ test('a client arranges the tiles of their home, and finds them so after a resta
       await button(page, 'Save').waitFor({ state: 'hidden' });
       await until(async () => (await titles(page))[0] === expected, `${expected} comes first`);
     }
-    assert.deepEqual((await titles(page)).slice(0, 3), arranged);
+
+    // Without a finger or a mouse.
+    await button(page, 'Arrange tiles').click();
+    await page.getByLabel('Move Sleep', { exact: true }).press('ArrowDown');
+    await page.keyboard.press('ArrowDown');
+    await button(page, 'Save').click();
+    const arranged = ['Body Weight', 'Body Fat', 'Sleep'];
+    await until(async () => `${(await titles(page)).slice(0, 3)}` === `${arranged}`, 'Sleep comes third');
 
     await page.reload();
     await tile(page, 'Body Weight').getByText('lbs').waitFor();

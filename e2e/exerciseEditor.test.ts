@@ -95,7 +95,24 @@ test('an exercise with a video is made, shown on its way to the players, changed
     await until(() => made.recordType === 'endurance');
     await text(page, 'Endurance (Reps, e.g. Burpees)').waitFor();
     await write(page, 'Walk fast.');
+    await until(() => made.description === 'Walk fast.');
     await text(page, 'Walk fast.').waitFor();
+    // What was typed comes back when the server doesn't take it.
+    const rename = async () => {
+      await press(page, 'Aardvark Carry');
+      await enterName(page, 'Air Squat');
+    };
+    for (const change of [rename, () => write(page, 'Walk on.')]) {
+      faults.refuse = { [exercisePaths.set]: { status: 406, message: 'Not like that', times: 1 } };
+      await change();
+      await text(page, 'Not like that').waitFor();
+      await press(page, 'OK');
+      const typed = page.getByRole('textbox').filter({ visible: true }).last();
+      await until(async () => ['Air Squat', 'Walk on.'].includes(await typed.inputValue()));
+      await typed.fill('Aardvark Walk');
+      await press(page, 'Save');
+    }
+    await until(() => made.name === 'Aardvark Walk' && made.description === 'Aardvark Walk');
     await label(page, 'Edit Tags').click();
     await press(page, 'Clear all');
     await choose(page, 'Main muscles worked', 'Abs');
@@ -119,7 +136,7 @@ test('an exercise with a video is made, shown on its way to the players, changed
     await press(page, 'Delete exercise');
     await page.getByRole('alertdialog').getByText('Delete', { exact: true }).click();
     await text(page, 'Agility Ladder Run').waitFor();
-    await until(async () => (await page.getByText('Aardvark Carry').count()) === 0, 'it has left the list');
+    await until(async () => (await page.getByText('Aardvark Walk').count()) === 0, 'it has left the list');
     assert.equal(business.exercises.has(made.id), false);
     assert.deepEqual(
       errors.filter((error) => !error.includes('406')),

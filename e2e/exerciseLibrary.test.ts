@@ -19,6 +19,8 @@ import { closeBrowser, type Journey, journey, until } from './journey';
 after(closeBrowser);
 
 const CLARA = people.fullClient.profile.id;
+/** It is on now, in the program that is hers alone. */
+const CLARAS_PHASE = 702;
 
 const send = (page: Page, ...all: Action[]) =>
   page.evaluate((sent) => {
@@ -242,7 +244,11 @@ test('workouts are copied into a client’s phase, in the order in which they we
 
 test('workouts of a program whose names are taken replace others, stand beside them or stay away', () =>
   journey(async (it) => {
-    const { page } = it;
+    const { page, sandbox } = it;
+    const taken = ['Core circuit', 'Core and balance with Tara', 'Leg day'];
+    for (const { name, planIDs } of sandbox.business.workoutDefs.values()) {
+      if (taken.includes(name)) planIDs.push(CLARAS_PHASE);
+    }
     await enterSession(it);
     await send(page, openImportMasterProgram());
     await press(page, 'Stronger in a season');

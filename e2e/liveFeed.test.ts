@@ -63,5 +63,5 @@ test('a shared workout tells who else does it before it is begun', () =>
       openWorkoutDef({ ...none, id, messageID: sharedIn(it), mode: MODES.START_ONLY, from: FROM.FROM_PLAN }),
     );
     await page.getByRole('button', { name: 'Live feed' }).click();
-    await page.getByText('DOING THIS NOW').waitFor();
+    await page.getByText('DOING THIS NOW', { exact: true }).waitFor();
   }));

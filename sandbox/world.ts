@@ -8,6 +8,7 @@ import { bodyStatsApi } from './api/bodyStats';
 import { calendarApi } from './api/calendar';
 import { cardioApi } from './api/cardio';
 import { clubAppointmentsApi } from './api/clubAppointments';
+import { customLinksApi } from './api/customLinks';
 import { dailyWorkoutsApi } from './api/dailyWorkouts';
 import { devicesApi } from './api/devices';
 import { exercisesApi } from './api/exercises';
@@ -52,6 +53,7 @@ import { seedBranding } from './seed/branding';
 import { seedCalendar } from './seed/calendar';
 import { seedClients } from './seed/clients';
 import { seedClubAppointments } from './seed/clubAppointments';
+import { seedCustomLinks } from './seed/customLinks';
 import { seedDailyWorkouts } from './seed/dailyWorkouts';
 import { seedDevices } from './seed/devices';
 import { seedExercises } from './seed/exercises';
@@ -88,6 +90,7 @@ export const api: Api = {
   ...calendarApi,
   ...cardioApi,
   ...clubAppointmentsApi,
+  ...customLinksApi,
   ...dailyWorkoutsApi,
   ...devicesApi,
   ...exercisesApi,
@@ -161,6 +164,7 @@ const seeds: Seed[] = [
   seedBilling,
   seedMessenger,
   seedMessageFiles,
+  seedCustomLinks,
 ];
 
 /** `size` is how many clients the studio has. */

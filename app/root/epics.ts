@@ -87,6 +87,7 @@ import { prospectSignUpEpics } from '@/feature/prospectSignUp/epics';
 import { reminderEpics } from '@/feature/reminders/epics';
 import { resetPasswordEpics } from '@/feature/resetPassword/epics';
 import { summaryRootEpic } from '@/feature/summary/epics';
+import { thingsToDoEpics } from '@/feature/thingsToDo/epics';
 import { trainerNoteEpics } from '@/feature/trainerNotes/epics';
 import { userGroupEpics } from '@/feature/usergroups/epics';
 import { programsEpic } from '@/feature/userPrograms/epics';
@@ -240,7 +241,7 @@ export const places: [serves: string, epic: (() => Epic) | undefined, when?: 'st
   ['guest sign-up', () => prospectSignUpEpics], // 116
   ['converting a guest', none], // 117
   ['class booking in the redesigned look', none], // 118
-  ['things to do', none], // 119
+  ['things to do', () => thingsToDoEpics], // 119
   ['custom forms', () => customFormEpics], // 120
   ['feature flags', () => getFeatureFlagEpic], // 121
   ['developer tools', () => clearAndReloadEpic], // 122

@@ -82,6 +82,7 @@ import { planWorkoutsFiltersReducer, planWorkoutsReducer, trainingPlanReducer } 
 import { persist as persistProgram, programReducer } from '@/feature/programLibrary/reducer';
 import { persist as persistProspectSignUp, prospectSignUpReducer } from '@/feature/prospectSignUp/reducer';
 import { reminderReducer } from '@/feature/reminders/reducer';
+import { persist as persistXolThingsTodo, xolThingsTodoReducer } from '@/feature/thingsToDo/reducer';
 import { notesReducer, persist as persistNotes } from '@/feature/trainerNotes/reducer';
 import { persist as persistUserGroups, userGroupsReducer } from '@/feature/usergroups/reducer';
 import { persist as persistUserPrograms, userProgramsReducer } from '@/feature/userPrograms/reducer';
@@ -182,6 +183,7 @@ const table = {
   workoutDef: { reducer: workoutDefReducer, persist: persistWorkoutDef },
   workoutLibrary: { reducer: workoutLibraryReducer, persist: persistWorkoutLibrary },
   xolShop: { reducer: xolShopReducer, persist: persistXolShop },
+  xolThingsTodo: { reducer: xolThingsTodoReducer, persist: persistXolThingsTodo },
 } satisfies { [Key in keyof RootState]: Slice<RootState[Key]> };
 
 const rows = Object.entries(table) as [string, Slice<any>][];

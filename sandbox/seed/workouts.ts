@@ -114,8 +114,13 @@ const parts: Record<string, string> = {
   Legs: 'quads hamstrings calves',
   Shoulders: 'shoulderFront shoulderSide shoulderRear',
   'Upper body': 'chestMid middleBack shoulderFront',
+  Balance: 'glutes abs calves',
+  Posture: 'middleBack shoulderRear lowerBack',
+  Pull: 'lats bicep shoulderRear',
+  Push: 'chestMid shoulderFront triceps',
+  Spine: 'lowerBack obliques middleBack',
 };
-/** More of them than come in one page. */
+/** More of them than come in two pages. */
 const sessions = Object.entries(parts).flatMap(([part, aims], row) =>
   [10, 20, 30].map((length, column): Row => {
     const name = `${part}, ${length} min`;

@@ -137,6 +137,8 @@ export type GroupSettings = {
     nutrition?: { waterTrackerEnabled?: boolean };
     voiceMessages?: Switch;
     inAppBanner?: Switch;
+    /** Links of the business's own, on the home and on the More screen. */
+    customLinks?: Switch;
     customForm?: { enabled?: boolean; optIn?: boolean; inDevEnabled?: boolean };
     earnFreeMonths?: boolean;
     /** The partner extensions in use. */

@@ -9,7 +9,6 @@ export const VIDEO_STATUSES = {
   PROCESSING: 'processing',
   READY: 'ready',
 } as const;
-export type VideoStatus = (typeof VIDEO_STATUSES)[keyof typeof VIDEO_STATUSES];
 
 export type VideoQuality = 'sd' | 'hd';
 export type VideoUrls = Partial<Record<VideoQuality, string>>;

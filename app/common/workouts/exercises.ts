@@ -6,10 +6,15 @@ import {
   type WorkoutExercise,
   WorkoutType,
 } from '@/common/workouts/types';
+import { readList } from '@/core/server/readList';
 
 /** An exercise as it came from the server. Where that doesn't say what is written down of it, it is nothing. */
 export const readExercise = <Sent extends Exercise>({ recordType = RECORD_TYPES.GENERAL, ...exercise }: Sent) =>
   ({ ...exercise, recordType }) as Sent;
+
+/** The entries of a workout as they came from the server. */
+export const readEntries = (entries: WorkoutExercise[] = []) =>
+  readList(entries, 'def').map((entry) => ({ ...entry, def: readExercise(entry.def) }));
 
 /** Every rest of every workout is this exercise, and only its length differs. */
 export const createRest = (seconds: number): ExerciseDef => ({

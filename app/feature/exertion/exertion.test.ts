@@ -1,6 +1,7 @@
 import { forceRpe, saveRpe } from '@/feature/exertion/actions';
 import { rpeReducer } from '@/feature/exertion/reducer';
 import { getRPELevel, RPE } from '@/feature/exertion/rpe';
+import { updateWorkout } from '@/feature/workoutTracker/actions';
 
 test('a workout that is to be rated is asked about until it is', () => {
   const isAsked = (rpe: any) => RPE.forceToShowPRE({ rpe } as any, 5);
@@ -8,6 +9,12 @@ test('a workout that is to be rated is asked about until it is', () => {
   const rated = rpeReducer(marked, saveRpe({ attachTo: 5, value: 7, comment: '' }));
   expect([{}, marked, rated].map(isAsked)).toEqual([false, true, false]);
   expect(marked[5]).toEqual({ value: 3, comment: 'ok', forceToShow: true });
+});
+
+test('a rating goes along to the id that the save gives its workout', () => {
+  const rating = { value: 3, comment: '' };
+  expect(rpeReducer({ 5: rating }, updateWorkout(8, 5))).toEqual({ 8: rating });
+  expect(rpeReducer({ 5: rating }, updateWorkout(5, 5))).toEqual({ 5: rating });
 });
 
 test('ratings beyond the scale are called after its ends', () => {

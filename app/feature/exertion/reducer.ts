@@ -1,6 +1,7 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { forceRpe, saveRpe } from '@/feature/exertion/actions';
 import type { RpeState } from '@/feature/exertion/types';
+import { updateWorkout } from '@/feature/workoutTracker/actions';
 
 const initialState: RpeState = {};
 
@@ -11,5 +12,10 @@ export const rpeReducer = createReducer(initialState, (builder) => {
     })
     .addCase(forceRpe, (state, { payload: { attachTo, forceToShow } }) => {
       state[attachTo] = { ...state[attachTo], forceToShow };
+    })
+    // A save can give the workout a new id, under which nobody is to be asked again.
+    .addCase(updateWorkout, (state, { payload: { id, previousId } }) => {
+      const { [previousId]: rating, ...others } = state;
+      return rating ? { ...others, [id]: rating } : state;
     });
 });

@@ -1,3 +1,4 @@
+import type { Action } from '@/core/store/action';
 import type { WorkoutStatus, WorkoutType } from '@/common/workouts/types';
 import type { WorkoutToSave } from '@/feature/workoutTracker/types';
 
@@ -19,6 +20,8 @@ export type RatedSave = {
   intervalProgress?: number;
   /** With that of a video, the rating takes the player's place. */
   workoutType?: WorkoutType;
+  /** What is to be done once the server has the workout, and not before. The app may have been closed in between. */
+  afterSave?: Action[];
 };
 /** It says what the rating is about, and comes back with it. */
 export type SaveToRate = RatedSave & { commentType: 'dailyWorkout' };

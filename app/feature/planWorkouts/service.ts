@@ -61,7 +61,12 @@ export class TrainingPlanService {
         url: `/${paths.getWorkoutDefList}`,
         body: { planId, userid, start, count, filter, sort },
       })
-      .pipe(map(({ data }) => ({ data: { workouts: readList(data.workouts, 'id'), total: data.total } })));
+      .pipe(
+        map(({ data }) => {
+          const workouts = readList(data.workouts, 'id');
+          return { data: { workouts, total: data.total ?? start + workouts.length } };
+        }),
+      );
   }
 
   /** Creates the workout in the phase. */

@@ -31,9 +31,12 @@ const core = { id: 3, userProgramID: 30, name: 'Strength', durationType: Phased,
 const phase = (id: number, name = `Phase ${id}`) => ({ id, name, planType: PlanType.Regular });
 
 type Answer = { status?: number; data?: unknown };
-const start = (phasesOf: (userProgramID?: number) => Answer | Promise<Answer>) => {
+const start = (
+  phasesOf: (userProgramID?: number) => Answer | Promise<Answer>,
+  programs: object[] = [added, own, core],
+) => {
   fakeServer(({ url, body }) =>
-    url.endsWith('getUserProgramList') ? { data: { programs: [added, own, core] } } : phasesOf(body.userProgramID),
+    url.endsWith('getUserProgramList') ? { data: { programs } } : phasesOf(body.userProgramID),
   );
   const programService = new ProgramService(new RequestService('https://api.test'));
   const middleware = createEpicMiddleware(servicesWith({ programService, User, UserProgram }));
@@ -79,6 +82,13 @@ test('programs stand also when the phases of none can be had', async () => {
   const app = start(() => ({ status: 500 }));
   await app.send(refreshProgramsAndPhases());
   expect(app.programs()).toMatchObject({ data: [core, own, added], status: { status: 'success' } });
+});
+
+test('programs without a name stand among the others', async () => {
+  const nameless = { ...added, name: null };
+  const app = start(() => ({ data: { plans: [] } }), [nameless, added, core]);
+  await app.send(refreshProgramsAndPhases());
+  expect(app.programs().data?.map(({ name }) => name)).toEqual(['Strength', '', 'Mobility']);
 });
 
 test('an older answer doesn’t take back what has been changed since', async () => {

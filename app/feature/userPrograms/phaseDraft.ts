@@ -48,7 +48,12 @@ export const preparePlanData = (isEdit: boolean, availableDate: string, phase?: 
 };
 
 /** Phases without dates have no length either. */
-export const withoutDates = { startDate: undefined, endDate: undefined, duration: undefined, durationType: NotSpecified };
+export const withoutDates = {
+  startDate: undefined,
+  endDate: undefined,
+  duration: undefined,
+  durationType: NotSpecified,
+};
 
 /** A phase that ends on a day of its own counts as one of that length. */
 export const specificLength = { duration: 1, durationType: SpecificDate };

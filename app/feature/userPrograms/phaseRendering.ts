@@ -9,12 +9,18 @@ export const formatPhaseDate = (date?: string) => (date ? getFormattedDate(date,
 const formatDates = ({ startDate, endDate }: TrainingPlanPhase) =>
   `(${formatPhaseDate(startDate)} - ${formatPhaseDate(endDate)})`;
 
-/** "4 week (5 Mar 2024 - 1 Apr 2024)". A length that was chosen by its last day has no name. */
+/** "4 weeks", "1 month" */
+export const formatLength = (duration: number, durationType?: PlanDurationType) => {
+  if (durationType === PlanDurationType.Week) return texts.weeks(duration);
+  return durationType === PlanDurationType.Month ? texts.months(duration) : '';
+};
+
+/** "4 weeks (5 Mar 2024 - 1 Apr 2024)". A length that was chosen by its last day has no name. */
 const formatDuration = (phase: TrainingPlanPhase) => {
   const { startDate, duration, durationType } = phase;
   if (!startDate) return texts.durationOngoing;
-  const isNamed = duration && durationType !== PlanDurationType.SpecificDate;
-  return `${isNamed ? `${duration} ${durationType}` : ''} ${formatDates(phase)}`;
+  const length = duration ? formatLength(duration, durationType) : '';
+  return `${length} ${formatDates(phase)}`.trim();
 };
 
 /** The phase with what is said of it above its workouts. */

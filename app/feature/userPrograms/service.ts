@@ -5,6 +5,9 @@ import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import { programPaths as paths } from '@/feature/userPrograms/paths';
 
+/** A program that lacks its name stands among the others all the same. */
+const toProgram = (program: UserProgram): UserProgram => ({ ...program, name: program.name ?? '' });
+
 /** The programs that a client follows. */
 export class ProgramService {
   constructor(readonly service: RequestService) {}
@@ -12,7 +15,7 @@ export class ProgramService {
   getUserProgramList$(userID: number) {
     return this.service
       .fetch$<{ programs: UserProgram[] }>({ url: paths.getUserProgramList, body: { userID } })
-      .pipe(map(({ data }) => ({ data: { programs: readList(data.programs, 'id') } })));
+      .pipe(map(({ data }) => ({ data: { programs: readList(data.programs, 'id').map(toProgram) } })));
   }
 
   getUserProgram$(userID: number) {

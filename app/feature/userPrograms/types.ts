@@ -21,5 +21,7 @@ declare module '@/common/navigation/types' {
     /** `saveAsPlanId` names the phase that is edited or copied. */
     editPlan: { planMode: EditPlanMode; saveAsPlanId?: number };
     OnDemandFilter: { planID: number };
+    /** Without a program it lists the phases that are the client's alone. */
+    PhaseList: { userProgram?: UserProgram };
   }
 }

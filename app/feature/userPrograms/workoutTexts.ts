@@ -16,7 +16,10 @@ export const convertPlanWorkoutsForRendering = (workouts: readonly PlanWorkout[]
 export type RenderedWorkout = ReturnType<typeof convertPlanWorkoutsForRendering>[number];
 
 /** Video workouts of a program stay linked to their master, which trainers should know before they change one. */
-export const getWorkoutPlanViewConfig = ({ name, type, exerciseCount, duration }: RenderedWorkout, isTrainer: boolean) => {
+export const getWorkoutPlanViewConfig = (
+  { name, type, exerciseCount, duration }: RenderedWorkout,
+  isTrainer: boolean,
+) => {
   const isVideo = type === WorkoutType.WorkoutVideo;
   return { title: name, subTitle: isVideo ? duration : exerciseCount, showVideoWorkoutLink: isVideo && isTrainer };
 };

@@ -21,7 +21,6 @@ type Changes = {
 /** Lays what is given over what is there. */
 export const workoutBuilderData = createAction<Changes>('WORKOUT_BUILDER');
 export const workoutBuilderSearchLoadMoreProgress = (loadMore: boolean) => workoutBuilderData({ search: { loadMore } });
-export const workoutBuilderSearchProgress = (inProgress: boolean) => workoutBuilderData({ search: { inProgress } });
 export const setWorkoutBuilderFetchStatus = createAction<Status>('WORKOUT_BUILDER_FETCH_STATUS');
 /** Puts the workout and the search away. */
 export const workoutBuilderClear = createAction('WORKOUT_BUILDER_CLEAR');

@@ -43,8 +43,9 @@ test('of thousands of results, a restart keeps the first page and what was picke
     exerciseCache: Object.fromEntries(data.map((one) => [one.id, one])),
   });
   const state = [many, selectSearchExercise(1500)].reduce(workoutBuilderReducer, found);
-  const stored = (branch: 'search' | 'exerciseCache') =>
-    persist.transforms?.find(({ branches }) => branches.includes(branch))?.onPersist(state[branch], branch, state);
+  const stored = (branch: 'search' | 'exerciseCache'): object =>
+    persist.transforms?.find(({ branches }) => branches.includes(branch))?.onPersist(state[branch], branch, state) ??
+    {};
   expect(stored('search')).toMatchObject({ data: data.slice(0, 50), selected: [1500] });
   expect(Object.keys(stored('exerciseCache')).map(Number)).toEqual([...data.slice(0, 50).map(({ id }) => id), 1500]);
 });

@@ -1,5 +1,5 @@
 import { firstValueFrom, map } from 'rxjs';
-import { readExercise } from '@/common/workouts/exercises';
+import { readEntries } from '@/common/workouts/exercises';
 import type { WorkoutDef } from '@/common/workouts/types';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestOptions, RequestService } from '@/core/server/RequestService';
@@ -10,7 +10,7 @@ import type { CopyType, ForceType, WorkoutListRequest } from '@/feature/workoutD
 
 const readWorkout = (workout: WorkoutDef): WorkoutDef => ({
   ...workout,
-  exercises: readList(workout.exercises ?? [], 'def').map((entry) => ({ ...entry, def: readExercise(entry.def) })),
+  exercises: readEntries(workout.exercises),
 });
 
 type Summary = Omit<PlanWorkout, 'name'> & { title: string };

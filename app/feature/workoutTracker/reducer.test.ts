@@ -49,6 +49,12 @@ test('an edit has a stat for each set, and what is added comes into both of its 
   ]);
 });
 
+test('an exercise of an interval workout is written down once, also when nothing says how often it is done', () => {
+  const { exercises = [], ...interval } = workout('workoutInterval', [{}]);
+  const begun = actions.startEdit(5, [{ ...interval, exercises: [{ ...exercises[0], stats: [] }] }]);
+  expect(setsOf(reduce(begun))).toEqual([1]);
+});
+
 test('typing changes the editable copy alone', () => {
   const begun = reduce(actions.startEdit(5, [workout('workoutRegular', [{ sets: 1 }])]));
   const typed = workoutReducer(begun, actions.assignEditStat(5, 0, 0, 'reps', '12'));

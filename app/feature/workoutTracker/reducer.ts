@@ -70,7 +70,7 @@ type EditedExercise = WorkoutExercise<StatInputValue>;
 /** An exercise as it is written down: with one stat for each set, or each round. */
 const complete = (workout: Edited, exercise: EditedExercise): EditedExercise => {
   const sets = getGroup(workout, exercise.def)?.sets ?? exercise.def.sets ?? 0;
-  return exercise.stats?.length === sets ? exercise : buildStats(exercise, sets, workout.type);
+  return sets && exercise.stats?.length === sets ? exercise : buildStats(exercise, sets, workout.type);
 };
 const completeAll = <Workout extends Edited>(workout: Workout): Workout => ({
   ...workout,

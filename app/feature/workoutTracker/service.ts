@@ -1,5 +1,6 @@
 import { map } from 'rxjs';
 import type { WatchedStats } from '@/common/watch/types';
+import { readEntries } from '@/common/workouts/exercises';
 import { type BrokenRecord, type DailyWorkout, type WorkoutExercise, workoutStatus } from '@/common/workouts/types';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
@@ -21,9 +22,9 @@ type Saved = { dailyWorkoutIDs: number[]; brokenRecords?: BrokenRecord[]; milest
 const readWorkout = ({
   name = '',
   status = workoutStatus.scheduled,
-  exercises = [],
+  exercises,
   ...workout
-}: DailyWorkout): DailyWorkout => ({ ...workout, name, status, exercises: readList(exercises, 'def') });
+}: DailyWorkout): DailyWorkout => ({ ...workout, name, status, exercises: readEntries(exercises) });
 
 /** The workouts that are planned for a day or were done on it. */
 export class DailyWorkoutService {

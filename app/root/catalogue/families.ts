@@ -12,6 +12,7 @@ export const families: Record<string, () => CatalogueEntry[]> = {
   buttonsReimagine: () => require('@/ui/buttonsReimagine/catalogue').entries,
   calendar: () => require('@/ui/calendar/catalogue').entries,
   calendarReimagine: () => require('@/ui/calendarReimagine/catalogue').entries,
+  calendarCard: () => require('@/ui/calendarCard/catalogue').entries,
   camera: () => require('@/ui/camera/catalogue').entries,
   colors: () => require('@/root/catalogue/colors').entries,
   conversation: () => require('@/ui/conversation/catalogue').entries,

@@ -8,7 +8,7 @@ const More = lazyScreen(() => import('@/feature/more/screens/MoreTab'), 'MoreTab
 export const tabScreens = {
   AppointmentsTimeline: MissingTab,
   CalendarWrappedWithHooks: lazyScreen(() => import('@/feature/calendar/screens/CalendarWrapped'), 'CalendarWrapped'),
-  ClientDashboard: lazyScreen(() => import('./HomeTabs'), 'ClientHome'),
+  ClientDashboard: lazyScreen(() => import('./homes'), 'ClientDashboard'),
   ClientList: lazyScreen(() => import('@/feature/clients/screens/ClientList'), 'ClientList'),
   GoalsHabitsList: lazyScreen(() => import('@/feature/goals/screens/GoalsHabitsList'), 'GoalsHabitsList'),
   LiteAppDashboard: MissingTab,
@@ -18,8 +18,8 @@ export const tabScreens = {
   MoreClient: More,
   MoreWrapperScreen: More,
   PlanTab: MissingTab,
-  TimelineWithHooks: lazyScreen(() => import('./HomeTabs'), 'TrainerHome'),
-  XolClientDashboard: lazyScreen(() => import('./HomeTabs'), 'ClientHome'),
+  TimelineWithHooks: lazyScreen(() => import('./TrainerHome'), 'TrainerHome'),
+  XolClientDashboard: lazyScreen(() => import('./homes'), 'XolClientDashboard'),
 } satisfies Record<string, ComponentType<any>>;
 
 type HeaderName = 'ClientListHeader' | 'MealPlannerHeader' | 'MessengerTabHeader' | 'TimeFrameHeader';

@@ -42,8 +42,11 @@ export const DotMarkCalendar = memo(
     const selected = dayjs(selectedCalendarDate);
     const index = daysBetween(days[0], selectedCalendarDate);
     const isInStrip = index >= 0 && index < days.length;
+    // The list opens there by itself. Told so as well, it would glide past the day.
+    const shown = useRef(index);
     useEffect(() => {
-      if (isInStrip) list.current?.scrollToIndex({ index });
+      if (isInStrip && shown.current !== index) list.current?.scrollToIndex({ index });
+      shown.current = index;
     }, [index, isInStrip]);
 
     const padding = { paddingHorizontal: containerPadding };

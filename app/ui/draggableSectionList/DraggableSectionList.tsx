@@ -1,8 +1,7 @@
 import { useState } from 'react';
-import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colorTable } from '@/common/theme/colorTable';
-import { Touchable } from '@/ui/buttons/Touchable';
 import { AnimatedBox, fade } from '@/ui/dialogs/AnimatedBox';
 import {
   type Cell,
@@ -13,7 +12,8 @@ import {
   type ItemCell,
   type SectionCell,
 } from '@/ui/draggableSectionList/cells';
-import { draggableSectionListImages } from '@/ui/draggableSectionList/images';
+import { DragHandle, type Mover } from '@/ui/draggableSectionList/DragHandle';
+import { type Move, moveRow } from '@/ui/draggableSectionList/findPlace';
 import { ReorderList } from '@/ui/draggableSectionList/ReorderList';
 import { ListDivider } from '@/ui/list/ListDivider';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
@@ -32,14 +32,12 @@ export const cellHeader = ({ item, nullText }: { item?: SectionCell; nullText?: 
   </View>
 );
 
-export const cellItem = ({ item, drag }: { item?: ItemCell; drag: () => void }) => (
+export const cellItem = ({ item, ...mover }: Mover & { item?: ItemCell }) => (
   <View style={styles.item}>
     <AnimatedLabel numberOfLines={1} style={styles.title}>
       {item?.title}
     </AnimatedLabel>
-    <Touchable accessibilityLabel={`Move ${item?.title}`} delayPressIn={0} onPressIn={drag} style={styles.handle}>
-      <Image source={draggableSectionListImages.menu} />
-    </Touchable>
+    <DragHandle {...mover} name={item?.title ?? ''} style={styles.handle} />
   </View>
 );
 
@@ -66,6 +64,16 @@ export const DraggableSectionList = ({ data, onMovedItem, style }: Props) => {
     return isEmpty ? section.nullText : undefined;
   };
 
+  const apply = (moved: Cell[], { from, to }: Move) => {
+    setCells(moved);
+    onMovedItem?.({ nativeEvent: getMoveEvent(cells, from, to) });
+  };
+  const moveBy = (item: Cell, places: number) => {
+    const from = cells.indexOf(item);
+    const to = from + places;
+    if (to in cells) apply(moveRow(cells, { from, to }), { from, to });
+  };
+
   return (
     <View style={[styles.container, style]}>
       <ReorderList
@@ -74,12 +82,11 @@ export const DraggableSectionList = ({ data, onMovedItem, style }: Props) => {
         ItemSeparatorComponent={Separator}
         keyExtractor={({ key }) => key}
         ListHeaderComponent={cellHeader({ item: header, nullText: getNullText(header) })}
-        onMove={(moved, { from, to }) => {
-          setCells(moved);
-          onMovedItem?.({ nativeEvent: getMoveEvent(cells, from, to) });
-        }}
+        onMove={apply}
         renderItem={({ item, drag }) =>
-          item.type === 'CELL_ITEM' ? cellItem({ item, drag }) : cellHeader({ item, nullText: getNullText(item) })
+          item.type === 'CELL_ITEM'
+            ? cellItem({ item, pickUp: drag, moveBy: (places) => moveBy(item, places) })
+            : cellHeader({ item, nullText: getNullText(item) })
         }
       />
     </View>

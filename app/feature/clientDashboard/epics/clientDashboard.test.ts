@@ -24,7 +24,7 @@ import { PhotoService } from '@/feature/photos/service';
 type Answer = { status?: number; data?: unknown };
 type Answers = Record<string, (body: any) => Answer | Promise<Answer>>;
 
-const start = (answers: Answers = {}, person: PersonKey = 'fullClient') => {
+const start = (answers: Answers = {}, person: PersonKey = 'fullClient', connectivityInfo = true) => {
   const pathOf = (url: string) => url.split('/').at(-1) ?? '';
   const sent = fakeServer(({ url, body }) => answers[pathOf(url)]?.(body) ?? { status: 500 });
   const requests = new RequestService('https://api.test');
@@ -45,7 +45,10 @@ const start = (answers: Answers = {}, person: PersonKey = 'fullClient') => {
     seen.push(action);
     return slice;
   };
-  const state = stateOf(person, { calendar: { startDate: '', endDate: '' } as any });
+  const state = stateOf(person, {
+    calendar: { startDate: '', endDate: '' } as any,
+    connectivityState: { connectivityInfo },
+  });
   const session = (slice = { inProgress: false }, action: Action) =>
     saveSessionUser.match(action) ? { ...slice, ...action.payload } : slice;
   const others = Object.fromEntries(Object.keys(state).map((key) => [key, (slice = null) => slice]));
@@ -95,6 +98,13 @@ describe('the refresh', () => {
     const { send } = start({}, person);
     const types = asked(await send(dashboard.fetchClientDashData(updateCalendar)));
     expect(types.slice(1)).toEqual([...before, ...always]);
+  });
+
+  test('says nothing of a missing connection', async () => {
+    const { send } = start({}, 'fullClient', false);
+    const types = await send(dashboard.fetchClientDashData());
+    expect(types).toContain('GET_ACCOMPLISHMENTS');
+    expect(types).not.toContain('GROUP_CHALLENGES_GET_LIST');
   });
 
   test('waits until nobody has asked for a second', async () => {

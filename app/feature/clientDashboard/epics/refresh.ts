@@ -1,4 +1,5 @@
 import { debounceTime, map, mergeMap } from 'rxjs';
+import { getConnectivityInfo } from '@/core/connectivity/selectors';
 import type { Action } from '@/core/store/action';
 import { type Epic, ofType } from '@/core/store/epics';
 import { refreshCalendar } from '@/feature/calendar/actions';
@@ -41,7 +42,8 @@ export const fetchClientDashDataEpic: Epic = (actions, { getState }, { Group, Us
         getDailyNutritionData(),
         getDashConfigration(),
         getMyAccomplishments(),
-        getListChallengeAction(ChallengeListView.mine),
+        // Unlike the others it tells of every failure, and nobody wants to read at each start that they are offline.
+        ...(getConnectivityInfo(state) ? [getListChallengeAction(ChallengeListView.mine)] : []),
         refreshWaterTrackerDashboard(),
       ];
     }),

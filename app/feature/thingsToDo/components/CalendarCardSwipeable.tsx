@@ -71,6 +71,6 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 12,
     borderColor: colors.gray[400],
-    backgroundColor: colors.red[500],
+    backgroundColor: colors.white,
   },
 });

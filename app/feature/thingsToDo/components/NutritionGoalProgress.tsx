@@ -16,8 +16,9 @@ import { getTestID, TEST_ID } from '@/ui/testID/testID';
 
 const texts = strings.clientDashboard;
 const { primary, secondary } = CALENDAR_CATEGORY_COLORS.nutrition;
-/** Of the row's width. */
+/** Of the row's width. On a tablet they don't grow with it. */
 const RING = 0.22;
+const LARGEST_RING = 96;
 
 /** What was eaten on a day, against the client's goal. */
 export const NutritionGoalProgress = ({ title, date }: { title: string; date: string }) => {
@@ -45,7 +46,7 @@ export const NutritionGoalProgress = ({ title, date }: { title: string; date: st
         label={`${Math.round(amount).toLocaleString()}${unit}`}
         percentage={percentage}
         showDeviation={percentage > 100}
-        size={width * RING}
+        size={Math.min(width * RING, LARGEST_RING)}
         typeText={typeText}
         value={goalData?.progress ?? 0}
       />
@@ -83,6 +84,6 @@ export const NutritionGoalProgress = ({ title, date }: { title: string; date: st
 };
 
 const styles = StyleSheet.create({
-  rings: { minHeight: 90, flexDirection: 'row', justifyContent: 'space-around', marginVertical: 4 },
+  rings: { minHeight: 84, flexDirection: 'row', justifyContent: 'space-around', marginTop: 4 },
   bars: { gap: 10, marginLeft: 36 },
 });

@@ -87,7 +87,7 @@ const send = (
 
 /** Saves what was written down. Until the server has it, the edit stays as it is, and can be saved again. */
 const save = (payload: RatedSave, tools: Tools, comments?: Comments): Observable<Action> => {
-  const { data, status, startTime, endTime, duration, intervalProgress } = payload;
+  const { data, status, startTime, endTime, duration, intervalProgress, afterSave = [] } = payload;
   const [workout] = data.dailyWorkouts;
   if (!workout) return EMPTY;
   const { id } = workout;
@@ -111,6 +111,7 @@ const save = (payload: RatedSave, tools: Tools, comments?: Comments): Observable
           workoutEndEdit(id),
           clearWorkoutWorkflow(id),
           clearWorkflowRoute(workoutEditRouteKey(id)),
+          ...afterSave,
           qlUsageThrowEvent(EVENT_ACTION.WORKOUT_TRACKER_TRACKED_WITH_AUTOFILL, { trackedWithAutofill }),
         ],
       ),

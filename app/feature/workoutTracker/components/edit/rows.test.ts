@@ -35,6 +35,11 @@ test('a group is gone through set by set, wherever its members stand', () => {
   expect(rows[10]).toBe('exercise 1.0');
 });
 
+test('a group that begins with a rest keeps all its sets', () => {
+  const rows = read([entry(0, { ...inGroup(1), recordType: 'rest', sets: undefined }), entry(2, inGroup(1))]);
+  expect(rows.filter((row) => row.startsWith('stat'))).toEqual(['stat 1.0', 'stat 1.1']);
+});
+
 test('a circuit workout is one group, also when its exercises name none', () => {
   const workout = { id: 5, type: 'workoutCircuit', rounds: 2, exercises: [entry(2), entry(2, { superSetID: 0 })] };
   const rows = createExerciseList(workout as DailyWorkout);

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useStore } from 'react-redux';
 import * as User from '@/common/user/selectors';
@@ -10,7 +10,6 @@ import { hasDefinition, markAsComplete } from '@/common/workouts/dailyWorkouts';
 import { type DurationModule, durationModule } from '@/common/workouts/durationModule';
 import { type DailyWorkout, WorkoutType, workoutStatus } from '@/common/workouts/types';
 import { computeTotalTime, intervalProgress } from '@/common/workouts/workoutTimes';
-import type { Action } from '@/core/store/action';
 import { useAppSelector } from '@/core/store/select';
 import type { RootState } from '@/core/store/state';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
@@ -75,8 +74,6 @@ export const useTracking = (tracked: Tracked) => {
       selectWorkoutWorkflow(workoutId)(getState())?.duration,
     ),
   );
-  /** What is to be done as soon as the server has taken the workout, and not before. */
-  const afterSave = useRef<Action[]>([]);
 
   const begin = useEffectEvent(() => {
     dispatch(updateWorkflowRoute(workoutEditRouteKey(workoutId)));
@@ -85,8 +82,6 @@ export const useTracking = (tracked: Tracked) => {
   const end = useEffectEvent(() => {
     // The screen can be left in the middle, and then goes on later.
     if (selectEditableWorkout(workoutId)(getState())) return;
-    for (const action of afterSave.current) dispatch(action);
-    afterSave.current = [];
     AppleWatchModule.setWatchStats(workoutId);
     duration.clear();
   });
@@ -132,7 +127,6 @@ export const useTracking = (tracked: Tracked) => {
   const leave = () => {
     stopTimer();
     Keyboard.dismiss();
-    afterSave.current = [];
     const { timestamp, workDuration = null } = stopClock();
     if (appleWatchConnected) WatchBridge.sendDiscard(timestamp, workDuration);
     dispatch(clearWorkflowRoute(workoutEditRouteKey(workoutId)));
@@ -143,7 +137,6 @@ export const useTracking = (tracked: Tracked) => {
 
   const handOver = async () => {
     stopTimer();
-    afterSave.current = [];
     const { timestamp, workDuration = null } = stopClock();
     const edited = readEdited();
     if (!edited) return dispatch(closeDailyWorkoutFromWatch(workoutId));
@@ -221,7 +214,7 @@ export const useTracking = (tracked: Tracked) => {
       }
       const { name, type, intervalProgress: progress } = edited;
       const activity = { activityType: HKWorkoutActivityTypes.crossTraining, activityTitle: name };
-      afterSave.current = [
+      const afterSave = [
         ...(durationStarted && !isTrainer && !appleWatchConnected
           ? [storeWorkoutToHK({ ...activity, ...taken.healthkitData })]
           : []),
@@ -236,6 +229,7 @@ export const useTracking = (tracked: Tracked) => {
           ...getTimes(edited, taken),
           intervalProgress: progress,
           workoutType: type,
+          afterSave,
         }),
       );
     },

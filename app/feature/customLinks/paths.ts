@@ -1,0 +1,1 @@
+export const customLinkPaths = { getCustomLinks: 'group/getCustomLinks', getFile: 'file/getFile' } as const;

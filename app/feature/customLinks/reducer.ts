@@ -1,0 +1,21 @@
+import { createReducer, isAnyOf } from '@reduxjs/toolkit';
+import type { SlicePersistence } from '@/core/persistence/types';
+import { customLinksToggleDownloading, saveCustomLinks, saveDashboardShortcuts } from '@/feature/customLinks/actions';
+import type { CustomLinksState } from '@/feature/customLinks/types';
+
+export const persist: SlicePersistence<CustomLinksState> = { blacklist: ['isDownloading'] };
+
+const initialState: CustomLinksState = {
+  customLinks: [],
+  customLinksSectionTitle: '',
+  dashboardShortcuts: [],
+  dashboardShortcutsSectionTitle: '',
+  isDownloading: false,
+};
+
+export const customLinksReducer = createReducer(initialState, (on) => {
+  on.addMatcher(
+    isAnyOf(saveCustomLinks, saveDashboardShortcuts, customLinksToggleDownloading),
+    (state, { payload }) => ({ ...state, ...payload }),
+  );
+});

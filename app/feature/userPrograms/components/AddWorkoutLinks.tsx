@@ -1,0 +1,63 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { strings } from '@/core/strings/strings';
+import { openImportMasterProgram, openImportMasterWorkouts } from '@/feature/importWorkouts/actions';
+import { ImportTypes } from '@/feature/importWorkouts/types';
+import { planTabImages } from '@/feature/userPrograms/images';
+import { workoutBuilderAddWorkoutDef } from '@/feature/workoutBuilder/actions';
+import { Types, type WorkoutKind } from '@/feature/workoutBuilder/types';
+import { useActionSheet } from '@/ui/actionsheet/ActionSheetProvider';
+import { buildActionSheet } from '@/ui/actionsheet/buildActionSheet';
+import { LinkButton } from '@/ui/buttons/LinkButton';
+import { alertPrompt } from '@/ui/dialogs/alertPrompt';
+
+const { dialogs, moreMenu, trainingPlanStrings: texts, workoutBuilder } = strings;
+
+/** The ways to fill a phase of a program that is the client's alone. */
+export const AddWorkoutLinks = ({ planID }: { planID: number }) => {
+  const dispatch = useDispatch();
+  const showActionSheet = useActionSheet();
+
+  const build = (type: WorkoutKind) =>
+    alertPrompt.prompt(workoutBuilder.dialog.title, null, [
+      { text: dialogs.cancel, style: 'cancel' },
+      {
+        text: dialogs.build,
+        disableAble: true,
+        onPress: (name) => dispatch(workoutBuilderAddWorkoutDef({ type, name: name.trim(), trainingPlanID: planID })),
+      },
+    ]);
+  const kinds = Object.entries(Types).map(([option, type]) => ({ option, action: () => build(type) }));
+  const addWorkout = buildActionSheet(
+    [...kinds, { option: moreMenu.cancel }],
+    showActionSheet,
+    workoutBuilder.actionSheet.title,
+  );
+  const importWorkouts = buildActionSheet(
+    [
+      { option: ImportTypes.masterWorkouts, action: () => dispatch(openImportMasterWorkouts()) },
+      { option: ImportTypes.masterProgram, action: () => dispatch(openImportMasterProgram()) },
+      { option: moreMenu.cancel },
+    ],
+    showActionSheet,
+    workoutBuilder.importActionSheet.title,
+  );
+  return (
+    <View style={styles.links}>
+      <LinkButton onPress={addWorkout} text={texts.addNewWorkout} textStyle={styles.text} />
+      <LinkButton
+        icon={planTabImages.importFrom}
+        iconStyle={styles.icon}
+        onPress={importWorkouts}
+        text={texts.import}
+        textStyle={styles.text}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  links: { minHeight: 48, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-around', padding: 8 },
+  text: { fontWeight: 'bold' },
+  icon: { width: 16, height: 16, marginRight: 6 },
+});

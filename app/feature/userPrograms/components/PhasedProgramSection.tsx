@@ -1,0 +1,91 @@
+import { useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { navigateTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { fetchMorePlanWorkouts } from '@/common/programs/actions';
+import { userProgramConfig } from '@/common/programs/programs';
+import type { UserProgram } from '@/common/programs/types';
+import { useTheme } from '@/common/theme/theme';
+import * as User from '@/common/user/selectors';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { AddWorkoutLinks } from '@/feature/userPrograms/components/AddWorkoutLinks';
+import { ExpiredBanner } from '@/feature/userPrograms/components/ExpiredBanner';
+import { NoWorkouts } from '@/feature/userPrograms/components/NoWorkouts';
+import { PhaseSummary } from '@/feature/userPrograms/components/PhaseSummary';
+import { PlanWorkoutRow } from '@/feature/userPrograms/components/PlanWorkoutRow';
+import { ProgramHeader } from '@/feature/userPrograms/components/ProgramHeader';
+import { ShowMoreButton } from '@/feature/userPrograms/components/ShowMoreButton';
+import { convertPlanForRendering, isLastPhaseExpired } from '@/feature/userPrograms/phaseRendering';
+import { useProgram } from '@/feature/userPrograms/useProgram';
+import { LinkButton } from '@/ui/buttons/LinkButton';
+import { ListDivider } from '@/ui/list/ListDivider';
+
+/** How many workouts a folded list shows. */
+const FOLDED_COUNT = 3;
+
+type Props = { userProgram: UserProgram; userID: number };
+
+/** A program that runs in phases: the phase that is shown, and its workouts. */
+export const PhasedProgramSection = ({ userProgram, userID }: Props) => {
+  const dispatch = useDispatch();
+  const { barColor } = useTheme().progressBar;
+  const mediaSexPreference = useAppSelector(User.mediaSexPreference);
+  const program = useProgram(userProgram, userID);
+  const { isLoading, isTrainer, openWorkout, phase, phases, title, total, workouts } = program;
+  const [isExpanded, setExpanded] = useState(false);
+
+  const hasWorkouts = workouts.length > 0;
+  const plans = phases.data;
+  const { visible, editable, viewAllPhases } = userProgramConfig({ userProgram, plans, isTrainer, hasWorkouts });
+  if (!visible) return null;
+
+  const renderAblePlan = convertPlanForRendering(phase);
+  const shown = isExpanded ? workouts : workouts.slice(0, FOLDED_COUNT);
+  const isMoreWorkouts = shown.length < total;
+  const showMore = () => {
+    if (isExpanded && phase) dispatch(fetchMorePlanWorkouts(phase.id));
+    setExpanded(true);
+  };
+  const openPhases = () => dispatch(navigateTo(RouteNames.PhaseList, { userProgram }));
+  return (
+    <View style={styles.section}>
+      <ProgramHeader
+        caption={renderAblePlan?.headerText ?? strings.trainingPlanStrings.headerTitle}
+        isTrainer={isTrainer}
+        program={userProgram}
+        title={title}
+      >
+        {viewAllPhases && phase && <LinkButton onPress={openPhases} text={strings.plansPage.showAll} />}
+      </ProgramHeader>
+      {editable && isLastPhaseExpired(phases) && <ExpiredBanner onPress={openPhases} />}
+      {renderAblePlan && <PhaseSummary phase={renderAblePlan} />}
+      {shown.map((workout) => (
+        <View key={workout.id}>
+          <PlanWorkoutRow
+            isTrainer={isTrainer}
+            mediaSexPreference={mediaSexPreference}
+            onPress={openWorkout}
+            workoutPlan={workout}
+          />
+          <ListDivider offset={16} />
+        </View>
+      ))}
+      {total > FOLDED_COUNT &&
+        (isExpanded && isLoading ? (
+          <ActivityIndicator color={barColor} style={styles.progress} />
+        ) : (
+          <ShowMoreButton
+            isShowLess={!isMoreWorkouts}
+            onPress={isMoreWorkouts ? showMore : () => setExpanded(false)}
+            text={isMoreWorkouts ? strings.buttons.showMore : strings.buttons.showLess}
+          />
+        ))}
+      {editable && phase && <AddWorkoutLinks planID={phase.id} />}
+      {!hasWorkouts && <NoWorkouts {...program} program={userProgram} />}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ section: { paddingBottom: 8 }, progress: { height: 48 } });

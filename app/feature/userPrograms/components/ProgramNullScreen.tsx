@@ -1,0 +1,14 @@
+import { strings } from '@/core/strings/strings';
+import { NullScreen } from '@/ui/nullScreen/NullScreen';
+
+const { noProgram, noTrainingPlan } = strings.trainingPlanStrings.nullScreen;
+
+/** What a client reads who has nothing to train. */
+export const ProgramNullScreen = () => (
+  <NullScreen
+    size={NullScreen.Size.Medium}
+    text={noTrainingPlan.client.description}
+    title={noProgram.title}
+    type={NullScreen.Type.Exercise}
+  />
+);

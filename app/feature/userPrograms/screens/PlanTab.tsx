@@ -1,0 +1,82 @@
+import { useCallback, useRef } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { useFocusEffect } from '@/common/navigation/navigationService';
+import { getNullScreenText } from '@/common/programs/getNullScreenText';
+import { DurationType } from '@/common/programs/types';
+import * as User from '@/common/user/selectors';
+import { Status } from '@/core/requests/fetchStatus';
+import { useAppSelector } from '@/core/store/select';
+import { refreshProgramsAndPhases } from '@/feature/userPrograms/actions';
+import { OnDemandTraining } from '@/feature/userPrograms/components/OnDemandTraining';
+import { PhasedProgramSection } from '@/feature/userPrograms/components/PhasedProgramSection';
+import { ProgramNullScreen } from '@/feature/userPrograms/components/ProgramNullScreen';
+import { getUserProgramsData, getUserProgramsStatus } from '@/feature/userPrograms/selectors';
+import { useShowNullScreen } from '@/feature/userPrograms/useShowNullScreen';
+import { Card } from '@/ui/form/Card';
+import { ListDivider } from '@/ui/list/ListDivider';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
+import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
+import { NullScreen } from '@/ui/nullScreen/NullScreen';
+import { BreakPoint } from '@/ui/screen/screenSize';
+import { FeatureFlagAccessibility } from '@/ui/text/FeatureFlagAccessibility';
+
+/** The client's programs: what is on in each of them, and the workouts to do. */
+export const PlanTab = () => {
+  const dispatch = useDispatch();
+  const userID = useAppSelector(User.getClientContext);
+  const programs = useAppSelector(getUserProgramsData(userID)) ?? [];
+  const isRefreshing = useAppSelector(getUserProgramsStatus(userID)) === Status.Refreshing;
+  const { showNullScreen, loading, failed } = useShowNullScreen();
+  const refresh = useCallback(() => dispatch(refreshProgramsAndPhases()), [dispatch]);
+
+  // The tab may stay open for weeks, and each day another phase may be on.
+  const loaded = useRef('');
+  useFocusEffect(
+    useCallback(() => {
+      const wanted = `${userID} ${getAPIFormattedDate()}`;
+      if (loaded.current !== wanted) refresh();
+      loaded.current = wanted;
+    }, [refresh, userID]),
+  );
+
+  const drawNullScreen = () => {
+    if (loading) return null;
+    if (failed) return <NullScreen onRetry={refresh} type={NullScreen.Type.SomethingWentWrong} />;
+    if (programs.length < 2) return <ProgramNullScreen />;
+    const { title, description } = getNullScreenText(false, false, 'workouts', 0);
+    return <NullScreen size={NullScreen.Size.Medium} text={description} title={title} type={NullScreen.Type.Plans} />;
+  };
+  return (
+    <FeatureFlagAccessibility>
+      <Card>
+        <ScrollView
+          contentContainerStyle={styles.content}
+          refreshControl={<RefreshTintedControl onRefresh={refresh} refreshing={false} />}
+        >
+          {showNullScreen
+            ? drawNullScreen()
+            : programs.map((program, index) => {
+                const Section =
+                  program.durationType === DurationType.OnDemand ? OnDemandTraining : PhasedProgramSection;
+                return (
+                  <View key={program.id}>
+                    {index > 0 && <ListDivider />}
+                    <Section userID={userID} userProgram={program} />
+                  </View>
+                );
+              })}
+        </ScrollView>
+        <ProgressLayoutOverlay refreshingDown={isRefreshing && !showNullScreen} />
+        <FullScreenLoader inProgress={showNullScreen && loading} />
+      </Card>
+    </FeatureFlagAccessibility>
+  );
+};
+
+const styles = StyleSheet.create({
+  // The add button lies over the end of the list.
+  content: { flexGrow: 1, width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center', paddingBottom: 88 },
+});

@@ -1,0 +1,157 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { convertToUtc, DisplayDateDateFormat, getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+import { people } from '@/common/testing/people';
+import { calendarPaths } from '@/feature/calendar/paths';
+import { CustomLinkType } from '@/feature/customLinks/types';
+import { guideUpdate } from '@/ui/guide/actions';
+import * as guides from '@/ui/guide/types/names';
+import { attendeeOf } from '../sandbox/seed/appointments';
+import type { PlannedItem } from '../sandbox/seed/calendar';
+import { closeBrowser, type Journey, journey, until } from './journey';
+import { glide, middleOf, mouseOf } from './pointers';
+
+after(closeBrowser);
+
+const CLIENT = people.fullClient.profile.id;
+const dateOf = (offset: number) => getAPIFormattedDate(dayjs().add(offset, 'day'));
+
+/** Whoever has been here before sees no hints. */
+const enter = async ({ page, sandbox }: Journey, account: keyof typeof people, look = 'classic') => {
+  await page.goto(`${sandbox.url}/?enter=${account}${look === 'redesigned' ? '&look=redesigned' : ''}`);
+  await page.getByRole('tab').first().waitFor();
+  await page.evaluate(
+    (actions) => {
+      for (const action of actions) globalThis.quillmoorStore.dispatch(action);
+    },
+    Object.values(guides).map((name) => guideUpdate(people[account].profile.id, name)),
+  );
+};
+
+/** What the client has to do in place of a year's items. */
+const plan = (
+  { sandbox: { business } }: Journey,
+  items: Pick<PlannedItem, 'type' | 'title' | 'date' | 'createdBy'>[],
+) => {
+  const base = { status: 'scheduled', fromProgram: false, detail: { exerciseID: 1, workoutID: 301 } };
+  business.plans[CLIENT] = items.map((item, sort) => ({ ...base, id: sort + 1, sort, ...item }) as PlannedItem);
+};
+const own = { createdBy: { id: CLIENT } };
+
+/** An appointment today at noon, with the name of its kind. */
+const book = ({ sandbox: { business } }: Journey) => {
+  const appointment = business.appointments.find(({ userID }) => userID === people.trainer.profile.id);
+  assert.ok(appointment);
+  const noon = dayjs().startOf('day').hour(12);
+  business.appointments = [
+    {
+      ...appointment,
+      startDate: convertToUtc(noon),
+      endDate: convertToUtc(noon.add(1, 'hour')),
+      attendents: [attendeeOf(business, CLIENT)],
+    },
+  ];
+  return `12:00 PM ${appointment.appointmentType?.name}`;
+};
+
+/** From top to bottom. */
+const inOrder = async (page: Page, texts: string[]) => {
+  const places = await Promise.all(texts.map(async (text) => (await middleOf(page.getByText(text).first())).y));
+  assert.deepEqual(
+    places,
+    places.toSorted((one, other) => one - other),
+    texts.join(', '),
+  );
+};
+
+test('the home tells what there is to do today, and on the days around it', () =>
+  journey(async (here) => {
+    const { page, sandbox } = here;
+    plan(here, [
+      { type: 'habit', title: 'Eat veggies', date: dateOf(0) },
+      { type: 'workoutRegular', title: 'Leg day', date: dateOf(0) },
+      { type: 'workoutRegular', title: 'Arm day', date: dateOf(1) },
+      { type: 'cardio', title: 'Long run', date: dateOf(40), ...own },
+    ]);
+    const appointment = book(here);
+    await enter(here, 'fullClient');
+    await page.getByText('Leg day').waitFor();
+    await inOrder(page, ['Things To Do', appointment, 'Calories', 'Eat veggies', 'Leg day', 'My Progress']);
+
+    await page.getByLabel('Next', { exact: true }).click();
+    await page.getByText('Arm day').waitFor();
+    await page.getByText(dayjs().add(1, 'day').format(DisplayDateDateFormat)).waitFor();
+    assert.equal(await page.getByText('Leg day').count(), 0);
+    // Farther than the calendar has loaded.
+    for (let day = 2; day <= 40; day += 1) await page.getByLabel('Next', { exact: true }).click();
+    await page.getByText('Long run').waitFor();
+    await page.getByLabel('Today', { exact: true }).click();
+    await page.getByText('Leg day').waitFor();
+
+    const pointer = mouseOf(here);
+    const swipe = async (title: string) => {
+      const start = await middleOf(page.getByText(title));
+      await pointer.down(start);
+      await glide(here, pointer, start, { x: start.x - 170, y: start.y });
+      await pointer.up();
+    };
+    await swipe('Leg day');
+    await page.getByLabel('Delete Leg day').click();
+    await page.getByText('Leg day').waitFor({ state: 'detached' });
+    await until(() => !sandbox.business.plans[CLIENT].some(({ title }) => title === 'Leg day'));
+  }));
+
+test('a day that could not be loaded is not told as an empty one', () =>
+  journey(async (here) => {
+    const { page, sandbox } = here;
+    plan(here, [{ type: 'habit', title: 'Eat veggies', date: dateOf(0) }]);
+    sandbox.faults.refuse[calendarPaths.getList] = { status: 500 };
+    await enter(here, 'fullClient');
+    await page.getByText('This day couldn’t be loaded').waitFor();
+    delete sandbox.faults.refuse[calendarPaths.getList];
+    await page.getByText('Try Again').click();
+    await page.getByText('Eat veggies').waitFor();
+  }));
+
+test('the redesigned home greets by name, and marks the days that hold anything', () =>
+  journey(async (here) => {
+    const { page } = here;
+    plan(here, [
+      { type: 'habit', title: 'Eat veggies', date: dateOf(0) },
+      { type: 'cardio', title: 'Long run', date: dateOf(3), ...own },
+    ]);
+    await enter(here, 'fullClient', 'redesigned');
+    await page.getByText('Clara', { exact: true }).first().waitFor();
+    await page.getByText('Eat veggies').waitFor();
+    const day = (offset: number) => page.getByLabel(dayjs().add(offset, 'day').format('dddd, MMMM D'), { exact: true });
+    // Today stands at the left edge.
+    assert.ok((await middleOf(day(0))).x < 60);
+    const dots = (offset: number) => day(offset).locator('> div:not([dir])').count();
+    await until(async () => (await dots(3)) === 1);
+    assert.deepEqual([await dots(0), await dots(2)], [1, 0]);
+    await day(3).click();
+    await page.getByText('Long run').waitFor();
+  }));
+
+test('each switch of the business shows and hides its section', () =>
+  journey(async (here) => {
+    const { page, sandbox } = here;
+    const { business } = sandbox;
+    const studio = business.groups[10];
+    const { customLinks } = business;
+    const [shortcut] = customLinks[10].dash?.customLinks ?? [];
+    assert.equal(shortcut.type, CustomLinkType.pdf);
+    const switches = [{ section: 'QUICK LINKS', addon: 'customLinks' }];
+    for (const isOn of [true, false]) {
+      for (const { addon } of switches) studio.addons = { ...studio.addons, [addon]: { enabled: isOn } };
+      await enter(here, 'fullClient');
+      await page.getByText('My Progress').waitFor();
+      await page.getByText('MY GROUPS').waitFor();
+      for (const { section } of switches) {
+        if (isOn) await page.getByText(section).waitFor();
+        else assert.equal(await page.getByText(section).count(), 0);
+      }
+    }
+  }));

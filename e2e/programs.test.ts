@@ -1,0 +1,169 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+import { people } from '@/common/testing/people';
+import type { Action } from '@/core/store/action';
+import { openSession } from '@/feature/clients/actions/session';
+import { OPEN_MODE } from '@/feature/clients/types/session';
+import { planWorkoutPaths } from '@/feature/planWorkouts/paths';
+import { programPaths } from '@/feature/userPrograms/paths';
+import { guideUpdate } from '@/ui/guide/actions';
+import * as guides from '@/ui/guide/types/names';
+import { closeBrowser, type Journey, journey, until } from './journey';
+
+after(closeBrowser);
+
+const CLARA = people.fullClient.profile.id;
+const TARA = people.trainer.profile.id;
+
+const send = (page: Page, ...all: Action[]) =>
+  page.evaluate((sent) => {
+    for (const action of sent) quillmoorStore.dispatch(action);
+  }, all);
+const text = (page: Page, name: string) => page.getByText(name, { exact: true }).filter({ visible: true }).last();
+const press = (page: Page, name: string) => text(page, name).click();
+const button = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
+
+const openPlans = async (page: Page, user: number) => {
+  const all = [CLARA, TARA].flatMap((id) => Object.values(guides).map((name) => guideUpdate(id, name)));
+  await page.getByRole('tab').first().waitFor();
+  await send(page, ...all);
+  if (user !== CLARA) await send(page, openSession(CLARA, OPEN_MODE.SWITCH_INTO));
+  await page.getByRole('tab', { name: 'Plan', exact: true }).click();
+};
+
+/** The client's own phases as the server keeps them: what they are called, and when they begin and end in days from today. */
+const keptPhases = ({ sandbox }: Journey) => {
+  const inDays = (date?: string) => Math.round(dayjs(date).diff(getAPIFormattedDate(), 'day', true));
+  return sandbox.business.ownPhases[CLARA].map(
+    ({ name, startDate, endDate }) => `${name} ${inDays(startDate)} ${inDays(endDate)}`,
+  );
+};
+const keeps = (it: Journey, ...phases: string[]) => until(() => keptPhases(it).join() === phases.join(), `${phases}`);
+
+test('a trainer builds a program phase by phase, and the client trains by it', () =>
+  journey(async (it) => {
+    const { page, sandbox, open, join, errors } = it;
+    sandbox.business.ownPhases[CLARA] = [];
+    await open('trainer');
+    await openPlans(page, TARA);
+    await press(page, '+ ADD TRAINING PHASE');
+    await press(page, 'Add');
+    await text(page, 'Please give the training phase a name.').waitFor();
+    await press(page, 'Ok');
+    await page.getByLabel('Name').fill('Base');
+    await page.getByLabel('Instructions').fill('Slowly at first.');
+    await press(page, 'Add');
+    await keeps(it, 'Base 0 27');
+
+    await press(page, 'IMPORT');
+    await press(page, 'Master Workouts');
+    for (const name of ['Bodyweight basics', 'Hotel room workout', 'Kettlebell ladder', 'Tabata finisher']) {
+      await press(page, name);
+    }
+    await press(page, 'Import (4)');
+    await text(page, 'Kettlebell ladder').waitFor();
+    assert.equal(await text(page, 'Tabata finisher').count(), 0);
+
+    // Her own program is the last one with a list of phases.
+    await press(page, 'VIEW ALL');
+    await press(page, "Clara's Program");
+    await press(page, '+ ADD NEW PHASE');
+    await page.getByLabel('Name').last().fill('Build');
+    await press(page, 'Add');
+    await keeps(it, 'Base 0 27', 'Build 28 55');
+
+    const openMenu = (phase: string) => button(page, `Options for ${phase}`).click();
+    await openMenu('Base');
+    await press(page, 'Edit');
+    await press(page, 'Duration');
+    await press(page, '5 weeks');
+    await press(page, 'Apply');
+    await text(page, '5 weeks').waitFor();
+    await press(page, 'Save');
+    await press(page, 'Continue');
+    await keeps(it, 'Base 0 34', 'Build 35 62');
+
+    await openMenu('Base');
+    await press(page, 'Duplicate');
+    await press(page, 'Add');
+    await keeps(it, 'Base 0 34', 'Build 35 62', 'Base (copy) 63 97');
+
+    await openMenu('Build');
+    await press(page, 'Delete');
+    await press(page, 'Delete this, move next up');
+    await keeps(it, 'Base 0 34', 'Base (copy) 35 69');
+
+    const client = await join('fullClient');
+    await openPlans(client, CLARA);
+    await text(client, 'Slowly at first.').waitFor();
+    await text(client, 'Kettlebell ladder').waitFor();
+    assert.equal(await client.getByText('Base (copy)').count(), 0);
+
+    // What is chosen in the list of phases is what the tab shows.
+    await press(page, 'Base (copy)');
+    await text(page, 'Base (copy)').waitFor();
+    await text(page, 'Kettlebell ladder').click();
+    await text(page, 'Kettlebell ladder').waitFor();
+    assert.deepEqual(
+      errors.filter((error) => !error.includes('406')),
+      [],
+    );
+  }));
+
+test('an on-demand program is scrolled through to its last workout, and narrowed', () =>
+  journey(async ({ page, open }) => {
+    await open('fullClient');
+    await openPlans(page, CLARA);
+    const tiles = page.getByRole('button', { name: /, \d0 min/ });
+    await tiles.first().hover();
+    await until(async () => {
+      await page.mouse.wheel(600, 0);
+      return page.getByText('Upper body, 30 min').isVisible();
+    });
+    await page.getByText('Upper body, 30 min').scrollIntoViewIfNeeded();
+
+    await page.getByLabel('Filter workouts').click();
+    await press(page, '10 minutes');
+    await press(page, 'Barbell');
+    await page.getByTestId('test:id/nav_bar_back').last().click();
+    await until(async () => (await tiles.count()) < 20);
+    await text(page, '2').waitFor();
+    const name = await tiles.first().innerText();
+    await tiles.first().click();
+    await page.getByText(name.split('\n')[0]).last().waitFor();
+  }));
+
+test('the plan tab keeps what it has when a load fails, and says so when it has nothing', () =>
+  journey(async ({ page, open, sandbox }) => {
+    const refused = { [programPaths.getUserProgramList]: { status: 500 } };
+    sandbox.faults.refuse = refused;
+    await open('fullClient');
+    await openPlans(page, CLARA);
+    await text(page, 'Something went wrong').waitFor();
+    sandbox.faults.refuse = {};
+    await page.getByText('TRY AGAIN').click();
+    await text(page, 'Half marathon build').waitFor();
+
+    sandbox.faults.refuse = refused;
+    const asked = () => sandbox.requests.filter(({ path }) => path.includes(programPaths.getUserProgramList)).length;
+    const before = asked();
+    await page.getByText('Half marathon build').hover();
+    await until(async () => {
+      await page.mouse.wheel(0, -600);
+      await page.waitForTimeout(300);
+      return asked() > before;
+    });
+    await text(page, 'Half marathon build').waitFor();
+
+    sandbox.faults.refuse = {};
+    sandbox.business.ownPhases[CLARA] = [];
+    sandbox.business.workoutDefs.clear();
+    await page.reload();
+    await page.getByRole('tab', { name: 'Plan', exact: true }).click();
+    await text(page, 'No workouts set up yet').waitFor();
+    assert.ok(planWorkoutPaths);
+  }));

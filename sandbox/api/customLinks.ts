@@ -1,0 +1,8 @@
+import { customLinkPaths } from '@/feature/customLinks/paths';
+import type { WidgetLocation } from '@/feature/customLinks/types';
+import type { Api, Call } from '../api';
+
+export const customLinksApi: Api = {
+  [customLinkPaths.getCustomLinks]: ({ business, account, body }: Call<{ widgetLocation: WidgetLocation }>) =>
+    business.customLinks[account.groupID]?.[body.widgetLocation] ?? { customLinks: [], sectionTitle: '' },
+};
