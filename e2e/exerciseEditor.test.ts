@@ -111,6 +111,7 @@ test('an exercise with a video is made, shown on its way to the players, changed
       await until(async () => ['Air Squat', 'Walk on.'].includes(await typed.inputValue()));
       await typed.fill('Aardvark Walk');
       await press(page, 'Save');
+      await text(page, 'Aardvark Walk').waitFor();
     }
     await until(() => made.name === 'Aardvark Walk' && made.description === 'Aardvark Walk');
     await label(page, 'Edit Tags').click();

@@ -2,7 +2,10 @@ import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
+import type { Action } from '@/core/store/action';
+import { addDailyWorkouts } from '@/feature/workoutDef/actions';
 import { openDailyWorkout } from '@/feature/workoutTracker/actions';
 import { dailyWorkoutPaths } from '@/feature/workoutTracker/paths';
 import { guideUpdate } from '@/ui/guide/actions';
@@ -18,12 +21,8 @@ const text = (page: Page, words: string) => page.getByText(words, { exact: true 
 const press = (page: Page, words: string) => text(page, words).click();
 const label = (page: Page, words: string) => page.getByLabel(words, { exact: true }).filter({ visible: true }).last();
 
-/** Ticks a planned workout off, up to the question how hard it was. */
-const complete = async ({ page, open, sandbox: { business } }: Journey) => {
-  const workout = planOf(business, CLARA).find(
-    ({ type, status, date }) => type === 'workoutRegular' && status === 'scheduled' && date > getAPIFormattedDate(),
-  );
-  assert.ok(workout);
+/** Opens the app as Clara, with all hints seen. */
+const enter = async ({ page, open }: Journey, ...then: Action[]) => {
   await open('fullClient');
   await page.getByRole('tab').first().waitFor();
   const hints = Object.values(guides).map((name) => guideUpdate(CLARA, name));
@@ -31,8 +30,18 @@ const complete = async ({ page, open, sandbox: { business } }: Journey) => {
     (all) => {
       for (const action of all) quillmoorStore.dispatch(action);
     },
-    [...hints, openDailyWorkout({ id: workout.id })],
+    [...hints, ...then],
   );
+};
+
+/** Ticks a planned workout off, up to the question how hard it was. */
+const complete = async (travel: Journey) => {
+  const { page, sandbox } = travel;
+  const workout = planOf(sandbox.business, CLARA).find(
+    ({ type, status, date }) => type === 'workoutRegular' && status === 'scheduled' && date > getAPIFormattedDate(),
+  );
+  assert.ok(workout);
+  await enter(travel, openDailyWorkout({ id: workout.id }));
   await press(page, 'Mark as Complete');
   await press(page, 'Save');
   await text(page, 'How hard was your workout?').waitFor();
@@ -82,4 +91,31 @@ test('whoever goes back instead of rating has saved nothing', () =>
     await label(page, 'Back').click();
     await text(page, 'Any stats to record from this workout?').waitFor();
     assert.equal(saves(travel).length, 0);
+  }));
+
+test('a workout of another day is rated with its first results, and not again', () =>
+  journey(async (travel) => {
+    const { page, sandbox } = travel;
+    const { id: workoutID } = [...sandbox.business.workoutDefs.values()].find(
+      ({ type, exercises }) => type === 'workoutRegular' && exercises?.[0].def.recordType === 'strength',
+    )!;
+    const yesterday = getAPIFormattedDate(dayjs().subtract(1, 'day'));
+    await enter(travel, addDailyWorkouts(workoutID, [yesterday]));
+    await text(page, 'Yesterday').waitFor();
+    const reps = page.getByRole('textbox', { name: /Set 1, Reps/ }).filter({ visible: true });
+    const write = async (option: string, value: string) => {
+      await label(page, 'More').click();
+      await press(page, option);
+      await reps.first().fill(value);
+      await press(page, 'Save');
+    };
+    await write('Enter stats', '2');
+    await text(page, 'How hard was your workout?').waitFor();
+    await press(page, 'Done');
+    await until(() => saves(travel).length === 2);
+    await text(page, 'How hard was your workout?').waitFor({ state: 'detached' });
+
+    await write('Edit tracked stats', '3');
+    await until(() => saves(travel).length === 3);
+    assert.equal((saves(travel)[2].body as any).dailyWorkouts[0].comments, undefined);
   }));

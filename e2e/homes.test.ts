@@ -22,6 +22,7 @@ const dateOf = (offset: number) => getAPIFormattedDate(dayjs().add(offset, 'day'
 const enter = async ({ page, sandbox }: Journey, account: keyof typeof people, look = 'classic') => {
   await page.goto(`${sandbox.url}/?enter=${account}${look === 'redesigned' ? '&look=redesigned' : ''}`);
   await page.getByRole('tab').first().waitFor();
+  if (look === 'redesigned') await page.getByText('Got it!').click();
   await page.evaluate(
     (actions) => {
       for (const action of actions) globalThis.quillmoorStore.dispatch(action);
@@ -71,7 +72,7 @@ test('the home tells what there is to do today, and on the days around it', () =
     const { page, sandbox } = here;
     plan(here, [
       { type: 'habit', title: 'Eat veggies', date: dateOf(0) },
-      { type: 'workoutRegular', title: 'Leg day', date: dateOf(0) },
+      { type: 'workoutRegular', title: 'Leg day', date: dateOf(0), ...own },
       { type: 'workoutRegular', title: 'Arm day', date: dateOf(1) },
       { type: 'cardio', title: 'Long run', date: dateOf(40), ...own },
     ]);

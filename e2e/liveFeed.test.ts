@@ -1,11 +1,16 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
+import { people } from '@/common/testing/people';
 import type { Action } from '@/core/store/action';
 import { messengerPaths } from '@/feature/messenger/paths';
+import { quickStartDailyWorkout } from '@/feature/workoutDef/actions';
 import { openWorkoutDef } from '@/feature/workoutTracker/actions';
 import { FROM, MODES } from '@/feature/workoutTracker/types';
 import { openLiveFeedList } from '@/feature/workoutVideo/actions';
+import { guideUpdate } from '@/ui/guide/actions';
+import * as guides from '@/ui/guide/types/names';
+import { planOf } from '../sandbox/seed/calendar';
 import { closeBrowser, type Journey, journey, until } from './journey';
 
 after(closeBrowser);
@@ -64,4 +69,41 @@ test('a shared workout tells who else does it before it is begun', () =>
     );
     await page.getByRole('button', { name: 'Live feed' }).click();
     await page.getByText('DOING THIS NOW', { exact: true }).waitFor();
+  }));
+
+test('who does a shared workout is listed there, unless they give it up', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    const { id: clara, firstName, lastName } = people.fullClient.profile;
+    const count = () => planOf(sandbox.business, clara).length;
+    const press = (words: string) => page.getByText(words, { exact: true }).filter({ visible: true }).last().click();
+    await it.open('fullClient');
+    await page.getByRole('tab').first().waitFor();
+    for (const name of Object.values(guides)) await send(page, guideUpdate(clara, name));
+    const before = count();
+    const [workoutID] = [...sandbox.business.workoutDefs.values()].flatMap(({ id, type }) =>
+      type === 'workoutRegular' ? id : [],
+    );
+    const start = quickStartDailyWorkout({ messageID: sharedIn(it), workoutID });
+
+    await send(page, start);
+    await press('START NOW');
+    assert.equal(count(), before + 1);
+    await press('Cancel');
+    await press('Discard');
+    await until(() => count() === before);
+
+    await send(page, start);
+    await press('Mark as Complete');
+    await press('Save');
+    await press('Done');
+    await page.getByText(/workouts completed$/).waitFor();
+    await page.getByRole('button', { name: 'Close' }).last().click();
+    await send(page, openLiveFeedList(sharedIn(it)));
+    const own = page.getByText(`${firstName} ${lastName}`, { exact: true }).filter({ visible: true });
+    await own.waitFor();
+    const doing = await page.getByText('DOING THIS NOW').boundingBox();
+    const done = await page.getByText('DONE THIS').boundingBox();
+    const place = await own.boundingBox();
+    assert.ok(doing && done && place && doing.y < done.y && done.y < place.y);
   }));

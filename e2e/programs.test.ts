@@ -7,7 +7,6 @@ import { people } from '@/common/testing/people';
 import type { Action } from '@/core/store/action';
 import { openSession } from '@/feature/clients/actions/session';
 import { OPEN_MODE } from '@/feature/clients/types/session';
-import { planWorkoutPaths } from '@/feature/planWorkouts/paths';
 import { programPaths } from '@/feature/userPrograms/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
@@ -53,7 +52,7 @@ test('a trainer builds a program phase by phase, and the client trains by it', (
     await press(page, '+ ADD TRAINING PHASE');
     await press(page, 'Add');
     await text(page, 'Please give the training phase a name.').waitFor();
-    await press(page, 'Ok');
+    await press(page, 'OK');
     await page.getByLabel('Name').fill('Base');
     await page.getByLabel('Instructions').fill('Slowly at first.');
     await press(page, 'Add');
@@ -65,8 +64,12 @@ test('a trainer builds a program phase by phase, and the client trains by it', (
       await press(page, name);
     }
     await press(page, 'Import (4)');
+    await page.getByText('Master Workouts', { exact: true }).waitFor({ state: 'hidden' });
     await text(page, 'Kettlebell ladder').waitFor();
-    assert.equal(await text(page, 'Tabata finisher').count(), 0);
+    assert.equal(await page.getByText('Tabata finisher').count(), 0);
+    await press(page, 'SHOW MORE');
+    await text(page, 'Tabata finisher').waitFor();
+    await press(page, 'SHOW LESS');
 
     // Her own program is the last one with a list of phases.
     await press(page, 'VIEW ALL');
@@ -126,15 +129,24 @@ test('an on-demand program is scrolled through to its last workout, and narrowed
     });
     await page.getByText('Upper body, 30 min').scrollIntoViewIfNeeded();
 
-    await page.getByLabel('Filter workouts').click();
-    await press(page, '10 minutes');
+    const filter = () => page.getByLabel('Filter workouts').click();
+    const leave = () => page.getByTestId('test:id/nav_bar_back').last().click();
+    await filter();
+    await press(page, '1h+');
+    await leave();
+    await page.getByText(/^No workouts found/).waitFor();
+    await filter();
+    await press(page, '1h+');
+    await press(page, 'Dumbbell');
+    await press(page, 'Name');
     await press(page, 'Barbell');
-    await page.getByTestId('test:id/nav_bar_back').last().click();
-    await until(async () => (await tiles.count()) < 20);
-    await text(page, '2').waitFor();
-    const name = await tiles.first().innerText();
+    await leave();
+    await page.getByLabel('Filter workouts').getByText('2', { exact: true }).waitFor();
+    await tiles.first().waitFor();
+    const [name] = (await tiles.first().innerText()).split('\n');
     await tiles.first().click();
-    await page.getByText(name.split('\n')[0]).last().waitFor();
+    await text(page, 'START NOW').waitFor();
+    await text(page, name).waitFor();
   }));
 
 test('the plan tab keeps what it has when a load fails, and says so when it has nothing', () =>
@@ -145,7 +157,7 @@ test('the plan tab keeps what it has when a load fails, and says so when it has 
     await openPlans(page, CLARA);
     await text(page, 'Something went wrong').waitFor();
     sandbox.faults.refuse = {};
-    await page.getByText('TRY AGAIN').click();
+    await press(page, 'TRY AGAIN');
     await text(page, 'Half marathon build').waitFor();
 
     sandbox.faults.refuse = refused;
@@ -165,5 +177,4 @@ test('the plan tab keeps what it has when a load fails, and says so when it has 
     await page.reload();
     await page.getByRole('tab', { name: 'Plan', exact: true }).click();
     await text(page, 'No workouts set up yet').waitFor();
-    assert.ok(planWorkoutPaths);
   }));

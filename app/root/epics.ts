@@ -47,6 +47,7 @@ import { sessionEpics } from '@/feature/clients/epics/session';
 import { trainersEpics } from '@/feature/clients/epics/trainers';
 import { openCommentsEpic } from '@/feature/comments/epics';
 import { customFormEpics } from '@/feature/customForm/epics';
+import { customLinksEpics } from '@/feature/customLinks/epics';
 import { clearAndReloadEpic } from '@/feature/developerTools/epics';
 import { openDigitalPassesEpic } from '@/feature/digitalPasses/epics';
 import { enterpriseLoginEpics } from '@/feature/enterprise/epics';
@@ -221,7 +222,7 @@ export const places: [serves: string, epic: (() => Epic) | undefined, when?: 'st
   ['finding a class', () => findAClassEpics], // 96
   ['the add menu', () => addMenuEpics], // 97
   ['membership', none], // 98
-  ['custom links', none], // 99
+  ['custom links', () => customLinksEpics], // 99
   ['the side panel', () => sidePanelEpics], // 100
   ['the master programs', () => programLibraryEpics], // 101
   ['meal plans', () => openMealPlannerRecipeEpic], // 102

@@ -46,6 +46,7 @@ import { FindAClassService } from '@/feature/classes/service';
 import * as ClientFilter from '@/feature/clients/selectors/clientList';
 import { TrainerService } from '@/feature/clients/service';
 import { CustomFormService } from '@/feature/customForm/service';
+import { CustomLinksService } from '@/feature/customLinks/service';
 import { RPE } from '@/feature/exertion/rpe';
 import { FmsService } from '@/feature/fms/service';
 import { GoalService } from '@/feature/goals/service';
@@ -103,6 +104,7 @@ export const services: Omit<Services, 'persistor'> = lazily({
   cardioService: () => new CardioService(requestService),
   ClientFilter: () => ClientFilter,
   customFormService: () => new CustomFormService(requestService),
+  customLinksService: () => new CustomLinksService(requestService),
   dailyWorkoutService: () => new DailyWorkoutService(requestService),
   DateHelper: () => ({ getTimeStamp }),
   deviceService: () => new DeviceService(requestService),

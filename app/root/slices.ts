@@ -49,6 +49,7 @@ import {
   persistTrainers,
   userTrainersReducer,
 } from '@/feature/clients/reducer/trainers';
+import { customLinksReducer, persist as persistCustomLinks } from '@/feature/customLinks/reducer';
 import { exerciseDetailsReducer, persist as persistExerciseDetails } from '@/feature/exerciseDetails/reducer';
 import { rpeReducer } from '@/feature/exertion/reducer';
 import { fmsReducer, persist as persistFms } from '@/feature/fms/reducer';
@@ -115,6 +116,7 @@ const table = {
   cardio: { reducer: cardioReducer, persist: persistCardio },
   classes: { reducer: classesReducer, persist: persistClasses },
   clientContext: { reducer: clientContextReducer, persist: persistClientContext },
+  customLinks: { reducer: customLinksReducer, persist: persistCustomLinks },
   clientDashboard: { reducer: clientDashboardReducer, persist: persistClientDashboard },
   clientList: { reducer: clientListReducer, persist: persistClientList },
   clientSummary: { reducer: clientSummaryReducer, persist: persistClientSummary },

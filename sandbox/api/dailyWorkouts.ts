@@ -107,10 +107,11 @@ const addDay = (call: Call, { userID = call.account.id, ...sent }: Sent) => {
   if (workoutID > 0 && !definition) throw new Refusal(404, 'This workout has been deleted', 404);
   const type = sent.type ?? definition?.type ?? WorkoutType.WorkoutRegular;
   const title = sent.name ?? definition?.name ?? 'Workout';
-  const id = add(call, userID, { type, title, date, detail: { workoutID }, status });
+  const id = add(call, userID, { type, title, date, detail: { workoutID } });
   const item = findItem(call, userID, WORKOUT_KINDS, id);
-  // One that is only named by its definition is filled from it.
+  // One that is only named by its definition is filled from it. Done or not, nobody has written down results yet.
   Object.assign(dayOf(business, userID, item), toKept(call, sent));
+  item.status = status;
   return { userID, item };
 };
 
@@ -203,9 +204,9 @@ export const dailyWorkoutsApi: Api = {
   [dailyWorkoutPaths.setStatus]: (call: Call<{ id: number; status: PlannedItem['status'] }>) => {
     const { id, status } = call.body;
     const { userID, item } = findDay(call, id);
+    const { intervalProgress, markAsComplete, trackingStats, ...day } = dayOf(call.business, userID, item);
     item.status = status;
     if (status === 'scheduled') {
-      const { intervalProgress, markAsComplete, trackingStats, ...day } = dayOf(call.business, userID, item);
       call.business.dailyWorkouts[id] = day;
       Object.assign(item.detail as object, { rpe: undefined });
     }

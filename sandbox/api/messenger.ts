@@ -17,6 +17,7 @@ import {
   type WorkoutStatusType,
 } from '@/feature/messenger/types';
 import { type Api, type Call, Refusal } from '../api';
+import type { Business } from '../business';
 import { lot } from '../seed/form';
 import type { SandboxMessage, SandboxThread } from '../seed/messenger';
 import type { SocketApi } from '../sockets';
@@ -146,6 +147,15 @@ const postToEach = (call: Call<ComposeRequest>) => {
   });
 };
 
+/** How far members have really come with the workout of a message. */
+const getDoers = ({ plans, dailyWorkouts }: Business, messageID: number) =>
+  new Map(
+    Object.entries(plans).flatMap(([userID, plan]): [number, WorkoutStatusType][] => {
+      const shared = plan.find(({ id }) => dailyWorkouts[id]?.messageID === messageID);
+      return shared ? [[Number(userID), shared.status === 'scheduled' ? 'started' : 'finished']] : [];
+    }),
+  );
+
 const messagesApi: Api = {
   [paths.getMessages]: (call: Call<{ threadID: number; count: number; start?: number }>): MessagePage => {
     const { threadID, count, start = 0 } = call.body;
@@ -210,7 +220,11 @@ const messagesApi: Api = {
     const { business, body } = call;
     const { thread, message } = findMessage(call, body.messageID);
     const others = membersOf(business, thread).filter((id) => id !== message.sender);
-    const isAsked = (id: number) => lot(id, message.id) < (body.status === 'started' ? 0.8 : 0.55);
+    const doers = getDoers(business, message.id);
+    const isAsked = (id: number) => {
+      const reached = doers.get(id);
+      return reached ? reached === body.status : lot(id, message.id) < (body.status === 'started' ? 0.8 : 0.55);
+    };
     const users = others.filter(isAsked).map((id) => toUser(business, id));
     return { users: users.slice(body.start, body.start + body.count), total: users.length };
   },

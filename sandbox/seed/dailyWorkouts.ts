@@ -1,4 +1,5 @@
 import type { DailyWorkout, ExerciseDef, StatName, WorkoutExercise, WorkoutSetStat } from '@/common/workouts/types';
+import { computeTotalTime } from '@/common/workouts/workoutTimes';
 import type { Business, Seed } from '../business';
 import { keep } from '../units';
 import type { PlannedItem } from './calendar';
@@ -82,12 +83,14 @@ export const dayOf = (business: Business, userID: number, item: PlannedItem): Ke
   const exercises = toDay(business, workout?.exercises ?? []);
   const { unitWeight = 'lbs' } = business.userSettings[userID] ?? {};
   const day = { userID, itemID: item.id, date: item.date, unitWeight };
+  const isDone = item.status !== 'scheduled';
   business.dailyWorkouts[item.id] = {
     instructions: workout?.instructions,
     rounds: workout?.rounds,
     duration: workout?.duration,
     media: workout?.media,
-    exercises: item.status === 'scheduled' ? exercises : track(exercises, workout?.rounds, day),
+    exercises: isDone ? track(exercises, workout?.rounds, day) : exercises,
+    ...(isDone && item.type === 'workoutInterval' && { intervalProgress: computeTotalTime(exercises) }),
   };
   return business.dailyWorkouts[item.id];
 };

@@ -1,5 +1,5 @@
-import type { Action } from '@/core/store/action';
 import type { WorkoutStatus, WorkoutType } from '@/common/workouts/types';
+import type { Action } from '@/core/store/action';
 import type { WorkoutToSave } from '@/feature/workoutTracker/types';
 
 /** What a workout was like, and what the client adds to that. */

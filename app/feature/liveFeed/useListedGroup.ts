@@ -1,18 +1,29 @@
 import { useState } from 'react';
 import type { FeedGroup } from '@/feature/liveFeed/selectors';
 
+const idsOf = ({ users }: FeedGroup) => users.map(({ id }) => id).join();
+
 /**
- * The store holds the last page alone, so who was listed before it stays on the list. More than there are in all can't be
- * right: then somebody has left the group, and it begins anew with that page.
+ * The store holds the last page alone, so who was listed before it stays on the list when more were asked for. Any other page
+ * is the first one anew: somebody may have come to the workout's end, and have left the group.
  */
-export const useListedGroup = ({ total, users }: FeedGroup): FeedGroup => {
-  const [listed, setListed] = useState(users);
-  const [seen, setSeen] = useState(users);
-  if (seen === users) return { total, users: listed };
-  const isNew = ({ id }: FeedGroup['users'][number]) => !listed.some((one) => one.id === id);
-  const all = [...listed, ...users.filter(isNew)];
-  const next = all.length > total ? users : all;
-  setSeen(users);
-  setListed(next);
-  return { total, users: next };
+export const useListedGroup = (page: FeedGroup) => {
+  const [listed, setListed] = useState(page.users);
+  const [seen, setSeen] = useState(() => idsOf(page));
+  const [isAdding, setAdding] = useState(false);
+  const ids = idsOf(page);
+  if (ids !== seen) {
+    const isNew = ({ id }: FeedGroup['users'][number]) => !listed.some((one) => one.id === id);
+    setSeen(ids);
+    setAdding(false);
+    setListed(isAdding ? [...listed, ...page.users.filter(isNew)] : page.users);
+  }
+  return {
+    total: page.total,
+    users: listed,
+    /** To be called before the next page is asked for. */
+    keepListed: () => setAdding(true),
+  };
 };
+
+export type ListedGroup = ReturnType<typeof useListedGroup>;

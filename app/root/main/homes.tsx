@@ -1,6 +1,7 @@
 import { lazyScreen } from '@/common/navigation/lazyScreen';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
+import { showShortCutsAndCustomLinks } from '@/feature/customLinks/selectors';
 import { ProgressSection } from '@/feature/home/components/ProgressSection';
 import { Dash } from '@/feature/home/screens/Dash';
 import { XolClientDashboard as RedesignedDash } from '@/feature/home/screens/XolClientDashboard';
@@ -22,8 +23,14 @@ const groups: HomeSection = {
   isShown: User.isClient,
 };
 
-const classic: HomeSection[] = [appUpdate, thingsToDo, progress, groups];
-const redesigned: HomeSection[] = [appUpdate, thingsToDo, groups, progress];
+const shortcuts: HomeSection = {
+  name: 'shortcuts',
+  Component: lazyScreen(() => import('@/feature/home/components/DashboardShortcuts'), 'DashboardShortcuts'),
+  isShown: showShortCutsAndCustomLinks,
+};
+
+const classic: HomeSection[] = [appUpdate, thingsToDo, progress, groups, shortcuts];
+const redesigned: HomeSection[] = [appUpdate, thingsToDo, groups, progress, shortcuts];
 
 /** Another client's home begins anew: on today, and at its top. */
 export const ClientDashboard = () => <Dash key={useAppSelector(User.id)} sections={classic} />;

@@ -8,6 +8,7 @@ import { PopupGuideRenderer } from '@/ui/guide/PopupGuideRenderer';
 import { guideRequests } from '@/ui/guide/showGuide';
 import type { GuideName, GuideRequest, GuideStep } from '@/ui/guide/types/guide';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
+import { useIsHidden } from '@/ui/screen/Cover';
 import { useIsInFront } from '@/ui/screen/windows';
 
 const Bubble = ({ step, onEnd }: { step: GuideStep; onEnd: () => void }) => {
@@ -53,6 +54,7 @@ export const Guide = ({ isShow, completeGuide }: Props) => {
 
   const screenInFront = useNavigationListen(selectors.currentScreenName);
   const isInFront = useIsInFront();
+  const isHidden = useIsHidden();
   const add = useEffectEvent(({ name, config }: GuideRequest) => {
     if (!isInFront() || !isShow(name)) return;
     const guide: AskedGuide = { name, steps: pickGuide(name)(config), screen: selectors.currentScreenName() };
@@ -65,7 +67,7 @@ export const Guide = ({ isShow, completeGuide }: Props) => {
   }, []);
 
   const guide = guides.find(({ screen }) => screen === screenInFront);
-  if (!guide) return null;
+  if (!guide || isHidden) return null;
   const [step, ...further] = guide.steps;
   const endStep = () => {
     step.onClose?.();

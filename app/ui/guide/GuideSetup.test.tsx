@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
 import { MenuProvider } from 'react-native-popup-menu';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
@@ -22,6 +23,14 @@ import {
   GUIDE_WORKOUT_TRACKER_SUBSTITUTE,
 } from '@/ui/guide/types/names';
 import { CustomMenuProvider } from '@/ui/menu/CustomMenuProvider';
+import { Cover, CoversProvider } from '@/ui/screen/Cover';
+
+let celebrate: (isOpen: boolean) => void;
+const Celebrations = () => {
+  const [isOpen, setOpen] = useState(false);
+  celebrate = setOpen;
+  return isOpen && <Cover isOpaque />;
+};
 
 const frame = { x: 0, y: 0, width: 375, height: 812 };
 const metrics = { frame, insets: { top: 0, left: 0, right: 0, bottom: 0 } };
@@ -35,9 +44,12 @@ const start = (person: PersonKey) => {
   render(
     <SafeAreaProvider initialMetrics={metrics}>
       <Provider store={store}>
-        <CustomMenuProvider>
-          <GuideSetup />
-        </CustomMenuProvider>
+        <CoversProvider>
+          <CustomMenuProvider>
+            <GuideSetup />
+          </CustomMenuProvider>
+          <Celebrations />
+        </CoversProvider>
       </Provider>
     </SafeAreaProvider>,
   );
@@ -130,6 +142,16 @@ test('a hint waits while another screen lies over its own', async () => {
 
   inFront.mockReturnValue('Main');
   await press('Got it!');
+  screen.getByText(SWIPE);
+});
+
+test('a hint waits while nothing can be seen of what it is about', async () => {
+  start('fullClient');
+  act(() => celebrate(true));
+  await ask({ name: GUIDE_TIMELINE_SWIPE_ITEM });
+  expect(screen.queryByText(SWIPE)).toBeNull();
+  act(() => celebrate(false));
+  await act(async () => void (await jest.advanceTimersByTimeAsync(500)));
   screen.getByText(SWIPE);
 });
 

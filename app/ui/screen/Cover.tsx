@@ -11,11 +11,14 @@ import {
 import { StyleSheet, type ViewProps } from 'react-native';
 import { Hideable } from '@/platform/hideable/Hideable';
 
-type Covers = readonly string[];
+type Covers = readonly { id: string; isOpaque: boolean }[];
 
 /** What lies over the content of a window, the last one on top. */
 const CoversContext = createContext<[Covers, Dispatch<SetStateAction<Covers>>]>([[], () => undefined]);
 const nothingKnown = [[], () => undefined] as [Covers, () => void];
+
+/** Is nothing to be seen of the content of this window? */
+export const useIsHidden = () => useContext(CoversContext)[0].some(({ isOpaque }) => isOpaque);
 
 export const CoversProvider = ({ children }: { children: ReactNode }) => (
   <CoversContext value={useState<Covers>([])}>{children}</CoversContext>
@@ -39,18 +42,20 @@ export const useTitleID = () => useContext(TitleContext);
 type Props = ViewProps & {
   /** Whether everything else has to wait for it. */
   isModal?: boolean;
+  /** Nothing behind it can be seen, so that hints about that wait. */
+  isOpaque?: boolean;
 };
 
 /** A menu, a sheet or a hint over the content of a window, of which the one on top can be read and reached. */
-export const Cover = ({ isModal = true, children, ...rest }: Props) => {
+export const Cover = ({ isModal = true, isOpaque = false, children, ...rest }: Props) => {
   const id = useId();
   const [covers, setCovers] = useContext(CoversContext);
   useLayoutEffect(() => {
     if (!isModal) return;
-    setCovers((all) => [...all, id]);
-    return () => setCovers((all) => all.filter((one) => one !== id));
-  }, [id, isModal, setCovers]);
-  const isBehind = covers.includes(id) && covers.at(-1) !== id;
+    setCovers((all) => [...all, { id, isOpaque }]);
+    return () => setCovers((all) => all.filter((one) => one.id !== id));
+  }, [id, isModal, isOpaque, setCovers]);
+  const isBehind = covers.some((one) => one.id === id) && covers.at(-1)?.id !== id;
   return (
     <Hideable
       accessibilityViewIsModal={isModal}

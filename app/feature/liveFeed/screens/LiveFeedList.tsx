@@ -9,8 +9,8 @@ import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { EVENT_FROM } from '@/core/usage/types';
 import { LiveFeedUserItem } from '@/feature/liveFeed/components/LiveFeedUserItem';
-import { type FeedGroup, selectUserData } from '@/feature/liveFeed/selectors';
-import { useListedGroup } from '@/feature/liveFeed/useListedGroup';
+import { selectUserData } from '@/feature/liveFeed/selectors';
+import { type ListedGroup, useListedGroup } from '@/feature/liveFeed/useListedGroup';
 import { getMessageWodStatus } from '@/feature/messenger/actions/media';
 import type { WorkoutStatusType } from '@/feature/messenger/types';
 import { openProfile } from '@/feature/profile/actions';
@@ -25,7 +25,7 @@ import { EDGE_MODE } from '@/ui/screen/safeArea';
 
 const { doingTitle, doneTitle, showMore, title } = strings.liveFeed;
 
-type Section = { status: WorkoutStatusType; title: string; total: number; data: FeedGroup['users'] };
+type Section = { status: WorkoutStatusType; title: string; group: ListedGroup; data: ListedGroup['users'] };
 
 const lyingEdges = { left: EDGE_MODE.ADDITIVE, right: EDGE_MODE.ADDITIVE };
 
@@ -46,12 +46,17 @@ export const LiveFeedList = ({ route: { params } }: ScreenProps<'LiveFeedList'>)
     load('finished', 0, 3);
   }, [messageID]);
 
+  const loadMore = (status: WorkoutStatusType, { users, keepListed }: ListedGroup) => {
+    keepListed();
+    load(status, users.length, 5);
+  };
+
   const sections: Section[] = [
-    { status: 'started' as const, title: doingTitle, total: started.total, data: started.users },
-    { status: 'finished' as const, title: doneTitle, total: finished.total, data: finished.users },
-  ].filter(({ total }) => total !== 0);
+    { status: 'started' as const, title: doingTitle, group: started, data: started.users },
+    { status: 'finished' as const, title: doneTitle, group: finished, data: finished.users },
+  ].filter(({ group }) => group.total !== 0);
   const list = (
-    <SectionList<FeedGroup['users'][number], Section>
+    <SectionList<ListedGroup['users'][number], Section>
       keyExtractor={({ id }) => String(id)}
       renderItem={({ item, section }) => (
         <LiveFeedUserItem
@@ -63,14 +68,14 @@ export const LiveFeedList = ({ route: { params } }: ScreenProps<'LiveFeedList'>)
           user={item}
         />
       )}
-      renderSectionFooter={({ section: { status, total, data } }) =>
-        data.length !== total ? (
+      renderSectionFooter={({ section: { status, group } }) =>
+        group.users.length !== group.total ? (
           <ListItem transparent>
-            <LinkButton onPress={() => load(status, data.length, 5)} text={showMore} />
+            <LinkButton onPress={() => loadMore(status, group)} text={showMore} />
           </ListItem>
         ) : null
       }
-      renderSectionHeader={({ section }) => <ListSection text={String(section.total)} title={section.title} />}
+      renderSectionHeader={({ section }) => <ListSection text={String(section.group.total)} title={section.title} />}
       sections={sections}
       stickySectionHeadersEnabled={false}
     />

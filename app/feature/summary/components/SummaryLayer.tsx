@@ -25,7 +25,7 @@ export const SummaryLayer = ({ summary, close }: Props) => {
   const View = summary.summaryType === SUMMARY_TYPES.CompletedWorkout ? Completed : Congratulations;
   const isBarLight = getReadable(backgroundColor, white, black) === white;
   return (
-    <Cover style={[StyleSheet.absoluteFill, styles.layer]}>
+    <Cover isOpaque style={[StyleSheet.absoluteFill, styles.layer]}>
       <StatusBar animated backgroundColor={backgroundColor} barStyle={isBarLight ? 'light-content' : 'dark-content'} />
       <BackHardwareHandler onBack={onBack} />
       <View {...summary} close={close} onShare={onShare} />

@@ -106,5 +106,5 @@ export const useDurationFilter = ({ filters, appliedFilter, onSelect }: Inputs<'
 };
 
 const styles = StyleSheet.create({
-  chips: { flexDirection: 'row', gap: 8, paddingHorizontal: 16, paddingVertical: 4 },
+  chips: { flexDirection: 'row', gap: 8, paddingHorizontal: 16, paddingVertical: 6 },
 });

@@ -1,8 +1,5 @@
-import { useCallback, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
-import { useFocusEffect } from '@/common/navigation/navigationService';
 import { getNullScreenText } from '@/common/programs/getNullScreenText';
 import { DurationType } from '@/common/programs/types';
 import * as User from '@/common/user/selectors';
@@ -13,6 +10,7 @@ import { OnDemandTraining } from '@/feature/userPrograms/components/OnDemandTrai
 import { PhasedProgramSection } from '@/feature/userPrograms/components/PhasedProgramSection';
 import { ProgramNullScreen } from '@/feature/userPrograms/components/ProgramNullScreen';
 import { getUserProgramsData, getUserProgramsStatus } from '@/feature/userPrograms/selectors';
+import { useDailyRefresh } from '@/feature/userPrograms/useDailyRefresh';
 import { useShowNullScreen } from '@/feature/userPrograms/useShowNullScreen';
 import { Card } from '@/ui/form/Card';
 import { ListDivider } from '@/ui/list/ListDivider';
@@ -30,17 +28,8 @@ export const PlanTab = () => {
   const programs = useAppSelector(getUserProgramsData(userID)) ?? [];
   const isRefreshing = useAppSelector(getUserProgramsStatus(userID)) === Status.Refreshing;
   const { showNullScreen, loading, failed } = useShowNullScreen();
-  const refresh = useCallback(() => dispatch(refreshProgramsAndPhases()), [dispatch]);
-
-  // The tab may stay open for weeks, and each day another phase may be on.
-  const loaded = useRef('');
-  useFocusEffect(
-    useCallback(() => {
-      const wanted = `${userID} ${getAPIFormattedDate()}`;
-      if (loaded.current !== wanted) refresh();
-      loaded.current = wanted;
-    }, [refresh, userID]),
-  );
+  const refresh = () => dispatch(refreshProgramsAndPhases());
+  useDailyRefresh(userID);
 
   const drawNullScreen = () => {
     if (loading) return null;
