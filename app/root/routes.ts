@@ -29,6 +29,7 @@ import { routes as prospectSignUp } from '@/feature/prospectSignUp/routes';
 import { routes as resetPassword } from '@/feature/resetPassword/routes';
 import { routes as trainerNotes } from '@/feature/trainerNotes/routes';
 import { routes as userGroups } from '@/feature/usergroups/routes';
+import { routes as userPrograms } from '@/feature/userPrograms/routes';
 import { routes as userTags } from '@/feature/userTags/routes';
 import { routes as workoutBuilder } from '@/feature/workoutBuilder/routes';
 import { routes as workoutDef } from '@/feature/workoutDef/routes';
@@ -69,6 +70,7 @@ export const routes: RouteTable = {
   ...resetPassword,
   ...trainerNotes,
   ...userGroups,
+  ...userPrograms,
   ...userTags,
   ...workoutBuilder,
   ...workoutDef,

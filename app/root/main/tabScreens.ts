@@ -17,7 +17,7 @@ export const tabScreens = {
   MessengerTab: lazyScreen(() => import('@/feature/messenger/components/threadList/MessengerTab'), 'MessengerTab'),
   MoreClient: More,
   MoreWrapperScreen: More,
-  PlanTab: MissingTab,
+  PlanTab: lazyScreen(() => import('@/feature/userPrograms/screens/PlanTab'), 'PlanTab'),
   TimelineWithHooks: lazyScreen(() => import('./TrainerHome'), 'TrainerHome'),
   XolClientDashboard: lazyScreen(() => import('./homes'), 'XolClientDashboard'),
 } satisfies Record<string, ComponentType<any>>;
