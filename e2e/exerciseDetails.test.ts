@@ -116,3 +116,13 @@ test('an exercise that answers late doesn’t take the place of the one that was
     await send(page, openExerciseDetails(idOf('Barbell Back Squat')));
     await text(page, 'No stats to show yet.').waitFor();
   }));
+
+test('an exercise that fails to load says so, and comes when it is asked for again', () =>
+  journey(async (all) => {
+    const { page, sandbox } = all;
+    await enter(all);
+    sandbox.faults.refuse = { [paths.getBestStats]: { status: 500, times: 1 } };
+    await send(page, openExerciseDetails(findExercise(sandbox.business, BENCH_PRESS).id));
+    await text(page, 'TRY AGAIN').click();
+    await text(page, 'Personal Best To Beat').waitFor();
+  }));

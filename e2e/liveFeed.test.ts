@@ -101,7 +101,8 @@ test('who does a shared workout is listed there, unless they give it up', () =>
     await page.getByRole('button', { name: 'Close' }).last().click();
     await send(page, openLiveFeedList(sharedIn(it)));
     const own = page.getByText(`${firstName} ${lastName}`, { exact: true }).filter({ visible: true });
-    await own.waitFor();
+    // What was known before stands there until the server has answered.
+    await until(async () => (await own.count()) === 1);
     const doing = await page.getByText('DOING THIS NOW').boundingBox();
     const done = await page.getByText('DONE THIS').boundingBox();
     const place = await own.boundingBox();

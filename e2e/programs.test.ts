@@ -15,6 +15,7 @@ import { closeBrowser, type Journey, journey, until } from './journey';
 after(closeBrowser);
 
 const CLARA = people.fullClient.profile.id;
+const PRIYA = 103;
 const TARA = people.trainer.profile.id;
 
 const send = (page: Page, ...all: Action[]) =>
@@ -26,11 +27,11 @@ const press = (page: Page, name: string) => text(page, name).click();
 const button = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
 
-const openPlans = async (page: Page, user: number) => {
-  const all = [CLARA, TARA].flatMap((id) => Object.values(guides).map((name) => guideUpdate(id, name)));
+const openPlans = async (page: Page, user: number, client = CLARA) => {
+  const all = [client, TARA].flatMap((id) => Object.values(guides).map((name) => guideUpdate(id, name)));
   await page.getByRole('tab').first().waitFor();
   await send(page, ...all);
-  if (user !== CLARA) await send(page, openSession(CLARA, OPEN_MODE.SWITCH_INTO));
+  if (user !== CLARA) await send(page, openSession(client, OPEN_MODE.SWITCH_INTO));
   await page.getByRole('tab', { name: 'Plan', exact: true }).click();
 };
 
@@ -177,4 +178,25 @@ test('the plan tab keeps what it has when a load fails, and says so when it has 
     await page.reload();
     await page.getByRole('tab', { name: 'Plan', exact: true }).click();
     await text(page, 'No workouts set up yet').waitFor();
+  }));
+
+test('what is added to a program without dates goes into its phase', () =>
+  journey(async ({ page, open, sandbox }) => {
+    await open('trainer');
+    await openPlans(page, TARA, PRIYA);
+    await text(page, 'Strong and steady').waitFor();
+    await press(page, 'IMPORT');
+    await press(page, 'Master Workouts');
+    await press(page, 'Bodyweight basics');
+    await press(page, 'Import (1)');
+    await page.getByText('Master Workouts', { exact: true }).waitFor({ state: 'hidden' });
+    const [{ id }] = sandbox.business.ownPhases[PRIYA];
+    assert.deepEqual([...sandbox.business.workoutDefs.values()].at(-1)?.planIDs, [id]);
+
+    await press(page, '+ ADD NEW WORKOUT');
+    await press(page, 'Circuit');
+    await page.getByRole('textbox').last().fill('Core, later');
+    await press(page, 'Build');
+    await text(page, 'Core, later').waitFor();
+    assert.equal(await page.evaluate(() => quillmoorStore.getState().workoutBuilder.workout.trainingPlanID), id);
   }));

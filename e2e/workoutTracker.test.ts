@@ -249,6 +249,9 @@ test('an exercise that a trainer replaces is replaced in the training phase, too
     await press(page, 'Save');
     await shows(page, 'How hard was your workout?');
     assert.equal(firstOfPhase(), replaced);
+    await page.waitForTimeout(1000);
+    await page.goto(sandbox.url);
+    await shows(page, 'How hard was your workout?');
     await press(page, 'Done');
     await until(() => firstOfPhase() === 'Romanian Deadlift');
   }));

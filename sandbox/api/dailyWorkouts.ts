@@ -204,10 +204,11 @@ export const dailyWorkoutsApi: Api = {
   [dailyWorkoutPaths.setStatus]: (call: Call<{ id: number; status: PlannedItem['status'] }>) => {
     const { id, status } = call.body;
     const { userID, item } = findDay(call, id);
-    const { intervalProgress, markAsComplete, trackingStats, ...day } = dayOf(call.business, userID, item);
+    const day = dayOf(call.business, userID, item);
     item.status = status;
     if (status === 'scheduled') {
-      call.business.dailyWorkouts[id] = day;
+      const { intervalProgress, markAsComplete, trackingStats, startTime, endTime, workDuration, ...planned } = day;
+      call.business.dailyWorkouts[id] = planned;
       Object.assign(item.detail as object, { rpe: undefined });
     }
     return { code: 0, id };

@@ -129,7 +129,7 @@ const makeDay = (
   }
   // Who is busy with their training also writes down what they eat, and nobody does so on holiday.
   if (isToday || (isPast && pause !== 'holiday' && lot(chance, 4) < zeal)) {
-    entries.push({ type: CalendarItemType.Nutrition, title: 'Nutrition', isOwn: true });
+    entries.push({ type: CalendarItemType.Nutrition, title: 'Meals tracked', isOwn: true });
   }
   return entries;
 };

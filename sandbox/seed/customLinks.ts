@@ -40,10 +40,10 @@ export const seedCustomLinks: Seed = (business) => {
   const zone: CustomLink = { customLinkID: 'zone', icon: 'myZone', orderIndex: 4, type: myZone };
   const links = {
     dash: { sectionTitle: 'Quick Links', customLinks: [rules, timetable, shop, zone] },
-    more: { sectionTitle: 'From the studio', customLinks: [timetable, rules] },
+    more: { sectionTitle: 'From Us', customLinks: [timetable, rules] },
   };
-  business.customLinks = { 10: links, 20: links };
-  for (const id of [10, 20]) {
+  business.customLinks = { 10: links, 20: links, 30: links };
+  for (const id of [10, 20, 30]) {
     const group = business.groups[id];
     group.addons = { ...group.addons, customLinks: { enabled: true } };
   }

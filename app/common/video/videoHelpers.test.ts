@@ -28,6 +28,7 @@ test.each<[string, VideoMedia | undefined, string | undefined, string | undefine
   ['in the size that there is', exercise, 'male', 'his.sd'],
   ['by the other person', { ...exercise, default: undefined }, 'male', 'her.hd'],
   ['without a person', { videoUrl: 'plain.mp4', type: 's3' }, 'male', 'plain.mp4'],
+  ['of which the server doesn’t say that it is ready', { videoUrl: 'plain.mp4' }, undefined, 'plain.mp4'],
   ['on YouTube', { videoUrl: 'dQw4', videoType: 'youtube' }, undefined, 'dQw4'],
   ['that is not ready', { ...exercise, status: 'processing' }, 'female', undefined],
   ['of the kind "none"', { videoUrl: 'old.mp4', videoType: 'none' }, undefined, undefined],

@@ -14,10 +14,14 @@ const pick = (urls: string | VideoUrls | undefined, quality: VideoQuality) =>
 const demonstrations = (media: VideoMedia, mediaSexPreference = 'female') =>
   mediaSexPreference === 'female' ? [media.female, media.default] : [media.default, media.female];
 
+/** Has the server finished with it? One that comes without a word on that can be played. */
+export const isVideoReady = (media?: Pick<VideoMedia, 'status'>) =>
+  (media?.status ?? VIDEO_STATUSES.READY) === VIDEO_STATUSES.READY;
+
 /** The address of the whole video, or its id on YouTube. Nothing while there is none to play. */
 export const extractVideoUri = (quality: VideoQuality, media?: VideoMedia, mediaSexPreference?: string) => {
-  const { status = VIDEO_STATUSES.READY, type, videoType = type } = media ?? {};
-  if (!media || videoType === 'none' || status !== VIDEO_STATUSES.READY) return;
+  const { type, videoType = type } = media ?? {};
+  if (!media || videoType === 'none' || !isVideoReady(media)) return;
   const [wanted, other] = demonstrations(media, mediaSexPreference);
   return pick(wanted?.videoUrl ?? other?.videoUrl ?? media.videoUrl, quality) || undefined;
 };

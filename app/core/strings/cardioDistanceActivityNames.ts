@@ -7,5 +7,11 @@ export const cardioDistanceActivityNames: Record<number, string> = {
   137: 'run',
   243: 'ride',
   327: 'activity',
+  3008: 'swim',
+  3009: 'hike',
   3010: 'jump rope session',
+  3019: 'ski run',
+  3020: 'snowboard run',
+  3028: 'paddle',
+  3043: 'skate',
 };

@@ -82,7 +82,7 @@ const loadNutrition = ({ userID, services }: Asked) => {
   return services.dailyNutritionService.getList$(userID, startDate, endDate).pipe(
     map(({ nutrition }): TileData => {
       const tile = buildTile(
-        nutrition.map(({ date, calories = 0 }) => ({ date, value: calories })),
+        nutrition.flatMap(({ date, calories }) => (calories === undefined ? [] : [{ date, value: calories }])),
         HEALTH_DATA_UNIT.calorieOut,
       );
       return { ...tile, date: tile.lastRecordedDate || null };

@@ -7,8 +7,8 @@ type Rating = Exertion & { attachTo: number; data: SaveToRate };
 export const rpeOpen = createAction<{ attachTo: number; data: SaveToRate }>('RPE_OPEN');
 /** The client has answered. */
 export const rpeDone = createAction<Rating>('RPE_DONE');
-/** The answer is kept, and the workout can be saved with it. */
-export const rpeIsSaved = createAction<Rating>('RPE_IS_SAVED');
+/** The answer is kept, and the workout can be saved with it. `isRepeated`: it may have reached the server before. */
+export const rpeIsSaved = createAction<Rating & { isRepeated?: boolean }>('RPE_IS_SAVED');
 /** The client doesn't want to save the workout yet. */
 export const rpeCancel = createAction('RPE_CANCEL');
 

@@ -22,11 +22,16 @@ const rpeOpenEpic: Epic = (actions) =>
     }),
   );
 
-const rpeDoneEpic: Epic = (actions) =>
+const rpeDoneEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(rpeDone),
     throttleTime(TAPS),
-    mergeMap(({ payload }) => [saveRpe(payload), rpeIsSaved(payload)]),
+    mergeMap(({ payload }) => {
+      const { attachTo, value, comment } = payload;
+      const last = getState().rpe[attachTo];
+      const isRepeated = last?.isUnconfirmed && last.value === value && last.comment === comment;
+      return [saveRpe(payload), rpeIsSaved({ ...payload, isRepeated })];
+    }),
   );
 
 const rpeCancelEpic: Epic = (actions) =>

@@ -8,7 +8,7 @@ const initialState: RpeState = {};
 export const rpeReducer = createReducer(initialState, (builder) => {
   builder
     .addCase(saveRpe, (state, { payload: { attachTo, value, comment } }) => {
-      state[attachTo] = { value, comment };
+      state[attachTo] = { value, comment, isUnconfirmed: true };
     })
     .addCase(forceRpe, (state, { payload: { attachTo, forceToShow } }) => {
       state[attachTo] = { ...state[attachTo], forceToShow };
@@ -16,6 +16,8 @@ export const rpeReducer = createReducer(initialState, (builder) => {
     // A save can give the workout a new id, under which nobody is to be asked again.
     .addCase(updateWorkout, (state, { payload: { id, previousId } }) => {
       const { [previousId]: rating, ...others } = state;
-      return rating ? { ...others, [id]: rating } : state;
+      if (!rating) return state;
+      const { isUnconfirmed, ...confirmed } = rating;
+      return { ...others, [id]: confirmed };
     });
 });

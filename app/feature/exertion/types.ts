@@ -28,9 +28,10 @@ export type SaveToRate = RatedSave & { commentType: 'dailyWorkout' };
 
 /**
  * How hard daily workouts felt, by their ids. Filled when the client rates one. With `forceToShow` the workout is to be rated
- * at its next save, also when it was done before; the rating takes that away.
+ * at its next save, also when it was done before; the rating takes that away. A rating is `isUnconfirmed` until the server has
+ * answered its save.
  */
-export type RpeState = Record<number, Partial<Exertion> & { forceToShow?: boolean }>;
+export type RpeState = Record<number, Partial<Exertion> & { forceToShow?: boolean; isUnconfirmed?: boolean }>;
 
 declare module '@/core/store/state' {
   interface RootState {

@@ -101,7 +101,7 @@ export const buildWorkoutTitle = (summary: Summary): Titles => {
     case SUMMARY_TYPES.PersonalBest:
       return ofRecord(bestTotal ? title.personalBests(countText(bestTotal)) : title.aPersonalBest);
     default:
-      return none;
+      return { ...completedTitle(summary), subtitle: '' };
   }
 };
 

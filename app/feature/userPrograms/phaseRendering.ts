@@ -47,7 +47,7 @@ export const convertPhaseForRendering = ({ data = [], selectedPlanID }: ProgramP
     return {
       id,
       title: name,
-      duration: formatDates(phase),
+      duration: startDate ? formatDates(phase) : texts.durationOngoing,
       isCurrent: Boolean(startDate && endDate && startDate <= today && today <= endDate),
       isSelected: id === selectedPlanID,
       type: planType,

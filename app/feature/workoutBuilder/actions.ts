@@ -85,9 +85,13 @@ export const workoutBuilderAddWOD = createAction('WORKOUT_BUILDER_ADD_WOD', (typ
   payload: { type, dates },
 }));
 /** Begins a workout of a training plan. Nothing opens when the plan has one of that name. */
-export const workoutBuilderAddWorkoutDef = createAction<{ type: WorkoutKind; name: string; trainingPlanID: number }>(
-  'WORKOUT_BUILDER_ADD_WORKOUT_DEF',
-);
+export const workoutBuilderAddWorkoutDef = createAction<{
+  type: WorkoutKind;
+  name: string;
+  trainingPlanID: number;
+  /** Called once the user has read that nothing opens. */
+  onRefused?: () => void;
+}>('WORKOUT_BUILDER_ADD_WORKOUT_DEF');
 export const workoutBuilderEditWorkoutDef = createAction<{
   workoutId: number;
   trainingPlanID: number | null;

@@ -5,6 +5,7 @@ import * as Units from '@/common/units/units';
 import * as User from '@/common/user/selectors';
 import { AppleWatch } from '@/common/watch/appleWatch';
 import type { BuilderItem, ExerciseDef, WorkoutExercise } from '@/common/workouts/types';
+import { showInfo } from '@/core/requests/actions';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
@@ -59,6 +60,7 @@ const start = (answers: Record<string, (body: any) => Answer | Promise<Answer>> 
     visit: (name: string) => {
       screen = name;
     },
+    told: () => seen.filter(showInfo.match).map(({ payload }) => payload),
     /** The names of what follows from an action. */
     send: async (action: Action) => {
       seen.length = 0;
@@ -279,6 +281,18 @@ test('a save that is answered late neither closes nor holds up the next workout'
   expect(workout()).toMatchObject({ dates: ['2026-12-25'], inProgress: true });
   answers[1].give({ data: { dailyWorkoutIDs: [41] } });
   expect(await send(builder.workoutBuilderLocalClear())).toContain('NAVIGATE_BACK');
+});
+
+test.each([
+  ['taken', { data: { isExist: true } }],
+  ['not known to be free', { status: 500 }],
+])('a name that is %s is given back to be changed', async (_why, answer) => {
+  const { send, told, workout } = start({ 'workoutDef/isWorkoutExist': () => answer });
+  const onRefused = jest.fn();
+  const legs = { type: 'workoutRegular', name: 'Legs', trainingPlanID: 12 } as const;
+  await send(builder.workoutBuilderAddWorkoutDef({ ...legs, onRefused }));
+  expect(told()).toMatchObject([{ onPress: onRefused }]);
+  expect(workout().mode).toBeNull();
 });
 
 test('a workout that comes late opens only for who still waits for it', async () => {

@@ -24,7 +24,7 @@ type Naming<PlanId> = {
   id: number;
   planId: PlanId;
   name: string;
-  /** Called once the user has read that the name is taken. */
+  /** Called once the user has read that nothing came of it. */
   onRefused?: () => void;
 };
 export const renameWorkoutDef = createAction<Naming<number | null>>('WORKOUT_BUILDER_RENAME_WORKOUT_DEF');

@@ -83,8 +83,9 @@ const saved = (answer: object = {}) => ({
 });
 const save = (record: DailyWorkout) =>
   actions.saveDailyWorkoutWithRpe({ data: { dailyWorkouts: [record] }, status: 'tracked', duration: 60 });
-const rate = (record: DailyWorkout) =>
+const rate = (record: DailyWorkout, isRepeated = false) =>
   rpeIsSaved({
+    isRepeated,
     attachTo: record.id,
     value: 7,
     comment: 'Tough',
@@ -119,6 +120,17 @@ test('a rated workout is celebrated with the records of this save alone, and the
   expect(app.slice().progress).toEqual({ 5: 0, 9: 0 });
 });
 
+test.each<[string, Answer, object | undefined]>([
+  ['has arrived isn’t sent again', { data: { dailyWorkouts: [{ ...done, numberOfComments: 1 }] } }, undefined],
+  ['has arrived with a workout that has a new id since isn’t either', { data: { code: 404 } }, undefined],
+  ['has not arrived is sent again', { data: { dailyWorkouts: [workout] } }, [{ rpe: 7, comment: 'Tough' }]],
+])('a comment whose save got no answer and that %s', async (_, known, comments) => {
+  const app = start({ ...saved(), 'dailyWorkout/get': () => known });
+  await app.send(rate(workout, true));
+  expect(app.sentTo('dailyWorkout/set')).toHaveLength(1);
+  expect(app.sentTo('dailyWorkout/set')[0].dailyWorkouts[0].comments).toEqual(comments);
+});
+
 test.each<[string, Answer]>([
   ['with an error', { status: 500 }],
   ['with a code in its answer', { data: { code: 403 } }],
@@ -148,6 +160,19 @@ test.each([
   AppleWatchModule.setWatchStats(5, { bpmAvg: 130, bpmMax: 160, activeCalories: 200, basalCalories: 50 });
   await app.send(save({ ...done, trackingStats: { stats: { calories: 9 } } }));
   expect(app.sentTo('dailyWorkout/set')[0].dailyWorkouts[0].trackingStats).toEqual(expected);
+});
+
+test('what follows on a save waits until the server has taken it', async () => {
+  let answer: Answer = { status: 500 };
+  const app = start({ 'dailyWorkout/set': () => answer });
+  const action = actions.saveDailyWorkoutWithRpe({
+    data: { dailyWorkouts: [done] },
+    status: 'tracked',
+    afterSave: [{ type: 'NEXT' }],
+  });
+  expect(await app.send(action)).not.toContain('NEXT');
+  answer = saved()['dailyWorkout/set']();
+  expect(await app.send(action)).toContain('NEXT');
 });
 
 test.each<[Answer, string[], object]>([

@@ -16,19 +16,21 @@ type Props = {
 
 const Sections = ({ data, onSave, onCancel, visible }: Props & { visible: boolean }) => {
   const { height } = useWindowDimensions();
-  const [sections, setSections] = useState(data);
+  // The home may be loaded anew meanwhile. The list goes on with the order that it was opened with.
+  const [before] = useState(data);
+  const [sections, setSections] = useState(before);
   return (
     <PickerWrapper
       cancelButtonText={cancel}
       onCancel={onCancel}
-      onSave={() => (isEqual(sections, data) ? onCancel() : onSave(sections))}
+      onSave={() => (isEqual(sections, before) ? onCancel() : onSave(sections))}
       saveButtonText={save}
       visible={visible}
     >
       <View style={[styles.list, { height: height * 0.8 }]}>
         <DraggableSectionList
-          data={data}
-          onMovedItem={({ nativeEvent }) => setSections((before) => moveItem(before, nativeEvent))}
+          data={before}
+          onMovedItem={({ nativeEvent }) => setSections((current) => moveItem(current, nativeEvent))}
         />
       </View>
     </PickerWrapper>

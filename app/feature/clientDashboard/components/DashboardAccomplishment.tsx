@@ -3,15 +3,13 @@ import { AccomplishmentPanel } from '@/feature/accomplishments/components/Accomp
 
 /** A row of what the user in view has accomplished. The first of a day has its date above it. */
 export const DashboardAccomplishment = ({ id }: { id: number }) => {
-  const feed = useAppSelector(({ clientDashboard }) => clientDashboard.accomplishments);
-  const record = feed.byId[id];
-  return (
-    record && (
-      <AccomplishmentPanel
-        formattedDate={feed.formattedDateById?.[id]}
-        record={record}
-        showSection={feed.itemsWithDateSection[id]}
-      />
-    )
+  // Each on its own, so that a further page draws none of the rows anew.
+  const record = useAppSelector(({ clientDashboard }) => clientDashboard.accomplishments.byId[id]);
+  const formattedDate = useAppSelector(
+    ({ clientDashboard }) => clientDashboard.accomplishments.formattedDateById?.[id],
   );
+  const showSection = useAppSelector(
+    ({ clientDashboard }) => clientDashboard.accomplishments.itemsWithDateSection[id] ?? false,
+  );
+  return record && <AccomplishmentPanel formattedDate={formattedDate} record={record} showSection={showSection} />;
 };

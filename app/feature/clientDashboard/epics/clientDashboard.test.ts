@@ -72,6 +72,8 @@ const start = (answers: Answers = {}, person: PersonKey = 'fullClient', connecti
   };
 };
 
+afterEach(() => void jest.useRealTimers());
+
 const tiles = (...types: string[]) => types.map((type) => ({ type }));
 const weight = (value: number) => ({ data: { points: [{ id: 1, date: '2026-03-02', value }], unit: 'lbs' } });
 
@@ -118,7 +120,6 @@ describe('the refresh', () => {
     const types = await later;
     expect(types.filter((type) => type === 'FETCH_CLIENT_DASHBOARD_DATA')).toHaveLength(1);
     expect(types).not.toContain('REFRESH_CALENDAR');
-    jest.useRealTimers();
   });
 });
 

@@ -15,7 +15,11 @@ import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION, EVENT_FROM } from '@/core/usage/types';
-import { clearExerciseDetails, loadPastStatsExerciseDetails } from '@/feature/exerciseDetails/actions';
+import {
+  clearExerciseDetails,
+  loadPastStatsExerciseDetails,
+  updateExerciseDetails,
+} from '@/feature/exerciseDetails/actions';
 import { BackButton } from '@/feature/exerciseDetails/components/BackButton';
 import { ExerciseVideo } from '@/feature/exerciseDetails/components/ExerciseVideo';
 import { ImageBlock } from '@/feature/exerciseDetails/components/ImageBlock';
@@ -29,6 +33,7 @@ import { ListDivider } from '@/ui/list/ListDivider';
 import { ListSectionTitle } from '@/ui/list/ListSectionTitle';
 import { useEndReached } from '@/ui/list/useEndReached';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import { BreakPoint } from '@/ui/screen/screenSize';
 import { H3 } from '@/ui/text/Typography';
 import { videoHeight } from '@/ui/video/videoHeight';
@@ -82,6 +87,18 @@ export function ExerciseDetails({ route: { params } }: ScreenProps<'ExerciseDeta
     );
   };
 
+  const drawEmpty = () => {
+    if (inProgress) return null;
+    if (exercise) return <NoStats />;
+    // Nothing is known of the results, either.
+    return (
+      <NullScreen
+        onRetry={() => dispatch(updateExerciseDetails(params.id))}
+        type={NullScreen.Type.SomethingWentWrong}
+      />
+    );
+  };
+
   const drawHead = () => (
     <>
       {exercise && <H3 style={styles.name}>{exercise.name}</H3>}
@@ -120,7 +137,7 @@ export function ExerciseDetails({ route: { params } }: ScreenProps<'ExerciseDeta
           data={exercise ? days : []}
           ItemSeparatorComponent={ListDivider}
           keyExtractor={({ dailyWorkoutID }) => String(dailyWorkoutID)}
-          ListEmptyComponent={inProgress ? null : NoStats}
+          ListEmptyComponent={drawEmpty()}
           ListHeaderComponent={drawHead()}
           renderItem={({ item }) => exercise && <PastDay day={item} exercise={exercise} />}
         />
@@ -136,7 +153,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: black },
   video: { width: '100%', maxWidth: BreakPoint.LG, height: videoHeight, alignSelf: 'center' },
   body: { flex: 1, backgroundColor: white },
-  content: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center', paddingHorizontal: PADDING },
+  content: { flexGrow: 1, width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center', paddingHorizontal: PADDING },
   name: { marginTop: 16, marginBottom: 4, color: dark },
   /** These have a padding of their own. */
   wide: { marginHorizontal: -PADDING },

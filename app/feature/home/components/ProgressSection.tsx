@@ -1,16 +1,16 @@
+import { useState } from 'react';
 import { lazyScreen } from '@/common/navigation/lazyScreen';
 import { useIsFocused } from '@/common/navigation/navigationService';
 import { DashboardContext } from '@/feature/home/dashboardContext';
-import { useSelectContextValue } from '@/ui/contextValue/useContextValue';
+import { useReadContextValue } from '@/ui/contextValue/useContextValue';
 
 const MyProgress = lazyScreen(() => import('@/feature/clientDashboard/components/MyProgress'), 'MyProgress');
 
-/** The tiles. The hint on how to arrange them waits until the home stands still. */
+/** The tiles. The hint on how to arrange them meets who has scrolled there, and nobody who has just come in. */
 export const ProgressSection = () => {
   const isFocused = useIsFocused();
-  const isStill = useSelectContextValue(
-    DashboardContext,
-    ({ isScrolling, isTodoLoaded }) => isTodoLoaded && !isScrolling,
-  );
-  return <MyProgress canShowGuide={isFocused && isStill} />;
+  const { isScrolling, isTodoLoaded } = useReadContextValue(DashboardContext);
+  const [hasScrolled, setScrolled] = useState(false);
+  if (isScrolling && !hasScrolled) setScrolled(true);
+  return <MyProgress canShowGuide={isFocused && hasScrolled && !isScrolling && isTodoLoaded} />;
 };

@@ -4,6 +4,7 @@ import { colorTable } from '@/common/theme/colorTable';
 import type { Exercise } from '@/common/workouts/types';
 import { strings } from '@/core/strings/strings';
 import { Chip } from '@/feature/manageExercise/components/Chip';
+import { BreakPoint } from '@/ui/screen/screenSize';
 
 type Props = { exercises: readonly Exercise[]; onRemove: (id: number) => void };
 
@@ -34,6 +35,13 @@ export const PickedExercises = ({ exercises, onRemove }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  row: { flexGrow: 0, flexShrink: 0, backgroundColor: colorTable.colors.white },
+  row: {
+    flexGrow: 0,
+    flexShrink: 0,
+    width: '100%',
+    maxWidth: BreakPoint.LG,
+    alignSelf: 'center',
+    backgroundColor: colorTable.colors.white,
+  },
   chips: { gap: 8, paddingHorizontal: 16, paddingBottom: 8 },
 });

@@ -192,5 +192,12 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
   },
   field: { flex: 1 },
-  create: { alignItems: 'flex-start', paddingHorizontal: 16, paddingBottom: 4 },
+  create: {
+    alignItems: 'flex-start',
+    width: '100%',
+    maxWidth: BreakPoint.LG,
+    alignSelf: 'center',
+    paddingHorizontal: 16,
+    paddingBottom: 4,
+  },
 });

@@ -18,15 +18,24 @@ export const AddWorkoutLinks = ({ planID }: { planID: number }) => {
   const dispatch = useDispatch();
   const showActionSheet = useActionSheet();
 
-  const build = (type: WorkoutKind) =>
-    alertPrompt.prompt(workoutBuilder.dialog.title, null, [
-      { text: dialogs.cancel, style: 'cancel' },
-      {
-        text: dialogs.build,
-        disableAble: true,
-        onPress: (name) => dispatch(workoutBuilderAddWorkoutDef({ type, name: name.trim(), trainingPlanID: planID })),
-      },
-    ]);
+  /** Asks for a name, and again with the one that was typed when that can't be had. */
+  const build = (type: WorkoutKind, typed = '') =>
+    alertPrompt.prompt(
+      workoutBuilder.dialog.title,
+      null,
+      [
+        { text: dialogs.cancel, style: 'cancel' },
+        {
+          text: dialogs.build,
+          disableAble: true,
+          onPress: (text) => {
+            const onRefused = () => build(type, text);
+            dispatch(workoutBuilderAddWorkoutDef({ type, name: text.trim(), trainingPlanID: planID, onRefused }));
+          },
+        },
+      ],
+      { defaultValue: typed },
+    );
   const kinds = Object.entries(Types).map(([option, type]) => ({ option, action: () => build(type) }));
   const addWorkout = buildActionSheet(
     [...kinds, { option: moreMenu.cancel }],

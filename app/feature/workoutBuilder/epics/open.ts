@@ -7,7 +7,7 @@ import { whileInView } from '@/common/user/whileInView';
 import type { Workout } from '@/common/workouts/types';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
-import { handleServerError, startWithEndWith } from '@/core/requests/helpers';
+import { catchFailure, handleServerError, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { type ActionStream, combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
@@ -24,6 +24,8 @@ import {
 } from '@/feature/workoutBuilder/actions';
 import { convertExercisesToData } from '@/feature/workoutBuilder/rows';
 import { BuilderMode, type BuiltWorkout, FREESTYLE } from '@/feature/workoutBuilder/types';
+
+const { dialogs } = strings;
 
 /** What an earlier workout may have left behind is put away first. */
 const openBuilder = (workout: Partial<BuiltWorkout>, qlUsageInfo?: UsageParams) => [
@@ -51,7 +53,7 @@ const whileWaiting = (actions: ActionStream, { NavigationService: { selectors } 
     );
 };
 const withProgress = startWithEndWith(showProgress(true), showProgress(false));
-const tellFailure = catchError(handleServerError(strings.dialogs.errorRetrieve));
+const tellFailure = catchError(handleServerError(dialogs.errorRetrieve));
 
 /** A workout that was deleted meanwhile is left out of the answer. */
 const takeFirst = <Opened>([workout]: (Opened | undefined)[]) => {
@@ -76,15 +78,15 @@ const openWODEpic: Epic = (actions) =>
 const workoutBuilderAddWorkoutDefEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(workoutBuilderAddWorkoutDef),
-    exhaustRepeats(({ payload: workout }) =>
+    exhaustRepeats(({ payload: { onRefused, ...workout } }) =>
       services.workoutDefService.isExist$(workout.name, workout.trainingPlanID, services.User.id(getState())).pipe(
         whileWaiting(actions, services),
         mergeMap(({ data: { isExist } }): Action[] =>
           isExist
-            ? [showInfo('', strings.dialogs.errorNonUniqueName)]
+            ? [showInfo('', dialogs.errorNonUniqueName, onRefused)]
             : openBuilder({ ...workout, mode: BuilderMode.NewWorkoutDef }),
         ),
-        tellFailure,
+        catchFailure(showInfo(dialogs.error, dialogs.errorTryAgain, onRefused)),
       ),
     ),
   );

@@ -1,5 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { VIDEO_STATUSES } from '@/common/video/types';
+import { isVideoReady } from '@/common/video/videoHelpers';
 import { buildSource } from '@/common/workouts/exercisePictures';
 import type { DailyWorkout, Workout } from '@/common/workouts/types';
 import { AdditionalStats } from '@/feature/workoutDef/components/AdditionalStats';
@@ -10,6 +12,8 @@ import { PreviewHeader } from '@/feature/workoutDef/components/PreviewHeader';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ImagePlaceHolder } from '@/ui/video/ImagePlaceHolder';
 import { videoHeight } from '@/ui/video/videoHeight';
+import { ProcessingVideo } from '@/ui/workoutVideo/ProcessingVideo';
+import { QueuedVideo } from '@/ui/workoutVideo/QueuedVideo';
 
 type Props = {
   workout: Workout &
@@ -19,12 +23,21 @@ type Props = {
   children: ReactNode;
 };
 
+/** Says why a video can't be played yet. */
+const Picture = ({ media }: Pick<Workout, 'media'>) => {
+  if (media?.status === VIDEO_STATUSES.QUEUED) return <QueuedVideo style={styles.picture} />;
+  if (!isVideoReady(media)) return <ProcessingVideo style={styles.picture} />;
+  return (
+    <View style={styles.picture}>
+      <ImagePlaceHolder source={buildSource(media, 'hd', undefined, true).source} />
+    </View>
+  );
+};
+
 /** A workout that is done along with its video. */
 export const VideoWorkoutPreview = ({ workout, messageID, children }: Props) => (
   <ScrollView contentContainerStyle={styles.content}>
-    <View style={styles.picture}>
-      <ImagePlaceHolder source={buildSource(workout.media, 'hd', undefined, true).source} />
-    </View>
+    <Picture media={workout.media} />
     <PreviewHeader name={workout.name} status={workout.status} />
     <ListDivider />
     {children}

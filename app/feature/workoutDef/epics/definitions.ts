@@ -109,12 +109,12 @@ const saveWorkoutEpic: Epic = (actions, { getState }) =>
     }),
   );
 
-/** Who wanted a name that is taken can change it; what they typed isn't lost. */
+/** Whoever can't have a name, for now or at all, gets back what they typed. */
 const answerNaming = (onRefused?: () => void) =>
   answerFailure((failure) =>
     getErrorResponseData(failure)?.code === RefusalCode.nameTaken
       ? [showInfo('', errorNonUniqueName, onRefused)]
-      : [showInfo(texts.cantDuplicate)],
+      : [showInfo(texts.cantDuplicate, undefined, onRefused)],
   );
 
 const renameWorkoutDefEpic: Epic = (actions, _, { workoutDefService }) =>

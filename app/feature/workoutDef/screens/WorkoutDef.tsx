@@ -8,6 +8,7 @@ import type { ScreenProps } from '@/common/navigation/types';
 import { colorTable } from '@/common/theme/colorTable';
 import { icons } from '@/common/theme/icons';
 import * as User from '@/common/user/selectors';
+import { isVideoReady } from '@/common/video/videoHelpers';
 import { WorkoutType } from '@/common/workouts/types';
 import { ERRORS } from '@/core/requests/errorType';
 import { useAppSelector } from '@/core/store/select';
@@ -148,6 +149,7 @@ export function WorkoutDef({ route: { params } }: ScreenProps<'WorkoutDef'>) {
   const getMainAction = (): { text: string; onPress: () => void } | undefined => {
     if (!workout || error || isLoading) return undefined;
     if (isFromMenu) return { text: `${texts.addTo} ${formatMenuAddTitle(dates)}`, onPress: definition.addToDays };
+    if (isVideo && !isVideoReady(workout.media)) return undefined;
     if (isVideo && isTrainer) {
       return mode === MODES.START_ONLY ? undefined : { text: texts.previewButton, onPress: definition.playVideo };
     }

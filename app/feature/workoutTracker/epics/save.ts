@@ -2,7 +2,15 @@ import { catchError, concat, EMPTY, exhaustMap, from, groupBy, map, mergeMap, ty
 import { whileInView } from '@/common/user/whileInView';
 import type { WatchedStats } from '@/common/watch/types';
 import { clearWorkflowRoute } from '@/common/workflow/actions';
-import { catchFailure, checkConnectionBefore, handleServerError } from '@/core/requests/helpers';
+import type { DailyWorkout } from '@/common/workouts/types';
+import { ERRORS, getErrorType } from '@/core/requests/errorType';
+import {
+  answerFailure,
+  catchFailure,
+  checkConnectionBefore,
+  getErrorResponseData,
+  handleServerError,
+} from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { type ActionStream, combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
@@ -48,6 +56,19 @@ const getWatchedStats = (id: number, { store, services }: Tools): Observable<Wat
     map((isKnown) => (isKnown ? undefined : AppleWatchModule.getStatsData(message))),
   );
 };
+
+/** An answer that got lost on the way doesn't tell whether the comment has arrived. Sent again, it would stand there twice. */
+const withoutArrived = (comments: Comments, workout: WorkoutToSave, { store, services }: Tools) =>
+  services.dailyWorkoutService.get$(services.User.getClientContext(store.getState()), [workout.id]).pipe(
+    map(({ data: { dailyWorkouts } }) => {
+      const [saved]: (DailyWorkout | undefined)[] = dailyWorkouts;
+      return saved && (saved.numberOfComments ?? 0) <= (workout.numberOfComments ?? 0) ? comments : undefined;
+    }),
+    // A save can have given the workout another id.
+    answerFailure((failure) => [
+      getErrorType(getErrorResponseData(failure)) === ERRORS.ENTRY_DELETED ? undefined : comments,
+    ]),
+  );
 
 /** Sends the workout, celebrates what it has reached, and shows what the server has made of it. */
 const send = (
@@ -153,10 +174,17 @@ const rpeIsSavedEpic: Epic = (actions, store, services) =>
     exhaustMap((action) =>
       of(action).pipe(
         checkConnectionBefore(
-          ({ payload: { data, value, comment } }) =>
-            data.commentType === 'dailyWorkout'
-              ? save(data, { actions, store, services }, [{ rpe: value, comment }])
-              : EMPTY,
+          ({ payload: { data, value, comment, isRepeated } }) => {
+            const [workout] = data.data.dailyWorkouts;
+            if (data.commentType !== 'dailyWorkout' || !workout) return EMPTY;
+            const tools = { actions, store, services };
+            const rating = [{ rpe: value, comment }];
+            const comments = isRepeated ? withoutArrived(rating, workout, tools) : of(rating);
+            return comments.pipe(
+              mergeMap((unsent) => save(data, tools, unsent)),
+              withProgress(workout.id),
+            );
+          },
           '',
           cantSave,
         ),

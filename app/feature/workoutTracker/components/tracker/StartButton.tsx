@@ -1,4 +1,5 @@
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
+import { isVideoReady } from '@/common/video/videoHelpers';
 import { type DailyWorkout, WorkoutType, workoutStatus } from '@/common/workouts/types';
 import { intervalProgress } from '@/common/workouts/workoutTimes';
 import { strings } from '@/core/strings/strings';
@@ -20,11 +21,12 @@ type Props = {
 /** Begins a workout, or goes on with an interval workout that was left before its end. */
 export const StartButton = ({ workout, isTrainer, onStart, onPreview }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
-  const { type, status } = workout;
+  const { type, status, media } = workout;
   const isPlanned = status === workoutStatus.scheduled;
   const isResumable = type === WorkoutType.WorkoutInterval && !isPlanned && intervalProgress(workout) < 100;
   const isForTrainer = type === WorkoutType.WorkoutVideo && isTrainer;
   if (!isPlanned && !isResumable && !isForTrainer) return null;
+  if (type === WorkoutType.WorkoutVideo && !isVideoReady(media)) return null;
 
   const startText = isResumable ? resumeButton : allowTotalRedesign ? startWorkout : trackButton;
   const text = isForTrainer ? previewButton : startText;

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useStore } from 'react-redux';
 import * as User from '@/common/user/selectors';
+import { isVideoReady } from '@/common/video/videoHelpers';
 import { HKWorkoutActivityTypes } from '@/common/watch/healthActivityTypes';
 import { useWatch } from '@/common/watch/useWatch';
 import { AppleWatchModule } from '@/common/watch/watchStats';
@@ -167,7 +168,7 @@ export const useTracking = (tracked: Tracked) => {
         dispatch(setTrackMode(workoutId, 'optional'));
         dispatch(openWorkoutInterval({ id: workoutId, messageID }));
       } else if (type === WorkoutVideo) {
-        if (workout.media?.status === 'ready') dispatch(openWorkoutVideo(workoutId, false, messageID));
+        if (isVideoReady(workout.media)) dispatch(openWorkoutVideo(workoutId, false, messageID));
       } else {
         duration.start();
         dispatch(setDurationStarted(workoutId, true));

@@ -1,0 +1,25 @@
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { colors } from '@/common/theme/colors';
+import { HomeSections } from '@/feature/home/components/HomeSections';
+import type { HomeSection } from '@/feature/home/types';
+import { orientation } from '@/platform/orientation/orientation';
+import { setToDefaultOrientation } from '@/ui/screen/orientation';
+
+/** The home of members whose club gives them nothing but their access card. It stays upright, for the scanner. */
+export const LiteAppDashboard = ({ sections }: { sections: readonly HomeSection[] }) => {
+  useEffect(() => {
+    orientation.lockToPortrait();
+    return setToDefaultOrientation;
+  }, []);
+  return (
+    <ScrollView contentContainerStyle={styles.content} style={styles.screen}>
+      <HomeSections sections={sections} />
+    </ScrollView>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.white },
+  content: { paddingBottom: 32 },
+});
