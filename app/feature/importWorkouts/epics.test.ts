@@ -1,6 +1,7 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { navigateBack } from '@/common/navigation/actions';
 import { fetchTrainingPlanWorkouts } from '@/common/programs/actions';
+import { PlanType } from '@/common/programs/types';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
 import { showInfo, showPromt } from '@/core/requests/actions';
@@ -32,7 +33,8 @@ const copyThree = async (answers: Record<string, { status: number; code?: number
     return slice;
   };
   const userID = stateOf('fullClient').user.userid as number;
-  const trainingPlans = { byUserID: { [userID]: { selectedPlanID: PHASE } }, byUserProgramID: {} };
+  const data = [{ id: PHASE, name: 'Foundation', planType: PlanType.Regular }];
+  const trainingPlans = { byUserID: { [userID]: { data } }, byUserProgramID: {} };
   const state = stateOf('fullClient', { userPrograms: { programs: {}, trainingPlans } });
   const others = Object.fromEntries(Object.keys(state).map((key) => [key, (slice = null) => slice]));
   const middleware = createEpicMiddleware(

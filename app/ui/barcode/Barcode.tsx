@@ -27,7 +27,7 @@ export const Barcode = ({ value, text, height }: Props) => {
   return (
     <View accessibilityLabel={text} accessible role="img" style={styles.code}>
       <Svg height={height} preserveAspectRatio="none" viewBox={`0 0 ${width} 1`} width="100%">
-        <Path d={bars} fill={colors.black} shapeRendering="crispEdges" />
+        <Path d={bars} fill={colors.black} />
       </Svg>
       {!!text && <AnimatedLabel style={styles.text}>{text}</AnimatedLabel>}
     </View>

@@ -5,6 +5,7 @@ import { HomeSections } from '@/feature/home/components/HomeSections';
 import type { HomeSection } from '@/feature/home/types';
 import { orientation } from '@/platform/orientation/orientation';
 import { setToDefaultOrientation } from '@/ui/screen/orientation';
+import { BreakPoint } from '@/ui/screen/screenSize';
 
 /** The home of members whose club gives them nothing but their access card. It stays upright, for the scanner. */
 export const LiteAppDashboard = ({ sections }: { sections: readonly HomeSection[] }) => {
@@ -21,5 +22,5 @@ export const LiteAppDashboard = ({ sections }: { sections: readonly HomeSection[
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },
-  content: { paddingBottom: 32 },
+  content: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center', paddingBottom: 32 },
 });

@@ -1,7 +1,8 @@
 import { catchError, EMPTY, map, mergeMap, type Observable, of, startWith } from 'rxjs';
 import { navigateBack } from '@/common/navigation/actions';
 import { fetchTrainingPlanWorkouts } from '@/common/programs/actions';
-import { getPlanDataStatusFromState, getSelectedPhase } from '@/common/programs/selectors';
+import { getShownPhase } from '@/common/programs/phases';
+import { getPlanDataStatusFromState } from '@/common/programs/selectors';
 import { showInfo, showPromt } from '@/core/requests/actions';
 import { getErrorResponseData, handleServerError } from '@/core/requests/helpers';
 import { RefusalCode } from '@/core/server/refusalCodes';
@@ -52,8 +53,8 @@ const saveSelectedWorkoutEpic: Epic = (actions, store, services) =>
       const { selectedWorkoutList, showProgressBar } = state.videoWorkout.importWorkout;
       // A second tap would begin a second queue.
       if (numberOfSelectedWorkout !== undefined && showProgressBar) return EMPTY;
-      const trainingPlanID =
-        getPlanDataStatusFromState(state, userID).selectedPlanID ?? getSelectedPhase(state, userID)?.id;
+      // Subscribed programs are changed in their master alone.
+      const trainingPlanID = getShownPhase(getPlanDataStatusFromState(state, userID))?.id;
       const [workout] = selectedWorkoutList;
       if (!workout) return of(fetchTrainingPlanWorkouts(trainingPlanID), navigateBack());
       if (trainingPlanID === undefined) return of(showInfo(dialogs.error, texts.noPhase));

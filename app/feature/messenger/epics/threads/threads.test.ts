@@ -38,6 +38,7 @@ const start = (answers: Answers = {}, key: 'trainer' | 'fullClient' = 'trainer')
   const services = servicesWith({
     InfoBlock: {},
     messengerService: new MessengerService(new RequestService('https://api.test')),
+    NavigationService: {} as any,
     persistor: {} as any,
     PushNotifications: { setBadgeCount },
     QlUsage: {} as any,

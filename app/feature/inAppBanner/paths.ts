@@ -1,0 +1,1 @@
+export const inAppBannerPaths = { getActive: 'inAppBanner/getActive' } as const;

@@ -1,0 +1,16 @@
+import { createReducer } from '@reduxjs/toolkit';
+import type { SlicePersistence } from '@/core/persistence/types';
+import { setBannerContent, toggleLoading } from '@/feature/inAppBanner/actions';
+import type { XolInAppBannerState } from '@/feature/inAppBanner/types';
+
+export const persist: SlicePersistence<XolInAppBannerState> = { blacklist: ['inProgress'] };
+
+const initialState: XolInAppBannerState = { content: null, inProgress: false };
+
+export const xolInAppBannerReducer = createReducer(initialState, (on) => {
+  on.addCase(setBannerContent, (state, { payload }) => {
+    state.content = payload;
+  }).addCase(toggleLoading, (state, { payload }) => {
+    state.inProgress = payload;
+  });
+});
