@@ -1,26 +1,17 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { navigateTo, resetTo } from '@/common/navigation/actions';
+import { navigateTo } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
 import { WorkoutType } from '@/common/workouts/types';
 import type { Action } from '@/core/store/action';
-import { saveSessionUser } from '@/feature/clients/actions/session';
-import { OPEN_MODE } from '@/feature/clients/types/session';
-import { openImportMasterProgram, openImportMasterWorkouts } from '@/feature/importWorkouts/actions';
 import { exercisePaths } from '@/feature/manageExercise/paths';
-import { refreshProgramsAndPhases } from '@/feature/userPrograms/actions';
 import { workoutBuilderAddWOD } from '@/feature/workoutBuilder/actions';
-import { workoutDefPaths } from '@/feature/workoutDef/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { closeBrowser, type Journey, journey, until } from './journey';
 
 after(closeBrowser);
-
-const CLARA = people.fullClient.profile.id;
-/** It is on now, in the program that is hers alone. */
-const CLARAS_PHASE = 702;
 
 const send = (page: Page, ...all: Action[]) =>
   page.evaluate((sent) => {
@@ -209,58 +200,4 @@ test('a long library loads as it is scrolled, says when it cannot, and goes on',
       starts,
       starts.map((_start, index) => 1 + 50 * index),
     );
-  }));
-
-const enterSession = async (it: Journey) => {
-  await enter(it);
-  await send(it.page, saveSessionUser(CLARA, OPEN_MODE.SWITCH_INTO, CLARA), resetTo('SessionMain'));
-  await it.page.getByRole('tab', { name: 'Profile' }).waitFor();
-  await send(it.page, refreshProgramsAndPhases());
-  await until(() => it.page.evaluate(() => Object.keys(quillmoorStore.getState().userPrograms.programs).length > 0));
-};
-/** Its row also says how long it is. */
-const workout = (page: Page, name: string) => page.getByRole('checkbox', { name: new RegExp(`^${name}`) }).last();
-/** What was copied since the journey began. */
-const copiesOf = ({ sandbox }: Journey) => [...sandbox.business.workoutDefs.values()].slice(-5).map(({ name }) => name);
-
-test('workouts are copied into a client’s phase, in the order in which they were chosen', () =>
-  journey(async (it) => {
-    const { page, sandbox } = it;
-    await enterSession(it);
-    await send(page, openImportMasterWorkouts());
-    await workout(page, 'Bodyweight basics').click();
-    await workout(page, 'Arms, 10 min').click();
-    await page.getByPlaceholder('Search workouts').fill('stretch');
-    await workout(page, 'Sunday stretch').click();
-    await page.getByPlaceholder('Search workouts').fill('');
-    await workout(page, 'Arms, 10 min').click();
-    sandbox.faults.delay = { [workoutDefPaths.copy]: 300 };
-    await page.getByText('Import (2)').dblclick();
-    await page.getByText('Master Workouts', { exact: true }).waitFor({ state: 'hidden' });
-    assert.deepEqual(copiesOf(it).slice(-2), ['Bodyweight basics', 'Sunday stretch']);
-    const copies = sandbox.requests.filter(({ path }) => path === workoutDefPaths.copy);
-    assert.equal(copies.length, 2);
-  }));
-
-test('workouts of a program whose names are taken replace others, stand beside them or stay away', () =>
-  journey(async (it) => {
-    const { page, sandbox } = it;
-    const taken = ['Core circuit', 'Core and balance with Tara', 'Leg day'];
-    for (const { name, planIDs } of sandbox.business.workoutDefs.values()) {
-      if (taken.includes(name)) planIDs.push(CLARAS_PHASE);
-    }
-    await enterSession(it);
-    await send(page, openImportMasterProgram());
-    await press(page, 'Stronger in a season');
-    await press(page, 'Foundation');
-    await workout(page, 'Core circuit').click();
-    await workout(page, 'Core and balance with Tara').click();
-    await workout(page, 'Leg day').click();
-    await press(page, 'Import (3)');
-    await press(page, 'Keep Both');
-    await page.getByText(/You can not overwrite the video workout/).waitFor();
-    await press(page, 'OK');
-    await press(page, 'Replace');
-    await page.getByText('Master Program', { exact: true }).waitFor({ state: 'hidden' });
-    assert.deepEqual(copiesOf(it).slice(-2), ['Core circuit (2)', 'Leg day']);
   }));

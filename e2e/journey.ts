@@ -22,6 +22,17 @@ type Options = Partial<SandboxOptions> & { size?: keyof typeof sizes };
 
 let browser: Promise<Browser> | undefined;
 
+/**
+ * Screens that are covered, and tabs that aren't in front, are still on the page. Texts and labels are looked for where a
+ * person would find them.
+ */
+const overlookHidden = (page: Page) => {
+  const reachable = page.locator(':not([inert] *)');
+  const { getByLabel, getByText } = page;
+  page.getByLabel = (...args) => getByLabel.apply(page, args).and(reachable);
+  page.getByText = (...args) => getByText.apply(page, args).and(reachable);
+};
+
 /** The browser stays open for all journeys of a file. */
 const launch = () => {
   browser ??= chromium.launch({
@@ -48,6 +59,7 @@ async function travel(run: Run, { size = 'phone', ...options }: Options) {
     const context = await (await launch()).newContext({ viewport: sizes[size], hasTouch: true });
     contexts.push(context);
     const page = await context.newPage();
+    overlookHidden(page);
     page.setDefaultTimeout(30_000);
     // A development server may have to build the app first.
     page.setDefaultNavigationTimeout(90_000);

@@ -56,41 +56,45 @@ test('a message is shown over any screen but its own conversation, and opens tha
   }));
 
 test('a reply typed into a notification arrives, and one that can’t be sent is kept and told of', () =>
-  journey(async (app) => {
-    const { page, sandbox, join } = app;
-    await enterAsClara(app);
-    await turn(page, 'hidden');
-    await until(() => sandbox.sockets.count === 0, 'Clara’s phone sleeps');
-    const tara = await join('trainer');
-    await tara.getByRole('tab', { name: /^Messages/ }).click();
-    await tara.getByText('Clara Hill', { exact: true }).click();
-    const write = async (text: string) => {
-      await tara.getByPlaceholder('Type a message').fill(text);
-      await tara.getByRole('button', { name: 'Send', exact: true }).click();
-    };
-    const reply = async (to: string, text: string) => {
-      const shown = notification(page, to);
-      await shown.getByText('Reply', { exact: true }).click();
-      await shown.getByPlaceholder('Message').fill(text);
-      await page.keyboard.press('Enter');
-    };
+  journey(
+    async (app) => {
+      const { page, sandbox, join } = app;
+      await enterAsClara(app);
+      await turn(page, 'hidden');
+      await until(() => sandbox.sockets.count === 0, 'Clara’s phone sleeps');
+      const tara = await join('trainer');
+      await tara.getByRole('tab', { name: /^Messages/ }).click();
+      await tara.getByText('Clara Hill', { exact: true }).click();
+      const write = async (text: string) => {
+        await tara.getByPlaceholder('Type a message').fill(text);
+        await tara.getByRole('button', { name: 'Send', exact: true }).click();
+      };
+      const reply = async (to: string, text: string) => {
+        const shown = notification(page, to);
+        await shown.getByText('Reply', { exact: true }).click();
+        await shown.getByPlaceholder('Message').fill(text);
+        await page.keyboard.press('Enter');
+      };
 
-    await write('Can you make it at seven?');
-    await reply('Can you make it at seven?', 'Seven is fine');
-    await see(tara, 'Seven is fine');
+      await write('Can you make it at seven?');
+      await reply('Can you make it at seven?', 'Seven is fine');
+      await see(tara, 'Seven is fine');
 
-    sandbox.faults.refuse[messengerPaths.reply] = { status: 500 };
-    sandbox.pushes.send([CLARA], {
-      title: 'Tara',
-      body: 'Shall I bring the mat?',
-      category: 'message',
-      action: { action: PUSH_ACTIONS.MSG_OPEN, type: 'msg.new', threadID: THEIR_THREAD, messageID: 1 },
-    });
-    await reply('Shall I bring the mat?', 'Yes please');
-    await notification(page, 'Failed to reply').getByText('Failed to reply').click();
-    await see(page, 'Yes please');
-    await see(page, 'Failed to send. Tap to retry');
-  }));
+      sandbox.faults.refuse[messengerPaths.reply] = { status: 500 };
+      sandbox.pushes.send([CLARA], {
+        title: 'Tara',
+        body: 'Shall I bring the mat?',
+        category: 'message',
+        action: { action: PUSH_ACTIONS.MSG_OPEN, type: 'msg.new', threadID: THEIR_THREAD, messageID: 1 },
+      });
+      await reply('Shall I bring the mat?', 'Yes please');
+      await notification(page, 'Failed to reply').getByText('Failed to reply').click();
+      await see(page, 'Yes please');
+      await see(page, 'Failed to send. Tap to retry');
+    },
+    // There the app itself shows the messages that come in the background.
+    { os: 'android' },
+  ));
 
 test('what is done on a notification while the app isn’t running is done when it has started', () =>
   journey(async (app) => {

@@ -144,8 +144,10 @@ test('killed and offline in the middle of a workout, all that was typed comes ba
     await context.setOffline(true);
     await press(next, 'Save');
     await next.getByText('Please check your internet connection').waitFor();
+    const ended = convertToUtc(Date.now());
     await press(next, 'OK');
     assert.equal(saves(it).length, 0);
+    await next.waitForTimeout(3000);
     await context.setOffline(false);
     await next.waitForFunction(() => quillmoorStore.getState().connectivityState.connectivityInfo);
     await press(next, 'Save');
@@ -156,6 +158,7 @@ test('killed and offline in the middle of a workout, all that was typed comes ba
     const [kept] = saves(it)[0].body.dailyWorkouts;
     assert.ok(kept.startTime <= killed, 'the workout goes on, and doesn’t begin anew');
     assert.ok(kept.workDuration >= 4, 'the time that the app was closed counts');
+    assert.ok(kept.endTime <= ended, 'waiting for the connection doesn’t');
     assert.deepEqual([kept.exercises[0].stats[0].reps, kept.exercises[0].stats[0].weight], [8, 42]);
   }));
 

@@ -167,6 +167,7 @@ export async function startSandbox({
   server.get('/_pushes', { websocket: true }, (line, request) => {
     pushes.add((request.query as { token: string }).token, line);
   });
+  server.get('/_remoteConfig', () => business.remoteConfig);
   server.all('/_/:host/*', serve);
 
   /** Signs a demo account in without a password, for looking around and for tests that aren't about signing in. */

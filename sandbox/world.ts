@@ -22,12 +22,14 @@ import { groupApi } from './api/group';
 import { groupChallengesApi } from './api/groupChallenges';
 import { habitsApi } from './api/habits';
 import { healthDataApi } from './api/healthData';
+import { inAppBannerApi } from './api/inAppBanner';
 import { locationsApi } from './api/locations';
 import { loginApi } from './api/login';
 import { mealPlansApi } from './api/mealPlans';
 import { mediaApi } from './api/media';
 import { messageFilesApi, seedMessageFiles } from './api/messageFiles';
 import { messengerApi, messengerSocketApi } from './api/messenger';
+import { notificationCenterApi } from './api/notificationCenter';
 import { nutritionApi } from './api/nutrition';
 import { pagesApi } from './api/pages';
 import { paymentInfoApi } from './api/paymentInfo';
@@ -64,10 +66,12 @@ import { seedFms } from './seed/fms';
 import { seedGoals } from './seed/goals';
 import { seedGroupChallenges } from './seed/groupChallenges';
 import { seedHabits } from './seed/habits';
+import { seedInAppBanner } from './seed/inAppBanner';
 import { seedLocations } from './seed/locations';
 import { seedLogin } from './seed/login';
 import { seedMealPlans } from './seed/mealPlans';
 import { seedMessenger } from './seed/messenger';
+import { seedNotificationCenter } from './seed/notificationCenter';
 import { seedPeople } from './seed/people';
 import { seedPhotos } from './seed/photos';
 import { seedProducts } from './seed/products';
@@ -104,12 +108,14 @@ export const api: Api = {
   ...groupChallengesApi,
   ...habitsApi,
   ...healthDataApi,
+  ...inAppBannerApi,
   ...locationsApi,
   ...loginApi,
   ...mediaApi,
   ...mealPlansApi,
   ...messageFilesApi,
   ...messengerApi,
+  ...notificationCenterApi,
   ...nutritionApi,
   ...pagesApi,
   ...paymentInfoApi,
@@ -165,6 +171,8 @@ const seeds: Seed[] = [
   seedMessenger,
   seedMessageFiles,
   seedCustomLinks,
+  seedNotificationCenter,
+  seedInAppBanner,
 ];
 
 /** `size` is how many clients the studio has. */

@@ -60,6 +60,7 @@ import { groupChallengesEpics } from '@/feature/groupChallenges/epics';
 import { habitsEpic } from '@/feature/habits/epics';
 import { openHealthDataGraphEpic, partnerAppsEpic } from '@/feature/healthSync/epics';
 import { importWorkoutsEpics } from '@/feature/importWorkouts/epics';
+import { fetchBannerDataEpic } from '@/feature/inAppBanner/epics';
 import { intervalWorkoutEpics } from '@/feature/intervalWorkout/epics';
 import { getWodStatusEpic } from '@/feature/liveFeed/epics';
 import { businessLookupEpic } from '@/feature/login/epics/businessLookup';
@@ -75,9 +76,11 @@ import { autoMessageEpic } from '@/feature/messenger/autoMessage/epics';
 import { socketEpics } from '@/feature/messenger/epics/live/socket';
 import { messengerEpics } from '@/feature/messenger/epics/messenger';
 import { sidePanelEpics } from '@/feature/messenger/epics/sidePanel/open';
-import { openNotificationCenterEpic, pushOpenEpics } from '@/feature/notifications/epics';
+import { notificationCenterEpics } from '@/feature/notificationCenter/epics';
+import { pushOpenEpics } from '@/feature/notifications/epics';
 import { deviceEpics } from '@/feature/notifications/epics/device';
 import { openNutritionGraphEpic } from '@/feature/nutrition/epics';
+import { remoteConfigEpic } from '@/feature/outageBanner/epics';
 import { paymentInfoEpics } from '@/feature/paymentInfo/epics';
 import { photosEpics } from '@/feature/photos/epics';
 import { planWorkoutsEpics } from '@/feature/planWorkouts/epics';
@@ -197,7 +200,7 @@ export const places: [serves: string, epic: (() => Epic) | undefined, when?: 'st
   ['user tags', () => userTagEpics], // 71
   ['the messenger', () => messengerEpics], // 72
   ['connectivity', () => connectivityEpic, 'start'], // 73
-  ['the notification centre', () => openNotificationCenterEpic], // 74
+  ['the notification centre', () => notificationCenterEpics], // 74
   ['perceived exertion', () => rpeEpics], // 75
   ['an item that is gone', () => errorItemNotFoundEpic], // 76
   ['the workout builder', () => workoutBuilderEpics], // 77
@@ -238,7 +241,7 @@ export const places: [serves: string, epic: (() => Epic) | undefined, when?: 'st
   ['making a payment', none], // 112
   ['the club shop', none], // 113
   ['interval workouts', () => intervalWorkoutEpics], // 114
-  ['the in-app banner', none], // 115
+  ['the in-app banner', () => fetchBannerDataEpic], // 115
   ['guest sign-up', () => prospectSignUpEpics], // 116
   ['converting a guest', none], // 117
   ['class booking in the redesigned look', none], // 118
@@ -247,6 +250,7 @@ export const places: [serves: string, epic: (() => Epic) | undefined, when?: 'st
   ['feature flags', () => getFeatureFlagEpic], // 121
   ['developer tools', () => clearAndReloadEpic], // 122
   ['what the watch measures', () => watchStatsEpics, 'start'], // 123
+  ['remote configuration', () => remoteConfigEpic], // 124
 ];
 
 export const epics = places.flatMap(([, load, when]) => {

@@ -15,6 +15,7 @@ import { routes as goals } from '@/feature/goals/routes';
 import { routes as graphs } from '@/feature/graphs/routes';
 import { routes as habits } from '@/feature/habits/routes';
 import { routes as importWorkouts } from '@/feature/importWorkouts/routes';
+import { routes as inAppBanner } from '@/feature/inAppBanner/routes';
 import { routes as intervalWorkout } from '@/feature/intervalWorkout/routes';
 import { routes as liveFeed } from '@/feature/liveFeed/routes';
 import { routes as login } from '@/feature/login/routes';
@@ -23,6 +24,7 @@ import { routes as manageExercise } from '@/feature/manageExercise/routes';
 import { routes as memberRole } from '@/feature/memberRole/routes';
 import { routes as messenger } from '@/feature/messenger/routes';
 import { routes as more } from '@/feature/more/routes';
+import { routes as notificationCenter } from '@/feature/notificationCenter/routes';
 import { routes as photos } from '@/feature/photos/routes';
 import { routes as profile } from '@/feature/profile/routes';
 import { routes as prospectSignUp } from '@/feature/prospectSignUp/routes';
@@ -55,6 +57,7 @@ export const routes: RouteTable = {
   ...graphs,
   ...habits,
   ...importWorkouts,
+  ...inAppBanner,
   ...intervalWorkout,
   ...liveFeed,
   ...login,
@@ -64,6 +67,7 @@ export const routes: RouteTable = {
   ...memberRole,
   ...messenger,
   ...more,
+  ...notificationCenter,
   ...photos,
   ...profile,
   ...prospectSignUp,

@@ -54,6 +54,7 @@ import { GraphsService } from '@/feature/graphs/service';
 import { GroupChallengeService } from '@/feature/groupChallenges/service';
 import { HabitsService } from '@/feature/habits/service';
 import { HealthDataService } from '@/feature/healthSync/service';
+import { XolInAppBannerService } from '@/feature/inAppBanner/service';
 import { Enterprise } from '@/feature/login/enterprise';
 import { LoginService } from '@/feature/login/service/loginService';
 import { OAuth2Service } from '@/feature/login/service/oAuth2Service';
@@ -61,9 +62,12 @@ import { ExerciseService } from '@/feature/manageExercise/service';
 import { MealPlanService } from '@/feature/mealPlanner/service';
 import { AutoMessageService } from '@/feature/messenger/autoMessage/service';
 import { MessengerService } from '@/feature/messenger/service';
+import * as NotificationCenterModule from '@/feature/notificationCenter/notificationCenter';
+import { NotificationCenterService } from '@/feature/notificationCenter/service';
 import { PushNotifications } from '@/feature/notifications/pushNotifications';
 import { DeviceService } from '@/feature/notifications/service';
 import { DailyNutritionService } from '@/feature/nutrition/service';
+import { RemoteConfigService } from '@/feature/outageBanner/service';
 import { PaymentInfoService } from '@/feature/paymentInfo/service';
 import { PhotoService } from '@/feature/photos/service';
 import { TrainingPlanService } from '@/feature/planWorkouts/service';
@@ -133,6 +137,8 @@ export const services: Omit<Services, 'persistor'> = lazily({
   messengerService: () => new MessengerService(requestService),
   NavigationService: () => NavigationService,
   networkQueueHandler: () => handleNetworkResult,
+  NotificationCenterModule: () => NotificationCenterModule,
+  NotificationCenterService: () => new NotificationCenterService(requestService),
   oAuth2Service: () => new OAuth2Service(requestService),
   paymentInfoService: () => new PaymentInfoService(requestService),
   PEKSplashModule: () => createBrandingImageCache(ImageCache),
@@ -145,6 +151,7 @@ export const services: Omit<Services, 'persistor'> = lazily({
   QlUsageService: () => new QlUsageService(requestService),
   Reminder: () => Reminder,
   ReminderService: () => new ReminderService(requestService),
+  RemoteConfigService: () => RemoteConfigService,
   RequestService: () => requestService,
   RouteNames: () => RouteNames,
   Shared: () => ({ util: { datetime } }),
@@ -166,6 +173,7 @@ export const services: Omit<Services, 'persistor'> = lazily({
   WhiteLabel: () => WhiteLabel,
   Ws: () => Ws,
   workoutDefService: () => new WorkoutDefService(requestService),
+  xolInAppBannerService: () => new XolInAppBannerService(requestService),
   dailyNutritionService: () => new DailyNutritionService(requestService),
   healthDataService: () => new HealthDataService(requestService),
 });

@@ -6,6 +6,10 @@ import { Summary } from '@/feature/summary/components/Summary';
 export const sheets: readonly ComponentType[] = [
   lazyScreen(() => import('@/feature/developerTools/components/ExampleSheet'), 'ExampleSheet'),
   lazyScreen(() => import('@/ui/serving/ServingFractionsPickerSheet'), 'ServingFractionsPickerSheet'),
+  lazyScreen(
+    () => import('@/feature/notificationCenter/components/NotificationActionSheet'),
+    'NotificationActionSheet',
+  ),
   // It only listens, and what is said before it is there is lost. What it draws comes later, too.
   Summary,
 ];

@@ -60,6 +60,7 @@ import { habitReducer, persist as persistHabit } from '@/feature/habits/reducer'
 import { persist as persistHealthData } from '@/feature/healthSync/persist';
 import { healthDataReducer, persistSelectedGraph, selectedGraphReducer } from '@/feature/healthSync/reducer';
 import { persist as persistVideoWorkout, videoWorkoutReducer } from '@/feature/importWorkouts/reducer';
+import { persist as persistXolInAppBanner, xolInAppBannerReducer } from '@/feature/inAppBanner/reducer';
 import { loginReducer, persist as persistLogin } from '@/feature/login/reducer';
 import { loginSequenceReducer, persist as persistLoginSequence } from '@/feature/loginSequence/reducer';
 import { manageExerciseReducer, persist as persistManageExercise } from '@/feature/manageExercise/edit/reducer';
@@ -69,7 +70,9 @@ import { persist as persistMessengerV4 } from '@/feature/messenger/persist';
 import { downloadsReducer, persist as persistDownloads } from '@/feature/messenger/reducer/downloads';
 import { messengerReducer } from '@/feature/messenger/reducer/messengerV4';
 import { persist as persistMessengerSidePanel, sidePanelReducer } from '@/feature/messenger/reducer/sidePanel';
+import { notificationCenterReducer, persist as persistNotificationCenter } from '@/feature/notificationCenter/reducer';
 import { deviceReducer } from '@/feature/notifications/reducer';
+import { persist as persistRemoteConfig, remoteConfigReducer } from '@/feature/outageBanner/reducer';
 import { paymentInfoReducer } from '@/feature/paymentInfo/reducer';
 import {
   cameraSettingsReducer,
@@ -151,6 +154,7 @@ const table = {
   navBar: { reducer: navBarReducer, persist: persistNavBar },
   networkQueue: { reducer: networkQueueReducer, persist: persistNetworkQueue },
   notes: { reducer: notesReducer, persist: persistNotes },
+  notificationCenterReducer: { reducer: notificationCenterReducer, persist: persistNotificationCenter },
   paymentInfo: { reducer: paymentInfoReducer, persist: whole },
   photos: { reducer: photosReducer, persist: persistPhotos },
   photoUploads: { reducer: photoUploadsReducer, persist: persistPhotoUploads },
@@ -160,6 +164,7 @@ const table = {
   prospectSignUp: { reducer: prospectSignUpReducer, persist: persistProspectSignUp },
   readiness: { reducer: readinessReducer, persist: persistReadiness },
   reminder: { reducer: reminderReducer, persist: whole },
+  remoteConfig: { reducer: remoteConfigReducer, persist: persistRemoteConfig },
   rpe: { reducer: rpeReducer, persist: whole },
   runtimeState: { reducer: runtimeStateReducer, persist: persistRuntimeState },
   scheduledWorkouts: { reducer: scheduledWorkoutsReducer, persist: persistScheduledWorkouts },
@@ -184,6 +189,7 @@ const table = {
   workoutBuilder: { reducer: workoutBuilderReducer, persist: persistWorkoutBuilder },
   workoutDef: { reducer: workoutDefReducer, persist: persistWorkoutDef },
   workoutLibrary: { reducer: workoutLibraryReducer, persist: persistWorkoutLibrary },
+  xolInAppBanner: { reducer: xolInAppBannerReducer, persist: persistXolInAppBanner },
   xolShop: { reducer: xolShopReducer, persist: persistXolShop },
   xolThingsTodo: { reducer: xolThingsTodoReducer, persist: persistXolThingsTodo },
 } satisfies { [Key in keyof RootState]: Slice<RootState[Key]> };

@@ -340,7 +340,14 @@ export const userApi: Api = {
   [userPaths.getLoginToken]: ({ tokens, account }) => ({ token: tokens.issueLogin(account.id) }),
 
   /** The app has forgotten its access token by then. */
-  [userPaths.logout]: { open: true, handle: ({ tokens, body }) => tokens.revoke(body.refreshTokens) },
+  [userPaths.logout]: {
+    open: true,
+    handle: ({ business, tokens, body }) => {
+      tokens.revoke(body.refreshTokens);
+      // The phone stays as it is, and must hear no more of whoever has left it.
+      business.devices.delete(body.pushToken);
+    },
+  },
   [userPaths.retrievePassword]: {
     open: true,
     handle: ({ business, body }) => {

@@ -1,6 +1,20 @@
 export const notificationCenterStrings = {
+  title: 'Notifications',
   filter: {
     /** The view that the server lists notifications by, not a text to show. */
     default: 'all' as const,
+    title: 'Show',
+    all: 'All notifications',
+    unread: 'Unread only',
+  },
+  filterShort: { all: 'All', unread: 'Unread' },
+  markAllRead: 'Mark all as read',
+  markRead: 'Mark as read',
+  markUnread: 'Mark as unread',
+  unableToSetRead: 'Unable to set all notification to readed',
+  empty: {
+    all: { title: 'No notifications yet', text: 'What your team and the app have to tell you will show up here.' },
+    unread: { title: 'All caught up', text: 'You have read all of your notifications.' },
+    error: { title: 'Notifications could not be loaded', text: 'Check your connection, then pull down to try again.' },
   },
 };

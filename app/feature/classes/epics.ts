@@ -1,8 +1,15 @@
 import { filter, map, switchMap } from 'rxjs';
+import { navigateTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
 import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
-import { fetchConnectedLocations, setConnectedLocationsAction, toggleLoadingAction } from '@/feature/classes/actions';
+import {
+  fetchConnectedLocations,
+  openClassAction,
+  setConnectedLocationsAction,
+  toggleLoadingAction,
+} from '@/feature/classes/actions';
 
 export const fetchConnectedLocationsEpic: Epic = (actions, { getState }, { findAClassService, Group }) =>
   actions.pipe(
@@ -17,4 +24,10 @@ export const fetchConnectedLocationsEpic: Epic = (actions, { getState }, { findA
     ),
   );
 
-export const findAClassEpics = combineEpics(fetchConnectedLocationsEpic);
+const openClassEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(openClassAction),
+    map(({ payload }) => navigateTo(RouteNames.AvailableClassDetails, payload, `class/${payload.eventID}`)),
+  );
+
+export const findAClassEpics = combineEpics(fetchConnectedLocationsEpic, openClassEpic);

@@ -19,3 +19,14 @@ declare module '@/core/store/state' {
     classes: ClassesState;
   }
 }
+
+declare module '@/common/navigation/types' {
+  interface ScreenParams {
+    /** `notificationType` is there when a notification has led to the class. */
+    AvailableClassDetails: {
+      eventID: number | string;
+      externalApplicationID: number | string;
+      notificationType?: string;
+    };
+  }
+}

@@ -1,10 +1,21 @@
-import { catchError, filter, mergeMap, startWith } from 'rxjs';
+import { catchError, filter, map, mergeMap, startWith } from 'rxjs';
+import { navigateTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
 import { handleServerError } from '@/core/requests/helpers';
-import { type Epic, ofType } from '@/core/store/epics';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
-import { getListChallengeAction, setChallengeList, setChallengeListStatus } from '@/feature/groupChallenges/actions';
+import {
+  getListChallengeAction,
+  handleChallengeFinishNotification,
+  handleChallengeThresholdNotification,
+  openChallengeRulesTab,
+  openChallengeScreen,
+  setChallengeList,
+  setChallengeListStatus,
+} from '@/feature/groupChallenges/actions';
+import { getChallengeScreenNavAction } from '@/feature/groupChallenges/challengeScreen';
 
-export const groupChallengesEpics: Epic = (actions, { getState }, { groupChallengeService, User }) =>
+const getListEpic: Epic = (actions, { getState }, { groupChallengeService, User }) =>
   actions.pipe(
     ofType(getListChallengeAction),
     filter(() => User.isSignedIn(getState())),
@@ -16,3 +27,20 @@ export const groupChallengesEpics: Epic = (actions, { getState }, { groupChallen
       ),
     ),
   );
+
+const openChallengeEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(openChallengeScreen, handleChallengeFinishNotification, handleChallengeThresholdNotification),
+    map(({ payload: { challenge } }) => getChallengeScreenNavAction(challenge)),
+  );
+
+const openRulesEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(openChallengeRulesTab),
+    mergeMap(({ payload: { challenge } }) => [
+      getChallengeScreenNavAction(challenge),
+      navigateTo(RouteNames.ChallengeRulesAndSettings, { challenge }),
+    ]),
+  );
+
+export const groupChallengesEpics = combineEpics(getListEpic, openChallengeEpic, openRulesEpic);

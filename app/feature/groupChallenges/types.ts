@@ -46,5 +46,6 @@ declare module '@/core/store/state' {
 declare module '@/common/navigation/types' {
   interface ScreenParams {
     ChallengeDetails: { challenge: number };
+    ChallengeRulesAndSettings: { challenge: number };
   }
 }

@@ -6,6 +6,7 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import {
   openHealthDataGraph,
+  openMFPUpsellNotificationLink,
   redirectToFitbit,
   redirectToMFP,
   resetGraph,
@@ -37,7 +38,7 @@ const redirectToFitbitEpic: Epic = (actions) =>
 
 const redirectToMFPEpic: Epic = (actions) =>
   actions.pipe(
-    ofType(redirectToMFP),
+    ofType(redirectToMFP, openMFPUpsellNotificationLink),
     map(() => navigateTo(RouteNames.MfpApp)),
   );
 

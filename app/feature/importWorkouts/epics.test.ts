@@ -64,25 +64,29 @@ const copyThree = async (answers: Record<string, { status: number; code?: number
 };
 
 const taken = { status: 406, code: RefusalCode.nameTaken };
+const failed = { status: 500 };
 const video = { status: 406, code: RefusalCode.videoWorkoutNameTaken };
 
 test.each([
-  ['every workout is copied once', {}, undefined, ['1', '2', '3'], []],
-  ['a copy stands beside its namesake', { 2: taken }, 'Keep Both', ['1', '2', '2 rename', '3'], []],
-  ['a copy replaces its namesake', { 2: taken }, 'Replace', ['1', '2', '2 replace', '3'], []],
-  ['a video workout stays, and the others go on', { 2: video }, undefined, ['1', '2', '3'], []],
-  ['the trainer stops at a name that is taken', { 2: taken }, 'Cancel', ['1', '2'], [2, 3]],
-])('%s', async (_case, answers, press, copied, left) => {
-  const isDone = left.length === 0;
-  expect(await copyThree(answers, press)).toEqual({ copied, left, isBusy: isDone, isReloaded: isDone, isClosed: true });
+  ['every workout is copied once', {}, undefined, ['1', '2', '3']],
+  ['a copy stands beside its namesake', { 2: taken }, 'Keep Both', ['1', '2', '2 rename', '3']],
+  ['a copy replaces its namesake', { 2: taken }, 'Replace', ['1', '2', '2 replace', '3']],
+  ['a video workout stays, and the others go on', { 2: video }, undefined, ['1', '2', '3']],
+])('%s', async (_case, answers, press, copied) => {
+  expect(await copyThree(answers, press)).toEqual({ copied, left: [], isBusy: true, isReloaded: true, isClosed: true });
 });
 
-test('what the server fails to copy stays chosen, to be tried again', async () => {
-  expect(await copyThree({ 2: { status: 500 } })).toEqual({
-    copied: ['1', '2'],
-    left: [2, 3],
-    isBusy: false,
-    isReloaded: false,
-    isClosed: false,
-  });
+/** Each time the first workout is in the phase already. */
+test.each([
+  ['the trainer stops at a name that is taken', { 2: taken }, 'Cancel', ['1', '2'], true],
+  ['what the server fails to copy stays chosen, to be tried again', { 2: failed }, undefined, ['1', '2'], false],
+  [
+    'so does what cannot replace its namesake',
+    { 2: taken, '2 replace': failed },
+    'Replace',
+    ['1', '2', '2 replace'],
+    false,
+  ],
+])('%s', async (_case, answers, press, copied, isClosed) => {
+  expect(await copyThree(answers, press)).toEqual({ copied, left: [2, 3], isBusy: false, isReloaded: true, isClosed });
 });

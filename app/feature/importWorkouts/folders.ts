@@ -14,6 +14,8 @@ export type Folder = {
   load: () => void;
   /** Loads the next page. */
   loadMore?: () => void;
+  /** One is on its way. */
+  isLoadingMore?: boolean;
 };
 
 /** A line of the list in which the folders are shown. `depth` is how many folders it lies in. */
@@ -23,13 +25,13 @@ export type Row = { key: string; depth: number } & (
   | { kind: 'empty'; text: string }
   | { kind: 'loading' }
   | { kind: 'failed'; retry: () => void }
-  | { kind: 'more'; loadMore: () => void }
+  | { kind: 'more'; loadMore: () => void; isLoading: boolean }
 );
 
 /** One flat list of all that is open, so that thousands of workouts scroll like a few. */
 export const toRows = (folders: readonly Folder[], open: ReadonlySet<string>, depth = 0): Row[] =>
   folders.flatMap((folder): Row[] => {
-    const { key, content, emptyText, load, loadMore } = folder;
+    const { key, content, emptyText, load, loadMore, isLoadingMore = false } = folder;
     const isOpen = open.has(key);
     const head: Row = { kind: 'folder', key, depth, folder, isOpen };
     if (!isOpen) return [head];
@@ -48,9 +50,7 @@ export const toRows = (folders: readonly Folder[], open: ReadonlySet<string>, de
     );
     const isWhole = workouts.length >= total || !loadMore;
     // A new key for every page makes a new row, which asks for the next one.
-    return [
-      head,
-      ...rows,
-      ...(isWhole ? [] : [{ ...inside, kind: 'more' as const, key: `${key} after ${workouts.length}`, loadMore }]),
-    ];
+    if (isWhole) return [head, ...rows];
+    const nextKey = `${key} after ${workouts.length}`;
+    return [head, ...rows, { ...inside, kind: 'more', key: nextKey, loadMore, isLoading: isLoadingMore }];
   });

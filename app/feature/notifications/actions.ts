@@ -13,9 +13,6 @@ export const devicePing = createAction('DEVICE_PING');
 export const testPush = createAction('TEST_PUSH');
 export const savePushToken = createAction<string>('SAVE_PUSH_TOKEN');
 
-/** Opens the list of what the server has to tell the user. */
-export const openNotificationCenter = createAction('OPEN_NOTIFICATION_CENTER');
-
 // A notification was pressed, or a link followed that stands for one
 
 const opened = (type: string) => createAction(type, (data: PushRecord) => ({ payload: { notification: { data } } }));

@@ -10,7 +10,7 @@ import type { Action } from '@/core/store/action';
 import { createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import { servicesWith } from '@/core/store/testing/servicesWith';
-import { openNotificationCenter } from '@/feature/notifications/actions';
+import { openNotificationCenter } from '@/feature/notificationCenter/actions';
 import { openNotificationCenterEpic, pushOpenEpics } from '@/feature/notifications/epics';
 import { processMessage } from '@/feature/notifications/processMessage';
 

@@ -7,7 +7,7 @@ import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION } from '@/core/usage/types';
-import { openNotificationCenter } from '@/feature/notifications/actions';
+import { openNotificationCenter } from '@/feature/notificationCenter/actions';
 import { openEpics } from '@/feature/notifications/epics/open';
 import { silentEpics } from '@/feature/notifications/epics/silent';
 

@@ -6,7 +6,7 @@ const isText = (value: unknown): value is string | number => typeof value === 's
 const isNumber = (value: unknown) => isText(value) && value !== '' && Number.isFinite(Number(value));
 
 /** Links carry their ids as texts. What is missing, or isn't what it should be, is left out. */
-const toRecord = (fields: Data): PushRecord => {
+export const toRecord = (fields: Data): PushRecord => {
   const record: Data = {};
   for (const name of NUMBERS) if (isNumber(fields[name])) record[name] = Number(fields[name]);
   for (const name of TEXTS) if (isText(fields[name])) record[name] = String(fields[name]);

@@ -81,7 +81,16 @@ export const NUMBERS = [
   'userID',
   'userid',
 ] as const;
-export const TEXTS = ['action', 'actionData', 'attachType', 'loginToken', 'logintoken', 'type'] as const;
+export const TEXTS = [
+  'action',
+  'actionData',
+  'attachType',
+  'goalType',
+  'loginToken',
+  'logintoken',
+  'type',
+  'workoutType',
+] as const;
 /** The ids of other systems, which are kept as they come. */
 export const FOREIGN_IDS = ['accountInfoId', 'externalApplicationID', 'externalEventID'] as const;
 /** What a notification, or a link that stands for one, is about. */

@@ -1,3 +1,4 @@
+import type { UserProgram } from '@/common/programs/types';
 import { createAction } from '@/core/store/action';
 import type { MasterPhase, MasterProgram, MasterWorkout, ProgramListName } from '@/feature/programLibrary/types';
 
@@ -15,6 +16,9 @@ export const fetchMoreDataForMasterProgram = createAction(
   'FETCH_MORE_DATA_MASTER_PROGRAM',
   (from: 'masterProgram', planId: number) => ({ payload: { from, planId } }),
 );
+
+/** Shows the phases of a program that a client follows. */
+export const openPhase = createAction('OPEN_PHASE', (userProgram: UserProgram) => ({ payload: { userProgram } }));
 
 export const saveProgramList = createAction<{ type: ProgramListName; programs: MasterProgram[] }>('SAVE_PROGRAM_LIST');
 export const programListsFailed = createAction('PROGRAM_LISTS_FAILED');

@@ -1,9 +1,12 @@
 import { debounceTime, EMPTY, exhaustMap, groupBy, map, merge, mergeMap, of, switchMap, takeUntil } from 'rxjs';
+import { navigateTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
 import { showInfo } from '@/core/requests/actions';
 import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
+import { openImportMasterProgram } from '@/feature/importWorkouts/actions';
 import {
   appendWorkoutListForMasterProgram,
   clearSearchedPrograms,
@@ -12,6 +15,7 @@ import {
   getPrograms,
   getTrainingPlanList,
   getWorkoutList,
+  openPhase,
   programListsFailed,
   saveProgramList,
   saveSearchedPrograms,
@@ -93,10 +97,17 @@ const fetchMoreEpic: Epic = (actions, { getState }, { trainingPlanService, User 
           return trainingPlanService.getWorkoutDefList$(User.id(getState(), true), planId, length).pipe(
             map(({ data }) => appendWorkoutListForMasterProgram(data.workouts, data.total, planId)),
             catchFailure(),
+            takeUntil(actions.pipe(ofType(openImportMasterProgram))),
           );
         }),
       ),
     ),
+  );
+
+const openPhaseEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(openPhase),
+    map(({ payload }) => navigateTo(RouteNames.PhaseList, payload)),
   );
 
 export const programLibraryEpics = combineEpics(
@@ -105,4 +116,5 @@ export const programLibraryEpics = combineEpics(
   getTrainingPlanListEpic,
   getWorkoutListEpic,
   fetchMoreEpic,
+  openPhaseEpic,
 );

@@ -1,5 +1,6 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 import type { SlicePersistence } from '@/core/persistence/types';
+import { openImportMasterProgram } from '@/feature/importWorkouts/actions';
 import * as actions from '@/feature/programLibrary/actions';
 import { PROGRAM_LISTS, type ProgramLibraryState } from '@/feature/programLibrary/types';
 
@@ -15,9 +16,14 @@ const initialState: ProgramLibraryState = {
 };
 
 export const programReducer = createReducer(initialState, (on) => {
-  on.addCase(actions.getPrograms, ({ programs }) => {
-    for (const type of PROGRAM_LISTS) if (!programs[type]) delete programs[type];
+  // What the programs held when they were last opened may be weeks old.
+  on.addCase(openImportMasterProgram, (state) => {
+    state.trainingPlanList = {};
+    state.workoutList = {};
   })
+    .addCase(actions.getPrograms, ({ programs }) => {
+      for (const type of PROGRAM_LISTS) if (!programs[type]) delete programs[type];
+    })
     .addCase(actions.saveProgramList, (state, { payload: { type, programs } }) => {
       state.programs[type] = programs;
     })

@@ -26,17 +26,17 @@ export const push: PushService = {
     const opening = getOpening();
     if (opening) onPress(opening);
     const line = new WebSocket(`${sandbox.origin.replace(/^http/, 'ws')}/_pushes?token=${token()}`);
-    line.onmessage = ({ data }) => {
-      const push: Push | { token: string } = JSON.parse(data);
+    line.onmessage = (event) => {
+      const push: Push | { token: string } = JSON.parse(event.data);
       if ('token' in push) {
         sessionStorage.setItem(TOKEN, push.token);
         return onToken(push.token);
       }
       const isInFront = appState.current === 'active';
-      const { title = '', body = '', category } = push;
+      const { title = '', body = '', data, category = data.category as string | undefined } = push;
       const isShown = !isInFront && (title || body);
-      if (isShown) tray.show({ title, body, category, data: push.data });
-      else onPush(push, isInFront);
+      if (isShown) tray.show({ title, body, category, data });
+      else onPush({ ...push, category }, isInFront);
     };
   },
   async getToken() {

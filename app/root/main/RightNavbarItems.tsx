@@ -7,7 +7,7 @@ import { useTheme } from '@/common/theme/theme';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { appliedFilter, getFilterBadgeCount } from '@/feature/clients/selectors/clientList';
-import { openNotificationCenter } from '@/feature/notifications/actions';
+import { openNotificationCenter } from '@/feature/notificationCenter/actions';
 import { FilterBadge } from '@/ui/badges/FilterBadge';
 import { NotificationBadge } from '@/ui/badges/NotificationBadge';
 import { navbarItemImages } from '@/ui/navbar/images';

@@ -11,7 +11,7 @@ export const tabScreens = {
   ClientDashboard: lazyScreen(() => import('./homes'), 'ClientDashboard'),
   ClientList: lazyScreen(() => import('@/feature/clients/screens/ClientList'), 'ClientList'),
   GoalsHabitsList: lazyScreen(() => import('@/feature/goals/screens/GoalsHabitsList'), 'GoalsHabitsList'),
-  LiteAppDashboard: MissingTab,
+  LiteAppDashboard: lazyScreen(() => import('./LiteHome'), 'LiteHome'),
   LiteAppMore: More,
   MealPlannerTab: MissingTab,
   MessengerTab: lazyScreen(() => import('@/feature/messenger/components/threadList/MessengerTab'), 'MessengerTab'),

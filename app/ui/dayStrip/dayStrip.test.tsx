@@ -37,7 +37,8 @@ test('a day is chosen in the strip, by the link or in the calendar', async () =>
   expect(onSelectDate.mock.lastCall[0].getHours()).toBe(10);
 
   fireEvent.press(screen.getByTestId('test:id/dashboard_open_calendar'));
-  fireEvent.press(await screen.findByLabelText(/ 30 March 2025/));
+  await act(() => jest.advanceTimersByTimeAsync(500));
+  fireEvent.press(screen.getByLabelText(/ 30 March 2025/));
   expect(onSelectDate).toHaveBeenLastCalledWith(new Date(2025, 2, 30));
   act(() => jest.advanceTimersByTime(400));
   expect(screen.queryByLabelText(/ 30 March 2025/)).toBeNull();

@@ -44,6 +44,7 @@ export default {
     openProfile: item('user-circle'),
     downArrow: item('caret-down'),
     info: item('info'),
+    markAllRead: item('checks'),
     closeButtonDark: outline('x-circle-fill', 36, 64),
   },
   navbarItems: {

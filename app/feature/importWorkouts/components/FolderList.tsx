@@ -22,14 +22,19 @@ const Loading = () => (
 );
 
 /** Stands where more rows are to come, and asks for them when it comes near the screen. A failed page can be asked for again. */
-const More = ({ loadMore }: { loadMore: () => void }) => {
+const More = ({ loadMore, isLoading }: { loadMore: () => void; isLoading: boolean }) => {
+  const { barColor } = useTheme().progressBar;
   const ask = useEffectEvent(loadMore);
   useEffect(() => {
     ask();
   }, []);
   return (
     <View style={styles.more}>
-      <LinkButton onPress={loadMore} text={strings.buttons.showMore} />
+      {isLoading ? (
+        <ActivityIndicator color={barColor} />
+      ) : (
+        <LinkButton onPress={loadMore} text={strings.buttons.showMore} />
+      )}
     </View>
   );
 };
@@ -71,7 +76,7 @@ export const FolderList = ({ folders, defaultOpen = false }: Props) => {
           </View>
         );
       case 'more':
-        return <More loadMore={row.loadMore} />;
+        return <More isLoading={row.isLoading} loadMore={row.loadMore} />;
       case 'empty':
         return (
           <View style={styles.state}>

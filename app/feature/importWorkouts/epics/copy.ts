@@ -41,8 +41,9 @@ const copy$ = (
       mergeMap(() => (User.id(getState()) === userID ? of(removeWorkoutFromQueue(), saveSelectedWorkout()) : EMPTY)),
     );
 
-/** The queue stays as it is, to be tried again. */
-const stop = handleServerError(dialogs.errorSave, [toggleShowProgressBar(false)]);
+/** The queue stays as it is, to be tried again. What was copied before is in the phase already, and shows there. */
+const stop = ({ trainingPlanID }: CopyRequest) =>
+  handleServerError(dialogs.errorSave, [toggleShowProgressBar(false), fetchTrainingPlanWorkouts(trainingPlanID)]);
 
 const saveSelectedWorkoutEpic: Epic = (actions, store, services) =>
   actions.pipe(
@@ -73,13 +74,14 @@ const saveSelectedWorkoutEpic: Epic = (actions, store, services) =>
                 style: 'cancel',
                 onPress: () => {
                   dispatch(toggleShowProgressBar(false));
+                  dispatch(fetchTrainingPlanWorkouts(trainingPlanID));
                   dispatch(navigateBack());
                 },
               },
             ]),
           );
         }
-        if (code !== RefusalCode.videoWorkoutNameTaken) return stop(failure);
+        if (code !== RefusalCode.videoWorkoutNameTaken) return stop(request)(failure);
         const tell = (onPress: () => void) => showInfo(texts.nameTaken, texts.videoStays(workout.name), onPress);
         if (numberOfSelectedWorkout !== 1) {
           return of(
@@ -106,7 +108,9 @@ const forceEpic =
   (actions, store, services) =>
     actions.pipe(
       ofType(action),
-      mergeMap(({ payload }) => copy$(payload.workoutObject, forceType, store, services).pipe(catchError(stop))),
+      mergeMap(({ payload: { workoutObject } }) =>
+        copy$(workoutObject, forceType, store, services).pipe(catchError(stop(workoutObject))),
+      ),
     );
 
 const removeFromQueueEpic: Epic = (actions, { getState }) =>

@@ -21,7 +21,7 @@ const texts = strings.videoWorkout;
 /** Workouts of the business's library and of the trainer's own. */
 export const ImportMasterWorkout = ({ route }: ScreenProps<'ImportMasterWorkout'>) => {
   const dispatch = useDispatch();
-  const { workoutsByType } = useAppSelector((state) => state.videoWorkout.importWorkout);
+  const { workoutsByType, isFetchMore } = useAppSelector((state) => state.videoWorkout.importWorkout);
   const [phrase, setPhrase] = useState('');
   useEffect(() => () => void dispatch(clearSearchMasterWorkoutList()), [dispatch]);
 
@@ -40,6 +40,7 @@ export const ImportMasterWorkout = ({ route }: ScreenProps<'ImportMasterWorkout'
       content: list && { workouts: list.workoutList, total: list.total },
       load: () => dispatch(fetchWorkoutList()),
       loadMore: () => dispatch(fetchMoreDataForMasterWorkout('masterWorkout', key)),
+      isLoadingMore: isFetchMore,
     };
   };
   return (

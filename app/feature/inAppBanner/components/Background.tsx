@@ -16,7 +16,7 @@ const { white, black } = colors;
 /** Over a picture that fills the card. */
 export const Background = ({ title, message, buttonText, imageUrl, onPress }: BannerProps) =>
   imageUrl ? (
-    <BannerContainer onPress={onPress} style={styles.card}>
+    <BannerContainer buttonText={buttonText} onPress={onPress} style={styles.card}>
       <Image resizeMode="cover" source={{ uri: imageUrl }} style={StyleSheet.absoluteFill} />
       <View style={styles.shade}>
         <View style={styles.column}>

@@ -6,7 +6,7 @@ import { Image } from '@/ui/image/Image';
 
 /** With a small picture at its left. */
 export const Thumbnail = (props: BannerProps) => (
-  <BannerContainer onPress={props.onPress}>
+  <BannerContainer buttonText={props.buttonText} onPress={props.onPress}>
     <Image source={{ uri: props.imageUrl }} style={styles.picture} />
     <BannerTexts {...props} />
   </BannerContainer>

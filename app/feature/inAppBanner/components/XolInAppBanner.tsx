@@ -35,12 +35,6 @@ export const XolInAppBanner = () => {
     if (opening) dispatch(opening);
   };
   return (
-    <Design
-      buttonText={buttonText}
-      imageUrl={fileUrl}
-      message={message}
-      onPress={opening && open}
-      title={title}
-    />
+    <Design buttonText={buttonText} imageUrl={fileUrl} message={message} onPress={opening && open} title={title} />
   );
 };

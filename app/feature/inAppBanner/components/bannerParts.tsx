@@ -19,10 +19,13 @@ export type BannerProps = {
   onPress?: () => void;
 };
 
-type ContainerProps = Pick<BannerProps, 'onPress'> & { style?: StyleProp<ViewStyle>; children: ReactNode };
+type ContainerProps = Pick<BannerProps, 'buttonText' | 'onPress'> & {
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+};
 
-/** The card that a banner stands on. */
-export const BannerContainer = ({ onPress, style, children }: ContainerProps) => {
+/** The card that a banner stands on. A finger may press it anywhere; who can't see it finds the text that leads on, if there is one. */
+export const BannerContainer = ({ buttonText, onPress, style, children }: ContainerProps) => {
   const testID = getTestID(TEST_ID.XOL_IN_APP_BANNER.BANNER);
   const card = [styles.card, style];
   if (!onPress) {
@@ -32,8 +35,9 @@ export const BannerContainer = ({ onPress, style, children }: ContainerProps) =>
       </View>
     );
   }
+  const role = buttonText ? ({ accessible: false, accessibilityRole: 'none', focusable: false } as const) : {};
   return (
-    <Touchable onPress={onPress} style={card} testID={testID}>
+    <Touchable {...role} onPress={onPress} style={card} testID={testID}>
       {children}
     </Touchable>
   );
@@ -44,14 +48,15 @@ export const BannerIcon = ({ color }: { color?: string }) => (
 );
 
 type TextProps = { text: string; color?: string };
-export const BannerTitle = ({ text, color }: TextProps) => <H6 style={{ color }}>{text}</H6>;
-export const BannerMessage = ({ text, color }: TextProps) => <Sp style={{ color }}>{text}</Sp>;
+export const BannerTitle = ({ text, color }: TextProps) => <H6 style={[styles.text, { color }]}>{text}</H6>;
+export const BannerMessage = ({ text, color }: TextProps) => <Sp style={[styles.text, { color }]}>{text}</Sp>;
 
 type PressProps = { text: string; onPress: () => void };
 export const BannerLinkText = ({ text, onPress }: PressProps) => <LinkText onPress={onPress} text={text} />;
 export const BannerButton = ({ text, onPress }: PressProps) => <FilledButton onPress={onPress}>{text}</FilledButton>;
 
 const styles = StyleSheet.create({
+  text: { textAlign: 'left' },
   card: {
     flexDirection: 'row',
     alignItems: 'center',

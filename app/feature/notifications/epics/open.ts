@@ -30,6 +30,7 @@ import {
   pushNotificationReportMessage,
 } from '@/feature/messenger/actions/push';
 import { openGroupById } from '@/feature/messenger/actions/threads';
+import { openNotificationCenter } from '@/feature/notificationCenter/actions';
 import * as opened from '@/feature/notifications/actions';
 import { PUSH_ACTIONS, PushMessageType, type PushRecord } from '@/feature/notifications/types';
 import { pushOpenNutritionComments } from '@/feature/nutrition/actions';
@@ -190,7 +191,7 @@ const follow = (link: string) => {
 
 const announcementEpic = onOpening([opened.pushAnnouncement], ({ actionData }) => {
   if (actionData) follow(actionData);
-  return [...(actionData ? [] : [opened.openNotificationCenter()]), qlUsageThrowEvent(EVENT_ACTION.ANNOUNCEMENT_OPEN)];
+  return [...(actionData ? [] : [openNotificationCenter()]), qlUsageThrowEvent(EVENT_ACTION.ANNOUNCEMENT_OPEN)];
 });
 
 const openUrlEpic = onOpening([opened.pushOpenUrl], ({ actionData }) => {

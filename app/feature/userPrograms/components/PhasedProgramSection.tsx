@@ -1,8 +1,6 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { navigateTo } from '@/common/navigation/actions';
-import { RouteNames } from '@/common/navigation/routeNames';
 import { fetchMorePlanWorkouts } from '@/common/programs/actions';
 import { userProgramConfig } from '@/common/programs/programs';
 import type { UserProgram } from '@/common/programs/types';
@@ -10,6 +8,7 @@ import { useTheme } from '@/common/theme/theme';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
+import { openPhase } from '@/feature/programLibrary/actions';
 import { AddWorkoutLinks } from '@/feature/userPrograms/components/AddWorkoutLinks';
 import { ExpiredBanner } from '@/feature/userPrograms/components/ExpiredBanner';
 import { NoWorkouts } from '@/feature/userPrograms/components/NoWorkouts';
@@ -48,7 +47,7 @@ export const PhasedProgramSection = ({ userProgram, userID }: Props) => {
     if (isExpanded && phase) dispatch(fetchMorePlanWorkouts(phase.id));
     setExpanded(true);
   };
-  const openPhases = () => dispatch(navigateTo(RouteNames.PhaseList, { userProgram }));
+  const openPhases = () => dispatch(openPhase(userProgram));
   return (
     <View style={styles.section}>
       <ProgramHeader

@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useStore } from 'react-redux';
 import * as User from '@/common/user/selectors';
@@ -75,6 +76,16 @@ export const useTracking = (tracked: Tracked) => {
       selectWorkoutWorkflow(workoutId)(getState())?.duration,
     ),
   );
+  /** What couldn't be sent. Whoever saves just that later hasn't trained meanwhile; who comes back from rating it has. */
+  const unsent = useRef(duration.data().endTime ? selectEditableWorkout(workoutId)(getState()) : undefined);
+  useFocusEffect(
+    useCallback(
+      () => () => {
+        unsent.current = undefined;
+      },
+      [],
+    ),
+  );
 
   const begin = useEffectEvent(() => {
     dispatch(updateWorkflowRoute(workoutEditRouteKey(workoutId)));
@@ -115,7 +126,9 @@ export const useTracking = (tracked: Tracked) => {
 
   /** Ends the clock, and gives what it has taken. It runs only for who has begun the workout here. */
   const stopClock = () => {
-    if (duration.data().timestamp) duration.stop();
+    const edited = selectEditableWorkout(workoutId)(getState());
+    if (duration.data().timestamp && edited !== unsent.current) duration.stop();
+    unsent.current = edited;
     return duration.data();
   };
 

@@ -1,0 +1,12 @@
+import { createReducer } from '@reduxjs/toolkit';
+import type { SlicePersistence } from '@/core/persistence/types';
+import { saveRemoteConfig } from '@/feature/outageBanner/actions';
+import type { RemoteConfigState } from '@/feature/outageBanner/types';
+
+export const persist: SlicePersistence<RemoteConfigState> = { notPersisted: true };
+
+const initialState: RemoteConfigState = { outageBanner: { enabled: false, contents: '' }, banners: {} };
+
+export const remoteConfigReducer = createReducer(initialState, (on) => {
+  on.addCase(saveRemoteConfig, (_state, { payload }) => payload);
+});

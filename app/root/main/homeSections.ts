@@ -1,0 +1,32 @@
+import * as Group from '@/common/group/selectors';
+import { lazyScreen } from '@/common/navigation/lazyScreen';
+import * as User from '@/common/user/selectors';
+import { showShortCutsAndCustomLinks } from '@/feature/customLinks/selectors';
+import type { HomeSection } from '@/feature/home/types';
+import { OutageBanner } from '@/feature/outageBanner/components/OutageBanner';
+import { AppUpdate } from '@/ui/appUpdate/AppUpdate';
+
+/* Sections of the homes, as lazy code: no home's first drawing waits for what stands below its top. */
+
+export const appUpdate: HomeSection = { name: 'app update', Component: AppUpdate };
+export const outage: HomeSection = { name: 'outage', Component: OutageBanner };
+export const banner: HomeSection = {
+  name: 'banner',
+  Component: lazyScreen(() => import('@/feature/inAppBanner/components/XolInAppBanner'), 'XolInAppBanner'),
+};
+export const groups: HomeSection = {
+  name: 'groups',
+  Component: lazyScreen(() => import('@/feature/usergroups/components/myGroups/ClientGroups'), 'ClientGroups'),
+  isShown: User.isClient,
+};
+export const shortcuts: HomeSection = {
+  name: 'shortcuts',
+  Component: lazyScreen(() => import('@/feature/home/components/DashboardShortcuts'), 'DashboardShortcuts'),
+  isShown: showShortCutsAndCustomLinks,
+};
+/** Clubs with QR codes have scanners that read no bars. */
+export const accessCard: HomeSection = {
+  name: 'access card',
+  Component: lazyScreen(() => import('@/feature/digitalPasses/components/AccessCard'), 'AccessCard'),
+  isShown: (state) => Group.barcodeType(state) !== 'QRCode',
+};

@@ -1,0 +1,141 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { people } from '@/common/testing/people';
+import type { Action } from '@/core/store/action';
+import { openSession } from '@/feature/clients/actions/session';
+import { OPEN_MODE } from '@/feature/clients/types/session';
+import { programLibraryPaths } from '@/feature/programLibrary/paths';
+import { workoutDefPaths } from '@/feature/workoutDef/paths';
+import { guideUpdate } from '@/ui/guide/actions';
+import * as guides from '@/ui/guide/types/names';
+import { closeBrowser, type Journey, journey, until } from './journey';
+
+after(closeBrowser);
+
+const CLARA = people.fullClient.profile.id;
+/** It is on now, in the program that is hers alone. */
+const CLARAS_PHASE = 702;
+const MASTER_WORKOUTS = 'Master Workouts';
+const MASTER_PROGRAM = 'Master Program';
+
+const send = (page: Page, ...all: Action[]) =>
+  page.evaluate((sent) => {
+    for (const action of sent) quillmoorStore.dispatch(action);
+  }, all);
+const text = (page: Page, name: string) => page.getByText(name, { exact: true }).filter({ visible: true }).last();
+const press = (page: Page, name: string) => text(page, name).click();
+/** Its row also says how long it is. */
+const workout = (page: Page, name: string) => page.getByRole('checkbox', { name: new RegExp(`^${name}`) }).last();
+
+/** Opens an import from the plan tab of a client, as a trainer who has seen the hints. */
+const openImport = async ({ page, open }: Journey, from: string) => {
+  await open('trainer');
+  await page.getByRole('tab').first().waitFor();
+  const all = [CLARA, people.trainer.profile.id].flatMap((id) =>
+    Object.values(guides).map((name) => guideUpdate(id, name)),
+  );
+  await send(page, ...all, openSession(CLARA, OPEN_MODE.SWITCH_INTO));
+  await page.getByRole('tab', { name: 'Plan', exact: true }).click();
+  await press(page, 'IMPORT');
+  await press(page, from);
+};
+const isClosed = (page: Page, title: string) => page.getByText(title, { exact: true }).waitFor({ state: 'hidden' });
+
+/** What the phase holds, oldest first. */
+const phaseOf = ({ sandbox }: Journey) =>
+  [...sandbox.business.workoutDefs.values()]
+    .filter(({ planIDs }) => planIDs.includes(CLARAS_PHASE))
+    .map(({ name }) => name);
+
+test('workouts are copied into a client’s phase, in the order in which they were chosen', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    await openImport(it, MASTER_WORKOUTS);
+    await workout(page, 'Bodyweight basics').click();
+    await workout(page, 'Arms, 10 min').click();
+    const field = page.getByPlaceholder('Search workouts');
+    await field.fill('stretch');
+    await workout(page, 'Sunday stretch').click();
+    await field.fill('');
+    await workout(page, 'Arms, 10 min').click();
+    sandbox.faults.delay = { [workoutDefPaths.copy]: 300 };
+    await page.getByText('Import (2)').dblclick();
+    await isClosed(page, MASTER_WORKOUTS);
+    assert.deepEqual(phaseOf(it).slice(-2), ['Bodyweight basics', 'Sunday stretch']);
+    assert.equal(sandbox.requests.filter(({ path }) => path === workoutDefPaths.copy).length, 2);
+  }));
+
+test('workouts of a program whose names are taken replace others, stand beside them or stay away', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    const taken = ['Core circuit', 'Core and balance with Tara', 'Leg day'];
+    for (const { name, planIDs } of sandbox.business.workoutDefs.values()) {
+      if (taken.includes(name)) planIDs.push(CLARAS_PHASE);
+    }
+    sandbox.faults.refuse = { [programLibraryPaths.getTrainingPlanList]: { status: 500, times: 1 } };
+    await openImport(it, MASTER_PROGRAM);
+    await press(page, 'Stronger in a season');
+    await page.getByText(/^try again$/i).click();
+    await press(page, 'Foundation');
+    await workout(page, 'Core circuit').click();
+    await workout(page, 'Core and balance with Tara').click();
+    await workout(page, 'Leg day').click();
+    await press(page, 'Import (3)');
+    await press(page, 'Keep Both');
+    await page.getByText(/You can not overwrite the video workout/).waitFor();
+    await press(page, 'OK');
+    await press(page, 'Replace');
+    await isClosed(page, MASTER_PROGRAM);
+    assert.deepEqual(phaseOf(it).slice(-2), ['Core circuit (2)', 'Leg day']);
+  }));
+
+test('what could not be copied stays chosen, and what was copied before shows in the phase', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    await openImport(it, MASTER_WORKOUTS);
+    await workout(page, 'Bodyweight basics').click();
+    await workout(page, 'Sunday stretch').click();
+    sandbox.faults.delay = { [workoutDefPaths.copy]: 600 };
+    await press(page, 'Import (2)');
+    await until(() => sandbox.requests.some(({ path }) => path === workoutDefPaths.copy));
+    sandbox.faults.refuse = { [workoutDefPaths.copy]: { status: 500, message: 'The library is being tidied' } };
+    await text(page, 'The library is being tidied').waitFor();
+    await press(page, 'OK');
+    assert.equal(await workout(page, 'Sunday stretch').isChecked(), true);
+    sandbox.faults.refuse = {};
+    await text(page, 'Import (1)').waitFor();
+
+    // The name was taken meanwhile.
+    for (const { name, planIDs } of sandbox.business.workoutDefs.values()) {
+      if (name === 'Sunday stretch') planIDs.push(CLARAS_PHASE);
+    }
+    await press(page, 'Import (1)');
+    await press(page, 'Cancel');
+    await isClosed(page, MASTER_WORKOUTS);
+    await page.getByText('SHOW MORE').last().click();
+    await text(page, 'Bodyweight basics').waitFor();
+    await text(page, 'Sunday stretch').waitFor();
+  }));
+
+test('a long library loads as it is scrolled', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    const { workoutDefs } = sandbox.business;
+    const [sample] = [...workoutDefs.values()].filter(({ name }) => name === 'Bodyweight basics');
+    for (let id = 90_001; id <= 90_050; id += 1) workoutDefs.set(id, { ...sample, id, name: `Zumba ${id}` });
+    await openImport(it, MASTER_WORKOUTS);
+    await workout(page, 'Bodyweight basics').hover();
+    await until(async () => {
+      await page.mouse.wheel(0, 2000);
+      await page.waitForTimeout(100);
+      return page.getByText('Zumba 90050').isVisible();
+    });
+    const starts = sandbox.requests.flatMap(({ path, body }) =>
+      path.endsWith('workoutTemplate/getList') && body.view === 'shared' ? [body.start] : [],
+    );
+    assert.deepEqual(
+      starts,
+      starts.map((_start, index) => 20 * index),
+    );
+  }));

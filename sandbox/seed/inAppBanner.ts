@@ -1,0 +1,45 @@
+import { DesignType, type InAppBanner } from '@/feature/inAppBanner/types';
+import { build } from '@/platform/build/build';
+import type { Seed } from '../business';
+import { mediaAddress } from './files';
+
+declare module '../business' {
+  interface Business {
+    /** What each business shows on its clients' home at present. */
+    inAppBanners: Record<number, InAppBanner | undefined>;
+    /** What the app's makers tell every phone, past the server: values by name, as texts. */
+    remoteConfig: Record<string, string>;
+  }
+}
+
+export const seedInAppBanner: Seed = (business) => {
+  const customUrl = `https://www.${build.apiEndpoint}.com/open-day`;
+  business.inAppBanners = {
+    10: {
+      title: 'Open day on Saturday',
+      message: 'Bring a friend and try every class for free.',
+      buttonText: 'See the programme',
+      designType: DesignType.Thumbnail,
+      fileUrl: mediaAddress('jumpingJacks.png'),
+      customUrl,
+    },
+    20: {
+      title: 'Open day at the club',
+      message: 'Meet the coaches, and bring a friend.',
+      buttonText: 'Learn more',
+      designType: DesignType.Background,
+      fileUrl: mediaAddress('exercise-row-female-hd.png'),
+      customUrl,
+    },
+    30: {
+      title: 'New opening hours',
+      message: 'We open at six from January on.',
+      designType: DesignType.NoImage,
+    },
+  };
+  for (const id of [10, 20, 30]) {
+    const group = business.groups[id];
+    group.addons = { ...group.addons, inAppBanner: { enabled: true } };
+  }
+  business.remoteConfig = { outage_banner: 'false', outage_banner_contents: 'Messages may arrive late today.' };
+};

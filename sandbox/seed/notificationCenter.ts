@@ -1,0 +1,260 @@
+import { convertToUtc } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+import { people } from '@/common/testing/people';
+import { CalendarItemType, WORKOUT_KINDS } from '@/feature/calendar/types';
+import type { UserNotification } from '@/feature/notificationCenter/types';
+import { PUSH_ACTIONS as ACTIONS, type PushRecord } from '@/feature/notifications/types';
+import type { Business, Seed } from '../business';
+import { planOf } from './calendar';
+import { eastPier } from './clubAppointments';
+
+declare module '../business' {
+  interface Business {
+    /** What each user has been told, the newest first. Read it with `notificationsOf`, which makes it when it is first asked for. */
+    notifications: Record<number, UserNotification[]>;
+    nextNotificationID: number;
+  }
+}
+
+type Row = [title: string, message: string, data: PushRecord];
+
+const CHALLENGE = 61;
+const FINISHED_CHALLENGE = 63;
+const clara = people.fullClient.profile.id;
+
+/** The last thing of these kinds that a client has done. */
+const lastDone = (business: Business, userID: number, kinds: readonly string[]) =>
+  planOf(business, userID).findLast(({ type, status }) => status === 'tracked' && kinds.includes(type))?.id;
+const threadOf = (business: Business, userID: number) =>
+  [...business.threads.values()].find(({ members }) => members.includes(userID))?.id;
+const groupOf = (business: Business, userID: number) =>
+  business.userGroups.find(({ members }) => members.includes(userID))?.id;
+const appointmentOf = (business: Business, userID: number) => {
+  const now = convertToUtc(dayjs());
+  const isOf = (one: Business['appointments'][number]) =>
+    one.userID === userID || one.attendents?.some((attendee) => attendee.userID === userID);
+  return business.appointments.find((one) => one.startDate > now && isOf(one))?.id;
+};
+
+const forClient = (business: Business, userID: number): Row[] => {
+  const coach = business.profiles[userID]?.trainerName ?? 'Your coach';
+  const workout = lastDone(business, userID, WORKOUT_KINDS);
+  const cardio = lastDone(business, userID, [CalendarItemType.Cardio]);
+  const appointmentID = appointmentOf(business, userID);
+  const comment = (attachType: string, attachTo?: number, more?: PushRecord): PushRecord => ({
+    type: 'comment.new',
+    action: ACTIONS.COMMENT_ADD,
+    attachType,
+    attachTo,
+    attachToUser: userID,
+    ...more,
+  });
+  const trainerUpdate = (action: string): PushRecord => ({ type: 'trainerUpdate', action });
+  const challenge = (type: string, more?: PushRecord): PushRecord => ({
+    type,
+    action: type,
+    challengeID: CHALLENGE,
+    ...more,
+  });
+  const spot = { externalEventID: 'E-4410', externalApplicationID: eastPier };
+  const card = { accountInfoId: 5512 };
+  return [
+    [
+      '',
+      `${coach} has sent you a message.`,
+      { type: 'msg.new', action: ACTIONS.MSG_OPEN, threadID: threadOf(business, userID) },
+    ],
+    ['New appointment', 'Your next appointment is in the calendar.', { type: 'appointmentScheduled', appointmentID }],
+    ['', `${coach} has commented on your workout.`, comment('dailyWorkout', workout)],
+    [
+      'Personal best!',
+      'You have never lifted more than in this workout.',
+      { type: 'personalBest', dailyWorkoutID: workout },
+    ],
+    [
+      'A place is free',
+      'You have moved up from the waiting list. Book now, the place is kept for two hours.',
+      { type: 'waitlistToFreeSpot', ...spot },
+    ],
+    [
+      'Northside news',
+      'We open at six during the holidays.',
+      { type: 'announcement', actionData: 'https://northside.example.com/news' },
+    ],
+    ['Keep it up', 'Eat a portion of vegetables with each meal this week.', { type: 'nutrition.flow.updated' }],
+    ['', 'Your training plan has been updated.', trainerUpdate(ACTIONS.TRAINER_UPDATE_TRAINIG_PLAN)],
+    ['', 'Your meal plan has been updated.', trainerUpdate(ACTIONS.TRAINING_UPDATE_MEAL_PLAN)],
+    ['', 'There is something new in your calendar.', trainerUpdate(ACTIONS.TRAINER_UPDATE_CALENDAR)],
+    ['', 'Your appointment has been moved.', { type: 'appointmentRescheduled', appointmentID }],
+    ['', 'Your appointment has been canceled.', { type: 'appointmentCanceled' }],
+    ['', `${coach} has commented on your run.`, comment('dailyWorkout', cardio, { workoutType: 'cardio' })],
+    [
+      '',
+      `${coach} has commented on your body stats.`,
+      comment('bodyStats', lastDone(business, userID, [CalendarItemType.BodyStat])),
+    ],
+    [
+      '',
+      `${coach} has commented on your meals.`,
+      comment('dailyNutrition', lastDone(business, userID, [CalendarItemType.Nutrition])),
+    ],
+    [
+      '',
+      `${coach} has commented on your progress photo.`,
+      comment('progressPhoto', lastDone(business, userID, [CalendarItemType.Photo])),
+    ],
+    [
+      '',
+      `${coach} likes your comment.`,
+      { ...comment('dailyWorkout', workout), type: 'newCommentReaction', action: ACTIONS.COMMENT_REACTION },
+    ],
+    ['Well done', 'One more workout finished.', { type: 'subsequentWorkout', dailyWorkoutID: workout }],
+    [
+      'First workout finished',
+      'That was the hardest one: the first.',
+      { type: 'firstWorkout', dailyWorkoutID: workout },
+    ],
+    [
+      'Further than ever',
+      'This was your longest activity so far.',
+      { type: 'personalBest', dailyWorkoutID: cardio, workoutType: 'cardio' },
+    ],
+    [
+      '100 km',
+      'You have run a hundred kilometres in all.',
+      { type: 'milestoneCardio', action: ACTIONS.WORKOUT_OPEN, dailyWorkoutID: cardio },
+    ],
+    ['', 'You are now in a group.', { type: 'msg.addUser', userGroupID: groupOf(business, userID) }],
+    ['Goal reached', 'Congratulations, you have reached your goal.', { type: 'hitTextGoal', goalType: 'textGoal' }],
+    ['', 'Your meal planner has new days.', { type: 'mealPlan.updated' }],
+    ['', 'Your nutrition goal has been updated.', { type: 'goal.nutrition.updated' }],
+    ['', 'Your weight goal has been updated.', { type: 'goal.weightGoal.updated' }],
+    ['', 'Your goal has been updated.', { type: 'goal.textGoal.updated' }],
+    ['Food diary disconnected', 'Connect it again to see your meals here.', { type: 'mfpSyncFailed' }],
+    [
+      'Tracker disconnected',
+      'Connect your tracker again to see your steps here.',
+      { type: 'fitbit', action: ACTIONS.INTEGRATION_DISCONNECT },
+    ],
+    ['More from your food diary', 'Try the paid version for a month.', { type: 'mfpUpsell' }],
+    [
+      'Payment failed',
+      'Check your payment method to keep your membership.',
+      { type: 'member.paymentmethod.failure', ...card },
+    ],
+    ['Card expired', 'Your card has expired.', { type: 'member.creditcard.expired', ...card }],
+    [
+      'Card expires soon',
+      'Your card expires at the end of the month.',
+      { type: 'member.creditcard.expires.soon', ...card },
+    ],
+    ['A present for you', 'You have been given two sessions.', { type: 'giftedSessionCredits' }],
+    ['Thank you', 'Your friend has joined: the next month is free.', { type: 'referral' }],
+    ['The challenge has begun', '30 days of movement: read how it works.', challenge(ACTIONS.CHALLENGE_START)],
+    ['', 'You take part in 30 days of movement.', challenge(ACTIONS.CHALLENGE_PARTICIPANT_ADDED)],
+    ['', 'See how your challenge went this week.', challenge(ACTIONS.CHALLENGE_WEEKLY_CLIENT)],
+    ['Among the first three', 'You are on the leader board.', challenge(ACTIONS.CHALLENGE_LEADER_BOARD_TOP)],
+    ['Next level', 'You have reached level 2.', challenge(ACTIONS.CHALLENGE_THRESHOLD_PASSED, { levelReached: 2 })],
+    [
+      'The challenge is over',
+      'You have come in second.',
+      challenge(ACTIONS.CHALLENGE_FINISH, { challengeID: FINISHED_CHALLENGE, currentPosition: 2 }),
+    ],
+  ];
+};
+
+const forTrainer = (business: Business, userID: number): Row[] => {
+  const appointmentID = appointmentOf(business, userID);
+  const ofClara = { clientID: clara };
+  const challenge = (type: string): PushRecord => ({ type, action: type, challengeID: CHALLENGE });
+  const workout = lastDone(business, clara, WORKOUT_KINDS);
+  const cardio = lastDone(business, clara, [CalendarItemType.Cardio]);
+  return [
+    ['', 'Clara Hill has sent you a message.', { type: 'message', threadID: threadOf(business, userID) }],
+    [
+      '',
+      'Clara Hill has commented on her workout.',
+      { type: 'newComment', attachType: 'dailyWorkout', attachTo: workout, attachToUser: clara },
+    ],
+    ['New purchase', 'Clara Hill has bought ten sessions.', { type: 'newPurchase', ...ofClara }],
+    ['', 'Clara Hill has canceled an appointment.', { type: 'appointmentCanceledByClient', ...ofClara }],
+    ['', 'Clara Hill has booked an appointment.', { type: 'appointmentScheduled', appointmentID }],
+    [
+      'Personal best',
+      'Clara Hill has lifted more than ever.',
+      { type: 'personalBest', dailyWorkoutID: workout, ...ofClara },
+    ],
+    [
+      '',
+      'Clara Hill has run further than ever.',
+      { type: 'allCardio', action: ACTIONS.WORKOUT_OPEN, dailyWorkoutID: cardio, ...ofClara },
+    ],
+    ['Goal reached', 'Clara Hill has reached her goal.', { type: 'hitTextGoal', goalType: 'weightGoal', ...ofClara }],
+    ['New client', 'Clara Hill has joined.', { type: 'newClient', ...ofClara }],
+    ['', 'You are the new trainer of Clara Hill.', { type: 'NewClientAssigned', ...ofClara }],
+    ['', 'Clara Hill was added by your sales system.', { type: 'AutoSync', ...ofClara }],
+    ['', 'Clara Hill has paid.', { type: 'paymentEvent', ...ofClara }],
+    ['', 'Clara Hill has canceled her package.', { type: 'paymentSelfCancel', ...ofClara }],
+    ['Payout failed', 'Check your bank account.', { type: 'paymentFailed' }],
+    ['Who are you?', 'Payments need to know who gets them.', { type: 'needVerification' }],
+    ['', 'Choose how you want to be paid.', { type: 'payoutMethod' }],
+    [
+      'Your video is ready',
+      'The exercise has its new video.',
+      { type: 'videoLive', action: ACTIONS.REFRESH_VIDEO_EXERCISE_VIDEO },
+    ],
+    [
+      'Your video is ready',
+      'Clients see it in your profile.',
+      { type: 'videoLive', action: ACTIONS.REFRESH_VIDEO_PROFILE_VIDEO },
+    ],
+    [
+      'Your video is ready',
+      'New clients are welcomed by it.',
+      { type: 'videoLive', action: ACTIONS.REFRESH_VIDEO_WELCOME_VIDEO },
+    ],
+    ['', 'A message in your group was reported.', { type: 'msg.report', userGroupID: groupOf(business, userID) }],
+    ['', '30 days of movement has begun.', challenge(ACTIONS.CHALLENGE_START)],
+    ['', 'See how your challenge went this week.', challenge(ACTIONS.CHALLENGE_WEEKLY_TRAINER)],
+    [
+      'New in your business',
+      'Meal planning is switched on.',
+      { type: 'businessAddonPurchased', actionData: 'https://northside.example.com/meals' },
+    ],
+  ];
+};
+
+const UNREAD = 6;
+
+const makeNotifications = (business: Business, userID: number): UserNotification[] => {
+  const rows = business.profiles[userID]?.type === 'trainer' ? forTrainer : forClient;
+  return (
+    rows(business, userID)
+      // What somebody hasn't got can't be told of.
+      .filter(([, , data]) => !Object.values<unknown>(data).includes(undefined))
+      .map(([title, message, data], index) => {
+        business.nextNotificationID += 1;
+        return {
+          id: business.nextNotificationID,
+          date: convertToUtc(dayjs().subtract(4 + index * 90 + index ** 2 * 30, 'minute')),
+          ...(title && { title }),
+          message,
+          status: index < UNREAD ? 'unread' : 'read',
+          data,
+        };
+      })
+  );
+};
+
+export const notificationsOf = (business: Business, userID: number) => {
+  business.notifications[userID] ??= makeNotifications(business, userID);
+  return business.notifications[userID];
+};
+
+export const seedNotificationCenter: Seed = (business) => {
+  business.notifications = {};
+  business.nextNotificationID = 0;
+  for (const { profile } of [people.trainer, people.fullClient, people.clubClient]) {
+    business.userSettings[profile.id].hasNewNotification = true;
+  }
+};
