@@ -57,6 +57,11 @@ jest.mock('@react-native-firebase/crashlytics', () => ({
   setUserId: jest.fn(async () => null),
   setAttribute: jest.fn(async () => null),
 }));
+jest.mock('@react-native-firebase/remote-config', () => ({
+  getRemoteConfig: jest.fn(() => ({})),
+  fetchAndActivate: jest.fn(async () => true),
+  getAll: jest.fn(() => ({})),
+}));
 jest.mock('@react-native-firebase/perf', () => ({
   getPerformance: () => ({}),
   httpMetric: jest.fn(),
