@@ -1,6 +1,8 @@
 import assert from 'node:assert/strict';
+import { readFileSync } from 'node:fs';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
+import { prepareZXingModule, readBarcodes } from 'zxing-wasm/reader';
 import { convertToUtc, DisplayDateDateFormat, getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
@@ -155,4 +157,20 @@ test('each switch of the business shows and hides its section', () =>
         else assert.equal(await page.getByText(section).count(), 0);
       }
     }
+  }));
+
+test('the lite app opens on the access card, which the club’s scanner reads', () =>
+  journey(async (here) => {
+    const { page } = here;
+    await enter(here, 'lightAppClient');
+    const card = page.getByRole('img', { name: people.lightAppClient.profile.barcode });
+    await card.waitFor();
+    await page.getByText('QUICK LINKS').waitFor();
+    const scanner = readFileSync(require.resolve('zxing-wasm/reader/zxing_reader.wasm'));
+    prepareZXingModule({ overrides: { wasmBinary: new Uint8Array(scanner).buffer } });
+    const seen = await readBarcodes(new Blob([new Uint8Array(await page.screenshot())]));
+    assert.deepEqual(
+      seen.map(({ text }) => text),
+      [people.lightAppClient.profile.barcode],
+    );
   }));

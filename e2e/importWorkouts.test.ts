@@ -95,27 +95,27 @@ test('what could not be copied stays chosen, and what was copied before shows in
     const { page, sandbox } = it;
     await openImport(it, MASTER_WORKOUTS);
     await workout(page, 'Bodyweight basics').click();
-    await workout(page, 'Sunday stretch').click();
+    await workout(page, 'Hotel room workout').click();
     sandbox.faults.delay = { [workoutDefPaths.copy]: 600 };
     await press(page, 'Import (2)');
     await until(() => sandbox.requests.some(({ path }) => path === workoutDefPaths.copy));
     sandbox.faults.refuse = { [workoutDefPaths.copy]: { status: 500, message: 'The library is being tidied' } };
     await text(page, 'The library is being tidied').waitFor();
     await press(page, 'OK');
-    assert.equal(await workout(page, 'Sunday stretch').isChecked(), true);
+    assert.equal(await workout(page, 'Hotel room workout').isChecked(), true);
     sandbox.faults.refuse = {};
     await text(page, 'Import (1)').waitFor();
 
     // The name was taken meanwhile.
     for (const { name, planIDs } of sandbox.business.workoutDefs.values()) {
-      if (name === 'Sunday stretch') planIDs.push(CLARAS_PHASE);
+      if (name === 'Hotel room workout') planIDs.push(CLARAS_PHASE);
     }
     await press(page, 'Import (1)');
     await press(page, 'Cancel');
     await isClosed(page, MASTER_WORKOUTS);
     await page.getByText('SHOW MORE').last().click();
     await text(page, 'Bodyweight basics').waitFor();
-    await text(page, 'Sunday stretch').waitFor();
+    await text(page, 'Hotel room workout').waitFor();
   }));
 
 test('a long library loads as it is scrolled', () =>

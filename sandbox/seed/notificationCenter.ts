@@ -25,8 +25,8 @@ const clara = people.fullClient.profile.id;
 /** The last thing of these kinds that a client has done. */
 const lastDone = (business: Business, userID: number, kinds: readonly string[]) =>
   planOf(business, userID).findLast(({ type, status }) => status === 'tracked' && kinds.includes(type))?.id;
-const threadOf = (business: Business, userID: number) =>
-  [...business.threads.values()].find(({ members }) => members.includes(userID))?.id;
+const threadOf = (business: Business, ...userIDs: number[]) =>
+  [...business.threads.values()].find(({ members }) => userIDs.every((id) => members.includes(id)))?.id;
 const groupOf = (business: Business, userID: number) =>
   business.userGroups.find(({ members }) => members.includes(userID))?.id;
 const appointmentOf = (business: Business, userID: number) => {
@@ -170,7 +170,7 @@ const forTrainer = (business: Business, userID: number): Row[] => {
   const workout = lastDone(business, clara, WORKOUT_KINDS);
   const cardio = lastDone(business, clara, [CalendarItemType.Cardio]);
   return [
-    ['', 'Clara Hill has sent you a message.', { type: 'message', threadID: threadOf(business, userID) }],
+    ['', 'Clara Hill has sent you a message.', { type: 'message', threadID: threadOf(business, userID, clara) }],
     [
       '',
       'Clara Hill has commented on her workout.',

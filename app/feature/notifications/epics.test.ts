@@ -1,17 +1,12 @@
 import { applyMiddleware, createStore } from 'redux';
-import { Subject } from 'rxjs';
-import * as Group from '@/common/group/selectors';
-import { navigateTo } from '@/common/navigation/actions';
-import { inSessionOf, type PersonKey, people, stateOf } from '@/common/testing/people';
-import { setUserSettings } from '@/common/user/requests/actions';
+import { type PersonKey, stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
 import { externalLinks } from '@/core/externalLinks/externalLinks';
 import type { Action } from '@/core/store/action';
 import { createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import { servicesWith } from '@/core/store/testing/servicesWith';
-import { openNotificationCenter } from '@/feature/notificationCenter/actions';
-import { openNotificationCenterEpic, pushOpenEpics } from '@/feature/notifications/epics';
+import { pushOpenEpics } from '@/feature/notifications/epics';
 import { processMessage } from '@/feature/notifications/processMessage';
 
 const opened = jest.spyOn(externalLinks, 'openApp').mockResolvedValue(undefined);
@@ -119,17 +114,4 @@ test('an announcement leads to pages and apps, and never to what would run as th
   for (const actionData of links) press(stateOf('trainer'), push({ action: 'announcement', actionData }));
   expect(opened.mock.calls.flat()).toEqual(['https://northside.fit', 'spotify:playlist']);
   expect(press(stateOf('trainer'), push({ action: 'announcement' }))).toContainEqual(['OPEN_NOTIFICATION_CENTER']);
-});
-
-test('who opens the notification centre has seen the news, also in the middle of a session with a client', () => {
-  const state = inSessionOf(stateOf('trainer'), 'fullClient');
-  const { id } = people.trainer.profile;
-  state.userSettings[id] = { ...state.userSettings[id], hasNewNotification: true };
-  const actions = new Subject<Action>();
-  const answers: Action[] = [];
-  const store = { getState: () => state, dispatch: jest.fn() };
-  openNotificationCenterEpic(actions as any, store, { Group, User } as any).subscribe((action) => answers.push(action));
-  actions.next(openNotificationCenter());
-  expect(answers[0]).toEqual(navigateTo('NotificationCenter', { transition: { type: 'slideVertical' } }));
-  expect(answers.at(-1)).toEqual(setUserSettings(id, { hasNewNotification: false }));
 });

@@ -1,7 +1,7 @@
 import { LiteAppDashboard } from '@/feature/home/screens/LiteAppDashboard';
-import { accessCard, appUpdate, shortcuts } from '@/root/main/homeSections';
+import { accessCard, appUpdate, outage, shortcuts } from '@/root/main/homeSections';
 
-const sections = [appUpdate, accessCard, shortcuts];
+const sections = [appUpdate, outage, accessCard, shortcuts];
 
 /** The home of the lite app. */
 export const LiteHome = () => <LiteAppDashboard sections={sections} />;

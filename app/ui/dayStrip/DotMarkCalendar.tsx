@@ -3,19 +3,16 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { daysBetween } from '@/common/dates/timeHelpers';
-import { lazyScreen } from '@/common/navigation/lazyScreen';
 import { colors } from '@/common/theme/colors';
 import { icons } from '@/common/theme/icons';
 import { strings } from '@/core/strings/strings';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { LinkButton } from '@/ui/buttonsReimagine/LinkButton';
+import { DatePickerModal } from '@/ui/dayStrip/DatePickerModal';
 import { DOT_MARK_CALENDAR_ITEM_WIDTH, DotMarkCalendarItem } from '@/ui/dayStrip/DotMarkCalendarItem';
 import { Icon } from '@/ui/icon/Icon';
 import { getTestID, TEST_ID } from '@/ui/testID/testID';
 import { H5 } from '@/ui/text/Typography';
-
-/** Hardly anybody opens it, and it brings a whole calendar along. */
-const DatePickerModal = lazyScreen(() => import('@/ui/dayStrip/DatePickerModal'), 'DatePickerModal');
 
 type Props = {
   selectedCalendarDate: Date;
@@ -40,8 +37,6 @@ export const DotMarkCalendar = memo(
   ({ selectedCalendarDate, onSelectDate, markedDates, containerPadding = 16 }: Props) => {
     const [days] = useState(buildDays);
     const [isCalendarOpen, setCalendarOpen] = useState(false);
-    const [hasOpened, setOpened] = useState(false);
-    if (isCalendarOpen && !hasOpened) setOpened(true);
     const list = useRef<FlatList<Date>>(null);
 
     const selected = dayjs(selectedCalendarDate);
@@ -96,17 +91,15 @@ export const DotMarkCalendar = memo(
           scrollEventThrottle={16}
           showsHorizontalScrollIndicator={false}
         />
-        {hasOpened && (
-          <DatePickerModal
-            dates={[getAPIFormattedDate(selectedCalendarDate)]}
-            onClose={() => setCalendarOpen(false)}
-            selectedDates={({ dateString }: { dateString: string }) => {
-              onSelectDate(dayjs(dateString).toDate());
-              setCalendarOpen(false);
-            }}
-            visible={isCalendarOpen}
-          />
-        )}
+        <DatePickerModal
+          dates={[getAPIFormattedDate(selectedCalendarDate)]}
+          onClose={() => setCalendarOpen(false)}
+          selectedDates={({ dateString }) => {
+            onSelectDate(dayjs(dateString).toDate());
+            setCalendarOpen(false);
+          }}
+          visible={isCalendarOpen}
+        />
       </View>
     );
   },

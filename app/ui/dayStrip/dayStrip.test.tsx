@@ -24,7 +24,7 @@ test('the strip spans thirteen whole months, each day once', () => {
   expect([days[0], days.at(-1), days.length]).toEqual([new Date(2024, 8, 1), new Date(2025, 8, 30), 395]);
 });
 
-test('a day is chosen in the strip, by the link or in the calendar', async () => {
+test('a day is chosen in the strip, by the link or in the calendar', () => {
   const scroll = jest.spyOn(FlatList.prototype, 'scrollToIndex').mockImplementation();
   renderIn(<Strip />);
   fireEvent.press(screen.getByTestId('test:id/day_navigation_date-2025-03-17'));
@@ -37,7 +37,6 @@ test('a day is chosen in the strip, by the link or in the calendar', async () =>
   expect(onSelectDate.mock.lastCall[0].getHours()).toBe(10);
 
   fireEvent.press(screen.getByTestId('test:id/dashboard_open_calendar'));
-  await act(() => jest.advanceTimersByTimeAsync(500));
   fireEvent.press(screen.getByLabelText(/ 30 March 2025/));
   expect(onSelectDate).toHaveBeenLastCalledWith(new Date(2025, 2, 30));
   act(() => jest.advanceTimersByTime(400));

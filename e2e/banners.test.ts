@@ -1,0 +1,126 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { getFeatureFlag } from '@/common/group/actions';
+import { people } from '@/common/testing/people';
+import type { Action } from '@/core/store/action';
+import { EVENT_ACTION } from '@/core/usage/types';
+import { inAppBannerPaths } from '@/feature/inAppBanner/paths';
+import { DesignType } from '@/feature/inAppBanner/types';
+import { guideUpdate } from '@/ui/guide/actions';
+import * as guides from '@/ui/guide/types/names';
+import { closeBrowser, type Journey, journey, until } from './journey';
+
+after(closeBrowser);
+
+const STUDIO = 10;
+
+const send = (page: Page, ...all: Action[]) =>
+  page.evaluate((sent) => {
+    for (const action of sent) quillmoorStore.dispatch(action);
+  }, all);
+
+/** Whoever has been here before sees no hints. */
+const enter = async ({ page, open }: Journey, account: keyof typeof people) => {
+  await open(account);
+  await page.getByRole('tab').first().waitFor();
+  await send(page, ...Object.values(guides).map((name) => guideUpdate(people[account].profile.id, name)));
+};
+const asked = ({ sandbox }: Journey) =>
+  sandbox.requests.filter(({ path }) => path.endsWith(inAppBannerPaths.getActive)).length;
+const countPresses = (page: Page) =>
+  page.evaluate(
+    (event) => (globalThis as any).quillmoorUsage.filter((one: object) => JSON.stringify(one).includes(event)).length,
+    EVENT_ACTION.XOL_IN_APP_BANNER_WIDGET_TOUCH,
+  );
+
+test('a business’s banner leads to its page, by its text and by its card, until it is taken down', () =>
+  journey(async (it) => {
+    const { page, sandbox, errors } = it;
+    await enter(it, 'fullClient');
+    const banner = page.getByText('Open day on Saturday');
+    const isOnPage = () => page.frameLocator('iframe').getByText('Doors open at nine').waitFor();
+    await page.getByText('See the programme').click();
+    await isOnPage();
+    assert.equal(await countPresses(page), 1);
+    await page.getByRole('button', { name: 'Back', exact: true }).last().click();
+    await banner.click();
+    await isOnPage();
+    assert.equal(await countPresses(page), 2);
+
+    // It shows at once from what the phone holds, and stays when the server can't say more.
+    sandbox.faults.refuse = { [inAppBannerPaths.getActive]: { status: 500 } };
+    await page.waitForTimeout(700);
+    await page.goto(sandbox.url);
+    await banner.waitFor();
+    sandbox.faults.refuse = {};
+    sandbox.business.inAppBanners[STUDIO] = undefined;
+    await page.reload();
+    await banner.waitFor({ state: 'hidden' });
+    await until(() => asked(it) === 3);
+    assert.deepEqual(
+      errors.filter((error) => !error.includes('500')),
+      [],
+    );
+  }));
+
+test('a banner that would run as a part of the app leads nowhere', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    Object.assign(sandbox.business.inAppBanners[STUDIO] ?? {}, {
+      designType: DesignType.Background,
+      customUrl: 'javascript:parent.quillmoorStolen=1',
+    });
+    await enter(it, 'fullClient');
+    await page.getByText('Open day on Saturday').click();
+    assert.equal(await page.getByText('See the programme').count(), 0);
+    assert.equal(await countPresses(page), 0);
+  }));
+
+test('a club’s members see its banner when their flag says so, others when their business does', () =>
+  journey(async (it) => {
+    const { page, sandbox, join } = it;
+    await enter(it, 'clubClient');
+    await page.getByText('Got it!').click();
+    await page.waitForTimeout(1000);
+    assert.equal(asked(it), 0);
+    await send(page, getFeatureFlag());
+    await page.getByText('Open day at the club').waitFor();
+    await page.getByRole('button', { name: 'Learn more' }).click();
+    await page.frameLocator('iframe').getByText('Doors open at nine').waitFor();
+
+    const before = asked(it);
+    const { addons } = sandbox.business.groups[STUDIO];
+    Object.assign(addons ?? {}, { inAppBanner: { enabled: false } });
+    const client = await join('fullClient');
+    await client.getByText('Things To Do').waitFor();
+    await client.waitForTimeout(1000);
+    assert.equal(asked(it), before);
+  }));
+
+test('an outage is told on every home, also while the business’s server is silent', () =>
+  journey(async (it) => {
+    const { page, sandbox, join } = it;
+    await enter(it, 'fullClient');
+    const notice = page.getByText('Messages may arrive late today.');
+    await page.getByText('Things To Do').waitFor();
+    assert.equal(await notice.count(), 0);
+
+    const switchOutage = async (isOn: boolean) => {
+      sandbox.business.remoteConfig.outage_banner = String(isOn);
+      // The app comes back to the front.
+      await page.evaluate(() => {
+        for (const value of ['hidden', 'visible']) {
+          Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+          document.dispatchEvent(new Event('visibilitychange'));
+        }
+      });
+    };
+    sandbox.faults.down = true;
+    await switchOutage(true);
+    await notice.waitFor();
+    sandbox.faults.down = false;
+    await (await join('trainer')).getByText('Messages may arrive late today.').waitFor();
+    await switchOutage(false);
+    await notice.waitFor({ state: 'hidden' });
+  }));

@@ -1,0 +1,180 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { popToTop } from '@/common/navigation/actions';
+import { people } from '@/common/testing/people';
+import { openNotificationCenter } from '@/feature/notificationCenter/actions';
+import { notificationCenterPaths as paths } from '@/feature/notificationCenter/paths';
+import type { UserNotification } from '@/feature/notificationCenter/types';
+import { notificationsOf } from '../sandbox/seed/notificationCenter';
+import { closeBrowser, type Journey, journey, until } from './journey';
+
+after(closeBrowser);
+
+const CLARA = people.fullClient.profile.id;
+const NEWEST = 'Tara Brook has sent you a message.';
+const OLDEST = 'You have come in second.';
+
+const visible = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).last();
+const heading = (page: Page, name: string | RegExp) =>
+  page.getByRole('heading', { name, exact: true }).filter({ visible: true }).first();
+const press = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true }).first().click();
+const dispatch = (page: Page, action: object) =>
+  page.evaluate((one) => (globalThis as any).quillmoorStore.dispatch(one), action);
+const askedFor = ({ sandbox }: Journey) =>
+  sandbox.requests.filter(({ path }) => path.endsWith('userNotification/getList')).map(({ body }) => body as any);
+
+test('all notifications can be reached, and what has been read leaves the unread ones', () =>
+  journey(async (app) => {
+    const { page, sandbox, errors } = app;
+    const unread = notificationsOf(sandbox.business, CLARA).filter(({ status }) => status === 'unread');
+    await app.open('fullClient');
+    await press(page, 'Notifications');
+    await visible(page, NEWEST).hover();
+    await until(async () => {
+      await page.mouse.wheel(0, 3000);
+      return visible(page, OLDEST).isVisible();
+    });
+    assert.deepEqual(
+      askedFor(app).map(({ start }) => start),
+      [0, 20, 40],
+    );
+
+    await press(page, 'Filter');
+    await page.getByText('Unread only').click();
+    await visible(page, NEWEST).waitFor();
+    assert.equal(await page.getByRole('button', { name: 'Mark as read', exact: true }).count(), unread.length);
+    await press(page, 'Mark as read');
+    await visible(page, NEWEST).waitFor({ state: 'detached' });
+    await until(() => unread[0].status === 'read', 'the server knows');
+
+    sandbox.faults.refuse[paths.setRead] = { status: 500, message: '' };
+    await press(page, 'Mark all as read');
+    await visible(page, 'Unable to set all notification to readed').waitFor();
+    await press(page, 'OK');
+    await visible(page, unread[1].message).waitFor();
+    delete sandbox.faults.refuse[paths.setRead];
+    await press(page, 'Mark all as read');
+    await visible(page, 'All caught up').waitFor();
+    assert.ok(notificationsOf(sandbox.business, CLARA).every(({ status }) => status === 'read'));
+    assert.deepEqual(
+      errors.filter((error) => !error.includes('500')),
+      [],
+    );
+  }));
+
+test('the redesigned look has its views in a sheet', () =>
+  journey(async ({ page, sandbox }) => {
+    await page.goto(`${sandbox.url}/?enter=clubClient`);
+    await page.getByRole('tab').first().waitFor();
+    await dispatch(page, openNotificationCenter());
+    await press(page, 'All');
+    await press(page, 'Unread only');
+    await page.getByRole('button', { name: 'Mark as unread', exact: true }).waitFor({ state: 'detached' });
+    await press(page, 'Unread');
+    await press(page, 'Mark all as read');
+    await visible(page, 'All caught up').waitFor();
+  }));
+
+const WORKOUT = /^\d+ \w{3} \d{4}$/;
+/** The title of the screen on which a tap lands, by the notification's action or else its type. */
+const screens: Record<'fullClient' | 'trainer', Record<string, string | RegExp>> = {
+  fullClient: {
+    'msg.new': 'Tara B.',
+    appointmentScheduled: 'Appointment',
+    appointmentRescheduled: 'Appointment',
+    appointmentCanceled: 'Calendar',
+    'comment.add': 'Comments thread',
+    'comment.reaction': 'Comments thread',
+    personalBest: WORKOUT,
+    subsequentWorkout: WORKOUT,
+    firstWorkout: WORKOUT,
+    cardio: 'Running',
+    'workout.open': 'Running',
+    waitlistToFreeSpot: 'Available class details',
+    'trainerUpdate.trainingPlan': 'Program',
+    'trainerUpdate.mealPlan': 'Program',
+    'trainerUpdate.calendar': 'Calendar',
+    'msg.addUser': 'Sunrise runners',
+    hitTextGoal: 'Current Goals + Habits',
+    'mealPlan.updated': 'Meal plan',
+    'goal.nutrition.updated': 'Meals',
+    'goal.weightGoal.updated': 'Current Goals + Habits',
+    'goal.textGoal.updated': 'Current Goals + Habits',
+    mfpSyncFailed: 'Mfp app',
+    mfpUpsell: 'Mfp app',
+    fitbit: 'Fitbit app',
+    'member.paymentmethod.failure': 'Payment method info XOL',
+    'member.creditcard.expired': 'Payment method info XOL',
+    'member.creditcard.expires.soon': 'Payment method info XOL',
+    giftedSessionCredits: 'Session credit',
+    referral: 'Earn free months',
+    'challenge.start': 'Challenge rules and settings',
+    'challenge.participantAdded': 'Challenge rules and settings',
+    'challenge.weeklyParticipant': 'Challenge details',
+    'challenge.leaderBoardTop3': 'Challenge details',
+    'challenge.thresholdPassed': 'Challenge details',
+    'challenge.finish': 'Challenge details',
+  },
+  trainer: {
+    message: 'Clara H.',
+    newComment: 'Comments thread',
+    newPurchase: 'Clara Hill',
+    newClient: 'Clara Hill',
+    NewClientAssigned: 'Clara Hill',
+    AutoSync: 'Clara Hill',
+    paymentEvent: 'Clara Hill',
+    paymentSelfCancel: 'Clara Hill',
+    appointmentCanceledByClient: 'Calendar',
+    appointmentScheduled: 'Appointment',
+    personalBest: WORKOUT,
+    'workout.open': 'Running',
+    hitTextGoal: "Clara's Goals",
+    paymentFailed: 'Payment info',
+    needVerification: 'Payment info',
+    payoutMethod: 'Payment info',
+    'refreshVideo.exerciseVideo': 'Exercises',
+    'refreshVideo.profileVideo': 'Profile video upload',
+    'refreshVideo.welcomeVideo': 'Welcome video upload',
+    'msg.report': 'Sunrise runners',
+    'challenge.start': 'Challenge details',
+    'challenge.weeklyTrainer': 'Challenge details',
+  },
+};
+const pages = ['announcement', 'businessAddonPurchased'];
+const onlyTexts = ['nutrition.flow.updated'];
+
+for (const account of ['fullClient', 'trainer'] as const) {
+  test(`a tap on each kind of notification lands on its screen: ${account}`, () =>
+    journey(async ({ page, context, sandbox, open }) => {
+      const { id } = people[account].profile;
+      const titleOf = ({ data: { action = '', type = '', workoutType } }: UserNotification) => {
+        const titles = screens[account];
+        return titles[action] ?? (type === 'personalBest' && workoutType ? titles.cardio : titles[type]);
+      };
+      await open(account);
+      await page.getByRole('tab').first().waitFor();
+      for (const notification of notificationsOf(sandbox.business, id)) {
+        const { type = '' } = notification.data;
+        Object.assign(notification, { status: onlyTexts.includes(type) ? 'read' : 'unread' });
+        sandbox.business.notifications[id] = [notification];
+        await dispatch(page, openNotificationCenter());
+        const row = visible(page, notification.message);
+        if (onlyTexts.includes(type)) {
+          await row.waitFor();
+          assert.ok(await row.isDisabled());
+        } else if (pages.includes(type)) {
+          const [opened] = await Promise.all([context.waitForEvent('page'), row.click()]);
+          await opened.close();
+        } else {
+          await row.click();
+          const title = titleOf(notification);
+          assert.ok(title, `${type} leads somewhere`);
+          await heading(page, title).waitFor();
+          await until(() => notification.status === 'read', `${type} has been read`);
+        }
+        await dispatch(page, popToTop());
+      }
+    }));
+}
