@@ -7,7 +7,7 @@ import type { Action } from '@/core/store/action';
 import { saveSessionUser } from '@/feature/clients/actions/session';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, type Journey, journey } from './journey';
+import { closeBrowser, type Journey, journey, until } from './journey';
 
 after(closeBrowser);
 
@@ -102,8 +102,11 @@ test('a client walks through the pages, back one at a time, and out beside them'
     await press(page, 'Workout');
     await press(page, 'Import from library');
     await press(page, 'Shared');
-    // The last workout of each page.
-    for (const name of ['Full body, 30 min', 'Upper body, 30 min']) await page.getByText(name).scrollIntoViewIfNeeded();
+    await page.getByText('Balance, 30 min').hover();
+    await until(async () => {
+      await page.mouse.wheel(0, 600);
+      return page.getByText('Upper body, 30 min').isVisible();
+    });
     await page.goBack();
     await waitForPages(page, 3);
 

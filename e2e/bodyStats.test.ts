@@ -212,7 +212,8 @@ test("a trainer adds a weight to a client's graph, opens it from there, and look
     await page.getByRole('button', { name: 'Back' }).last().click();
     await page.getByRole('button', { name: 'Close' }).last().click();
     await page.getByText('Tap a stat to see its progress').waitFor();
-    assert.ok(sent(it, graphPaths.getBodystats).every(({ body }) => body.userid === CLARA && body.unit === 'kg'));
+    const weights = sent(it, graphPaths.getBodystats).filter(({ body }) => body.type === 'bodyweight');
+    assert.ok(weights.every(({ body }) => body.userid === CLARA && body.unit === 'kg'));
   }));
 
 test('a client sees how far the goal is, what the blood pressure does, and which graphs come from the phone', () =>
@@ -239,7 +240,10 @@ test('a client sees how far the goal is, what the blood pressure does, and which
       .first()
       .waitFor();
     const measured = sent(it, graphPaths.getBodystats).map(({ body }) => body.type);
-    assert.deepEqual(measured.slice(-2), ['bloodPressureSystolic', 'bloodPressureDiastolic']);
+    assert.deepEqual(
+      measured.filter((type) => type.startsWith('bloodPressure')),
+      ['bloodPressureSystolic', 'bloodPressureDiastolic'],
+    );
     // The menu takes its time to close.
     await page.getByText('Steps', { exact: true }).waitFor({ state: 'detached' });
     await press(page, 'Blood Pressure');

@@ -42,7 +42,7 @@ const enter = async ({ page, open }: Journey, key: 'fullClient' | 'clubClient') 
       await item('add_to').click();
       await page
         .locator(`[data-testid*="${monday.format('YYYY-MM-DD')}"]`)
-        .first()
+        .last()
         .click();
       await page.getByRole('button', { name: 'Apply' }).click();
     },

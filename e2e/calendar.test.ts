@@ -130,6 +130,11 @@ const scroll = async (page: Page, step: number, isFarEnough: (range: CalendarRan
   }
 };
 
+/** The app has asked for nothing for a second. */
+const untilQuiet = async ({ page, sandbox: { requests } }: Journey) => {
+  for (let known = -1; known !== requests.length; await page.waitForTimeout(1000)) known = requests.length;
+};
+
 const isOnToday = async (page: Page) => (await firstDay(page))?.label === addTo(today);
 
 test('the calendar opens on today, however late the browser tells that it has scrolled there', () =>
@@ -164,17 +169,19 @@ for (const [way, step, isThere] of ways) {
   test(`a client scrolls from today a year ${way}, and what is being read stays in its place`, () =>
     journey(async (it) => {
       const { page, sandbox } = it;
-      sandbox.faults.delay = 600;
       await enter(it, 'fullClient');
       await page.getByRole('tab', { name: 'Calendar' }).click();
       await until(() => isOnToday(page));
+      // Signing in and registering the phone refresh what is there.
+      await untilQuiet(it);
+      sandbox.faults.delay = 600;
 
-      const grownRanges = () => {
-        const loads = sandbox.requests.filter(({ path, status }) => path === calendarPaths.getList && status === 200);
-        const [opening, ...others] = loads.map(({ body }) => JSON.stringify(body));
-        // On a slow machine the demo entry can load the first one twice.
-        return others.filter((range) => range !== opening);
-      };
+      const allRanges = () =>
+        sandbox.requests
+          .filter(({ path, status }) => path === calendarPaths.getList && status === 200)
+          .map(({ body }) => JSON.stringify(body));
+      const { length } = allRanges();
+      const grownRanges = () => allRanges().slice(length);
       // After a failure a short way back and forth asks again.
       const refusal = { status: 500, times: 1 };
       sandbox.faults.refuse[calendarPaths.getList] = refusal;

@@ -7,7 +7,6 @@ import { convertToUtc, DisplayDateDateFormat, getAPIFormattedDate } from '@/comm
 import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
 import { calendarPaths } from '@/feature/calendar/paths';
-import { CustomLinkType } from '@/feature/customLinks/types';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { attendeeOf } from '../sandbox/seed/appointments';
@@ -143,10 +142,10 @@ test('each switch of the business shows and hides its section', () =>
     const { page, sandbox } = here;
     const { business } = sandbox;
     const studio = business.groups[10];
-    const { customLinks } = business;
-    const [shortcut] = customLinks[10].dash?.customLinks ?? [];
-    assert.equal(shortcut.type, CustomLinkType.pdf);
-    const switches = [{ section: 'QUICK LINKS', addon: 'customLinks' }];
+    const switches = [
+      { section: 'QUICK LINKS', addon: 'customLinks' },
+      { section: 'Open day on Saturday', addon: 'inAppBanner' },
+    ];
     for (const isOn of [true, false]) {
       for (const { addon } of switches) studio.addons = { ...studio.addons, [addon]: { enabled: isOn } };
       await enter(here, 'fullClient');

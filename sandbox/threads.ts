@@ -1,6 +1,7 @@
 import { convertToUtc } from '@/common/dates/dateHelpers';
 import { EVENT_TYPES } from '@/core/socket/types';
 import {
+  type CouponInfo,
   type MessengerMessage,
   type MessengerUser,
   type PlanInfo,
@@ -95,20 +96,42 @@ const toPlan = ({ products }: Business, planID: number): PlanInfo | undefined =>
   const product = products.find(({ id }) => id === planID);
   if (!product) return undefined;
   const { name, price } = product;
+  const amount = Number(price) * 100;
   const isMonthly = /monthly|coaching|membership/i.test(name);
   const period = isMonthly ? { planType: 'plan', interval: 1, intervalType: 'month' } : { planType: 'package' };
-  const paymentLink = `https://pay.example.com/product/${planID}`;
+  const sessions = Number(/(\d+) sessions/.exec(name)?.[1] ?? 0);
+  const packs = {
+    productType: 'session',
+    sessionPacks: [sessions / 2, sessions, sessions * 2].map((sessionCount, index) => ({
+      planSessionID: planID * 10 + index,
+      sessionCount,
+      amount: (amount * sessionCount) / sessions,
+    })),
+  };
   return {
     planID,
     name,
     currency: 'USD',
-    amount: Number(price),
-    description: '',
-    paymentLink,
+    amount,
+    description: isMonthly ? 'A plan that changes with you, a check-in every week, and an answer within a day.' : '',
+    paymentLink: `https://pay.example.com/product?id=${planID}`,
+    isActive: true,
     isListed: true,
+    productType: 'core',
     ...period,
+    ...(sessions && packs),
   };
 };
+
+/** What the business gives to some of its clients. */
+const coupons: CouponInfo[] = [
+  { couponID: 71, percentOff: 10 },
+  { couponID: 72, amountOff: 2500 },
+];
+
+/** The reader's own copy of the workout that a message shares. */
+const findCopy = ({ plans, dailyWorkouts }: Business, messageID: number, readerID: number) =>
+  plans[readerID]?.find(({ id }) => dailyWorkouts[id]?.messageID === messageID)?.id;
 
 export const toMessage = (
   business: Business,
@@ -125,6 +148,7 @@ export const toMessage = (
     autoPostInfo,
     reactions,
   }: SandboxMessage,
+  readerID?: number,
 ): MessengerMessage & Record<string, unknown> => {
   const appointment = business.appointmentTypes.find((type) => type.appointmentTypeID === appointmentTypeID);
   return {
@@ -145,8 +169,16 @@ export const toMessage = (
         detailInfo: { uploadIdentifier: file.uploadIdentifier, duration: file.duration },
       },
     },
-    workoutInfo: workoutID ? { workoutID } : undefined,
-    productInfo: product && { ...product, detail: { planDetail: toPlan(business, product.planID) } },
+    workoutInfo: workoutID
+      ? { workoutID, dailyWorkoutID: readerID === undefined ? undefined : findCopy(business, id, readerID) }
+      : undefined,
+    productInfo: product && {
+      ...product,
+      detail: {
+        planDetail: toPlan(business, product.planID),
+        couponDetail: coupons.find(({ couponID }) => couponID === product.couponID),
+      },
+    },
     appointmentInfo: appointment && {
       appointmentTypeID: Number(appointment.appointmentTypeID),
       detail: {

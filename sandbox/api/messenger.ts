@@ -162,10 +162,10 @@ const messagesApi: Api = {
     const thread = findThread(call, threadID);
     const total = thread.messages.length;
     const page = thread.messages.slice(Math.max(total - start - count, 0), Math.max(total - start, 0));
-    return { messages: page.map((message) => toMessage(call.business, message)), total };
+    return { messages: page.map((message) => toMessage(call.business, message, call.account.id)), total };
   },
   [paths.getMessage]: (call: Call<{ messageID: number }>) =>
-    toMessage(call.business, findMessage(call, call.body.messageID).message),
+    toMessage(call.business, findMessage(call, call.body.messageID).message, call.account.id),
   [paths.reply]: (call: Call<ReplyRequest>) => {
     const { id, linkInfo } = post(call, findThread(call, call.body.threadID), contentOf(call.body));
     return { messageID: id, linkInfo };

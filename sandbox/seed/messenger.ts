@@ -191,6 +191,7 @@ const withClara = (business: Business): Line[] => [
   { sender: clara, body: 'Audio Message', file: voiceOf(business), after: 45 },
   { sender: tara, body: 'Here is tomorrow’s session.', workoutID: 302, after: 200, reactions: [[clara, 'cheer']] },
   { sender: tara, body: 'If you want to go on after the race:', product: { planID: 802 }, after: 60 * 20 },
+  { sender: tara, body: 'Or some more sessions at the gym?', product: { planID: 801, couponID: 71 }, after: 2 },
   { sender: tara, body: 'Book a check-in whenever it suits you.', appointmentTypeID: 2, after: 5 },
   {
     sender: clara,

@@ -84,6 +84,12 @@ export const messenger = {
     buyNow: 'BUY NOW',
     signUp: 'SIGN UP',
     productNotAvailable: 'This product offer is no longer available.',
+    showMore: 'Show More...',
+    price: (price: string) => `Price: ${price}`,
+    free: 'Free',
+    discount: (off: string) => `${off} discount`,
+    percentOff: (percent: number) => `${percent}% OFF`,
+    sessions: (count: number) => `${count} Session${count > 1 ? 's' : ''}`,
   },
   report: 'Report',
   reportMessage: {
@@ -106,5 +112,9 @@ export const messenger = {
   },
   wod: {
     searchPlaceholder: 'Search for a workout',
+    title: 'WORKOUT OF THE DAY',
+    view: 'VIEW',
+    completed: 'Completed',
+    exercises: (count: number) => `${count} exercise${count === 1 ? '' : 's'}`,
   },
 };

@@ -105,6 +105,7 @@ export type MessageAttachment = {
 
 export type MessageReaction<User = MessengerUser> = { id: number; reaction: string; user: User };
 
+/** A product that is offered. Amounts are in the currency's smallest unit. */
 export type PlanInfo = {
   planID: number;
   name?: string;
@@ -114,9 +115,18 @@ export type PlanInfo = {
   interval?: number;
   intervalType?: string;
   description?: string;
+  imageID?: number | null;
+  isActive?: boolean;
+  /** "core", "addon", or "session" for packs of sessions. */
+  productType?: string;
+  /** Where the product is paid for. */
+  paymentLink?: string | null;
+  sessionPacks?: SessionPack[];
   [field: string]: unknown;
 };
-export type CouponInfo = { couponID: number; [field: string]: unknown };
+export type SessionPack = { planSessionID: number; sessionCount: number; amount: number };
+/** Takes an amount off a price, or a share of it. */
+export type CouponInfo = { couponID: number; amountOff?: number; percentOff?: number; [field: string]: unknown };
 export type ProductInfo<Plan = PlanInfo, Coupon = CouponInfo> = {
   planID: number;
   couponID?: number | null;

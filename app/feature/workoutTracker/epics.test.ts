@@ -188,6 +188,14 @@ test.each<[Answer, string[], object]>([
   expect(app.slice()).toMatchObject({ error, progress: { 5: 0 } });
 });
 
+test('exercises that the server says little or something new of keep no workout away', async () => {
+  const odd = [{ def: { id: 70 } }, null, { def: null }, { def: { id: 71, recordType: 'newKind' } }, bench];
+  const app = start({ 'dailyWorkout/get': () => ({ data: { dailyWorkouts: [{ ...workout, exercises: odd }] } }) });
+  await app.send(actions.getDailyWorkout(5));
+  const shown = app.slice().data.byId[5][0].exercises;
+  expect(shown?.map(({ def }) => def.recordType)).toEqual(['general', 'general', 'strength']);
+});
+
 test('the newest answer for a workout counts, which keeps the message that it was opened from', async () => {
   const first = later<Answer>();
   const answers = [first.promise, { data: { dailyWorkouts: [{ ...workout, name: 'New' }] } }];

@@ -1,19 +1,14 @@
-import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { useFocusEffect } from '@/common/navigation/navigationService';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { Bubble } from '@/feature/liveFeed/components/Bubble';
 import { NullText } from '@/feature/liveFeed/components/NullText';
 import { getFinishedUsersData, getStartedUsersData } from '@/feature/liveFeed/selectors';
-import { getMessageWodStatus } from '@/feature/messenger/actions/media';
+import { useLiveFeed } from '@/feature/liveFeed/useLiveFeed';
 import { openLiveFeedList } from '@/feature/workoutVideo/actions';
 import { Touchable } from '@/ui/buttons/Touchable';
-
-/** Milliseconds between two looks at who has joined in. */
-const PAUSE = 30_000;
 
 type Props = {
   /** Of the message that the workout was shared with. */
@@ -27,17 +22,7 @@ export const LiveFeedBar = ({ messageID, isDuringVideo = false }: Props) => {
   const isTrainer = useAppSelector(User.isTrainer);
   const started = useAppSelector(getStartedUsersData(messageID));
   const finished = useAppSelector(getFinishedUsersData(messageID));
-  useFocusEffect(
-    useCallback(() => {
-      const load = () => {
-        dispatch(getMessageWodStatus({ messageId: messageID, statusType: 'started' }));
-        dispatch(getMessageWodStatus({ messageId: messageID, statusType: 'finished' }));
-      };
-      load();
-      const timer = setInterval(load, PAUSE);
-      return () => clearInterval(timer);
-    }, [dispatch, messageID]),
-  );
+  useLiveFeed(messageID);
 
   const { beFirst, doing, done, nobody, title } = strings.liveFeed;
   if (!started?.total && !finished?.total) {

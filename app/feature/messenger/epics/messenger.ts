@@ -1,4 +1,5 @@
 import { combineEpics } from '@/core/store/epics';
+import { cardEpics } from '@/feature/messenger/epics/cards/share';
 import { openNewMessageComposeEpic } from '@/feature/messenger/epics/compose/open';
 import { editingEpics } from '@/feature/messenger/epics/sending/edit';
 import { pushEpics } from '@/feature/messenger/epics/sending/push';
@@ -14,6 +15,7 @@ export const messengerEpics = combineEpics(
   threadListEpics,
   sendingEpics,
   editingEpics,
+  cardEpics,
   pushEpics,
   openNewMessageComposeEpic,
 );

@@ -1,11 +1,22 @@
 import type { ComponentType } from 'react';
 import { useAppSelector } from '@/core/store/select';
+import { AppointmentShare } from '@/feature/messenger/components/cards/AppointmentShare';
+import { AutopostMessage } from '@/feature/messenger/components/cards/AutopostMessage';
+import { LinkPreviewMessage } from '@/feature/messenger/components/cards/LinkPreviewMessage';
+import { ProductShare } from '@/feature/messenger/components/cards/ProductShare';
+import { WodMessage } from '@/feature/messenger/components/cards/WodMessage';
 import { TextMessage } from '@/feature/messenger/components/thread/TextMessage';
 import { getMessageType } from '@/feature/messenger/selectors/messages';
-import type { MessageId, MessengerMessageType } from '@/feature/messenger/types';
+import { type MessageId, MessengerMessageType } from '@/feature/messenger/types';
 
 /** What draws each kind of message. The others show their text. */
-const contents: Partial<Record<MessengerMessageType, ComponentType<{ id: MessageId }>>> = {};
+const contents: Partial<Record<MessengerMessageType, ComponentType<{ id: MessageId }>>> = {
+  [MessengerMessageType.wod]: WodMessage,
+  [MessengerMessageType.product]: ProductShare,
+  [MessengerMessageType.appointment]: AppointmentShare,
+  [MessengerMessageType.autopost]: AutopostMessage,
+  [MessengerMessageType.linkPreview]: LinkPreviewMessage,
+};
 
 export const ThreadItemContent = ({ id }: { id: MessageId }) => {
   const type = useAppSelector(getMessageType(id));

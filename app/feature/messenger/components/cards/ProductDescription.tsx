@@ -1,0 +1,38 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+import { strings } from '@/core/strings/strings';
+import { LinkText } from '@/ui/buttons/LinkText';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+const LINE = 16;
+
+/** What doesn't fit beside the picture can be unfolded. */
+export const ProductDescription = ({ text, hasDiscount }: { text: string; hasDiscount: boolean }) => {
+  const [isExpanded, setExpanded] = useState(false);
+  const [isCut, setCut] = useState(false);
+  const room = (hasDiscount ? 2 : 3) * LINE;
+  const isFolded = isCut && !isExpanded;
+  return (
+    <>
+      <View style={!isExpanded && { maxHeight: room, overflow: 'hidden' }}>
+        <AnimatedLabel
+          numberOfLines={isFolded ? room / LINE - 1 : undefined}
+          // Its whole height, which the view around it may not have.
+          onLayout={({ nativeEvent }) => nativeEvent.layout.height > room + 1 && setCut(true)}
+          style={styles.text}
+        >
+          {text}
+        </AnimatedLabel>
+      </View>
+      {isFolded && (
+        <LinkText onPress={() => setExpanded(true)} style={styles.more} text={strings.messenger.product.showMore} />
+      )}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  text: { flexShrink: 0, fontSize: 12, lineHeight: LINE, color: colorTable.colors.dark },
+  more: { fontSize: 12, lineHeight: LINE },
+});

@@ -1,0 +1,55 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+import { icons } from '@/common/theme/icons';
+import * as User from '@/common/user/selectors';
+import { VIDEO_STATUSES } from '@/common/video/types';
+import { buildSource } from '@/common/workouts/exercisePictures';
+import { type WorkoutDef, WorkoutType } from '@/common/workouts/types';
+import { ERRORS } from '@/core/requests/errorType';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { getWorkoutDef } from '@/feature/messenger/selectors/cards';
+import { selectWorkoutDefError } from '@/feature/workoutDef/selectors';
+import { Icon } from '@/ui/icon/Icon';
+import { Image } from '@/ui/image/Image';
+import { ProcessingVideo } from '@/ui/workoutVideo/ProcessingVideo';
+import { QueuedVideo } from '@/ui/workoutVideo/QueuedVideo';
+import { TemplateNullScreen } from '@/ui/workoutVideo/TemplateNullScreen';
+
+/** Of the video, or of the first exercise that has a picture. */
+const pictureOf = ({ type, media, exercises = [] }: WorkoutDef, mediaSexPreference?: string) =>
+  type === WorkoutType.WorkoutVideo
+    ? buildSource(media, 'hd', mediaSexPreference, true)
+    : exercises
+        .map(({ def }) => buildSource(def.media, 'hd', mediaSexPreference))
+        .find(({ source }) => source !== null);
+
+export const WorkoutImage = ({ workoutId }: { workoutId: number }) => {
+  const workout = useAppSelector(getWorkoutDef(workoutId));
+  const error = useAppSelector(selectWorkoutDefError(workoutId));
+  const mediaSexPreference = useAppSelector(User.mediaSexPreference);
+  const status = workout?.media?.status;
+  if (status === VIDEO_STATUSES.PROCESSING) return <ProcessingVideo />;
+  if (status === VIDEO_STATUSES.QUEUED) return <QueuedVideo />;
+  if (error === ERRORS.ENTRY_DELETED) {
+    return (
+      <TemplateNullScreen description="" title={strings.nullScreen.deletedWorkout.title}>
+        <Icon color={gray} icon={icons.farVideoSlash} size={32} />
+      </TemplateNullScreen>
+    );
+  }
+  const picture = workout && pictureOf(workout, mediaSexPreference);
+  if (picture?.source) return <Image {...picture} resizeMode="cover" style={styles.picture} />;
+  return (
+    <View style={styles.area}>
+      {workout || error ? <Icon color={gray} icon={icons.farDumbell} size={32} /> : <ActivityIndicator color={gray} />}
+    </View>
+  );
+};
+
+const { gray, lightGray3 } = colorTable.colors;
+
+const styles = StyleSheet.create({
+  picture: { width: '100%', height: 160 },
+  area: { height: 160, alignItems: 'center', justifyContent: 'center', backgroundColor: lightGray3 },
+});

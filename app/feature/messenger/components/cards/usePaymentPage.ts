@@ -1,0 +1,20 @@
+import { useDispatch } from 'react-redux';
+import { externalLinks } from '@/core/externalLinks/externalLinks';
+import { useAppSelector } from '@/core/store/select';
+import { qlUsageThrowEvent } from '@/core/usage/actions';
+import { EVENT_ACTION } from '@/core/usage/types';
+import { getCouponDetail, getPlanDetail } from '@/feature/messenger/selectors/cards';
+import type { MessageId } from '@/feature/messenger/types';
+
+/** Opens the page where the product of a message is paid for, or one of its session packs. Some products have no page. */
+export const usePaymentPage = (messageId: MessageId) => {
+  const dispatch = useDispatch();
+  const link = useAppSelector(getPlanDetail(messageId))?.paymentLink;
+  const couponID = useAppSelector(getCouponDetail(messageId))?.couponID;
+  if (!link) return undefined;
+  return (planSessionID?: number) => {
+    const query = [planSessionID && `planSessionID=${planSessionID}`, couponID && `code=${couponID}`].filter(Boolean);
+    dispatch(qlUsageThrowEvent(EVENT_ACTION.PM_MSG_UPSELL_CLICK));
+    externalLinks.openLink(query.length ? `${link}${link.includes('?') ? '&' : '?'}${query.join('&')}` : link);
+  };
+};

@@ -1,0 +1,118 @@
+import { map, mergeMap } from 'rxjs';
+import { backTo, navigateBack } from '@/common/navigation/actions';
+import { ERRORS, getErrorType } from '@/core/requests/errorType';
+import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { postAppointmentMessageCompose, postProductMessageCompose } from '@/feature/messenger/actions/compose';
+import {
+  getWodById,
+  postMessengerAppointment,
+  postMessengerProduct,
+  postMessengerWod,
+  replyInThread,
+  shareMessengerAppointment,
+  shareMessengerProduct,
+} from '@/feature/messenger/actions/sending';
+import { openWorkoutEpic } from '@/feature/messenger/epics/cards/openWorkout';
+import { getMessageModel, messageModelWithWod } from '@/feature/messenger/messageModels';
+import { getSelectedClients } from '@/feature/messenger/selectors/compose';
+import { isGroup } from '@/feature/messenger/selectors/threads';
+import { getCurrentUserData } from '@/feature/messenger/selectors/users';
+import type { ReplyRequest } from '@/feature/messenger/types';
+import { fetchDefDataSuccess, storeWorkoutDefError } from '@/feature/workoutDef/actions';
+import { selectWorkoutDef } from '@/feature/workoutDef/selectors';
+
+const requestOf = (threadID: number, body: string) => ({ threadID, body, type: 'text' }) satisfies ReplyRequest;
+
+/** The workout was chosen some screens above the thread, which may be a group's or a private one. */
+const postWodEpic: Epic = (actions, { getState }, { RouteNames }) =>
+  actions.pipe(
+    ofType(postMessengerWod),
+    mergeMap(({ payload: { threadID, workoutId, text } }) => [
+      replyInThread(
+        { ...requestOf(threadID, text), workoutInfo: { workoutID: Number(workoutId) } },
+        messageModelWithWod(getCurrentUserData(getState()), text, workoutId),
+      ),
+      backTo(isGroup(threadID)(getState()) ? RouteNames.GroupThreadV4 : RouteNames.MessengerThreadV4),
+    ]),
+  );
+
+const postProductEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(postMessengerProduct),
+    mergeMap(({ payload: { threadID, productInfo, text } }) => {
+      const { planID, couponID } = productInfo;
+      return [
+        replyInThread(
+          { ...requestOf(threadID, text), productInfo: { planID, couponID } },
+          { ...getMessageModel(getCurrentUserData(getState()), text), productInfo },
+        ),
+        navigateBack(),
+      ];
+    }),
+  );
+
+const postAppointmentEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(postMessengerAppointment),
+    mergeMap(({ payload: { threadID, text, appointmentInfo, externalAppointmentInfo } }) => [
+      replyInThread(
+        {
+          ...requestOf(threadID, text),
+          ...(appointmentInfo && { appointmentInfo: { appointmentTypeID: appointmentInfo.appointmentTypeID } }),
+          ...(externalAppointmentInfo && { externalAppointmentInfo }),
+        },
+        { ...getMessageModel(getCurrentUserData(getState()), text), appointmentInfo, externalAppointmentInfo },
+      ),
+      navigateBack(),
+    ]),
+  );
+
+// An offer goes to the clients who are chosen for a new message, if there are any, else into the thread.
+
+const shareProductEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(shareMessengerProduct),
+    map(({ payload: { threadID, productInfo, text } }) =>
+      getSelectedClients(getState()).length || !threadID
+        ? postProductMessageCompose(threadID, text, productInfo)
+        : postMessengerProduct(threadID, productInfo, text),
+    ),
+  );
+
+const shareAppointmentEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(shareMessengerAppointment),
+    map(({ payload: { threadID, appointmentInfo, text } }) =>
+      getSelectedClients(getState()).length || !threadID
+        ? postAppointmentMessageCompose(threadID, text, appointmentInfo)
+        : postMessengerAppointment(threadID, text, appointmentInfo),
+    ),
+  );
+
+/** For a card, which shows less than the definition's own screen: that one's plan is kept. */
+const getWodByIdEpic: Epic = (actions, { getState }, { User, workoutDefService }) =>
+  actions.pipe(
+    ofType(getWodById),
+    mergeMap(({ payload: { workoutId } }) =>
+      workoutDefService.get$(User.id(getState()), [workoutId]).pipe(
+        map(({ data }) =>
+          // A server that has deleted it may also leave it out.
+          data.workoutDef.length
+            ? fetchDefDataSuccess(data, workoutId, selectWorkoutDef(getState(), workoutId)?.planId)
+            : storeWorkoutDefError(ERRORS.ENTRY_DELETED, workoutId),
+        ),
+        answerFailure((failure) => [storeWorkoutDefError(getErrorType(getErrorResponseData(failure)), workoutId)]),
+      ),
+    ),
+  );
+
+export const cardEpics = combineEpics(
+  postWodEpic,
+  postProductEpic,
+  postAppointmentEpic,
+  shareProductEpic,
+  shareAppointmentEpic,
+  getWodByIdEpic,
+  openWorkoutEpic,
+);

@@ -1,0 +1,79 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { people } from '@/common/testing/people';
+import { messengerPaths as paths } from '@/feature/messenger/paths';
+import { closeBrowser, type Journey, journey, until } from './journey';
+
+after(closeBrowser);
+
+const TARA = people.trainer.profile.id;
+const THREAD = 5001;
+const RUNNERS = 901;
+
+const dispatch = (page: Page, action: object) =>
+  page.evaluate((sent) => (globalThis as any).quillmoorStore.dispatch(sent), action);
+const cards = (page: Page, name: string) => page.getByTestId(`test:id/${name}`);
+const see = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true }).last().waitFor();
+
+const openThread = async ({ open, page }: Journey, account: string, threadId = THREAD) => {
+  await open(account);
+  await page.getByRole('tab').first().waitFor();
+  await dispatch(page, { type: 'OPEN_MESSENGER_THREAD', payload: { threadId } });
+};
+
+test('a client opens the workout, the payment page and the free times that a trainer has shared', () =>
+  journey(async (it) => {
+    const { page, context, errors } = it;
+    await openThread(it, 'fullClient');
+    await see(page, 'Deal. See you at nine?');
+
+    const opened: string[] = [];
+    await context.route('https://*.example.com/**', (route) => {
+      opened.push(route.request().url());
+      return route.fulfill({ body: 'Outside' });
+    });
+    const offers = cards(page, 'messenger_product_share');
+    await offers.filter({ hasText: 'Price: $280.00 / month' }).getByRole('button', { name: 'BUY NOW' }).click();
+    await until(() => opened.includes('https://pay.example.com/product?id=802'), 'the payment page is open');
+    const packs = offers.filter({ hasText: '10% OFF' });
+    await packs.getByText('$585.00').waitFor();
+    await packs.getByRole('button', { name: 'BUY', exact: true }).nth(1).click();
+    await until(() => opened.includes('https://pay.example.com/product?id=801&planSessionID=8011&code=71'));
+    await page.getByText('Harbour loop, 8 km').click();
+    await until(() => opened.includes('https://routes.example.com/harbour-loop'), 'the linked page is open');
+
+    await cards(page, 'messenger_appointment_share').getByText('30 mins, Video call').waitFor();
+    await page.getByRole('button', { name: 'BOOK NOW' }).click();
+    await until(async () => {
+      const menu = await page.evaluate(() => (globalThis as any).quillmoorStore.getState().menu);
+      return menu.menuStack[menu.currentStackIndex]?.data.initTrainerID === TARA;
+    }, 'the trainer’s free times are shown');
+    await dispatch(page, { type: 'CLOSE_ADD_MENU', payload: {} });
+
+    const workout = cards(page, 'wod_message_body');
+    await workout.getByText(/^\d+ exercises$/).waitFor();
+    await workout.getByRole('button', { name: 'VIEW' }).click();
+    await page.getByRole('button', { name: /^start/i }).filter({ visible: true }).last().waitFor();
+    assert.deepEqual(errors, []);
+  }));
+
+test('what a trainer shares stands in the thread at once, and a retry sends all of it', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    await openThread(it, 'trainer', RUNNERS);
+    await see(page, 'Done! My legs are jelly.');
+    await see(page, 'I finished my 50th workout!');
+    sandbox.faults.refuse[paths.reply] = { status: 500 };
+    const payload = { threadID: RUNNERS, workoutId: '302', text: 'Now this one' };
+    await dispatch(page, { type: 'POST_MESSENGER_WOD', payload });
+    const card = cards(page, 'wod_message_body').filter({ hasText: 'Now this one' });
+    await card.getByText('WORKOUT OF THE DAY').waitFor();
+    await card.getByText('Failed to send. Tap to retry').click();
+    sandbox.faults.refuse = {};
+    await page.getByText('Retry', { exact: true }).last().click();
+    const last = () => sandbox.business.threads.get(RUNNERS)?.messages.at(-1);
+    await until(() => last()?.body === 'Now this one', 'the message is sent');
+    assert.equal(last()?.workoutID, 302);
+    await card.getByText('Nobody has started this workout yet').waitFor();
+  }));
