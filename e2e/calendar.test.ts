@@ -15,7 +15,7 @@ import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { attendeeOf } from '../sandbox/seed/appointments';
 import type { PlannedItem } from '../sandbox/seed/calendar';
-import { closeBrowser, type Journey, journey, until } from './journey';
+import { closeBrowser, type Journey, journey, until, untilQuiet } from './journey';
 import { fingerOf, glide, middleOf, mouseOf, type Pointer } from './pointers';
 
 after(closeBrowser);
@@ -130,11 +130,6 @@ const scroll = async (page: Page, step: number, isFarEnough: (range: CalendarRan
   }
 };
 
-/** The app has asked for nothing for a second. */
-const untilQuiet = async ({ page, sandbox: { requests } }: Journey) => {
-  for (let known = -1; known !== requests.length; await page.waitForTimeout(1000)) known = requests.length;
-};
-
 const isOnToday = async (page: Page) => (await firstDay(page))?.label === addTo(today);
 
 test('the calendar opens on today, however late the browser tells that it has scrolled there', () =>
@@ -172,7 +167,6 @@ for (const [way, step, isThere] of ways) {
       await enter(it, 'fullClient');
       await page.getByRole('tab', { name: 'Calendar' }).click();
       await until(() => isOnToday(page));
-      // Signing in and registering the phone refresh what is there.
       await untilQuiet(it);
       sandbox.faults.delay = 600;
 

@@ -10,6 +10,7 @@ import { goalPaths as paths } from '@/feature/goals/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { habitsOf } from '../sandbox/seed/habits';
+import { endCelebration } from './celebration';
 import { closeBrowser, type Journey, journey, until } from './journey';
 
 after(closeBrowser);
@@ -79,6 +80,7 @@ test('a client sets a goal in words, follows it, and reaches it', () =>
     await slider.press('End');
     await press(page, 'Update');
     await until(() => goal.achieved);
+    await endCelebration(page);
     await button(page, 'More options, Swim a mile').waitFor({ state: 'detached' });
 
     await press(page, 'Add New');

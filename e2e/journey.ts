@@ -109,12 +109,17 @@ export const journey = (run: Run, options: Options = {}) =>
     appendFileSync('test-results/secondTries.txt', `${name}\n`);
   });
 
-/** Asks again and again, for half a minute. */
-export const until = async (isSo: () => unknown, what = `${isSo}`) => {
-  for (const end = Date.now() + 30_000; !(await isSo()); ) {
+/** Asks again and again, for half a minute if nothing else is said. */
+export const until = async (isSo: () => unknown, what = `${isSo}`, patience = 30_000) => {
+  for (const end = Date.now() + patience; !(await isSo()); ) {
     assert.ok(Date.now() < end, `Still not so: ${what}`);
     await new Promise((resolve) => setTimeout(resolve, 100));
   }
+};
+
+/** After a sign-in the home and the phone's registration each refresh what is there. It ends when a second went by without. */
+export const untilQuiet = async ({ page, sandbox: { requests } }: Journey) => {
+  for (let known = -1; known !== requests.length; await page.waitForTimeout(1000)) known = requests.length;
 };
 
 export async function closeBrowser() {

@@ -113,7 +113,8 @@ test('two tabs renew one token for both, and a sign-out in one ends the other', 
   journey(async ({ page, context, open, sandbox }) => {
     await open('fullClient');
     await home(page).waitFor();
-    await page.waitForTimeout(1000);
+    // A browser that is busy with the first screen is late to store who is signed in.
+    await page.waitForFunction((id) => JSON.parse(localStorage['persist:user'] ?? '{}').userid === id, `${CLARA}`);
     const other = await context.newPage();
     await other.goto(sandbox.url);
     await home(other).waitFor();

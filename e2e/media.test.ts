@@ -46,11 +46,15 @@ for (const os of ['ios', 'android'] as const) {
 
 test('photos are there without a server, the private ones too, and never in the place of another', () =>
   journey(async ({ sandbox, page }) => {
-    const open = () => page.goto(`${sandbox.url}/?catalogue=image`);
     const meal = page.getByTestId('catalogue/A photo for signed-in users only, also inside a drawing');
     const keyed = page.getByTestId('catalogue/A picture with a key');
     const row = page.getByTestId('catalogue/A picture that is used again');
     const photo = (place: Locator) => place.locator('img[src^="blob:"]');
+    const open = async () => {
+      await page.goto(`${sandbox.url}/?catalogue=image`);
+      await photo(meal).waitFor({ state: 'attached' });
+      await keyed.getByText('Show').click();
+    };
 
     await open();
     await keyed.getByText('Fetched from its address').waitFor();

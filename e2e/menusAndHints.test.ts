@@ -40,11 +40,13 @@ test('a hint points at its control, and is shown once', () =>
   journey(async ({ sandbox, page }) => {
     await page.goto(`${sandbox.url}/?catalogue=guide`);
     const control = page.getByText('Where there is room');
+    // Under the hint nothing but the hint can be reached.
+    const at = await control.boundingBox();
     await control.click();
     const bubble = page.getByTestId('test:id/GUIDE_TIMELINE_FIRST_ENTER');
     // It is there before it has grown.
     await page.waitForTimeout(800);
-    const [at, from] = [await control.boundingBox(), await bubble.boundingBox()];
+    const from = await bubble.boundingBox();
     assert.ok(at && from);
     const middle = at.x + at.width / 2;
     assert.ok(from.x < middle && middle < from.x + from.width);

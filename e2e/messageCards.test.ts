@@ -24,7 +24,10 @@ const openThread = async ({ open, page }: Journey, account: string, threadId = T
 
 test('a client opens the workout, the payment page and the free times that a trainer has shared', () =>
   journey(async (it) => {
-    const { page, context, errors } = it;
+    const { page, context, sandbox, errors } = it;
+    const shared = sandbox.business.threads.get(THREAD)?.messages.find(({ workoutID }) => workoutID);
+    const copies = () =>
+      Object.values(sandbox.business.dailyWorkouts).filter(({ messageID }) => messageID === shared?.id);
     await openThread(it, 'fullClient');
     await see(page, 'Deal. See you at nine?');
 
@@ -54,7 +57,14 @@ test('a client opens the workout, the payment page and the free times that a tra
     const workout = cards(page, 'wod_message_body');
     await workout.getByText(/^\d+ exercises$/).waitFor();
     await workout.getByRole('button', { name: 'VIEW' }).click();
-    await page.getByRole('button', { name: /^start/i }).filter({ visible: true }).last().waitFor();
+    await page.getByRole('button', { name: 'START NOW' }).filter({ visible: true }).last().click();
+    await see(page, 'Dumbbell Bench Press');
+    await until(() => copies().length === 1, 'the workout has begun');
+    // From then on the card leads to what was begun.
+    await dispatch(page, { type: 'QLNavigation@BACK_TO', payload: { name: 'MessengerThreadV4' } });
+    await workout.getByRole('button', { name: 'VIEW' }).click();
+    await see(page, 'Save');
+    assert.equal(copies().length, 1);
     assert.deepEqual(errors, []);
   }));
 

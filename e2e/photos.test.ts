@@ -12,7 +12,7 @@ import { OPEN_MODE } from '@/feature/clients/types/session';
 import { openGallery, openPhoto } from '@/feature/photos/actions';
 import { photoPaths } from '@/feature/photos/paths';
 import type { PlannedItem } from '../sandbox/seed/calendar';
-import { closeBrowser, type Journey, journey, until } from './journey';
+import { closeBrowser, type Journey, journey, until, untilQuiet } from './journey';
 
 after(closeBrowser);
 
@@ -214,16 +214,20 @@ test('hundreds of days are scrolled on small pictures, and every page is asked f
       Array.from({ length: 200 }, (_, day) => series(dateOf(-day), 1001 + 3 * day)),
     );
     await enter(trip, 'fullClient');
+    // The home has a picture, too.
+    await untilQuiet(trip);
+    sandbox.requests.length = 0;
     const looked: string[] = [];
     page.on('request', (request) => looked.push(request.url()));
     await send(page, openGallery());
     await page.getByLabel('Front, Today').waitFor();
     await page.mouse.move(200, 400);
     const oldest = page.getByText(getFormattedDateOnly(dateOf(-199)), { exact: true });
-    await until(async () => {
+    const scrollOn = async () => {
       await page.mouse.wheel(0, 1500);
       return oldest.count();
-    });
+    };
+    await until(scrollOn, 'the oldest day is there', 120_000);
     const pages = sandbox.requests
       .filter(({ path }) => path === photoPaths.getList)
       .map(({ body }) => body.startDay as number);

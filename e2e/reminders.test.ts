@@ -7,7 +7,7 @@ import { refreshCalendar } from '@/feature/calendar/actions';
 import { saveSessionUser } from '@/feature/clients/actions/session';
 import { OPEN_MODE } from '@/feature/clients/types/session';
 import { logoutUser } from '@/feature/login/actions';
-import { closeBrowser, type Journey, journey, until } from './journey';
+import { closeBrowser, type Journey, journey, until, untilQuiet } from './journey';
 
 after(closeBrowser);
 
@@ -135,6 +135,8 @@ test('a press on a reminder opens the appointment that it is for', () =>
   journey(async (journey) => {
     const { page, errors } = journey;
     await enter(journey, 'fullClient');
+    // Whenever the calendar was loaded, reminders are set anew.
+    await untilQuiet(journey);
     const [id] = Object.keys(await reminders(journey));
     await page.evaluate(async (id) => {
       const { quillmoorNotifications } = globalThis as any;

@@ -1,6 +1,7 @@
 import { convertToUtc } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
+import { ClientRole } from '@/common/user/types';
 import { CalendarItemType, WORKOUT_KINDS } from '@/feature/calendar/types';
 import type { UserNotification } from '@/feature/notificationCenter/types';
 import { PUSH_ACTIONS as ACTIONS, type PushRecord } from '@/feature/notifications/types';
@@ -224,14 +225,20 @@ const forTrainer = (business: Business, userID: number): Row[] => {
   ];
 };
 
+/** Only who has a coach has plans and goals. */
+const OF_PLANS = /goal|mealPlan|nutrition/i;
+
 const UNREAD = 6;
 
 const makeNotifications = (business: Business, userID: number): UserNotification[] => {
-  const rows = business.profiles[userID]?.type === 'trainer' ? forTrainer : forClient;
+  const { type, role } = business.profiles[userID] ?? {};
+  const rows = type === 'trainer' ? forTrainer : forClient;
+  const isBasic = role === ClientRole.Basic;
   return (
     rows(business, userID)
       // What somebody hasn't got can't be told of.
       .filter(([, , data]) => !Object.values<unknown>(data).includes(undefined))
+      .filter(([, , data]) => !(isBasic && OF_PLANS.test(data.type ?? '')))
       .map(([title, message, data], index) => {
         business.nextNotificationID += 1;
         return {

@@ -20,18 +20,18 @@ export const circuit = (type: WorkoutType, supersetType: SupersetType = 'none') 
   supersetType === 'circuit' ||
   (type === WorkoutType.WorkoutInterval && supersetType === 'superset');
 
+/** How often a group is done. Some of its members, such as a rest that begins it, may not say. */
+export const findGroupSets = (exercises: readonly WorkoutExercise<unknown>[] = [], superSetID: number) =>
+  exercises.find(({ def }) => def.superSetID === superSetID && def.sets)?.def.sets ?? 0;
+
 /** The group that an exercise is done in, if any. A circuit workout is one group, whatever its exercises say. */
 export const getGroup = (
-  { type, rounds = DEFAULT_ROUNDS }: Pick<Workout, 'type' | 'rounds'>,
+  { type, rounds = DEFAULT_ROUNDS, exercises }: Pick<Workout<unknown>, 'type' | 'rounds' | 'exercises'>,
   { superSetID = 0, supersetType = 'superset', sets = 0 }: ExerciseDef,
 ): Omit<SupersetGroup, 'exercises'> | undefined => {
   if (type === WorkoutType.WorkoutCircuit) return { superSetID: 1, supersetType: 'circuit', sets: rounds };
-  return superSetID > 0 ? { superSetID, supersetType, sets } : undefined;
+  return superSetID > 0 ? { superSetID, supersetType, sets: sets || findGroupSets(exercises, superSetID) } : undefined;
 };
-
-/** How often a group is done. A rest that begins it may not say. */
-export const findGroupSets = (exercises: readonly WorkoutExercise<unknown>[] = [], superSetID: number) =>
-  exercises.find(({ def }) => def.superSetID === superSetID && def.sets)?.def.sets ?? 0;
 
 type Entry<Value> = WorkoutExercise<Value> | SupersetGroup<Value>;
 
@@ -51,8 +51,7 @@ export const composeExercises = <Value>(workout: Pick<Workout<Value>, 'type' | '
       continue;
     }
     const { superSetID } = found;
-    const sets = found.sets || findGroupSets(workout.exercises, superSetID);
-    const group = groups.get(superSetID) ?? { ...found, sets, exercises: [] };
+    const group = groups.get(superSetID) ?? { ...found, exercises: [] };
     if (!group.exercises.length) {
       groups.set(superSetID, group);
       entries.push(group);

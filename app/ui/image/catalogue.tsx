@@ -77,9 +77,10 @@ const UsedAgain = () => {
 
 const key = 'catalogue-tara';
 
-/** The first time it asks for the address, later it does without. */
+/** The first time it asks for the address, later it does without. What is kept is known soon after the first picture. */
 const ByKey = () => {
-  const [isKept] = useState(() => ImageCache.pick(key));
+  const [isKept, setIsKept] = useState<boolean>();
+  if (isKept === undefined) return <LinkButton onPress={() => setIsKept(ImageCache.pick(key))} text="Show" />;
   return (
     <View style={styles.row}>
       <Image

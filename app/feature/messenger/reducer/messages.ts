@@ -23,6 +23,8 @@ import type {
   MessengerMessage,
   PlanInfo,
 } from '@/feature/messenger/types';
+import { replaceDailyWorkout } from '@/feature/workoutDef/actions';
+import { dailyWorkoutRemoved, openDailyWorkout } from '@/feature/workoutTracker/actions';
 
 const initialState: MessagesState = {
   thread: {},
@@ -105,6 +107,12 @@ const threadOf = (state: MessagesState, threadId: number) => {
   return state.thread[threadId];
 };
 
+/** Who begins a shared workout has a copy of it from then on, which the card opens the next time. */
+const keepCopy = (state: MessagesState, { id, messageID }: { id: number | string; messageID?: number | null }) => {
+  const message = state.message[messageID ?? 0];
+  if (message?.workoutInfo) message.dailyWorkoutID = Number(id);
+};
+
 export const messagesReducer = createReducer(initialState, (on) => {
   on.addCase(messagesDocument, replaceList)
     .addCase(updateMessagesDocument, replaceList)
@@ -168,5 +176,12 @@ export const messagesReducer = createReducer(initialState, (on) => {
       if (!message?.reactions.includes(reactionId)) return;
       message.reactions = message.reactions.filter((id) => id !== reactionId);
       delete state.reaction[reactionId];
+    })
+    .addCase(replaceDailyWorkout, (state, { payload }) => keepCopy(state, payload))
+    .addCase(openDailyWorkout, (state, { payload }) => keepCopy(state, payload))
+    .addCase(dailyWorkoutRemoved, (state, { payload: { id } }) => {
+      for (const message of Object.values(state.message)) {
+        if (message.dailyWorkoutID === id) delete message.dailyWorkoutID;
+      }
     });
 });

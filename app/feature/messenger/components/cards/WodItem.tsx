@@ -38,7 +38,8 @@ export const WodItem = ({ workoutId, messageId }: Props) => {
     if (workoutId) dispatch(getWodById(workoutId));
   }, [dispatch, workoutId]);
   const dailyWorkoutId = useAppSelector(getDailyWorkoutId(workoutId, messageId));
-  const isDone = useAppSelector(getDailyWorkoutStatus(dailyWorkoutId)) === workoutStatus.tracked;
+  const status = useAppSelector(getDailyWorkoutStatus(dailyWorkoutId));
+  const isDone = status !== undefined && status !== workoutStatus.scheduled;
   const Title = isDone ? CompletedTitle : WorkoutTitle;
   return (
     <View style={styles.card}>

@@ -1,5 +1,8 @@
 import { memo } from 'react';
+import { View } from 'react-native';
 import { useAppSelector } from '@/core/store/select';
+import { ThreadImageGroup } from '@/feature/messenger/components/photos/ThreadImageGroup';
+import { groupMessagesContext } from '@/feature/messenger/components/thread/contexts';
 import { ThreadItemContent } from '@/feature/messenger/components/thread/ThreadItemContent';
 import {
   getMessageById,
@@ -9,6 +12,7 @@ import {
 } from '@/feature/messenger/selectors/messages';
 import { userProfileImageUrl } from '@/feature/messenger/selectors/users';
 import type { MessageId } from '@/feature/messenger/types';
+import { useSelectContextValue } from '@/ui/contextValue/useContextValue';
 import { ThreadLikeItemDecorator } from '@/ui/conversation/ThreadLikeItemDecorator';
 
 /** One row of a thread. */
@@ -19,7 +23,10 @@ export const ThreadItem = memo(({ id }: { id: MessageId }) => {
   const picture = useAppSelector((state) => (sender === undefined ? undefined : userProfileImageUrl(sender)(state)));
   const isCompact = useAppSelector(isCompactMessage(id));
   const beginsDay = useAppSelector(showDateTitle(id));
+  const group = useSelectContextValue(groupMessagesContext, (groups) => groups[id]);
   if (!message) return null;
+  // Its photo stands in the row of another one. Without any height the list wouldn't count it as seen.
+  if (!group || group.type === 'hidden') return <View style={{ height: 1 }} />;
   return (
     <ThreadLikeItemDecorator
       compactItem={isCompact}
@@ -28,7 +35,11 @@ export const ThreadItem = memo(({ id }: { id: MessageId }) => {
       sentTime={message.sentTime}
       showDayTitle={beginsDay}
     >
-      <ThreadItemContent id={id} />
+      {group.type === 'group' ? (
+        <ThreadImageGroup ids={group.ids} parentMessageId={id} />
+      ) : (
+        <ThreadItemContent id={id} />
+      )}
     </ThreadLikeItemDecorator>
   );
 });

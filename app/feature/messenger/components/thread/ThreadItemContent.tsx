@@ -5,12 +5,14 @@ import { AutopostMessage } from '@/feature/messenger/components/cards/AutopostMe
 import { LinkPreviewMessage } from '@/feature/messenger/components/cards/LinkPreviewMessage';
 import { ProductShare } from '@/feature/messenger/components/cards/ProductShare';
 import { WodMessage } from '@/feature/messenger/components/cards/WodMessage';
+import { ImageMessage } from '@/feature/messenger/components/photos/ImageMessage';
 import { TextMessage } from '@/feature/messenger/components/thread/TextMessage';
 import { getMessageType } from '@/feature/messenger/selectors/messages';
 import { type MessageId, MessengerMessageType } from '@/feature/messenger/types';
 
 /** What draws each kind of message. The others show their text. */
 const contents: Partial<Record<MessengerMessageType, ComponentType<{ id: MessageId }>>> = {
+  [MessengerMessageType.image]: ImageMessage,
   [MessengerMessageType.wod]: WodMessage,
   [MessengerMessageType.product]: ProductShare,
   [MessengerMessageType.appointment]: AppointmentShare,

@@ -1,8 +1,10 @@
-import { type ReactElement, useMemo } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { type ReactElement, useCallback, useMemo } from 'react';
+import { FlatList, StyleSheet, View, type ViewToken } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useAppSelector } from '@/core/store/select';
 import { appendMessages } from '@/feature/messenger/actions/threads';
+import { useGroupMessagesContext } from '@/feature/messenger/components/photos/useGroupMessagesContext';
+import { visibleItemsContext } from '@/feature/messenger/components/thread/contexts';
 import { ThreadNotFound, UnableToLoad } from '@/feature/messenger/components/thread/ThreadErrors';
 import { ThreadItem } from '@/feature/messenger/components/thread/ThreadItem';
 import { useMarkRead } from '@/feature/messenger/components/thread/useMarkRead';
@@ -15,6 +17,7 @@ import {
   getThreadNotFoundError,
 } from '@/feature/messenger/selectors/messages';
 import type { MessageId } from '@/feature/messenger/types';
+import { useSetContextValue } from '@/ui/contextValue/useContextValue';
 import { keepPlaceInChat } from '@/ui/list/keepPlace';
 import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
 
@@ -36,7 +39,14 @@ export const ThreadMessageList = ({ threadId, EmptyScreenComponent }: Props) => 
   const hasFailed = useAppSelector(getLoadMessagesError(threadId));
   const isGone = useAppSelector(getThreadNotFoundError(threadId));
   const newestFirst = useMemo(() => [...once(messages)].reverse(), [messages]);
+  useGroupMessagesContext(newestFirst);
   useMarkRead(threadId, messages);
+  const setVisible = useSetContextValue(visibleItemsContext);
+  const showVisible = useCallback(
+    ({ viewableItems }: { viewableItems: ViewToken<MessageId>[] }) =>
+      setVisible({ visibleItems: Object.fromEntries(viewableItems.map(({ item }) => [item, true as const])) }),
+    [setVisible],
+  );
 
   if (isGone) return <ThreadNotFound />;
   if (!messages.length && !isLoading) {
@@ -54,6 +64,7 @@ export const ThreadMessageList = ({ threadId, EmptyScreenComponent }: Props) => 
         keyExtractor={String}
         onEndReached={() => dispatch(appendMessages(threadId))}
         onEndReachedThreshold={1}
+        onViewableItemsChanged={showVisible}
         removeClippedSubviews={false}
         renderItem={renderItem}
       />

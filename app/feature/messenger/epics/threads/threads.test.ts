@@ -45,6 +45,7 @@ const start = (answers: Answers = {}, key: 'trainer' | 'fullClient' = 'trainer')
     RouteNames,
     User,
     userGroupService: {} as any,
+    workoutDefService: {} as any,
     Ws: {} as any,
   });
   const seen: Action[] = [];

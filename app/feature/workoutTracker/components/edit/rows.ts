@@ -1,5 +1,5 @@
 import { hasInlineRest } from '@/common/workouts/exercises';
-import { findGroupSets, getGroup } from '@/common/workouts/groups';
+import { getGroup } from '@/common/workouts/groups';
 import {
   type DailyWorkout,
   RECORD_TYPES,
@@ -41,10 +41,8 @@ const getItems = (workout: DailyWorkout) => {
     const group = getGroup(workout, exercise.def);
     const item = group && items.find(({ superSetID }) => superSetID === group.superSetID);
     if (item) item.entries.push(entry);
-    else if (group) {
-      const sets = group.sets || findGroupSets(workout.exercises, group.superSetID);
-      items.push({ ...group, sets, entries: [entry] });
-    } else items.push({ superSetID: 0, supersetType: 'none', sets: exercise.stats?.length ?? 0, entries: [entry] });
+    else if (group) items.push({ ...group, entries: [entry] });
+    else items.push({ superSetID: 0, supersetType: 'none', sets: exercise.stats?.length ?? 0, entries: [entry] });
   }
   return items;
 };

@@ -1,0 +1,52 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { colorTable } from '@/common/theme/colorTable';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { cancelMessengerUpload, retryUploadFile } from '@/feature/messenger/actions/media';
+import { MessengerImage } from '@/feature/messenger/components/photos/MessengerImage';
+import { MessengerProgress } from '@/feature/messenger/components/photos/MessengerProgress';
+import { PhotoLightBox } from '@/feature/messenger/components/photos/PhotoLightBox';
+import { UploadError } from '@/feature/messenger/components/photos/UploadError';
+import { useRetryEditMenu } from '@/feature/messenger/components/thread/useRetryEditMenu';
+import {
+  getEditOrMainMessage,
+  getFailedUploadId,
+  getUploadProgress,
+  isEditFailed,
+} from '@/feature/messenger/selectors/messages';
+import { getUploadInQueue } from '@/feature/messenger/selectors/uploads';
+import type { MessageId } from '@/feature/messenger/types';
+import { useRetrySendMenu } from '@/ui/conversation/useRetrySendMenu';
+import { getTestID, TEST_ID } from '@/ui/testID/testID';
+
+const { failed, failedEdit } = strings.uploader;
+
+type Props = { id: MessageId; parentMessageId: MessageId; size: { width: number; height: number } };
+
+/** One of the photos that stand together. */
+export const ImageGroupMessage = ({ id, parentMessageId, size }: Props) => {
+  const dispatch = useDispatch();
+  const attachment = useAppSelector(getEditOrMainMessage(id))?.attachment;
+  const hasUploadFailed = useAppSelector(getFailedUploadId(id)) !== null;
+  const hasEditFailed = useAppSelector(isEditFailed(id));
+  const isWaiting = useAppSelector(getUploadInQueue(id));
+  const progress = useAppSelector(getUploadProgress(id)) ?? (isWaiting ? 0 : undefined);
+  const cancel = () => dispatch(cancelMessengerUpload(id));
+  const openSendMenu = useRetrySendMenu({ onRetry: () => dispatch(retryUploadFile(id)), onDelete: cancel });
+  const openEditMenu = useRetryEditMenu(id);
+  return (
+    <View style={styles.tile} testID={getTestID(TEST_ID.MESSENGER.MESSAGE_BY_TYPE.IMAGE_MESSAGE)}>
+      {!!attachment && (
+        <PhotoLightBox attachmentId={attachment} groupMessageId={parentMessageId} messageId={id}>
+          <MessengerImage attachmentId={attachment} resizeMode="cover" style={size} />
+        </PhotoLightBox>
+      )}
+      {!hasUploadFailed && !hasEditFailed && <MessengerProgress onCancel={cancel} progress={progress} />}
+      {hasUploadFailed && <UploadError accessibilityLabel={failed} onPress={openSendMenu} />}
+      {hasEditFailed && !hasUploadFailed && <UploadError accessibilityLabel={failedEdit} onPress={openEditMenu} />}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ tile: { backgroundColor: colorTable.colors.imagePlaceholder } });

@@ -1,0 +1,17 @@
+import { strings } from '@/core/strings/strings';
+import { useActionSheet } from '@/ui/actionsheet/ActionSheetProvider';
+import { buildActionSheet } from '@/ui/actionsheet/buildActionSheet';
+import { showDeleteAlert } from '@/ui/dialogs/alertDialogs';
+
+const { moreMenu, uploader } = strings;
+
+/** Opens the choice between another attempt and giving up what could not be sent. */
+export const useRetrySendMenu = ({ onRetry, onDelete }: { onRetry: () => void; onDelete: () => void }) =>
+  buildActionSheet(
+    [
+      { option: uploader.retry, action: onRetry },
+      { option: moreMenu.delete, action: () => showDeleteAlert(onDelete, uploader.deleteText) },
+      { option: moreMenu.cancel },
+    ],
+    useActionSheet(),
+  );
