@@ -56,8 +56,9 @@ test('a business’s banner leads to its page, by its text and by its card, unti
     sandbox.faults.refuse = {};
     sandbox.business.inAppBanners[STUDIO] = undefined;
     await page.reload();
-    await banner.waitFor({ state: 'hidden' });
     await until(() => asked(it) === 3);
+    await page.getByText('Things To Do').waitFor();
+    await banner.waitFor({ state: 'hidden' });
     assert.deepEqual(
       errors.filter((error) => !error.includes('500')),
       [],

@@ -23,8 +23,8 @@ for (const [person, email] of Object.entries(people)) {
       // The steps between here and the home screen are another journey's affair.
       await page.evaluate(() => quillmoorStore.dispatch({ type: 'LOGIN_SEQUENCE_COMPLETED' }));
 
-      // The redesigned look explains once where the account has gone.
-      await page.addLocatorHandler(page.getByText('Got it!'), (button) => button.click());
+      // Each tab can have a hint, or one after another.
+      await page.addLocatorHandler(page.getByText('Got it!'), (button) => button.click(), { noWaitAfter: true });
       const tabs = page.getByRole('tab');
       await tabs.first().waitFor();
       for (const tab of await tabs.all()) {

@@ -68,6 +68,7 @@ export const messenger = {
   nullScreenNoActivityText: 'Write the first post to get this group going.',
 
   cmntDialogPhotoTitle: 'Send Photo',
+  cmntDialogVideoTitle: 'Send Video',
   cmntDialogFileTitle: 'Send File',
   cmntDialogWODTitle: 'Send WOD',
   cmntDialogPlaceholder1: 'Say something about this',

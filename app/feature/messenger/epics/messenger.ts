@@ -1,6 +1,10 @@
 import { combineEpics } from '@/core/store/epics';
 import { cardEpics } from '@/feature/messenger/epics/cards/share';
 import { openNewMessageComposeEpic } from '@/feature/messenger/epics/compose/open';
+import { addMediaEpics } from '@/feature/messenger/epics/media/add';
+import { mediaQueueEpics } from '@/feature/messenger/epics/media/queue';
+import { savePhotoEpic } from '@/feature/messenger/epics/media/savePhoto';
+import { uploadMediaEpics } from '@/feature/messenger/epics/media/upload';
 import { editingEpics } from '@/feature/messenger/epics/sending/edit';
 import { pushEpics } from '@/feature/messenger/epics/sending/push';
 import { sendingEpics } from '@/feature/messenger/epics/sending/text';
@@ -16,6 +20,10 @@ export const messengerEpics = combineEpics(
   sendingEpics,
   editingEpics,
   cardEpics,
+  addMediaEpics,
+  uploadMediaEpics,
+  mediaQueueEpics,
+  savePhotoEpic,
   pushEpics,
   openNewMessageComposeEpic,
 );

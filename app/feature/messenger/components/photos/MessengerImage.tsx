@@ -26,7 +26,13 @@ export const MessengerImage = ({ attachmentId, cacheSize, ...look }: Props) => {
         <Image {...look} source={{ uri: localThumbFilePath }} />
       ) : (
         !!fileToken && (
-          <MessengerCacheImage {...look} attachmentId={attachmentId} key={fileToken} size={cacheSize} token={fileToken} />
+          <MessengerCacheImage
+            {...look}
+            attachmentId={attachmentId}
+            key={fileToken}
+            size={cacheSize}
+            token={fileToken}
+          />
         )
       )}
     </View>

@@ -1,0 +1,38 @@
+import { EMPTY, filter, from, map, mergeMap, of, switchMap, tap } from 'rxjs';
+import { localFileName } from '@/core/files/localFileName';
+import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
+import { catchFailure } from '@/core/requests/helpers';
+import { type Epic, ofType } from '@/core/store/epics';
+import { downloadMessengerImage } from '@/feature/messenger/actions/media';
+import { isTempAttachment } from '@/feature/messenger/messengerHelpers';
+import { getAttachmentById } from '@/feature/messenger/selectors/messages';
+import { cachePath, files } from '@/platform/files/files';
+
+/** Puts a thread's photo among the user's own. */
+export const savePhotoEpic: Epic = (actions, { getState }, { fileService, InfoBlock }) =>
+  actions.pipe(
+    ofType(downloadMessengerImage),
+    exhaustRepeats(({ payload: { attachmentId } }) => {
+      const attachment = getAttachmentById(attachmentId)(getState());
+      if (!attachment) return EMPTY;
+      const { fileName = 'photo.jpg', localThumbFilePath = '' } = attachment;
+      const path = `${cachePath}/messenger/${attachmentId}/${localFileName(fileName)}`;
+      const fetch$ = fileService.getUrl$(Number(attachmentId)).pipe(
+        filter(({ url }) => Boolean(url)),
+        switchMap(({ url }) => fileService.downloadS3File$(path, url)),
+        map(() => path),
+      );
+      const photo$ = isTempAttachment(attachment)
+        ? of(localThumbFilePath)
+        : from(files.exists(path)).pipe(switchMap((isKept) => (isKept ? of(path) : fetch$)));
+      return photo$.pipe(
+        mergeMap(async (photo) => {
+          const { saveToLibrary } = await import('@/platform/photoLibrary/saveToLibrary');
+          await saveToLibrary(photo);
+        }),
+        tap(() => InfoBlock.showSavedBlock()),
+        mergeMap(() => EMPTY),
+        catchFailure(),
+      );
+    }),
+  );

@@ -1,0 +1,122 @@
+import { map, mergeMap, type Observable } from 'rxjs';
+import type { FileDescription, FileService } from '@/core/files/fileService';
+import { catchFailure } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { nextFile, uploadFailed } from '@/core/uploads/actions/uploaderActions';
+import { uploadProgress } from '@/core/uploads/actions/uploadQueueActions';
+import type { UploadQueueItem } from '@/core/uploads/types';
+import { untilCancelled } from '@/core/uploads/untilCancelled';
+import { uploadMassFile, uploadMassVideo } from '@/feature/messenger/actions/compose';
+import {
+  uploadMessengerAttachment,
+  uploadMessengerMedia,
+  uploadMessengerVideo,
+  uploadVideoThumbnail,
+} from '@/feature/messenger/actions/media';
+import { deleteMessage, updateAttachmentId, updateMessageId } from '@/feature/messenger/actions/messageStore';
+import { getFilesAttachments } from '@/feature/messenger/actions/sidePanel';
+import { setLastMessageId } from '@/feature/messenger/actions/threadStore';
+import { getThreadMessages } from '@/feature/messenger/actions/threads';
+import { infoOf } from '@/feature/messenger/epics/media/types';
+import { MessageSendType } from '@/feature/messenger/types';
+
+/** Hands an item of the queue to what sends its kind. */
+const chooseEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(uploadMessengerMedia),
+    map(({ payload: { file } }) => {
+      const { threadId, type, mediaData } = infoOf(file);
+      const isMass = threadId == null;
+      if (type !== 'video') return isMass ? uploadMassFile(file) : uploadMessengerAttachment(file);
+      // The server shows no video without its picture.
+      if (!mediaData.thumbnail) return uploadFailed({ id: file.id });
+      return isMass ? uploadMassVideo(file) : uploadMessengerVideo(file);
+    }),
+  );
+
+type Stored = { id?: number; messageID?: number };
+
+/** Sends a file, tells how far it is, and goes on with what the server says of it. */
+const upload$ = (
+  actions: Observable<Action>,
+  fileService: FileService,
+  file: UploadQueueItem,
+  description: FileDescription,
+  onStored: (stored: Stored) => Action[],
+) =>
+  fileService
+    .uploadFile$(
+      {
+        ...description,
+        notes: infoOf(file).notes,
+        massMessage: { recipients: [], conversationType: MessageSendType.Single },
+      },
+      uploadProgress,
+    )
+    .pipe(
+      mergeMap((event): Action[] => (fileService.isUploadProgressAction(event) ? [event] : onStored(event ?? {}))),
+      catchFailure(uploadFailed({ id: file.id })),
+      untilCancelled(actions, file),
+    );
+
+/** The thread's message becomes the one that the server has made of the file. */
+const finish = (file: UploadQueueItem, { id, messageID }: Stored) => {
+  const { threadId = 0, localMessageId, type } = infoOf(file);
+  // Which one it is can't be told, so the thread's own copy makes way for it.
+  if (!id || !messageID) return [deleteMessage(localMessageId), getThreadMessages(threadId), nextFile({ id: file.id })];
+  return [
+    updateMessageId(threadId, localMessageId, messageID),
+    updateAttachmentId(messageID, id),
+    setLastMessageId(threadId, messageID),
+    nextFile({ id: file.id }),
+    ...(type === 'file' ? [getFilesAttachments(threadId)] : []),
+  ];
+};
+
+const attachmentEpic: Epic = (actions, _store, { fileService }) =>
+  actions.pipe(
+    ofType(uploadMessengerAttachment),
+    mergeMap(({ payload: { file } }) => {
+      const { threadId = 0, mediaData, metaData } = infoOf(file);
+      const { uri, fileName: filename, fileType } = mediaData;
+      const description = { attachTo: threadId, attachType: 'messageAttachment', uri, filename, fileType, metaData };
+      return upload$(actions, fileService, file, description, (stored) => finish(file, stored));
+    }),
+  );
+
+const videoEpic: Epic = (actions, _store, { fileService }) =>
+  actions.pipe(
+    ofType(uploadMessengerVideo),
+    mergeMap(({ payload: { file } }) => {
+      const { threadId = 0, mediaData, uri = mediaData.uri } = infoOf(file);
+      const { fileName: filename, fileType } = mediaData;
+      const description = { attachTo: threadId, attachType: 'messageVideoAttachment', uri, filename, fileType };
+      return upload$(actions, fileService, file, description, ({ id }) => [
+        id ? uploadVideoThumbnail(file, id) : uploadFailed({ id: file.id }),
+      ]);
+    }),
+  );
+
+/** Makes a message of the video. Until then its item stays in the queue, so that a retry sends both again. */
+const thumbnailEpic: Epic = (actions, _store, { fileService }) =>
+  actions.pipe(
+    ofType(uploadVideoThumbnail),
+    mergeMap(({ payload: { file, mediaId } }) => {
+      const { thumbnail } = infoOf(file).mediaData;
+      if (!thumbnail) return [uploadFailed({ id: file.id })];
+      const { uri, fileName: filename, fileType: type, width, height } = thumbnail;
+      const metaData = { size: { width, height } };
+      const description = {
+        attachTo: mediaId,
+        attachType: 'messageThumbnailAttachment',
+        uri,
+        filename,
+        type,
+        metaData,
+      };
+      return upload$(actions, fileService, file, description, (stored) => finish(file, stored));
+    }),
+  );
+
+export const uploadMediaEpics = combineEpics(chooseEpic, attachmentEpic, videoEpic, thumbnailEpic);

@@ -1,0 +1,31 @@
+import { StyleSheet, View } from 'react-native';
+import type { ScreenProps } from '@/common/navigation/types';
+import { colorTable } from '@/common/theme/colorTable';
+import { CommentFile, CommentPhoto, CommentVideo } from '@/feature/messenger/screens/preview/CommentMedia';
+import { CommentMultiplePhotos } from '@/feature/messenger/screens/preview/CommentMultiplePhotos';
+import type { MediaData } from '@/feature/messenger/types';
+import { FeatureFlagAccessibility } from '@/ui/text/FeatureFlagAccessibility';
+
+/** The server makes small copies of these two kinds only. Other pictures are sent as files. */
+const isPhoto = ({ fileType }: MediaData) => fileType === 'image/jpeg' || fileType === 'image/png';
+
+const Preview = ({ threadId, mediaData, multipleMediaData }: ScreenProps<'CommentFileScreen'>['route']['params']) => {
+  if (multipleMediaData?.length && multipleMediaData.every(isPhoto)) {
+    return <CommentMultiplePhotos mediaData={multipleMediaData} threadId={threadId} />;
+  }
+  if (!mediaData) return null;
+  if (mediaData.fileType === 'video/mp4') return <CommentVideo mediaData={mediaData} threadId={threadId} />;
+  const Comment = isPhoto(mediaData) ? CommentPhoto : CommentFile;
+  return <Comment mediaData={mediaData} threadId={threadId} />;
+};
+
+/** Shows what was picked or taken, for a text to be added before it is sent. */
+export const CommentFileScreen = ({ route: { params } }: ScreenProps<'CommentFileScreen'>) => (
+  <FeatureFlagAccessibility>
+    <View style={styles.screen}>
+      <Preview {...params} />
+    </View>
+  </FeatureFlagAccessibility>
+);
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colorTable.colors.white } });

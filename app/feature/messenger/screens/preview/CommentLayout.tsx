@@ -1,0 +1,62 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { navigateBack } from '@/common/navigation/actions';
+import { colorTable } from '@/common/theme/colorTable';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { CommentFileHeader } from '@/feature/messenger/screens/preview/CommentFileHeader';
+import { isGroupAdminByThreadId } from '@/feature/messenger/selectors/threads';
+import { KeyboardPadding } from '@/ui/keyboard/KeyboardPadding';
+import { TextBoxWithCounter } from '@/ui/noteEditor/TextBoxWithCounter';
+
+type Props = {
+  threadId?: number;
+  title: string;
+  /** What is sent, as the placeholder calls it. */
+  subject: string;
+  isDisabled?: boolean;
+  onPost: (comment: string) => void;
+  /** What is about to be sent. */
+  children: ReactNode;
+};
+
+const { atEveryone, cmntDialogPlaceholder1, cmntDialogPlaceholder2 } = strings.messenger;
+const MAX_LENGTH = 160;
+
+/** The text that goes with what is sent. Who leads a group writes to all of it, unless they take that out. */
+const useCommentState = (threadId?: number) => {
+  const isLeader = useAppSelector((state) => threadId !== undefined && isGroupAdminByThreadId(threadId)(state));
+  return useState(isLeader ? `${atEveryone} ` : '');
+};
+
+export const CommentLayout = ({ threadId, title, subject, isDisabled, onPost, children }: Props) => {
+  const dispatch = useDispatch();
+  const [comment, updateComment] = useCommentState(threadId);
+  return (
+    <>
+      <CommentFileHeader
+        isDisabled={isDisabled}
+        onClose={() => dispatch(navigateBack())}
+        onNext={() => onPost(comment)}
+        title={title}
+      />
+      <KeyboardPadding>
+        <View style={styles.text}>
+          <TextBoxWithCounter
+            autoFocus
+            maxLength={MAX_LENGTH}
+            onChangeText={updateComment}
+            placeholder={`${cmntDialogPlaceholder1} ${subject} ${cmntDialogPlaceholder2}`}
+            placeholderTextColor={colorTable.colors.grayAluminium}
+            style={styles.input}
+            value={comment}
+          />
+        </View>
+        {children}
+      </KeyboardPadding>
+    </>
+  );
+};
+
+const styles = StyleSheet.create({ text: { height: 140 }, input: { fontSize: 16 } });

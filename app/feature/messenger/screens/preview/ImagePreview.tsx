@@ -1,0 +1,18 @@
+import type { ReactNode } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { getTestID, TEST_ID } from '@/ui/testID/testID';
+
+type Props = { previewUri: string; children?: ReactNode };
+
+/** The whole photo, before a blurred copy of itself that fills the rest. */
+export const ImagePreview = ({ previewUri, children }: Props) => (
+  <View style={styles.area} testID={getTestID(TEST_ID.IMAGE_PREVIEW.VIEW)}>
+    <Image blurRadius={20} resizeMode="cover" source={{ uri: previewUri }} style={StyleSheet.absoluteFill} />
+    <Image resizeMode="contain" source={{ uri: previewUri }} style={StyleSheet.absoluteFill} />
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  area: { flex: 1, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+});

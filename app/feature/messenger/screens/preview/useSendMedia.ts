@@ -1,0 +1,28 @@
+import { useDispatch, useStore } from 'react-redux';
+import type { RootState } from '@/core/store/state';
+import { qlUsageThrowEvent } from '@/core/usage/actions';
+import { EVENT_ACTION } from '@/core/usage/types';
+import { addFileMessageCompose, addMultipleFileMessageCompose } from '@/feature/messenger/actions/compose';
+import { addMessengerFile, addMultipleMessengerFiles } from '@/feature/messenger/actions/media';
+import { getSelectedClients } from '@/feature/messenger/selectors/compose';
+import type { MediaData, MediaKind } from '@/feature/messenger/types';
+
+/** Sends into the thread, or to the clients who are chosen for a new message. */
+export const useSendMedia = (threadId?: number) => {
+  const dispatch = useDispatch();
+  const { getState } = useStore<RootState>();
+  const isFirstMessage = () => threadId === undefined || getSelectedClients(getState()).length > 0;
+  return {
+    sendOne: (mediaData: MediaData, comment: string, type: MediaKind) => {
+      const uri = type === 'video' ? mediaData.uri : undefined;
+      const media = { threadId, mediaData, comment, type, uri };
+      dispatch(isFirstMessage() ? addFileMessageCompose(media) : addMessengerFile(media));
+    },
+    /** `picked` is how many there were before some were taken out. */
+    sendPhotos: (mediaData: MediaData[], comment: string, picked: number) => {
+      const media = { threadId, mediaData, comment, type: 'photo' as const };
+      dispatch(isFirstMessage() ? addMultipleFileMessageCompose(media) : addMultipleMessengerFiles(media));
+      dispatch(qlUsageThrowEvent(EVENT_ACTION.MESSANGER_MULTIPLE_IMAGES_SELECT, { imagesCount: picked }));
+    },
+  };
+};

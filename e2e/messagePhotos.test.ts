@@ -1,0 +1,114 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { filePaths } from '@/core/files/paths';
+import { closeBrowser, type Journey, journey, until } from './journey';
+
+after(closeBrowser);
+
+const THEIR_THREAD = 5001;
+
+const press = (page: Page, text: string) =>
+  page.getByText(text, { exact: true }).filter({ visible: true }).last().click();
+const photos = (page: Page) => page.getByRole('button', { name: 'Photo', exact: true });
+/** Also in the window that a photo opens in: each is known by what it says it is as wide as. */
+const isDrawn = (page: Page) =>
+  page.evaluate(() => [...document.querySelectorAll('img')].some((image) => image.naturalWidth === 400));
+
+const openThread = async ({ page, open }: Journey) => {
+  await open('trainer');
+  await page.getByRole('tab', { name: /^Messages/ }).click();
+  await press(page, 'Clara Hill');
+  await page.getByText('Deal. See you at nine?', { exact: true }).waitFor();
+};
+
+/** What the picker hands over: each photo is drawn anew, so that it can be told from the others. */
+const pick = (page: Page, count: number) =>
+  page.evaluate(async (length) => {
+    const draw = async (_: unknown, index: number) => {
+      const canvas = Object.assign(document.createElement('canvas'), { width: 400, height: 300 });
+      const context = canvas.getContext('2d') as CanvasRenderingContext2D;
+      context.fillStyle = `hsl(${index * 80} 60% 60%)`;
+      context.fillRect(0, 0, 400, 300);
+      const blob = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, 'image/png'));
+      const uri = URL.createObjectURL(blob as Blob);
+      const fileName = `photo${index}.png`;
+      return { fileType: 'image/png', fileName, uri, path: uri, previewUri: uri, width: 400, height: 300 };
+    };
+    return Promise.all(Array.from({ length }, draw));
+  }, count);
+const dispatch = (page: Page, action: object) =>
+  page.evaluate((sent) => {
+    (globalThis as any).quillmoorStore.dispatch(sent);
+  }, action);
+/** Opens what is shown before photos are sent. */
+const preview = async (page: Page, count: number) => {
+  const picked = await pick(page, count);
+  const media = count === 1 ? { mediaData: picked[0] } : { multipleMediaData: picked };
+  await dispatch(page, { type: 'OPEN_COMMENT_FILE_SCREEN', payload: { threadId: THEIR_THREAD, ...media } });
+  return page.getByPlaceholder('Say something about this photo (optional)');
+};
+const messagesOf = ({ sandbox }: Journey) => sandbox.business.threads.get(THEIR_THREAD)?.messages ?? [];
+
+test('photos that were sent together stand together, and each opens on the whole screen', () =>
+  journey(async (it) => {
+    const { page } = it;
+    await openThread(it);
+    await page.getByText('Breakfasts of this week').scrollIntoViewIfNeeded();
+    await until(async () => (await photos(page).count()) === 3, 'three photos');
+    const places = await Promise.all([0, 1, 2].map((index) => photos(page).nth(index).boundingBox()));
+    assert.equal(new Set(places.map((place) => place?.y)).size, 1, 'in one row');
+
+    await photos(page).nth(1).click();
+    await page.getByRole('button', { name: 'Close', exact: true }).waitFor();
+    await until(() => isDrawn(page), 'the photo is drawn');
+    const [file] = await Promise.all([
+      page.waitForEvent('download'),
+      page.getByRole('button', { name: 'Save photo' }).click(),
+    ]);
+    assert.match(file.suggestedFilename(), /\.png$/);
+    await page.keyboard.press('Escape');
+    await page.getByRole('button', { name: 'Close', exact: true }).waitFor({ state: 'detached' });
+  }));
+
+test('several photos are sent with one text, and what fails is tried again or given up, also after a restart', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    await openThread(it);
+    const before = messagesOf(it).length;
+    const text = await preview(page, 3);
+    await text.fill('Look at these');
+    await page.getByRole('button', { name: 'Post', exact: true }).click();
+    await until(() => messagesOf(it).length === before + 3, 'all three have arrived');
+    const sent = messagesOf(it).slice(-3);
+    assert.deepEqual(
+      sent.map(({ body }) => body ?? ''),
+      ['Look at these', '', ''],
+    );
+    assert.equal(new Set(sent.map(({ file }) => file?.uploadIdentifier)).size, 1);
+
+    sandbox.faults.refuse[filePaths.upload] = { status: 500 };
+    await (await preview(page, 1)).fill('Almost lost');
+    await page.getByRole('button', { name: 'Post', exact: true }).click();
+    await page.getByText('Failed to send. Tap to retry').waitFor();
+    sandbox.faults.refuse = {};
+    await press(page, 'Failed to send. Tap to retry');
+    await press(page, 'Retry');
+    await until(() => messagesOf(it).at(-1)?.body === 'Almost lost', 'the retry has arrived');
+
+    // Killed in the middle of an upload.
+    sandbox.faults.delay = { [filePaths.upload]: 60_000 };
+    await (await preview(page, 1)).fill('On its way');
+    await page.getByRole('button', { name: 'Post', exact: true }).click();
+    await page.getByText('On its way', { exact: true }).waitFor();
+    await page.waitForTimeout(1500);
+    await page.goto(sandbox.url);
+    await page.getByRole('tab', { name: /^Messages/ }).click();
+    await press(page, 'Clara Hill');
+    await press(page, 'Failed to send. Tap to retry');
+    await press(page, 'Delete');
+    await page.getByRole('button', { name: 'Delete', exact: true }).last().click();
+    await page.getByText('On its way', { exact: true }).waitFor({ state: 'detached' });
+    const queue = await page.evaluate(() => (globalThis as any).quillmoorStore.getState().uploader.queue);
+    assert.deepEqual(queue, []);
+  }));
