@@ -24,19 +24,21 @@ const openThread = async ({ page, open }: Journey) => {
 
 /** What the picker hands over: each photo is drawn anew, so that it can be told from the others. */
 const pick = (page: Page, count: number) =>
-  page.evaluate(async (length) => {
-    const draw = async (_: unknown, index: number) => {
-      const canvas = Object.assign(document.createElement('canvas'), { width: 400, height: 300 });
-      const context = canvas.getContext('2d') as CanvasRenderingContext2D;
-      context.fillStyle = `hsl(${index * 80} 60% 60%)`;
-      context.fillRect(0, 0, 400, 300);
-      const blob = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, 'image/png'));
-      const uri = URL.createObjectURL(blob as Blob);
-      const fileName = `photo${index}.png`;
-      return { fileType: 'image/png', fileName, uri, path: uri, previewUri: uri, width: 400, height: 300 };
-    };
-    return Promise.all(Array.from({ length }, draw));
-  }, count);
+  page.evaluate(
+    (length) =>
+      Promise.all(
+        Array.from({ length }, async (_, index) => {
+          const canvas = Object.assign(document.createElement('canvas'), { width: 400, height: 300 });
+          const context = canvas.getContext('2d') as CanvasRenderingContext2D;
+          context.fillStyle = `hsl(${index * 80} 60% 60%)`;
+          context.fillRect(0, 0, 400, 300);
+          const uri = URL.createObjectURL(await (await fetch(canvas.toDataURL())).blob());
+          const fileName = `photo${index}.png`;
+          return { fileType: 'image/png', fileName, uri, path: uri, previewUri: uri, width: 400, height: 300 };
+        }),
+      ),
+    count,
+  );
 const dispatch = (page: Page, action: object) =>
   page.evaluate((sent) => {
     (globalThis as any).quillmoorStore.dispatch(sent);
@@ -111,4 +113,47 @@ test('several photos are sent with one text, and what fails is tried again or gi
     await page.getByText('On its way', { exact: true }).waitFor({ state: 'detached' });
     const queue = await page.evaluate(() => (globalThis as any).quillmoorStore.getState().uploader.queue);
     assert.deepEqual(queue, []);
+  }));
+
+test('one photo is taken back while it waits, the others arrive, and a video comes with its picture', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    await openThread(it);
+    const before = messagesOf(it).length;
+    sandbox.faults.delay = { [filePaths.upload]: 4000 };
+    await preview(page, 3);
+    await page.getByRole('button', { name: 'Post', exact: true }).click();
+    const cancel = page.getByRole('button', { name: 'Cancel', exact: true });
+    await until(async () => (await cancel.count()) === 3, 'each can be taken back');
+    await cancel.nth(1).click();
+    await until(async () => (await cancel.count()) === 2, 'it is gone');
+    sandbox.faults.delay = 0;
+    await until(() => messagesOf(it).length === before + 2, 'the others have arrived');
+    assert.deepEqual(
+      messagesOf(it)
+        .slice(-2)
+        .map(({ file }) => file?.fileName),
+      ['photo0.png', 'photo2.png'],
+    );
+
+    const [{ uri, previewUri }] = await pick(page, 1);
+    const thumbnail = { uri: previewUri, fileName: 'still.png', fileType: 'image/png', width: 400, height: 300 };
+    const video = {
+      fileType: 'video/mp4',
+      fileName: 'Squats.mp4',
+      uri,
+      previewUri,
+      width: 400,
+      height: 300,
+      thumbnail,
+    };
+    await dispatch(page, { type: 'OPEN_COMMENT_FILE_SCREEN', payload: { threadId: THEIR_THREAD, mediaData: video } });
+    await page.getByPlaceholder('Say something about this video (optional)').fill('Like this');
+    await page.getByRole('button', { name: 'Post', exact: true }).click();
+    await until(() => messagesOf(it).at(-1)?.file?.fileName === 'Squats.mp4', 'the video has arrived');
+    assert.equal(messagesOf(it).at(-1)?.body, 'Like this');
+    await until(
+      async () =>
+        (await page.evaluate(() => (globalThis as any).quillmoorStore.getState().uploader.queue)).length === 0,
+    );
   }));

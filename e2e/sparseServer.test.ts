@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
+import type { Locator } from 'playwright-core';
 import { closeBrowser, journey } from './journey';
 
 after(closeBrowser);
@@ -23,8 +24,9 @@ for (const [person, email] of Object.entries(people)) {
       // The steps between here and the home screen are another journey's affair.
       await page.evaluate(() => quillmoorStore.dispatch({ type: 'LOGIN_SEQUENCE_COMPLETED' }));
 
-      // Each tab can have a hint, or one after another.
-      await page.addLocatorHandler(page.getByText('Got it!'), (button) => button.click(), { noWaitAfter: true });
+      // A tab can have several hints, one after another, and each takes a moment to go.
+      const leave = (hint: Locator) => hint.click({ timeout: 1000 }).catch(() => undefined);
+      await page.addLocatorHandler(page.getByText('Got it!'), leave, { noWaitAfter: true });
       const tabs = page.getByRole('tab');
       await tabs.first().waitFor();
       for (const tab of await tabs.all()) {

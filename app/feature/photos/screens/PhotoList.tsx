@@ -72,7 +72,8 @@ export const PhotoList = () => {
       getItemLayout={getItemLayout}
       initialNumToRender={8}
       keyExtractor={({ date }) => date}
-      ListFooterComponent={isAppending ? <ActivityIndicator style={styles.more} /> : null}
+      // It keeps its place: after a change of its height the list asks for the page behind its end once more.
+      ListFooterComponent={<ActivityIndicator animating={isAppending} style={styles.more} />}
       // Rows are heavy, so a few at a time: else the list stops for a moment whenever some are made.
       maxToRenderPerBatch={3}
       onEndReached={() => dispatch(loadMoreGalleryItems(userID))}

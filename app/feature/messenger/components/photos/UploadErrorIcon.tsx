@@ -1,7 +1,7 @@
 import { Image, StyleSheet } from 'react-native';
 import { strings } from '@/core/strings/strings';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { uploadProgressImages } from '@/ui/mediaStatus/images';
+import { listButtonImages } from '@/ui/selectable/images';
 
 type Props = {
   onRetry: () => void;
@@ -16,7 +16,7 @@ export const UploadErrorIcon = ({ onRetry, positionTop }: Props) => (
     onPress={onRetry}
     style={[styles.place, { top: positionTop ?? '50%' }]}
   >
-    <Image source={uploadProgressImages.uploadError} style={styles.icon} />
+    <Image source={listButtonImages.failed} style={styles.icon} />
   </Touchable>
 );
 

@@ -37,6 +37,7 @@ const start = (answers: Answers = {}, key: 'trainer' | 'fullClient' = 'trainer')
   const setBadgeCount = jest.fn();
   const services = servicesWith({
     InfoBlock: {},
+    fileService: {} as any,
     messengerService: new MessengerService(new RequestService('https://api.test')),
     NavigationService: {} as any,
     persistor: {} as any,

@@ -7,7 +7,7 @@ type Props = { previewUri: string; children?: ReactNode };
 /** The whole photo, before a blurred copy of itself that fills the rest. */
 export const ImagePreview = ({ previewUri, children }: Props) => (
   <View style={styles.area} testID={getTestID(TEST_ID.IMAGE_PREVIEW.VIEW)}>
-    <Image blurRadius={20} resizeMode="cover" source={{ uri: previewUri }} style={StyleSheet.absoluteFill} />
+    <Image blurRadius={20} resizeMode="cover" source={{ uri: previewUri }} style={styles.ground} />
     <Image resizeMode="contain" source={{ uri: previewUri }} style={StyleSheet.absoluteFill} />
     {children}
   </View>
@@ -15,4 +15,6 @@ export const ImagePreview = ({ previewUri, children }: Props) => (
 
 const styles = StyleSheet.create({
   area: { flex: 1, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  // A blurred picture fades towards its edges, which are kept out of sight.
+  ground: { position: 'absolute', top: -40, right: -40, bottom: -40, left: -40 },
 });
