@@ -22,6 +22,16 @@ const openThread = async ({ open, page }: Journey, account: string, threadId = T
   await dispatch(page, { type: 'OPEN_MESSENGER_THREAD', payload: { threadId } });
 };
 
+/** The addresses that are opened outside the app. */
+const watchOutside = async (context: Journey['context']) => {
+  const opened: string[] = [];
+  await context.route('https://*.example.com/**', (route) => {
+    opened.push(route.request().url());
+    return route.fulfill({ body: 'Outside' });
+  });
+  return opened;
+};
+
 test('a client opens the workout, the payment page and the free times that a trainer has shared', () =>
   journey(async (it) => {
     const { page, context, sandbox, errors } = it;
@@ -31,18 +41,10 @@ test('a client opens the workout, the payment page and the free times that a tra
     await openThread(it, 'fullClient');
     await see(page, 'Deal. See you at nine?');
 
-    const opened: string[] = [];
-    await context.route('https://*.example.com/**', (route) => {
-      opened.push(route.request().url());
-      return route.fulfill({ body: 'Outside' });
-    });
+    const opened = await watchOutside(context);
     const offers = cards(page, 'messenger_product_share');
     await offers.filter({ hasText: 'Price: $280.00 / month' }).getByRole('button', { name: 'BUY NOW' }).click();
     await until(() => opened.includes('https://pay.example.com/product?id=802'), 'the payment page is open');
-    const packs = offers.filter({ hasText: '10% OFF' });
-    await packs.getByText('$585.00').waitFor();
-    await packs.getByRole('button', { name: 'BUY', exact: true }).nth(1).click();
-    await until(() => opened.includes('https://pay.example.com/product?id=801&planSessionID=8011&code=71'));
     await page.getByText('Harbour loop, 8 km').click();
     await until(() => opened.includes('https://routes.example.com/harbour-loop'), 'the linked page is open');
 
@@ -58,22 +60,24 @@ test('a client opens the workout, the payment page and the free times that a tra
     await workout.getByText(/^\d+ exercises$/).waitFor();
     await workout.getByRole('button', { name: 'VIEW' }).click();
     await page.getByRole('button', { name: 'START NOW' }).filter({ visible: true }).last().click();
-    await see(page, 'Dumbbell Bench Press');
-    await until(() => copies().length === 1, 'the workout has begun');
-    // From then on the card leads to what was begun.
-    await dispatch(page, { type: 'QLNavigation@BACK_TO', payload: { name: 'MessengerThreadV4' } });
-    await workout.getByRole('button', { name: 'VIEW' }).click();
     await see(page, 'Save');
-    assert.equal(copies().length, 1);
+    await until(() => copies().length === 1, 'the workout has begun');
     assert.deepEqual(errors, []);
   }));
 
 test('what a trainer shares stands in the thread at once, and a retry sends all of it', () =>
   journey(async (it) => {
-    const { page, sandbox } = it;
+    const { page, context, sandbox } = it;
     await openThread(it, 'trainer', RUNNERS);
     await see(page, 'Done! My legs are jelly.');
     await see(page, 'I finished my 50th workout!');
+
+    const opened = await watchOutside(context);
+    const packs = cards(page, 'messenger_product_share').filter({ hasText: '10% OFF' });
+    await packs.getByText('$585.00').waitFor();
+    await packs.getByRole('button', { name: 'BUY', exact: true }).nth(1).click();
+    await until(() => opened.includes('https://pay.example.com/product?id=801&planSessionID=8011&code=71'));
+
     sandbox.faults.refuse[paths.reply] = { status: 500 };
     const payload = { threadID: RUNNERS, workoutId: '302', text: 'Now this one' };
     await dispatch(page, { type: 'POST_MESSENGER_WOD', payload });

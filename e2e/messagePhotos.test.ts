@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import path from 'node:path';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { filePaths } from '@/core/files/paths';
@@ -7,6 +8,7 @@ import { closeBrowser, type Journey, journey, until } from './journey';
 after(closeBrowser);
 
 const THEIR_THREAD = 5001;
+const picture = path.join(__dirname, '../sandbox/files/jumpingJacks.png');
 
 const press = (page: Page, text: string) =>
   page.getByText(text, { exact: true }).filter({ visible: true }).last().click();
@@ -78,7 +80,10 @@ test('several photos are sent with one text, and what fails is tried again or gi
     const { page, sandbox } = it;
     await openThread(it);
     const before = messagesOf(it).length;
-    const text = await preview(page, 3);
+    const choosing = page.waitForEvent('filechooser');
+    await page.getByRole('button', { name: 'Choose photos' }).click();
+    await (await choosing).setFiles([picture, picture, picture]);
+    const text = page.getByPlaceholder('Say something about this photo (optional)');
     await text.fill('Look at these');
     await page.getByRole('button', { name: 'Post', exact: true }).click();
     await until(() => messagesOf(it).length === before + 3, 'all three have arrived');

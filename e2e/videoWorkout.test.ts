@@ -8,6 +8,7 @@ import { openDailyWorkout } from '@/feature/workoutTracker/actions';
 import { dailyWorkoutPaths } from '@/feature/workoutTracker/paths';
 import { billingPaths } from '@/feature/workoutVideo/paths';
 import { planOf } from '../sandbox/seed/calendar';
+import { endCelebration } from './celebration';
 import { closeBrowser, type Journey, journey, until } from './journey';
 
 after(closeBrowser);
@@ -112,6 +113,7 @@ test('a video workout is paid for by the minute, followed by the watch, rated an
         heard.filter((call) => call.startsWith('send') && call !== 'sendHaptic'),
         ['sendStart', 'sendPause', 'sendResume', 'sendFinish'],
       );
+      await endCelebration(page);
       await text(page, 'Video workout').waitFor();
       assert.deepEqual(errors, []);
     },
@@ -137,7 +139,8 @@ test('the phone hands the video to a TV, which goes on from the same place, and 
     await until(async () => (await playing(page)).at > 1);
     await label(page, 'Ahead 15 seconds').click();
     await until(async () => (await playing(page)).at > 16);
-    await label(page, 'Play on TV').click();
+    // By keyboard, since a finger may find that the buttons have just faded.
+    await label(page, 'Play on TV').press('Enter');
     await text(page, 'Video is currently playing through\ncast mode on TV').waitFor();
     const { at, isPaused } = await playing(page);
     assert.ok(isPaused);

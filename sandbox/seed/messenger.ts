@@ -191,7 +191,6 @@ const withClara = (business: Business): Line[] => [
   { sender: clara, body: 'Audio Message', file: voiceOf(business), after: 45 },
   { sender: tara, body: 'Here is tomorrow’s session.', workoutID: 302, after: 200, reactions: [[clara, 'cheer']] },
   { sender: tara, body: 'If you want to go on after the race:', product: { planID: 802 }, after: 60 * 20 },
-  { sender: tara, body: 'Or some more sessions at the gym?', product: { planID: 801, couponID: 71 }, after: 2 },
   { sender: tara, body: 'Book a check-in whenever it suits you.', appointmentTypeID: 2, after: 5 },
   {
     sender: clara,
@@ -234,6 +233,7 @@ const inRunners = (business: Business): Line[] => [
   } as Line,
   { sender: tara, body: 'Who tries this one before Wednesday?', workoutID: 332, after: 60 * 18 },
   { sender: tara, body: 'Route and packing list', file: documentOf(business), after: 2 },
+  { sender: tara, body: 'For all of you who asked:', product: { planID: 801, couponID: 71 }, after: 20 },
   { sender: 105, body: 'Done! My legs are jelly.', after: 60 * 7 },
 ];
 

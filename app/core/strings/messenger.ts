@@ -92,7 +92,7 @@ export const messenger = {
     percentOff: (percent: number) => `${percent}% OFF`,
     sessions: (count: number) => `${count} Session${count > 1 ? 's' : ''}`,
   },
-  photo: { label: 'Photo', save: 'Save photo', reload: 'Load the photo again' },
+  photo: { label: 'Photo', pick: 'Choose photos', save: 'Save photo', reload: 'Load the photo again' },
   report: 'Report',
   reportMessage: {
     title: 'Why are you reporting this message?',

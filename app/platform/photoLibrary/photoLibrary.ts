@@ -46,3 +46,13 @@ export const launchImageLibrary = async (options: ImagePickerOptions): Promise<P
     return { status: STATUS.ERROR, message: error instanceof Error ? error.message : String(error) };
   }
 };
+
+/** The same for several pictures. Here what fails rejects, and no choice is an empty list. */
+export const pickPhotos = async (most: number): Promise<PickedFile[]> => {
+  const several = { allowsMultipleSelection: true, selectionLimit: most, orderedSelection: true };
+  const { assets } = await launchImageLibraryAsync({ ...PHOTO_OPTIONS, ...several });
+  const photos: PickedFile[] = [];
+  // One after the other, since an opened picture takes much memory. The browser lets people choose more.
+  for (const asset of assets?.slice(0, most) ?? []) photos.push(await readPhoto(asset));
+  return photos;
+};

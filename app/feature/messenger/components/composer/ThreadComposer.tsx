@@ -6,6 +6,7 @@ import type { RootState } from '@/core/store/state';
 import { editMessage, postTextMessage } from '@/feature/messenger/actions/sending';
 import { sendThreadTyping } from '@/feature/messenger/actions/threads';
 import { EditMessage } from '@/feature/messenger/components/composer/EditMessage';
+import { GalleryButton } from '@/feature/messenger/components/composer/GalleryButton';
 import { Typing } from '@/feature/messenger/components/composer/Typing';
 import { editMessageContext, noEdit } from '@/feature/messenger/components/thread/contexts';
 import { isEmptyString } from '@/feature/messenger/messengerHelpers';
@@ -59,6 +60,7 @@ export const ThreadComposer = ({ threadId }: { threadId: number }) => {
       <View style={styles.composer}>
         <ComposerInput onChange={change} ref={input} />
         <View style={styles.buttons}>
+          <GalleryButton disabled={isEditing} threadId={threadId} />
           <SendButton disabled={isEditing && isEmpty} onPress={send} showLike={isEmpty && !isEditing} />
         </View>
       </View>
@@ -74,5 +76,5 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderColor: colorTable.colors.listSeparatorColor,
   },
-  buttons: { alignItems: 'flex-end' },
+  buttons: { flexDirection: 'row', justifyContent: 'space-between' },
 });

@@ -18,7 +18,7 @@ export const imageGroupRows: Record<number, number[]> = {
   8: [4, 4],
   9: [3, 3, 3],
 };
-const MOST_PHOTOS = 9;
+export const MOST_PHOTOS = 9;
 
 /** Who sent the photo, and with which others. */
 const getBatch = (state: RootState, id: MessageId) => {

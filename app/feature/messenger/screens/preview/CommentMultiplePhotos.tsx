@@ -37,7 +37,7 @@ export const CommentMultiplePhotos = ({ threadId, mediaData }: { threadId?: numb
               (photo, index) =>
                 photo.previewUri && (
                   <ImageMiniPreview
-                    key={photo.fileName}
+                    key={photo.uri}
                     name={`${strings.messenger.photo.label} ${index + 1}`}
                     onDelete={() => remove(index)}
                     onSelect={() => setSelected(index)}

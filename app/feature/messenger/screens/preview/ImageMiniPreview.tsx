@@ -2,6 +2,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { strings } from '@/core/strings/strings';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { Image as CachedImage } from '@/ui/image/Image';
 import { messengerImages } from '@/ui/video/images';
 
 type Props = { uri: string; name: string; selected: boolean; onSelect: () => void; onDelete: () => void };
@@ -13,7 +14,7 @@ export const ImageMiniPreview = ({ uri, name, selected, onSelect, onDelete }: Pr
     onPress={selected ? onDelete : onSelect}
     style={styles.photo}
   >
-    <Image source={{ uri }} style={StyleSheet.absoluteFill} />
+    <CachedImage source={{ uri }} style={StyleSheet.absoluteFill} />
     {selected && (
       <View style={styles.cover}>
         <Image source={messengerImages.trashcan} style={styles.icon} />

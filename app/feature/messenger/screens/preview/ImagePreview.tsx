@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Image } from '@/ui/image/Image';
 import { getTestID, TEST_ID } from '@/ui/testID/testID';
 
 type Props = { previewUri: string; children?: ReactNode };
