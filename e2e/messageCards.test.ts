@@ -54,6 +54,7 @@ test('a client opens the workout, the payment page and the free times that a tra
       const menu = await page.evaluate(() => (globalThis as any).quillmoorStore.getState().menu);
       return menu.menuStack[menu.currentStackIndex]?.data.initTrainerID === TARA;
     }, 'the trainer’s free times are shown');
+    await page.getByText('Got it!').click();
     await dispatch(page, { type: 'CLOSE_ADD_MENU', payload: {} });
 
     const workout = cards(page, 'wod_message_body');

@@ -13,9 +13,10 @@ const picture = path.join(__dirname, '../sandbox/files/jumpingJacks.png');
 const press = (page: Page, text: string) =>
   page.getByText(text, { exact: true }).filter({ visible: true }).last().click();
 const photos = (page: Page) => page.getByRole('button', { name: 'Photo', exact: true });
-/** Also in the window that a photo opens in: each is known by what it says it is as wide as. */
-const isDrawn = (page: Page) =>
-  page.evaluate(() => [...document.querySelectorAll('img')].some((image) => image.naturalWidth === 400));
+const isDrawnWhole = (page: Page) =>
+  page.evaluate(() =>
+    [...document.querySelectorAll('img')].some((image) => image.naturalWidth > 0 && image.clientWidth === innerWidth),
+  );
 
 const openThread = async ({ page, open }: Journey) => {
   await open('trainer');
@@ -65,7 +66,7 @@ test('photos that were sent together stand together, and each opens on the whole
 
     await photos(page).nth(1).click();
     await page.getByRole('button', { name: 'Close', exact: true }).waitFor();
-    await until(() => isDrawn(page), 'the photo is drawn');
+    await until(() => isDrawnWhole(page), 'the photo is drawn');
     const [file] = await Promise.all([
       page.waitForEvent('download'),
       page.getByRole('button', { name: 'Save photo' }).click(),

@@ -3,6 +3,7 @@ import type { UploadActions } from '@/core/uploads/types';
 import { uploadAttachmentFile } from '@/feature/attachments/actions';
 import { USER_ATTACHMENT } from '@/feature/attachments/types';
 import { uploadExerciseVideo } from '@/feature/manageExercise/edit/actions';
+import { uploadMessengerMedia } from '@/feature/messenger/actions/media';
 import { uploadProfileIcon } from '@/feature/profile/actions';
 import { PROFILE_ICON } from '@/feature/profile/types';
 
@@ -11,4 +12,5 @@ export const uploadActions: UploadActions = {
   [strings.manageExercise.videoType]: uploadExerciseVideo,
   [PROFILE_ICON]: uploadProfileIcon,
   [USER_ATTACHMENT]: uploadAttachmentFile,
+  messengerV4: uploadMessengerMedia,
 };
