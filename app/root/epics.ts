@@ -72,6 +72,7 @@ import { manageExerciseEpics } from '@/feature/manageExercise/epics';
 import { openMealPlannerRecipeEpic } from '@/feature/mealPlanner/epics';
 import { openAddMealTabsEpic, openNutritionEpic } from '@/feature/mealTracker/epics';
 import { memberRoleEpics } from '@/feature/memberRole/epics';
+import { webSocketConnect, wsCheck } from '@/feature/messenger/actions/socket';
 import { autoMessageEpic } from '@/feature/messenger/autoMessage/epics';
 import { socketEpics } from '@/feature/messenger/epics/live/socket';
 import { messengerEpics } from '@/feature/messenger/epics/messenger';
@@ -116,6 +117,8 @@ export const startActions = [
   changeConnectionType,
   connectivityChange,
   saveConnectivityState,
+  webSocketConnect,
+  wsCheck,
   qlUsageThrowEvent,
 ].map(({ type }) => type);
 
