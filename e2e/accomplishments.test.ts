@@ -4,14 +4,13 @@ import type { Page } from 'playwright-core';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
-import type { Action } from '@/core/store/action';
 import { openBadgeBoard } from '@/feature/accomplishments/actions';
 import { accomplishmentPaths as paths } from '@/feature/accomplishments/paths';
 import { CalendarItemType } from '@/feature/calendar/types';
 import { openPreviewHabit } from '@/feature/habits/actions';
 import type { PlannedItem } from '../sandbox/seed/calendar';
 import { endCelebration } from './celebration';
-import { closeBrowser, type Journey, journey, until } from './journey';
+import { closeBrowser, type Journey, journey, send, until } from './journey';
 
 after(closeBrowser);
 
@@ -20,10 +19,6 @@ const STATS = paths.getStatsList.slice(1);
 const CLARA = people.fullClient.profile.id;
 const dateOf = (offset: number) => getAPIFormattedDate(dayjs().add(offset, 'day'));
 
-const send = (page: Page, ...all: Action[]) =>
-  page.evaluate((sent) => {
-    for (const action of sent) quillmoorStore.dispatch(action);
-  }, all);
 const badge = (page: Page, name: string) => page.getByRole('img', { name, exact: true }).last();
 
 type Item = Pick<PlannedItem, 'type' | 'title' | 'date' | 'status'> & { detail?: object };

@@ -3,18 +3,13 @@ import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { navigateTo } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
-import type { Action } from '@/core/store/action';
 import { saveSessionUser } from '@/feature/clients/actions/session';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, type Journey, journey, until } from './journey';
+import { closeBrowser, type Journey, journey, send, until } from './journey';
 
 after(closeBrowser);
 
-const send = (page: Page, ...all: Action[]) =>
-  page.evaluate((sent) => {
-    for (const action of sent) quillmoorStore.dispatch(action);
-  }, all);
 const press = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click();
 const openMenu = (page: Page) => page.getByTestId('test:id/add_menu_add').click();
 const pages = (page: Page) => page.evaluate(() => quillmoorStore.getState().menu.menuStack.map(({ type }) => type));

@@ -3,22 +3,16 @@ import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { getFeatureFlag } from '@/common/group/actions';
 import { people } from '@/common/testing/people';
-import type { Action } from '@/core/store/action';
 import { EVENT_ACTION } from '@/core/usage/types';
 import { inAppBannerPaths } from '@/feature/inAppBanner/paths';
 import { DesignType } from '@/feature/inAppBanner/types';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, type Journey, journey, until } from './journey';
+import { closeBrowser, type Journey, journey, send, until } from './journey';
 
 after(closeBrowser);
 
 const STUDIO = 10;
-
-const send = (page: Page, ...all: Action[]) =>
-  page.evaluate((sent) => {
-    for (const action of sent) quillmoorStore.dispatch(action);
-  }, all);
 
 /** Whoever has been here before sees no hints. */
 const enter = async ({ page, open }: Journey, account: keyof typeof people) => {

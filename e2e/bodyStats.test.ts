@@ -5,7 +5,6 @@ import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { resetTo } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
-import type { Action } from '@/core/store/action';
 import { openBodyStats } from '@/feature/bodyStats/actions';
 import { bodyStatsPaths as paths } from '@/feature/bodyStats/paths';
 import { saveSessionUser } from '@/feature/clients/actions/session';
@@ -16,7 +15,7 @@ import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { type PlannedItem, planOf } from '../sandbox/seed/calendar';
 import { celebration, endCelebration } from './celebration';
-import { closeBrowser, type Journey, journey, until } from './journey';
+import { closeBrowser, type Journey, journey, send, until } from './journey';
 
 after(closeBrowser);
 
@@ -24,10 +23,6 @@ const CLARA = people.fullClient.profile.id;
 const dateOf = (offset: number) => getAPIFormattedDate(dayjs().add(offset, 'day'));
 const [today, tomorrow] = [0, 1].map(dateOf);
 
-const send = (page: Page, ...all: Action[]) =>
-  page.evaluate((sent) => {
-    for (const action of sent) quillmoorStore.dispatch(action);
-  }, all);
 const press = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click();
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 

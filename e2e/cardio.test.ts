@@ -1,17 +1,16 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import type { BrowserContext, Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { CardioTypes } from '@/common/workouts/cardioActivities';
 import { type TargetDetail, TargetTypes } from '@/common/workouts/types';
-import type { Action } from '@/core/store/action';
 import { addCardio, openCardio } from '@/feature/cardio/actions';
 import type { CardioStats } from '@/feature/cardio/types';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { type PlannedItem, planOf } from '../sandbox/seed/calendar';
-import { closeBrowser, type Journey, journey, until } from './journey';
+import { closeBrowser, type Journey, journey, kill, send, until } from './journey';
 
 after(closeBrowser);
 
@@ -19,10 +18,6 @@ const CLARA = 11;
 const { rowing, yoga } = CardioTypes;
 const dayFromNow = (days: number) => getAPIFormattedDate(dayjs().add(days, 'day'));
 
-const send = (page: Page, ...actions: Action[]) =>
-  page.evaluate((all) => {
-    for (const action of all) quillmoorStore.dispatch(action);
-  }, actions);
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
 const pressText = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click();
 const choose = async (page: Page, option: string) => {
@@ -47,16 +42,6 @@ const kept = ({ sandbox }: Journey, exerciseID: number) => {
   const isIt = ({ type, detail }: PlannedItem) => type === 'cardio' && detail.exerciseID === exerciseID;
   const item = planOf(sandbox.business, CLARA).find(isIt);
   return item && { ...item, detail: item.detail as CardioStats & { workDuration?: number } };
-};
-
-/** Ends the page as a phone ends an app: it gets no last word. */
-const kill = async (page: Page, context: BrowserContext) => {
-  const crashed = page.waitForEvent('crash');
-  const session = await context.newCDPSession(page);
-  session.send('Page.crash').catch(() => undefined);
-  await crashed;
-  await page.close();
-  return context.newPage();
 };
 
 test('a client plans an activity with a target, times it, and reads what it has brought', () =>

@@ -3,13 +3,12 @@ import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { type PersonKey, people } from '@/common/testing/people';
 import { userPaths } from '@/common/user/paths';
-import type { Action } from '@/core/store/action';
 import { accomplishmentPaths } from '@/feature/accomplishments/paths';
 import { openProfile } from '@/feature/profile/actions';
 import { userTagPaths } from '@/feature/userTags/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, type Journey, journey, until } from './journey';
+import { closeBrowser, type Journey, journey, send, until } from './journey';
 
 after(closeBrowser);
 
@@ -21,10 +20,6 @@ const OLIVER = 112;
 const AMARA = 101;
 const CARLA = 129;
 
-const send = (page: Page, ...all: Action[]) =>
-  page.evaluate((sent) => {
-    for (const action of sent) quillmoorStore.dispatch(action);
-  }, all);
 const text = (page: Page, what: string) => page.getByText(what, { exact: true }).locator('visible=true').last();
 const press = (page: Page, what: string) => text(page, what).click();
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();

@@ -4,7 +4,6 @@ import type { Page } from 'playwright-core';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
-import type { Action } from '@/core/store/action';
 import { saveSessionUser } from '@/feature/clients/actions/session';
 import { OPEN_MODE } from '@/feature/clients/types/session';
 import { openDailyWorkout } from '@/feature/workoutTracker/actions';
@@ -13,7 +12,7 @@ import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { planOf } from '../sandbox/seed/calendar';
 import { dayOf } from '../sandbox/seed/dailyWorkouts';
-import { closeBrowser, type Journey, journey, until } from './journey';
+import { closeBrowser, type Journey, journey, send, until } from './journey';
 
 after(closeBrowser);
 
@@ -21,10 +20,6 @@ const CLARA = people.fullClient.profile.id;
 const TARA = people.trainer.profile.id;
 const today = getAPIFormattedDate(dayjs());
 
-const send = (page: Page, ...all: Action[]) =>
-  page.evaluate((sent) => {
-    for (const action of sent) quillmoorStore.dispatch(action);
-  }, all);
 const text = (page: Page, words: string) => page.getByText(words, { exact: true }).filter({ visible: true }).last();
 const press = (page: Page, words: string) => text(page, words).click();
 const shows = (page: Page, words: string) => text(page, words).waitFor();

@@ -3,7 +3,6 @@ import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { people } from '@/common/testing/people';
 import { userPaths } from '@/common/user/paths';
-import type { Action } from '@/core/store/action';
 import { openSession } from '@/feature/clients/actions/session';
 import { OPEN_MODE } from '@/feature/clients/types/session';
 import { graphPaths } from '@/feature/graphs/paths';
@@ -12,7 +11,7 @@ import { nutritionPaths } from '@/feature/nutrition/paths';
 import { photoPaths } from '@/feature/photos/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, type Journey, journey, until } from './journey';
+import { closeBrowser, type Journey, journey, send, until } from './journey';
 import { glide, mouseOf, restingMiddleOf } from './pointers';
 
 after(closeBrowser);
@@ -20,10 +19,6 @@ after(closeBrowser);
 const CLARA = people.fullClient.profile.id;
 const JONAS = 102;
 
-const send = (page: Page, ...all: Action[]) =>
-  page.evaluate((sent) => {
-    for (const action of sent) quillmoorStore.dispatch(action);
-  }, all);
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 const tiles = (page: Page) => page.locator('[data-testid*="my_progress_tile"]').filter({ visible: true });
 const tile = (page: Page, title: string) => tiles(page).filter({ hasText: title });

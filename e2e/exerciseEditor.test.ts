@@ -2,21 +2,16 @@ import assert from 'node:assert/strict';
 import path from 'node:path';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import type { Action } from '@/core/store/action';
 import { openEditExercise, openNewExercise, openSearchExercise } from '@/feature/manageExercise/actions';
 import { exercisePaths } from '@/feature/manageExercise/paths';
 import { findExercise } from '../sandbox/seed/exercises';
-import { closeBrowser, type Journey, journey, until } from './journey';
+import { closeBrowser, type Journey, journey, send, until } from './journey';
 
 after(closeBrowser);
 
 const STORAGE = 'storage';
 const video = path.resolve('sandbox/files/exercise-carry-female.mp4');
 
-const send = (page: Page, ...all: Action[]) =>
-  page.evaluate((sent) => {
-    for (const action of sent) quillmoorStore.dispatch(action);
-  }, all);
 const text = (page: Page, wanted: string) => page.getByText(wanted, { exact: true }).filter({ visible: true }).last();
 const press = (page: Page, wanted: string) => text(page, wanted).click();
 const label = (page: Page, wanted: string) => page.getByLabel(wanted, { exact: true }).filter({ visible: true }).last();

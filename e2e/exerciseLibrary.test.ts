@@ -4,19 +4,14 @@ import type { Page } from 'playwright-core';
 import { navigateTo } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
 import { WorkoutType } from '@/common/workouts/types';
-import type { Action } from '@/core/store/action';
 import { exercisePaths } from '@/feature/manageExercise/paths';
 import { workoutBuilderAddWOD } from '@/feature/workoutBuilder/actions';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, type Journey, journey, until } from './journey';
+import { closeBrowser, type Journey, journey, send, until } from './journey';
 
 after(closeBrowser);
 
-const send = (page: Page, ...all: Action[]) =>
-  page.evaluate((sent) => {
-    for (const action of sent) quillmoorStore.dispatch(action);
-  }, all);
 const press = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click();
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 

@@ -5,7 +5,6 @@ import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { resetTo, setParams } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
-import type { Action } from '@/core/store/action';
 import { saveSessionUser } from '@/feature/clients/actions/session';
 import { OPEN_MODE } from '@/feature/clients/types/session';
 import { openFMS } from '@/feature/fms/actions';
@@ -15,17 +14,13 @@ import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { type PlannedItem, planOf } from '../sandbox/seed/calendar';
 import { fmsOf, testsOf } from '../sandbox/seed/fms';
-import { closeBrowser, type Journey, journey, until } from './journey';
+import { closeBrowser, type Journey, journey, send, until } from './journey';
 
 after(closeBrowser);
 
 const CLARA = people.fullClient.profile.id;
 const [today, tomorrow] = [0, 1].map((offset) => getAPIFormattedDate(dayjs().add(offset, 'day')));
 
-const send = (page: Page, ...all: Action[]) =>
-  page.evaluate((sent) => {
-    for (const action of sent) quillmoorStore.dispatch(action);
-  }, all);
 const press = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click();
 const pressButton = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last().click();
 const score = (page: Page, name: string) => page.getByLabel(name, { exact: true }).last();

@@ -3,7 +3,6 @@ import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { resetTo } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
-import type { Action } from '@/core/store/action';
 import { saveSessionUser } from '@/feature/clients/actions/session';
 import { OPEN_MODE } from '@/feature/clients/types/session';
 import { goalPaths as paths } from '@/feature/goals/paths';
@@ -11,16 +10,12 @@ import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { habitsOf } from '../sandbox/seed/habits';
 import { endCelebration } from './celebration';
-import { closeBrowser, type Journey, journey, until } from './journey';
+import { closeBrowser, type Journey, journey, send, until } from './journey';
 
 after(closeBrowser);
 
 const CLARA = people.fullClient.profile.id;
 
-const send = (page: Page, ...all: Action[]) =>
-  page.evaluate((sent) => {
-    for (const action of sent) quillmoorStore.dispatch(action);
-  }, all);
 const press = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click();
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 const field = (page: Page, name: string) => page.getByRole('textbox', { name }).last();

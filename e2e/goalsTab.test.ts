@@ -2,7 +2,6 @@ import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { people } from '@/common/testing/people';
-import type { Action } from '@/core/store/action';
 import { openSession } from '@/feature/clients/actions/session';
 import { OPEN_MODE } from '@/feature/clients/types/session';
 import { goalPaths } from '@/feature/goals/paths';
@@ -13,17 +12,13 @@ import * as guides from '@/ui/guide/types/names';
 import { addGoal } from '../sandbox/seed/goals';
 import { habitsOf } from '../sandbox/seed/habits';
 import { celebration, endCelebration } from './celebration';
-import { closeBrowser, type Journey, journey, until } from './journey';
+import { closeBrowser, type Journey, journey, send, until } from './journey';
 
 after(closeBrowser);
 
 const TAB = 'Goals';
 const CLARA = people.fullClient.profile.id;
 
-const send = (page: Page, ...all: Action[]) =>
-  page.evaluate((sent) => {
-    for (const action of sent) quillmoorStore.dispatch(action);
-  }, all);
 const text = (page: Page, name: string) => page.getByText(name, { exact: true }).filter({ visible: true }).last();
 const press = (page: Page, name: string) => text(page, name).click();
 const openMenu = (page: Page, title: string) =>

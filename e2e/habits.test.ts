@@ -5,7 +5,6 @@ import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { resetTo } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
-import type { Action } from '@/core/store/action';
 import { saveSessionUser } from '@/feature/clients/actions/session';
 import { OPEN_MODE } from '@/feature/clients/types/session';
 import { openHabitList, openPreviewHabit } from '@/feature/habits/actions';
@@ -15,7 +14,7 @@ import * as guides from '@/ui/guide/types/names';
 import { planOf } from '../sandbox/seed/calendar';
 import { habitsOf } from '../sandbox/seed/habits';
 import { endCelebration } from './celebration';
-import { closeBrowser, type Journey, journey, until } from './journey';
+import { closeBrowser, type Journey, journey, send, until } from './journey';
 
 after(closeBrowser);
 
@@ -23,10 +22,6 @@ const CLARA = people.fullClient.profile.id;
 const dateOf = (offset: number) => getAPIFormattedDate(dayjs().add(offset, 'day'));
 const today = dateOf(0);
 
-const send = (page: Page, ...all: Action[]) =>
-  page.evaluate((sent) => {
-    for (const action of sent) quillmoorStore.dispatch(action);
-  }, all);
 const press = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click();
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 

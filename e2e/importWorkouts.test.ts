@@ -2,14 +2,13 @@ import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { people } from '@/common/testing/people';
-import type { Action } from '@/core/store/action';
 import { openSession } from '@/feature/clients/actions/session';
 import { OPEN_MODE } from '@/feature/clients/types/session';
 import { programLibraryPaths } from '@/feature/programLibrary/paths';
 import { workoutDefPaths } from '@/feature/workoutDef/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, type Journey, journey, until } from './journey';
+import { closeBrowser, type Journey, journey, send, until } from './journey';
 
 after(closeBrowser);
 
@@ -19,10 +18,6 @@ const CLARAS_PHASE = 702;
 const MASTER_WORKOUTS = 'Master Workouts';
 const MASTER_PROGRAM = 'Master Program';
 
-const send = (page: Page, ...all: Action[]) =>
-  page.evaluate((sent) => {
-    for (const action of sent) quillmoorStore.dispatch(action);
-  }, all);
 const text = (page: Page, name: string) => page.getByText(name, { exact: true }).filter({ visible: true }).last();
 const press = (page: Page, name: string) => text(page, name).click();
 /** Its row also says how long it is. */

@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { appendFileSync, mkdirSync } from 'node:fs';
 import { beforeEach } from 'node:test';
 import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
+import type { Action } from '@/core/store/action';
 import { type SandboxOptions, type SandboxServer, startSandbox } from '../sandbox/server';
 
 const sizes = { phone: { width: 390, height: 844 }, tablet: { width: 1024, height: 1366 } };
@@ -120,6 +121,22 @@ export const until = async (isSo: () => unknown, what = `${isSo}`, patience = 30
 /** After a sign-in the home and the phone's registration each refresh what is there. It ends when a second went by without. */
 export const untilQuiet = async ({ page, sandbox: { requests } }: Journey) => {
   for (let known = -1; known !== requests.length; await page.waitForTimeout(1000)) known = requests.length;
+};
+
+/** Dispatches what no control of the app would, or none that this journey is about. */
+export const send = (page: Page, ...actions: Action[]) =>
+  page.evaluate((all) => {
+    for (const action of all) quillmoorStore.dispatch(action);
+  }, actions);
+
+/** Ends the page as a phone ends an app: it gets no last word. Gives the page in which it starts again. */
+export const kill = async (page: Page, context: BrowserContext) => {
+  const crashed = page.waitForEvent('crash');
+  const session = await context.newCDPSession(page);
+  session.send('Page.crash').catch(() => undefined);
+  await crashed;
+  await page.close();
+  return context.newPage();
 };
 
 export async function closeBrowser() {

@@ -1,33 +1,18 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import type { BrowserContext, Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import { resetTo } from '@/common/navigation/actions';
 import { getUserProfiles } from '@/common/user/requests/actions';
 import { updateWorkflowState } from '@/common/workflow/actions';
-import type { Action } from '@/core/store/action';
 import { saveSessionUser } from '@/feature/clients/actions/session';
 import { logoutUser } from '@/feature/login/actions';
-import { closeBrowser, journey, until } from './journey';
+import { closeBrowser, journey, kill, send, until } from './journey';
 
 after(closeBrowser);
 
 const CLARA = 11;
 const home = (page: Page) => page.getByRole('tab', { name: 'More' });
-const send = (page: Page, ...actions: Action[]) =>
-  page.evaluate((all) => {
-    for (const action of all) quillmoorStore.dispatch(action);
-  }, actions);
 const tokenOf = (page: Page) => page.evaluate(() => quillmoorStore.getState().user.token?.access_token);
-
-/** Ends the page as a phone ends an app: it gets no last word. */
-const kill = async (page: Page, context: BrowserContext) => {
-  const crashed = page.waitForEvent('crash');
-  const session = await context.newCDPSession(page);
-  session.send('Page.crash').catch(() => undefined);
-  await crashed;
-  await page.close();
-  return context.newPage();
-};
 
 /** Has the app ask for something with a token that the server no longer takes, and waits for the new one. */
 const renewToken = async (page: Page, expireAll: () => void) => {

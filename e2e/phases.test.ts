@@ -7,11 +7,10 @@ import { resetTo } from '@/common/navigation/actions';
 import { addPlan, deletePlan, extendPlan, saveAsPlan, savePlan } from '@/common/programs/actions';
 import { PlanDurationType, PlanType } from '@/common/programs/types';
 import { people } from '@/common/testing/people';
-import type { Action } from '@/core/store/action';
 import { saveSessionUser } from '@/feature/clients/actions/session';
 import { OPEN_MODE } from '@/feature/clients/types/session';
 import { refreshProgramsAndPhases } from '@/feature/userPrograms/actions';
-import { closeBrowser, journey, until } from './journey';
+import { closeBrowser, journey, send, until } from './journey';
 
 after(closeBrowser);
 
@@ -20,10 +19,6 @@ const PRIYA = 103;
 const BUILD = 702;
 const LISBON = 703;
 
-const send = (page: Page, ...all: Action[]) =>
-  page.evaluate((sent) => {
-    for (const action of sent) quillmoorStore.dispatch(action);
-  }, all);
 const visit = (page: Page, client: number) =>
   send(
     page,

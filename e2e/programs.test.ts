@@ -4,13 +4,12 @@ import type { Page } from 'playwright-core';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
-import type { Action } from '@/core/store/action';
 import { openSession } from '@/feature/clients/actions/session';
 import { OPEN_MODE } from '@/feature/clients/types/session';
 import { programPaths } from '@/feature/userPrograms/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, type Journey, journey, until } from './journey';
+import { closeBrowser, type Journey, journey, send, until } from './journey';
 
 after(closeBrowser);
 
@@ -18,10 +17,6 @@ const CLARA = people.fullClient.profile.id;
 const PRIYA = 103;
 const TARA = people.trainer.profile.id;
 
-const send = (page: Page, ...all: Action[]) =>
-  page.evaluate((sent) => {
-    for (const action of sent) quillmoorStore.dispatch(action);
-  }, all);
 const text = (page: Page, name: string) => page.getByText(name, { exact: true }).filter({ visible: true }).last();
 const press = (page: Page, name: string) => text(page, name).click();
 const button = (page: Page, name: string) =>

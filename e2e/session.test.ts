@@ -4,14 +4,13 @@ import type { Page } from 'playwright-core';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { people } from '@/common/testing/people';
 import { userPaths } from '@/common/user/paths';
-import type { Action } from '@/core/store/action';
 import { calendarPaths } from '@/feature/calendar/paths';
 import { openSession } from '@/feature/clients/actions/session';
 import { OPEN_MODE } from '@/feature/clients/types/session';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { planOf } from '../sandbox/seed/calendar';
-import { closeBrowser, type Journey, journey, until } from './journey';
+import { closeBrowser, type Journey, journey, send, until } from './journey';
 
 after(closeBrowser);
 
@@ -19,10 +18,6 @@ const TARA = people.trainer.profile.id;
 const CLARA = 11;
 const JONAS = 102;
 
-const send = (page: Page, ...all: Action[]) =>
-  page.evaluate((sent) => {
-    for (const action of sent) quillmoorStore.dispatch(action);
-  }, all);
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 /** In the drawer, where the row also tells who they are. */

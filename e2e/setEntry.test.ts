@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import type { BrowserContext, Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
@@ -11,7 +11,7 @@ import { dailyWorkoutPaths } from '@/feature/workoutTracker/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { type PlannedItem, planOf } from '../sandbox/seed/calendar';
-import { closeBrowser, type Journey, journey, until } from './journey';
+import { closeBrowser, type Journey, journey, kill, until } from './journey';
 
 after(closeBrowser);
 
@@ -203,16 +203,6 @@ test('rowers type whole metres, and the server gets their miles', () =>
     assert.equal(Math.round((stat?.distance ?? 0) * 1609.344), 1005);
     assert.equal(stat?.time, 90);
   }));
-
-/** Ends the page as a phone ends an app: it gets no last word. */
-const kill = async (page: Page, context: BrowserContext) => {
-  const crashed = page.waitForEvent('crash');
-  const session = await context.newCDPSession(page);
-  session.send('Page.crash').catch(() => undefined);
-  await crashed;
-  await page.close();
-  return context.newPage();
-};
 
 test('killed while an input has the focus, the app comes back with every value', () =>
   journey(async (it) => {

@@ -7,7 +7,6 @@ import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
 import { userPaths } from '@/common/user/paths';
 import { type DailyWorkout, WorkoutType } from '@/common/workouts/types';
-import type { Action } from '@/core/store/action';
 import { CalendarItemType } from '@/feature/calendar/types';
 import { setClientContext } from '@/feature/clients/actions/session';
 import { openPreviewHabit } from '@/feature/habits/actions';
@@ -15,17 +14,13 @@ import { saveDailyWorkout } from '@/feature/workoutTracker/actions';
 import { dailyWorkoutPaths } from '@/feature/workoutTracker/paths';
 import type { PlannedItem } from '../sandbox/seed/calendar';
 import { celebration, endCelebration } from './celebration';
-import { closeBrowser, type Journey, journey, until } from './journey';
+import { closeBrowser, type Journey, journey, send, until } from './journey';
 
 after(closeBrowser);
 
 const CLARA = people.fullClient.profile.id;
 const dateOf = (offset: number) => getAPIFormattedDate(dayjs().add(offset, 'day'));
 
-const send = (page: Page, ...all: Action[]) =>
-  page.evaluate((sent) => {
-    for (const action of sent) quillmoorStore.dispatch(action);
-  }, all);
 const heading = (page: Page, name: string | RegExp) => celebration(page).getByRole('heading', { name });
 
 /** Waits until what the start itself has asked for is answered. */

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import type { BrowserContext, Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { people } from '@/common/testing/people';
 import { getWorkoutDef, openWorkoutVideo } from '@/feature/workoutDef/actions';
@@ -9,7 +9,7 @@ import { dailyWorkoutPaths } from '@/feature/workoutTracker/paths';
 import { billingPaths } from '@/feature/workoutVideo/paths';
 import { planOf } from '../sandbox/seed/calendar';
 import { endCelebration } from './celebration';
-import { closeBrowser, type Journey, journey, until } from './journey';
+import { closeBrowser, type Journey, journey, kill, until } from './journey';
 
 after(closeBrowser);
 
@@ -52,15 +52,6 @@ const remaining = async (page: Page) => {
     .split(':')
     .map(Number);
   return minutes * 60 + seconds;
-};
-
-const kill = async (page: Page, context: BrowserContext) => {
-  const crashed = page.waitForEvent('crash');
-  const session = await context.newCDPSession(page);
-  session.send('Page.crash').catch(() => undefined);
-  await crashed;
-  await page.close();
-  return context.newPage();
 };
 
 test('a video workout is paid for by the minute, followed by the watch, rated and saved', () =>

@@ -6,7 +6,6 @@ import { dayjs } from '@/common/dates/dayjs';
 import { resetTo } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
 import type { WorkoutExercise } from '@/common/workouts/types';
-import type { Action } from '@/core/store/action';
 import { saveSessionUser } from '@/feature/clients/actions/session';
 import { OPEN_MODE } from '@/feature/clients/types/session';
 import { planWorkoutPaths } from '@/feature/planWorkouts/paths';
@@ -16,7 +15,7 @@ import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { planOf } from '../sandbox/seed/calendar';
 import { dayOf } from '../sandbox/seed/dailyWorkouts';
-import { closeBrowser, type Journey, journey, until } from './journey';
+import { closeBrowser, type Journey, journey, send, until } from './journey';
 import { fingerOf, glide, restingMiddleOf } from './pointers';
 
 after(closeBrowser);
@@ -26,10 +25,6 @@ const TRAINER = people.trainer.profile.id;
 /** A phase of Clara's program. */
 const PHASE = 601;
 
-const send = (page: Page, ...all: Action[]) =>
-  page.evaluate((sent) => {
-    for (const action of sent) quillmoorStore.dispatch(action);
-  }, all);
 const press = (page: Page, text: string) =>
   page.getByText(text, { exact: true }).filter({ visible: true }).last().click();
 const button = (page: Page, name: string) =>

@@ -5,7 +5,6 @@ import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { resetTo } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
-import type { Action } from '@/core/store/action';
 import { saveSessionUser } from '@/feature/clients/actions/session';
 import { OPEN_MODE } from '@/feature/clients/types/session';
 import { refreshProgramsAndPhases } from '@/feature/userPrograms/actions';
@@ -16,7 +15,7 @@ import { FROM, MODES } from '@/feature/workoutTracker/types';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { planOf } from '../sandbox/seed/calendar';
-import { closeBrowser, type Journey, journey, until } from './journey';
+import { closeBrowser, type Journey, journey, send, until } from './journey';
 
 after(closeBrowser);
 
@@ -28,10 +27,6 @@ const BACK = 501;
 const VIDEO = 304;
 const dayFromNow = (days: number) => getAPIFormattedDate(dayjs().add(days, 'day'));
 
-const send = (page: Page, ...all: Action[]) =>
-  page.evaluate((sent) => {
-    for (const action of sent) quillmoorStore.dispatch(action);
-  }, all);
 const text = (page: Page, words: string) => page.getByText(words, { exact: true }).filter({ visible: true }).last();
 const press = (page: Page, words: string) => text(page, words).click();
 const shows = (page: Page, ...all: string[]) => Promise.all(all.map((words) => text(page, words).waitFor()));

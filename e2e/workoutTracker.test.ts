@@ -1,11 +1,10 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import type { BrowserContext, Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import { convertToUtc, getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
-import type { Action } from '@/core/store/action';
 import { logoutUser } from '@/feature/login/actions';
 import { getDailyWorkout, openDailyWorkout } from '@/feature/workoutTracker/actions';
 import { dailyWorkoutPaths } from '@/feature/workoutTracker/paths';
@@ -14,17 +13,13 @@ import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { planOf } from '../sandbox/seed/calendar';
 import { dayOf } from '../sandbox/seed/dailyWorkouts';
-import { closeBrowser, type Journey, journey, until } from './journey';
+import { closeBrowser, type Journey, journey, kill, send, until } from './journey';
 
 after(closeBrowser);
 
 const CLARA = people.fullClient.profile.id;
 const today = getAPIFormattedDate(dayjs());
 
-const send = (page: Page, ...all: Action[]) =>
-  page.evaluate((sent) => {
-    for (const action of sent) quillmoorStore.dispatch(action);
-  }, all);
 const text = (page: Page, words: string) => page.getByText(words, { exact: true }).filter({ visible: true }).last();
 const press = (page: Page, words: string) => text(page, words).click();
 const shows = (page: Page, ...all: string[]) => Promise.all(all.map((words) => text(page, words).waitFor()));
@@ -54,16 +49,6 @@ const openToday = async (page: Page, title: string) => {
   await shows(page, 'Today', 'Scheduled');
 };
 const saves = ({ sandbox }: Journey) => sandbox.requests.filter(({ path }) => path.endsWith(dailyWorkoutPaths.set));
-
-/** Ends the page as a phone ends an app: it gets no last word. */
-const kill = async (page: Page, context: BrowserContext) => {
-  const crashed = page.waitForEvent('crash');
-  const session = await context.newCDPSession(page);
-  session.send('Page.crash').catch(() => undefined);
-  await crashed;
-  await page.close();
-  return context.newPage();
-};
 
 /** The phone's alarms for the end of a rest. */
 const alarms = (page: Page) =>
