@@ -35,6 +35,7 @@ type Props = {
   title: string;
   titleStyles?: StyleProp<TextStyle>;
   onToday: () => void;
+  isToday?: boolean;
   onBack: () => void;
   onForward: () => void;
   /** There is nothing before it, or after it. */
@@ -47,6 +48,7 @@ export const DayNavigation = ({
   title,
   titleStyles,
   onToday,
+  isToday,
   onBack,
   onForward,
   disableInteractionLeft,
@@ -56,7 +58,13 @@ export const DayNavigation = ({
     <AnimatedLabel numberOfLines={1} style={[styles.title, titleStyles]} testID={IDS.DATE}>
       {title}
     </AnimatedLabel>
-    <Control icon={icons.farCalendarDay} name={strings.thingsToDo.today} onPress={onToday} testID={IDS.TODAY} />
+    <Control
+      disabled={isToday}
+      icon={icons.farCalendarDay}
+      name={strings.thingsToDo.today}
+      onPress={onToday}
+      testID={IDS.TODAY}
+    />
     <Control
       disabled={disableInteractionLeft}
       icon={icons.farChevronLeft}

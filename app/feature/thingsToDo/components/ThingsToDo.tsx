@@ -33,6 +33,7 @@ const ArrowSwitcher = ({ date, today, onSelect }: SwitcherProps) => {
         disableInteractionRight={day.isAfter(dayjs(today).add(REACH, 'month'))}
         onBack={step(-1)}
         onForward={step(1)}
+        isToday={date === today}
         onToday={() => onSelect(today)}
         title={
           date === today
