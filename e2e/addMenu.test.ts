@@ -48,7 +48,7 @@ for (const size of ['phone', 'tablet'] as const) {
         await press(page, 'Jump rope');
         await press(page, 'Time');
         await page.getByLabel('Seconds').fill('90');
-        assert.equal(await page.getByLabel('Minutes').inputValue(), '1');
+        assert.equal(await page.getByLabel('Minutes', { exact: true }).inputValue(), '1');
         await press(page, 'Save');
 
         const days = await page.evaluate(() => quillmoorStore.getState().menu.dates);
