@@ -221,9 +221,11 @@ const messagesApi: Api = {
     const { thread, message } = findMessage(call, body.messageID);
     const others = membersOf(business, thread).filter((id) => id !== message.sender);
     const doers = getDoers(business, message.id);
+    const isJustSent = Date.now() - message.sent < 60 * 60 * 1000;
+    const hasReached = (id: number) => !isJustSent && lot(id, message.id) < (body.status === 'started' ? 0.8 : 0.55);
     const isAsked = (id: number) => {
       const reached = doers.get(id);
-      return reached ? reached === body.status : lot(id, message.id) < (body.status === 'started' ? 0.8 : 0.55);
+      return reached ? reached === body.status : hasReached(id);
     };
     const users = others.filter(isAsked).map((id) => toUser(business, id));
     return { users: users.slice(body.start, body.start + body.count), total: users.length };
