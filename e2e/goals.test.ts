@@ -152,7 +152,9 @@ test('a trainer changes the weight to reach, from what was measured last, and a 
 
 test('macros add up to the calories, typed as grams or moved as shares', () =>
   journey(async (it) => {
-    const { page } = it;
+    const { page, sandbox } = it;
+    // It would hold them.
+    sandbox.business.mealPlans[CLARA] = undefined;
     await enter(it);
     await openTab(page);
     const open = () => choose(page, /^More options, Eat \d+ Calories/, 'Edit');
@@ -201,9 +203,7 @@ test('macros add up to the calories, typed as grams or moved as shares', () =>
 
 test('a meal plan that was made for the goal holds its calories and macros', () =>
   journey(async (it) => {
-    const { page, sandbox } = it;
-    Object.assign(sandbox.business.groups[10].addons ?? {}, { advancedNutritionCoaching: { enabled: true } });
-    sandbox.business.mealPlans[CLARA] = { mealPlanType: 'planner' };
+    const { page } = it;
     await enter(it);
     await openTab(page);
     await choose(page, /^More options, Eat \d+ Calories/, 'Edit');

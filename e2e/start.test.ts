@@ -28,7 +28,7 @@ test('a cold start brings the user back, and an expired token is renewed once', 
     await open('fullClient');
     await isReady(page);
     const { userid, token } = await stateOf(page);
-    await page.waitForTimeout(1000);
+    await page.waitForFunction(() => localStorage.getItem('persist:user'));
 
     sandbox.tokens.expireAll();
     sandbox.requests.length = 0;
@@ -54,7 +54,7 @@ test('a form that was being filled in is in front again, with what was entered, 
     await page.getByRole('tab', { name: 'Plan' }).click();
     await dispatch(
       page,
-      navigateTo('MealPlannerRecipe', { id: 'entry 7' }),
+      navigateTo('DailyCustomForm', { id: 'entry 7', date: '2026-01-04', title: 'Weekly review' }),
       updateWorkflowRoute('bodyStats_route_7'),
       updateWorkflowState({ weight: 81 }, 'bodyStats_7'),
     );

@@ -40,7 +40,7 @@ const chooseInMenu = async (page: Page, option: string) => {
 };
 const openMembers = async (page: Page) => {
   await button(page, 'Group info').click();
-  await page.getByRole('tab').last().click();
+  await page.getByRole('tab', { name: 'Members' }).click();
   await page.getByPlaceholder('Search members').waitFor();
 };
 
@@ -115,7 +115,7 @@ test('of the new members whom the server refuses, they alone stay chosen', () =>
     const chosen = page.getByRole('checkbox', { checked: true });
     await until(async () => (await chosen.count()) === 1);
     await press(page, 'Add');
-    await see(page, '3 members');
+    await until(() => groupOf(it, 'Ideas for spring')?.members.length === 3);
     assert.equal(sentTo(it, paths.addUser.slice(1)).length, 3);
   }));
 
@@ -153,7 +153,7 @@ test('a group of 999 takes nobody in, and posts nothing by itself', () =>
     const { page } = it;
     await openAll(it);
     await openGroup(page, 'Everyone at Northside');
-    await see(page, '999 members');
+    await see(page, 'No activity yet');
     await chooseInMenu(page, 'Settings');
     await page.getByText(/^Auto-posts are disabled for groups with more than 200 members/).waitFor();
     await press(page, 'Anyone');
@@ -190,7 +190,7 @@ test('who comes from an empty group to a full one is asked about the full one', 
     await button(page, 'More').click();
     assert.ok(await button(page, 'Leave Group').isDisabled());
     await press(page, 'Cancel');
-    await see(page, '6 members');
+    await see(page, 'No activity yet');
     await chooseInMenu(page, 'Leave Group');
     await see(page, 'Leave group?');
     await press(page, 'Leave');

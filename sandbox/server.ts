@@ -160,7 +160,7 @@ export async function startSandbox({
     const account = business.accounts.find(({ id }) => id === tokens.owner(accessToken));
     if (faults.down) return socket.terminate();
     if (!account) return socket.close(4001);
-    sockets.add(socket, account, (event) =>
+    sockets.add(socket, account, accessToken, (event) =>
       requests.push({ path: `socket/${event.type}`, body: event, userID: account.id, status: 200 }),
     );
   });

@@ -16,7 +16,7 @@ export type SocketApi = Record<string, (said: Said) => void>;
 
 /** The app's open sockets, over which the server tells at once what happens. */
 export class Sockets {
-  private readonly open = new Map<WebSocket, Account>();
+  private readonly open = new Map<WebSocket, { account: Account; authorization: string }>();
 
   constructor(
     private readonly business: Business,
@@ -27,8 +27,8 @@ export class Sockets {
     return this.open.size;
   }
 
-  add(socket: WebSocket, account: Account, hear: (event: any) => void) {
-    this.open.set(socket, account);
+  add(socket: WebSocket, account: Account, accessToken: string, hear: (event: any) => void) {
+    this.open.set(socket, { account, authorization: `Bearer ${accessToken}` });
     socket.on('close', () => this.open.delete(socket));
     socket.on('message', (frame) => {
       const text = String(frame);
@@ -45,10 +45,13 @@ export class Sockets {
     });
   }
 
-  send = (userIDs: number[], event: object) => {
-    const reached = [...this.open].filter(([, { id }]) => userIDs.includes(id));
+  /** A change that a device makes itself is no news to it: the request's "authorization" spares it. */
+  send = (userIDs: number[], event: object, spared?: string) => {
+    const reached = [...this.open].filter(
+      ([, { account, authorization }]) => userIDs.includes(account.id) && authorization !== spared,
+    );
     for (const [socket] of reached) socket.send(JSON.stringify(event));
-    return userIDs.filter((id) => !reached.some(([, account]) => account.id === id));
+    return userIDs.filter((id) => !reached.some(([, { account }]) => account.id === id));
   };
 
   /** Breaks every connection off, as a lost network does. */

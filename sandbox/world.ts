@@ -16,8 +16,10 @@ import { extensionsApi } from './api/extensions';
 import { featureFlagsApi } from './api/featureFlags';
 import { filesApi } from './api/files';
 import { fmsApi } from './api/fms';
+import { foodsApi } from './api/foods';
 import { goalsApi } from './api/goals';
 import { graphsApi } from './api/graphs';
+import { groceryListsApi } from './api/groceryLists';
 import { groupApi } from './api/group';
 import { groupChallengesApi } from './api/groupChallenges';
 import { habitsApi } from './api/habits';
@@ -25,12 +27,14 @@ import { healthDataApi } from './api/healthData';
 import { inAppBannerApi } from './api/inAppBanner';
 import { locationsApi } from './api/locations';
 import { loginApi } from './api/login';
+import { mealPicturesApi } from './api/mealPictures';
 import { mealPlansApi } from './api/mealPlans';
+import { mealTemplatesApi, seedTemplatePhotos } from './api/mealTemplates';
 import { mediaApi } from './api/media';
 import { messageFilesApi, seedMessageFiles } from './api/messageFiles';
 import { messengerApi, messengerSocketApi } from './api/messenger';
 import { notificationCenterApi } from './api/notificationCenter';
-import { nutritionApi } from './api/nutrition';
+import { nutritionApi, seedMealPhotos } from './api/nutrition';
 import { pagesApi } from './api/pages';
 import { paymentInfoApi } from './api/paymentInfo';
 import { photosApi } from './api/photos';
@@ -45,6 +49,7 @@ import { usageApi } from './api/usage';
 import { userApi } from './api/user';
 import { userGroupsApi } from './api/userGroups';
 import { userTagsApi } from './api/userTags';
+import { waterTrackerApi } from './api/waterTracker';
 import { workoutsApi } from './api/workouts';
 import type { Business, Seed } from './business';
 import { seedAppointments } from './seed/appointments';
@@ -63,15 +68,19 @@ import { seedExtensions } from './seed/extensions';
 import { seedFeatureFlags } from './seed/featureFlags';
 import { seedFiles } from './seed/files';
 import { seedFms } from './seed/fms';
+import { seedFoods } from './seed/foods';
 import { seedGoals } from './seed/goals';
+import { seedGroceryLists } from './seed/groceryLists';
 import { seedGroupChallenges } from './seed/groupChallenges';
 import { seedHabits } from './seed/habits';
 import { seedInAppBanner } from './seed/inAppBanner';
 import { seedLocations } from './seed/locations';
 import { seedLogin } from './seed/login';
 import { seedMealPlans } from './seed/mealPlans';
+import { seedMealTemplates } from './seed/mealTemplates';
 import { seedMessenger } from './seed/messenger';
 import { seedNotificationCenter } from './seed/notificationCenter';
+import { seedNutrition } from './seed/nutrition';
 import { seedPeople } from './seed/people';
 import { seedPhotos } from './seed/photos';
 import { seedProducts } from './seed/products';
@@ -80,6 +89,7 @@ import { seedProspectSignUp } from './seed/prospectSignUp';
 import { seedTrainerNotes } from './seed/trainerNotes';
 import { seedUser } from './seed/user';
 import { seedUserGroups } from './seed/userGroups';
+import { seedWaterTracker } from './seed/waterTracker';
 import { seedWorkouts } from './seed/workouts';
 import type { SocketApi } from './sockets';
 
@@ -102,8 +112,10 @@ export const api: Api = {
   ...featureFlagsApi,
   ...filesApi,
   ...fmsApi,
+  ...foodsApi,
   ...goalsApi,
   ...graphsApi,
+  ...groceryListsApi,
   ...groupApi,
   ...groupChallengesApi,
   ...habitsApi,
@@ -112,7 +124,9 @@ export const api: Api = {
   ...locationsApi,
   ...loginApi,
   ...mediaApi,
+  ...mealPicturesApi,
   ...mealPlansApi,
+  ...mealTemplatesApi,
   ...messageFilesApi,
   ...messengerApi,
   ...notificationCenterApi,
@@ -131,6 +145,7 @@ export const api: Api = {
   ...userApi,
   ...userGroupsApi,
   ...userTagsApi,
+  ...waterTrackerApi,
   ...workoutsApi,
 };
 
@@ -148,7 +163,6 @@ const seeds: Seed[] = [
   seedBranding,
   seedUser,
   seedLogin,
-  seedMealPlans,
   seedClients,
   seedProducts,
   seedPrograms,
@@ -158,6 +172,13 @@ const seeds: Seed[] = [
   seedUserGroups,
   seedGroupChallenges,
   seedHabits,
+  seedFoods,
+  seedMealTemplates,
+  seedMealPlans,
+  seedGroceryLists,
+  seedNutrition,
+  seedMealPhotos,
+  seedTemplatePhotos,
   seedCalendar,
   seedPhotos,
   seedBodyStats,
@@ -173,6 +194,7 @@ const seeds: Seed[] = [
   seedCustomLinks,
   seedNotificationCenter,
   seedInAppBanner,
+  seedWaterTracker,
 ];
 
 /** `size` is how many clients the studio has. */

@@ -69,10 +69,12 @@ import { logoutEpics } from '@/feature/login/epics/signOut';
 import { firstTimeEpic } from '@/feature/loginSequence/epics/setUp';
 import { loginSequenceEpics } from '@/feature/loginSequence/epics/steps';
 import { manageExerciseEpics } from '@/feature/manageExercise/epics';
-import { openMealPlannerRecipeEpic } from '@/feature/mealPlanner/epics';
-import { openAddMealTabsEpic, openNutritionEpic } from '@/feature/mealTracker/epics';
+import { mealPlannerEpic } from '@/feature/mealPlanner/epics';
+import { discoverMealsEpic } from '@/feature/mealTracker/epics/discover';
+import { mealTrackerEpic } from '@/feature/mealTracker/epics/mealTracker';
 import { memberRoleEpics } from '@/feature/memberRole/epics';
 import { webSocketConnect, wsCheck } from '@/feature/messenger/actions/socket';
+import { showTalkingHead } from '@/feature/messenger/actions/talkingHead';
 import { autoMessageEpic } from '@/feature/messenger/autoMessage/epics';
 import { socketEpics } from '@/feature/messenger/epics/live/socket';
 import { messengerEpics } from '@/feature/messenger/epics/messenger';
@@ -80,7 +82,8 @@ import { sidePanelEpics } from '@/feature/messenger/epics/sidePanel/open';
 import { notificationCenterEpics } from '@/feature/notificationCenter/epics';
 import { pushOpenEpics } from '@/feature/notifications/epics';
 import { deviceEpics } from '@/feature/notifications/epics/device';
-import { openNutritionGraphEpic } from '@/feature/nutrition/epics';
+import { dailyNutritionEpic } from '@/feature/nutrition/epics/day';
+import { nutritionGraphEpic } from '@/feature/nutrition/epics/graph';
 import { remoteConfigEpic } from '@/feature/outageBanner/epics';
 import { paymentInfoEpics } from '@/feature/paymentInfo/epics';
 import { photosEpics } from '@/feature/photos/epics';
@@ -119,6 +122,7 @@ export const startActions = [
   saveConnectivityState,
   webSocketConnect,
   wsCheck,
+  showTalkingHead,
   qlUsageThrowEvent,
 ].map(({ type }) => type);
 
@@ -153,7 +157,7 @@ export const places: [serves: string, epic: (() => Epic) | undefined, when?: 'st
   ['the movement screen', () => fmsRootEpic], // 21
   ['training plans', () => planWorkoutsEpics], // 22
   ['moving a calendar item', () => moveItem], // 23
-  ['daily nutrition', () => openNutritionEpic], // 24
+  ['daily nutrition', () => dailyNutritionEpic], // 24
   ['goals', () => goalsEpic], // 25
   ['habits', () => habitsEpic], // 26
   ["the phone's health store", () => openHealthDataGraphEpic], // 27
@@ -222,8 +226,8 @@ export const places: [serves: string, epic: (() => Epic) | undefined, when?: 'st
   ['accomplishments', () => accomplishmentStatsEpic], // 90
   ['digital passes', () => openDigitalPassesEpic], // 91
   ['member roles', () => memberRoleEpics], // 92
-  ['the nutrition graph', () => openNutritionGraphEpic], // 93
-  ['the meal tracker', () => openAddMealTabsEpic], // 94
+  ['the nutrition graph', () => nutritionGraphEpic], // 93
+  ['the meal tracker', () => mealTrackerEpic], // 94
   ['widgets at sign-in and sign-out', none], // 95
   ['finding a class', () => findAClassEpics], // 96
   ['the add menu', () => addMenuEpics], // 97
@@ -231,10 +235,10 @@ export const places: [serves: string, epic: (() => Epic) | undefined, when?: 'st
   ['custom links', () => customLinksEpics], // 99
   ['the side panel', () => sidePanelEpics], // 100
   ['the master programs', () => programLibraryEpics], // 101
-  ['meal plans', () => openMealPlannerRecipeEpic], // 102
+  ['meal plans', () => mealPlannerEpic], // 102
   ['Garmin', none], // 103
   ['the rating prompt', () => npsRatingEpic], // 104
-  ['discovering meals', none], // 105
+  ['discovering meals', () => discoverMealsEpic], // 105
   ['workout definitions', () => workoutDefEpics], // 106
   ['thread search', none], // 107
   ['comments', () => openCommentsEpic], // 108

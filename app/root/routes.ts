@@ -21,6 +21,8 @@ import { routes as liveFeed } from '@/feature/liveFeed/routes';
 import { routes as login } from '@/feature/login/routes';
 import { routes as loginSequence } from '@/feature/loginSequence/routes';
 import { routes as manageExercise } from '@/feature/manageExercise/routes';
+import { routes as mealPlanner } from '@/feature/mealPlanner/routes';
+import { routes as mealTracker } from '@/feature/mealTracker/routes';
 import { routes as memberRole } from '@/feature/memberRole/routes';
 import { routes as messenger } from '@/feature/messenger/routes';
 import { routes as more } from '@/feature/more/routes';
@@ -64,6 +66,8 @@ export const routes: RouteTable = {
   ...loginSequence,
   ...main,
   ...manageExercise,
+  ...mealTracker,
+  ...mealPlanner,
   ...memberRole,
   ...messenger,
   ...more,

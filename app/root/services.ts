@@ -59,6 +59,8 @@ import { Enterprise } from '@/feature/login/enterprise';
 import { LoginService } from '@/feature/login/service/loginService';
 import { OAuth2Service } from '@/feature/login/service/oAuth2Service';
 import { ExerciseService } from '@/feature/manageExercise/service';
+import { FavoriteMealsService } from '@/feature/mealPlanner/favoriteMealsService';
+import { MealPlan } from '@/feature/mealPlanner/pdfInfo';
 import { MealPlanService } from '@/feature/mealPlanner/service';
 import { AutoMessageService } from '@/feature/messenger/autoMessage/service';
 import { MessengerService } from '@/feature/messenger/service';
@@ -115,6 +117,7 @@ export const services: Omit<Services, 'persistor'> = lazily({
   Enterprise: () => Enterprise,
   exerciseService: () => new ExerciseService(requestService),
   extensionService: () => new AppStoreService(requestService),
+  favoriteMealsService: () => new FavoriteMealsService(requestService),
   FeatureFlagService: () => new FeatureFlagService(requestService),
   FetchStatus: () => FetchStatus,
   fileService: () => new FileService(requestService),
@@ -133,6 +136,7 @@ export const services: Omit<Services, 'persistor'> = lazily({
   locationService: () => new LocationService(requestService),
   loginService: () => new LoginService(requestService),
   masterProgramService: () => new MasterProgramService(requestService),
+  MealPlan: () => MealPlan,
   mealPlanService: () => new MealPlanService(requestService),
   messengerService: () => new MessengerService(requestService),
   NavigationService: () => NavigationService,

@@ -6,6 +6,8 @@ import { Summary } from '@/feature/summary/components/Summary';
 export const sheets: readonly ComponentType[] = [
   lazyScreen(() => import('@/feature/developerTools/components/ExampleSheet'), 'ExampleSheet'),
   lazyScreen(() => import('@/ui/serving/ServingFractionsPickerSheet'), 'ServingFractionsPickerSheet'),
+  lazyScreen(() => import('@/ui/pickerSheets/PickerSheet'), 'PickerSheet'),
+  lazyScreen(() => import('@/ui/pickerSheets/MultiSelectSheet'), 'MultiSelectSheet'),
   lazyScreen(
     () => import('@/feature/notificationCenter/components/NotificationActionSheet'),
     'NotificationActionSheet',

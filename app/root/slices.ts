@@ -65,13 +65,24 @@ import { loginReducer, persist as persistLogin } from '@/feature/login/reducer';
 import { loginSequenceReducer, persist as persistLoginSequence } from '@/feature/loginSequence/reducer';
 import { manageExerciseReducer, persist as persistManageExercise } from '@/feature/manageExercise/edit/reducer';
 import { exerciseLibraryReducer, persist as persistExerciseLibrary } from '@/feature/manageExercise/reducer';
-import { mealPlanReducer, persist as persistMealPlans } from '@/feature/mealPlanner/reducer';
+import { persist as persistMealPlanner } from '@/feature/mealPlanner/persist';
+import { mealPlanDaysReducer } from '@/feature/mealPlanner/reducer/mealPlanDays';
+import { mealPlannerReducer } from '@/feature/mealPlanner/reducer/mealPlanner';
+import { mealPlanReducer, persist as persistMealPlans } from '@/feature/mealPlanner/reducer/mealPlans';
+import { persist as persistMealTracker } from '@/feature/mealTracker/persist';
+import { customFoodAlertReducer } from '@/feature/mealTracker/reducer/mealFood';
+import { mealTrackerReducer } from '@/feature/mealTracker/reducer/mealTracker';
 import { persist as persistMessengerV4 } from '@/feature/messenger/persist';
+import { clientPickerReducer, persist as persistClientPicker } from '@/feature/messenger/reducer/clientPicker';
 import { downloadsReducer, persist as persistDownloads } from '@/feature/messenger/reducer/downloads';
 import { messengerReducer } from '@/feature/messenger/reducer/messengerV4';
+import { persist as persistMessengerSearch, searchReducer } from '@/feature/messenger/reducer/search';
 import { persist as persistMessengerSidePanel, sidePanelReducer } from '@/feature/messenger/reducer/sidePanel';
+import { persist as persistTalkingHead, talkingHeadReducer } from '@/feature/messenger/reducer/talkingHead';
 import { notificationCenterReducer, persist as persistNotificationCenter } from '@/feature/notificationCenter/reducer';
 import { deviceReducer } from '@/feature/notifications/reducer';
+import { dailyNutritionReducer, persist as persistDailyNutrition } from '@/feature/nutrition/reducer/dailyNutrition';
+import { nutritionGraphReducer, persist as persistNutritionGraph } from '@/feature/nutrition/reducer/nutritionGraph';
 import { persist as persistRemoteConfig, remoteConfigReducer } from '@/feature/outageBanner/reducer';
 import { paymentInfoReducer } from '@/feature/paymentInfo/reducer';
 import {
@@ -119,6 +130,7 @@ const table = {
   cardio: { reducer: cardioReducer, persist: persistCardio },
   classes: { reducer: classesReducer, persist: persistClasses },
   clientContext: { reducer: clientContextReducer, persist: persistClientContext },
+  customFoodAlert: { reducer: customFoodAlertReducer, persist: whole },
   customLinks: { reducer: customLinksReducer, persist: persistCustomLinks },
   clientDashboard: { reducer: clientDashboardReducer, persist: persistClientDashboard },
   clientList: { reducer: clientListReducer, persist: persistClientList },
@@ -126,6 +138,7 @@ const table = {
   connectionType: { reducer: connectionTypeReducer, persist: persistConnectivity },
   connectivityState: { reducer: connectivityStateReducer, persist: persistConnectivity },
   contactList: { reducer: contactListReducer, persist: persistContactList },
+  dailyNutrition: { reducer: dailyNutritionReducer, persist: persistDailyNutrition },
   device: { reducer: deviceReducer, persist: whole },
   downloads: { reducer: downloadsReducer, persist: persistDownloads },
   exerciseDetails: { reducer: exerciseDetailsReducer, persist: persistExerciseDetails },
@@ -147,6 +160,10 @@ const table = {
   login: { reducer: loginReducer, persist: persistLogin },
   loginSequence: { reducer: loginSequenceReducer, persist: persistLoginSequence },
   manageExercise: { reducer: manageExerciseReducer, persist: persistManageExercise },
+  mealTracker: { reducer: mealTrackerReducer, persist: persistMealTracker },
+  nutritionReducer: { reducer: nutritionGraphReducer, persist: persistNutritionGraph },
+  mealPlanDays: { reducer: mealPlanDaysReducer, persist: whole },
+  mealPlanner: { reducer: mealPlannerReducer, persist: persistMealPlanner },
   mealPlans: { reducer: mealPlanReducer, persist: persistMealPlans },
   menu: { reducer: menuReducer, persist: persistMenu },
   messengerSidePanel: { reducer: sidePanelReducer, persist: persistMessengerSidePanel },
@@ -192,6 +209,9 @@ const table = {
   xolInAppBanner: { reducer: xolInAppBannerReducer, persist: persistXolInAppBanner },
   xolShop: { reducer: xolShopReducer, persist: persistXolShop },
   xolThingsTodo: { reducer: xolThingsTodoReducer, persist: persistXolThingsTodo },
+  talkingHeadVisibility: { reducer: talkingHeadReducer, persist: persistTalkingHead },
+  clientPicker: { reducer: clientPickerReducer, persist: persistClientPicker },
+  messengerSearch: { reducer: searchReducer, persist: persistMessengerSearch },
 } satisfies { [Key in keyof RootState]: Slice<RootState[Key]> };
 
 const rows = Object.entries(table) as [string, Slice<any>][];

@@ -6,6 +6,7 @@ import { customFormPaths } from '@/feature/customForm/paths';
 import { reminderPaths } from '@/feature/reminders/paths';
 import { type Api, type Call, Refusal } from '../api';
 import { type PlannedItem, planOf } from '../seed/calendar';
+import { dayOf, entryOf } from '../seed/nutrition';
 import { read, unitsOf } from '../units';
 import { appointmentsOf } from './appointments';
 import { findManaged } from './user';
@@ -72,8 +73,11 @@ export const ownerOf = ({ business }: Call, kinds: Kinds, id: number) => {
   return Number(owner);
 };
 
-/** Distances are kept in kilometres, and told in the unit of whoever asks. */
-const toAnswer = (call: Call, item: PlannedItem): PlannedItem => {
+/** What was eaten is kept meal by meal. Distances are kept in kilometres, and told in the unit of whoever asks. */
+const toAnswer = (call: Call, userID: number, item: PlannedItem): PlannedItem => {
+  if (item.type === CalendarItemType.Nutrition) {
+    return { ...item, detail: entryOf(dayOf(call.business, userID, item)) } as PlannedItem;
+  }
   if (item.type !== Cardio || !item.detail.distance) return item;
   const distance = read(item.detail.distance, unitsOf(call).unitDistance);
   return { ...item, detail: { ...item.detail, distance } };
@@ -85,7 +89,7 @@ const getCalendar = (call: Call<{ userid: number; startDate: string; endDate: st
   const days = new Map<string, CalendarDay>();
   for (const planned of [...planOf(call.business, userid), ...appointmentsOf(call, userid)]) {
     if (planned.date < startDate || planned.date > endDate) continue;
-    const { date, ...item } = toAnswer(call, planned);
+    const { date, ...item } = toAnswer(call, userid, planned);
     const day = days.get(date);
     if (day) day.items.push(item);
     else days.set(date, { date, items: [item] });

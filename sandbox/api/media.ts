@@ -1,13 +1,12 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import path from 'node:path';
 import { Resvg } from '@resvg/resvg-js';
-import { type MealName, MealNames } from '@/common/nutrition/types';
 import { exercises } from '../../tools/pictures/exercises';
 import { drawMovement, type Movement } from '../../tools/pictures/movement';
 import { type Api, Download, Refusal } from '../api';
 import { drawDish } from '../dish';
 import { repeatVideo } from '../repeatVideo';
-import { dishes, dishOf } from '../seed/dishes';
+import { dishes } from '../seed/dishes';
 import { VIDEO_WORKOUT_MINUTES } from '../seed/workouts';
 
 const files = path.join(__dirname, '../files');
@@ -113,6 +112,7 @@ export const mediaApi: Api = {
   ...open('uploadedVideo.png', drawUploaded),
   ...Object.fromEntries(videos),
   ...Object.assign({}, ...demonstrations),
+  ...open('group-messages.mp4', () => read('guide.mp4')),
   ...open('jumpingJacks.mp4', () => read('jumpingJacks.mp4')),
   ...open('jumpingJacks.png', () => read('jumpingJacks.png')),
   ...open('videoWorkout.mp4', () => repeatVideo(read('jumpingJacks.mp4'), (VIDEO_WORKOUT_MINUTES * 60) / 8)),
@@ -123,11 +123,6 @@ export const mediaApi: Api = {
   ...open('tara.png', () =>
     portrait({ skin: '#E3AC84', hair: '#2E2430', shirt: '#1F8FF0', wall: '#E2DAF2', hasLongHair: true }),
   ),
-  'mealPhoto/getImage': ({ query }) => {
-    const [id, meal] = [Number(query.id), query.mealGuid as MealName];
-    const dish = dishOf(meal in dishes ? meal : MealNames.lunch, id);
-    return new Download('image/png', drawDish(dish.name, dish, id));
-  },
   /** Looks like a connection that has come to a halt. */
   'media/endless.png': { open: true, handle: () => new Promise(() => undefined) },
   /** Meals are private: only a signed-in user gets their photos. */

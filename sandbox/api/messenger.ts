@@ -115,7 +115,7 @@ const threadsApi: Api = {
       messageAttachmentID: message.id,
       title: message.file?.fileName ?? call.business.workoutDefs.get(message.workoutID ?? 0)?.name,
       attachedDate: convertToUtc(message.sent),
-      message: toMessage(call.business, message),
+      message: toMessage(call.business, message, call.account.id),
     }));
     return { attachments, total: found.length };
   },

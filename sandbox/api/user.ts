@@ -224,7 +224,7 @@ export const userApi: Api = {
         isFound(call.business, user, filter),
     );
   },
-  [userPaths.find]: (call: Call<FindRequest & { includeBasicMember?: boolean }>) => {
+  [userPaths.find]: (call: Call<FindRequest>) => {
     const { searchTerm = '', includeBasicMember = true } = call.body;
     const words = searchTerm.trim().toLowerCase().split(/\s+/);
     return list(

@@ -4,6 +4,7 @@ import { userGroupPaths as paths } from '@/feature/usergroups/paths';
 import type { GroupAddons, GroupPermission, UserGroup, UserGroupType } from '@/feature/usergroups/types';
 import { type GroupMember, type GroupRole, ROLE } from '@/ui/groupMembers/types';
 import { type Api, type Call, Refusal } from '../api';
+import { describeProgram } from '../seed/programs';
 import { newGroup, type SandboxGroup } from '../seed/userGroups';
 
 type About<More = unknown> = Call<{ id: number } & More>;
@@ -79,7 +80,7 @@ const withProgramName = ({ business }: Call, { masterProgram, ...addons }: Group
   const program = business.programs.find(({ id }) => id === masterProgram.program?.id);
   return {
     ...addons,
-    masterProgram: program ? { ...masterProgram, program: { id: program.id, name: program.name } } : {},
+    masterProgram: program ? { ...masterProgram, program: describeProgram(program) } : {},
   };
 };
 

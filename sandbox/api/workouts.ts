@@ -124,7 +124,12 @@ const getList = (call: Call<WorkoutListRequest & Page>) => {
   const inView = workoutsOf(call).filter(({ library }) => library && (view === 'all' || library === view));
   const found = inView.filter(({ name }) => name.toLowerCase().includes(term));
   return pageOf(
-    found.map(({ name, ...workout }) => ({ ...toRow({ name, ...workout }), name: undefined, title: name })),
+    found.map(({ name, ...workout }) => ({
+      ...toRow({ name, ...workout }),
+      name: undefined,
+      title: name,
+      accessLevel: workout.library,
+    })),
     call.body,
   );
 };

@@ -6,7 +6,6 @@ import { TargetTypes } from '@/common/workouts/types';
 import { type CalendarItem, CalendarItemType } from '@/feature/calendar/types';
 import type { Business, Seed } from '../business';
 import { read } from '../units';
-import { nutritionOf } from './dishes';
 import { between, type Form, formOf, levelOf, lot, pick } from './form';
 import { habitsOf, isDue } from './habits';
 import { programsOf } from './programs';
@@ -142,11 +141,8 @@ const withoutResults = (detail?: Done) => {
 };
 
 /** What goes by the id of the item itself. */
-const detailOf = (type: CalendarItemType, id: number, userID: number, { date, isToday }: Day) => {
-  if (type === CalendarItemType.Photo) return { front: id, side: id + 1, back: id + 2 };
-  if (type === CalendarItemType.Nutrition) return nutritionOf(userID, id, date, isToday);
-  return undefined;
-};
+const detailOf = (type: CalendarItemType, id: number) =>
+  type === CalendarItemType.Photo ? { front: id, side: id + 1, back: id + 2 } : undefined;
 
 const makePlan = (business: Business, userID: number): PlannedItem[] => {
   const { role, type, trainerID } = business.profiles[userID] ?? {};
@@ -181,7 +177,7 @@ const makePlan = (business: Business, userID: number): PlannedItem[] => {
         userProgramID,
         createdBy: { id: isOwn ? userID : (trainerID ?? userID) },
         numberOfComments: isDone ? pick([0, 0, 0, 0, 1, 2], chance, 6, index) : 0,
-        detail: detailOf(entry.type, id, userID, day) ?? (isDone ? detail : withoutResults(detail)),
+        detail: detailOf(entry.type, id) ?? (isDone ? detail : withoutResults(detail)),
       } as PlannedItem;
     });
   });

@@ -1,13 +1,103 @@
-import type { MealPlanRecord } from '@/feature/mealPlanner/types';
-import type { Seed } from '../business';
+import { convertToUtc } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+import { people } from '@/common/testing/people';
+import { MEAL_PLAN_PDF } from '@/feature/attachments/types';
+import type { MealPlanAnswer, MealPlanRequest } from '@/feature/mealPlanner/types/plan';
+import { PUSH_ACTIONS } from '@/feature/notifications/types';
+import { Refusal } from '../api';
+import type { Business, Seed } from '../business';
+import { planDays, sumUp, toPlanned } from '../mealPlanner';
+import type { Notice } from '../pushes';
+import { drawPdf } from './attachments';
 
 declare module '../business' {
   interface Business {
     /** By client. */
-    mealPlans: Record<number, MealPlanRecord | undefined>;
+    mealPlans: Record<number, MealPlanAnswer | undefined>;
+    nextMealPlanID: number;
   }
 }
 
+/** What a client hears when somebody else has changed the plan. */
+export const planNotice: Notice = {
+  body: 'Your meal plan has been updated.',
+  action: { action: PUSH_ACTIONS.TRAINING_UPDATE_MEAL_PLAN },
+};
+
+/** Puts a new plan in the place of the client's old one. */
+export const setPlan = (business: Business, userID: number, plan: Omit<MealPlanAnswer, 'id'>) => {
+  business.mealPlans[userID] = { id: ++business.nextMealPlanID, ...plan };
+};
+
+export const generatePlan = (business: Business, { userId, tags, ...settings }: MealPlanRequest) => {
+  const mealPlanDays = planDays(business, { ...settings, tags }, business.nextMealPlanID + 1);
+  setPlan(business, userId, { mealPlanType: 'planner', ...settings, mealPlanDays });
+};
+
+/** Keeps a PDF as if somebody had uploaded it. */
+const keepPdf = (business: Business, attachTo: number, lines: string[], daysAgo: number) => {
+  const modified = dayjs().subtract(daysAgo, 'day').valueOf();
+  const data = { attachTo, attachType: MEAL_PLAN_PDF };
+  business.files.push({ type: 'application/pdf', content: drawPdf(lines), modified, data });
+  return { attachmentID: business.files.length, created: convertToUtc(modified) };
+};
+
+const summerMenu = [
+  'Light days',
+  'Breakfast: yogurt with berries, a slice of whole-grain bread',
+  'Lunch: salad with chicken and beans',
+  'Dinner: fish with vegetables and two potatoes',
+  'In between: an apple, a handful of nuts',
+];
+
+/** Beside the studio's demo client, three of its trainer's clients have a plan of each kind. */
+const CLARA = people.fullClient.profile.id;
+const WITH_FILE = 101;
+const WITH_EN = 102;
+
 export const seedMealPlans: Seed = (business) => {
   business.mealPlans = {};
+  business.nextMealPlanID = 30;
+  generatePlan(business, {
+    userId: CLARA,
+    caloriesTarget: 2000,
+    macroSplit: 'balanced',
+    mealsPerDay: 4,
+    dietaryPreference: 'noPreferences',
+    sampleDays: 7,
+    excludes: ['pork'],
+    tags: [],
+  });
+  business.userSettings[CLARA].mealPlannerAcceptedTOS = true;
+  // One of her own meals, with ingredients that are only written down.
+  const own = business.mealTemplates.find(({ manualFoods, ownerID }) => manualFoods && ownerID === CLARA);
+  const second = business.mealPlans[CLARA]?.mealPlanDays?.[1];
+  if (own && second) {
+    second.dinner = toPlanned(own, 1);
+    second.caloriesSummary = sumUp(second);
+  }
+  setPlan(business, WITH_FILE, {
+    mealPlanType: 'file',
+    mealPlanName: 'Light days',
+    attachment: keepPdf(business, WITH_FILE, summerMenu, 12),
+  });
+  setPlan(business, WITH_EN, {
+    mealPlanType: 'en',
+    mealPlanName: 'Balanced week',
+    enMealPlanID: 7,
+    mealPlan: { version: '3' },
+  });
+
+  business.uploads[MEAL_PLAN_PDF] = ({ id, data, account, push, send }) => {
+    const userID = Number(data.attachTo);
+    if (business.profiles[account.id].type === 'client') throw new Refusal(403, 'Only staff can do this', 403);
+    setPlan(business, userID, {
+      mealPlanType: 'file',
+      mealPlanName: data.mealPlan?.name || data.filename,
+      attachment: { attachmentID: id, created: convertToUtc(new Date()) },
+    });
+    send([userID], { type: 'mealPlan.changed' });
+    push([userID], planNotice);
+    return undefined;
+  };
 };

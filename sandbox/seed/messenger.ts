@@ -110,9 +110,13 @@ const documentOf = (business: Business): MessageFile => {
   const id = keepFile(business, 'application/pdf', () => drawPdf(lines));
   return { id, contentType: 'application/pdf', fileName: 'Race week.pdf' };
 };
+/** "Alright, let's do this! Running, for thirty minutes." The clips are of a form that can be joined as it is. */
 const voiceOf = (business: Business): MessageFile => {
-  const id = keepFile(business, 'audio/wav', read('../app/assets/sounds/voices/will_start.wav'));
-  return { id, contentType: 'audio/mp4', fileName: 'voiceMessage', duration: 1 };
+  const clips = ['alright_female', 'female_exercise_137', 'for_30_min_female'].map((name) =>
+    read(`../app/assets/sounds/voices/${name}.mp3`),
+  );
+  const id = keepFile(business, 'audio/mpeg', () => Buffer.concat(clips.map((clip) => clip())));
+  return { id, contentType: 'audio/mp4', fileName: 'voiceMessage', duration: 3.4 };
 };
 
 // History

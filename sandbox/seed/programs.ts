@@ -1,5 +1,6 @@
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
+import { daysBetween } from '@/common/dates/timeHelpers';
 import {
   DurationType,
   PlanDurationType,
@@ -195,6 +196,12 @@ const makeOwnPhase = ([name, startsInWeeks, weeks, planType = PlanType.Regular]:
 
 export const programsOf = ({ programs, profiles }: Business, userID: number) =>
   programs.filter(({ trainerID }) => trainerID === profiles[userID].trainerID);
+
+/** What a group that follows the program is told of it: how many days it goes, too, unless it has no end. */
+export const describeProgram = ({ id, name, phases }: Business['programs'][number]) => {
+  const [start, end] = [phases[0]?.startDate, phases.at(-1)?.endDate];
+  return { id, name, duration: start && end ? daysBetween(start, end) + 1 : undefined };
+};
 
 export const seedPrograms: Seed = (business) => {
   business.programs = core.map(({ firstPhaseID, ...program }) => ({

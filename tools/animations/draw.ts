@@ -4,7 +4,8 @@
 import { writeFileSync } from 'node:fs';
 import path from 'node:path';
 import { type Scene, toLottie } from './lottie';
-import { highFive, type Palette, steps, thumb } from './scenes';
+import { disclaimer } from './mealPlanner';
+import { highFive, type Palette, steps, thumb, voiceLevel } from './scenes';
 
 const light: Palette = {
   ground: '#0F70D7',
@@ -44,3 +45,5 @@ write('onboarding_light_theme', steps(light));
 write('onboarding_dark_theme', steps(dark));
 write('lottie_high_five', highFive(light));
 write('lottie_thumb', thumb(light));
+write('mealPlanDisclaimer', disclaimer(light));
+write('voice_level', voiceLevel(light));

@@ -19,19 +19,19 @@ export type Palette = Record<
 >;
 
 /** Comes in with a little too much swing, from the given frame on. */
-const pop = (frame: number): Key[] => [
+export const pop = (frame: number): Key[] => [
   [0, 0],
   [frame, 0],
   [frame + 9, 110],
   [frame + 14, 100],
 ];
-const appear = (frame: number): Key[] => [
+export const appear = (frame: number): Key[] => [
   [0, 0],
   [frame, 0],
   [frame + 8, 100],
 ];
 
-const sparkle = (x: number, y: number, size: number, fill: string, frame: number): Part => {
+export const sparkle = (x: number, y: number, size: number, fill: string, frame: number): Part => {
   const near = size / 5;
   const path = `M${x} ${y - size}Q${x + near / 2} ${y - near / 2} ${x + size} ${y}Q${x + near / 2} ${y + near / 2} ${x} ${y + size}Q${x - near / 2} ${y + near / 2} ${x - size} ${y}Q${x - near / 2} ${y - near / 2} ${x} ${y - size}Z`;
   return {
@@ -45,7 +45,7 @@ const sparkle = (x: number, y: number, size: number, fill: string, frame: number
   };
 };
 
-const ground = ({ ground: fill }: Palette): Part => ({
+export const ground = ({ ground: fill }: Palette): Part => ({
   shapes: [{ circle: [200, 200, 152], fill, opacity: 0.12 }],
 });
 
@@ -558,4 +558,34 @@ export const thumb = (palette: Palette): Scene[] => {
       parts,
     },
   ];
+};
+
+/** The level of a microphone: its bars dance up to frame 60, and from frame 80 on they hardly move. */
+export const voiceLevel = ({ coral }: Palette): Scene[] => {
+  const heights = [
+    [30, 75, 45, 90, 30],
+    [60, 100, 35, 80, 60],
+    [95, 50, 100, 40, 95],
+    [55, 90, 60, 100, 55],
+    [35, 65, 95, 50, 35],
+  ];
+  const parts = heights.map((talking, index): Part => {
+    const x = 60 + index * 70;
+    const beat = (height: number): [x: number, y: number] => [100, height];
+    return {
+      shapes: [{ rect: [x - 18, 60, 36, 280, 18], fill: coral }],
+      pivot: [x, 200],
+      scale: [
+        ...talking.map((height, step): Key => [step * 15, beat(height)]),
+        [80, beat(14)],
+        [90, beat(18)],
+        [100, beat(14)],
+      ],
+    };
+  });
+  const scale: Key[] = [
+    [0, 100],
+    [100, 100],
+  ];
+  return [{ from: 0, to: 101, scale, parts }];
 };

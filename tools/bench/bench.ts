@@ -56,8 +56,7 @@ const startTime = async (app: string, text: string, account?: string) => {
       if (account) {
         await open(account);
         await timeOf(page, text);
-        // By then it is stored who is signed in.
-        await page.waitForTimeout(1000);
+        await page.waitForFunction(() => localStorage.getItem('persist:user'));
         await (await context.newCDPSession(page)).send('Network.clearBrowserCache');
       }
       // The page that was here keeps the code in its memory.

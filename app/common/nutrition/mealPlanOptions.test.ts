@@ -3,6 +3,7 @@ import {
   getOwnExclude,
   getTagsByDietaryPreference,
 } from '@/common/nutrition/dietaryPreferences';
+import { getInitialFilters, readFilterForm } from '@/common/nutrition/mealFilterForm';
 import { countSelectedFilters, type MealFilters } from '@/common/nutrition/mealFilters';
 import { getUiOptimisedFilters } from '@/common/nutrition/mealPlanOptionLists';
 
@@ -47,4 +48,26 @@ test('the forms list every choice in its order', () => {
   expect(mealsPerDay.map(({ value }) => value)).toEqual([3, 4, 5, 6]);
   expect(macroSplit[1].labelExtended).toBe('Low carb (20% carbs, 30% protein, 50% fat)');
   expect(tags.map(({ value }) => value)).not.toContain('paleo');
+});
+
+test('a filter form that is applied unchanged changes nothing', () => {
+  const filters: MealFilters = {
+    mealTypes: ['lunch'],
+    prepTime: '15',
+    dietaryPreference: ['paleo'],
+    excludes: ['eggs', 'dairy', 'gluten', 'soy', 'peanuts'],
+    tags: ['noCooking', 'paleo'],
+    sides: [],
+  };
+  const form = getInitialFilters(filters);
+  // What follows from the preference isn't the user's choice.
+  expect([form.excludes, form.tags]).toEqual([{ eggs: true }, { noCooking: true }]);
+  expect(readFilterForm(form)).toEqual(filters);
+  expect(readFilterForm({ ...form, prepTime: { 15: false }, dietaryPreference: {} })).toEqual({
+    ...filters,
+    prepTime: null,
+    dietaryPreference: [],
+    excludes: ['eggs'],
+    tags: ['noCooking'],
+  });
 });

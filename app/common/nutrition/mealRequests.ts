@@ -8,10 +8,8 @@ import {
   type MealToCopy,
   type MealToTrack,
   type MealTrackRequest,
+  type SelectedMeal,
 } from '@/common/nutrition/types';
-
-/** A meal that is ticked in a list: a template's id, or the guid of a meal that was logged. */
-export type SelectedMeal = { id: number | string; multiplier: number };
 
 export const getMealToTrackObject = (
   mealTemplateId: number,

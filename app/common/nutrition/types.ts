@@ -1,3 +1,6 @@
+import type { Exclude, MacroSplit, RecipeTag } from '@/common/nutrition/mealPlanOptions';
+import type { VideoMedia } from '@/common/video/types';
+
 /*
  * What people eat, as the server keeps it and as the screens work with it.
  */
@@ -23,6 +26,29 @@ export type MealFoodType = (typeof MealFoodType)[keyof typeof MealFoodType];
 export const MealStatusResponse = { success: 'success', sourceConflict: 'sourceConflict', error: 'error' } as const;
 export type MealStatusResponse = keyof typeof MealStatusResponse;
 
+/** Where a meal that is logged comes from. */
+export const MealTrackingSource = { mealPlan: 'mealPlan', other: 'other' } as const;
+export type MealTrackingSource = keyof typeof MealTrackingSource;
+
+/** From where a recipe was opened. Each tab has its own selection of meals to log. */
+export const RecipeOriginTypes = {
+  tabRecent: 'tabRecent',
+  tabFavorite: 'tabFavorite',
+  tabDiscover: 'tabDiscover',
+  tabRecipes: 'tabRecipes',
+  mealPlan: 'mealPlan',
+  swapMeal: 'swapMeal',
+} as const;
+export type RecipeOrigin = keyof typeof RecipeOriginTypes;
+
+/** The lists of recipes that can be filtered, each by its own choices. */
+export const MealFilterScreenType = {
+  swapMeal: 'swapMeal',
+  discover: 'discover',
+  clientRecipes: 'clientRecipes',
+} as const;
+export type MealFilterScreenType = keyof typeof MealFilterScreenType;
+
 // Foods
 
 /** An amount of one nutrient, by its number in the food database of the U.S. Department of Agriculture. */
@@ -42,10 +68,14 @@ export type SampleServing = {
   fat: number;
 };
 
+/** A food as the server lists it. The first of its servings is the usual one. */
+export type Food = { foodId: number; name: string; isUsda?: boolean; imageId?: number; serving: FoodServing[] };
+
 type FoodRecord = { foodId?: number; name: string; type?: MealFoodType; isUsda?: boolean; imageId?: number };
 
-/** A food as a meal holds it. */
-export type MealFoodEntry = FoodRecord & Omit<SampleServing, 'name' | 'weight'> & { unit: string };
+/** A food as a meal holds it. The second measure of the same amount, "1 cup (240 ml)", is only there to be read. */
+export type MealFoodEntry = FoodRecord &
+  Omit<SampleServing, 'name' | 'weight'> & { unit: string; convertedAmount?: number; convertedUnit?: string };
 
 /** A food that is picked for a meal, with the serving that was chosen. */
 export type SelectedFood = FoodRecord & { sampleServing: SampleServing };
@@ -60,6 +90,64 @@ export type FoodSelection = {
   foodSelectedServing: Record<number, SampleServing>;
   foodServingAmountInput: Record<number, string>;
 };
+
+// Meal templates: what can be logged again
+
+/** Whose a template is: the common library's, the user's saved meal, the business's, or a client's own recipe. */
+export const MealTemplateType = { system: 'system', user: 'user', group: 'group', client: 'client' } as const;
+export type MealTemplateType = keyof typeof MealTemplateType;
+
+/** The owners that a list of recipes can be asked for. */
+export const TemplateTypes = { group: 'group', system: 'system', client: 'client' } as const;
+export type TemplateType = keyof typeof TemplateTypes;
+
+/** The photo or video of a template. Another photo has another stamp. */
+export type MealMedia = VideoMedia & { id?: number; mediaType?: 'image' | 'video'; modified?: string };
+
+/** Of one serving; the percents are those of its energy, 0 to 100. */
+export type MealTemplateSummary = {
+  caloriesSummary: number;
+  proteinSummary: number;
+  carbsSummary: number;
+  fatSummary: number;
+  proteinPercent: number;
+  carbsPercent: number;
+  fatPercent: number;
+};
+
+/** A template in a list. Its foods come when it is opened. */
+export type SavedMealListItem = Partial<MealTemplateSummary> & {
+  mealTemplateId: number;
+  mealName: string;
+  templateType: MealTemplateType;
+  media?: MealMedia;
+  /** Of how many servings the list speaks. */
+  multiplier?: number;
+  mealTypes?: MealName[];
+  /** How many servings the recipe makes. A saved meal makes one. */
+  recipeServingAmount?: number;
+  /** In minutes. Without a time nobody has said how long it takes; 0 takes none. */
+  prepareTime?: number;
+  cookTime?: number;
+};
+
+/**
+ * A whole template. Its foods are those of all its servings, or of as many as it was asked for; its summary is always that
+ * of one.
+ */
+export type SavedMealEntry = SavedMealListItem & {
+  description?: string;
+  foods: MealFoodEntry[];
+  /** Foods that were only written down. */
+  manualFoods?: string;
+  tags?: RecipeTag[];
+  /** What the recipe contains of that which some leave out. */
+  includes?: Exclude[];
+  cookInstruction?: { text: string }[];
+};
+
+/** A page of templates, and how many there are in all. */
+export type MealTemplatePage = { mealTemplates: SavedMealListItem[]; total: number };
 
 // Days
 
@@ -88,9 +176,11 @@ export type LoggedMeal = {
   modifiedAt?: string;
 };
 
-/** What a client ate in a day. The percents are fractions of the day's energy, 0 to 1. */
+/** What a client ate in a day. The percents are fractions of the day's energy, 0 to 1. A day without meals has no id. */
 export type DailyNutrition = {
   id?: number;
+  /** Whose day it is. */
+  userID?: number;
   date: string;
   source?: NutritionSourceType;
   meals?: LoggedMeal[];
@@ -109,6 +199,9 @@ export type DailyNutrition = {
 
 // Requests
 
+/** A meal that is ticked in a list: a template's id, or the guid of a meal that was logged. */
+export type SelectedMeal = { id: number | string; multiplier: number };
+
 /** A saved meal, a recipe or a planned meal that is to be logged. */
 export type MealToTrack = {
   mealTemplateId: number;
@@ -117,7 +210,11 @@ export type MealToTrack = {
   mode: CopyMealMode;
   multiplier: number;
 };
-export type MealTrackRequest = MealToTrack & { userId: number; toDate: string };
+export type MealTrackRequest = MealToTrack & {
+  userId: number;
+  toDate: string;
+  mealTrackingSource?: MealTrackingSource;
+};
 
 /** A logged meal that is to be copied to other days. */
 export type MealToCopy = {
@@ -129,9 +226,70 @@ export type MealToCopy = {
   mode: CopyMealMode;
   multiplier?: number;
 };
-export type MealCopyRequest = Omit<MealToCopy, 'fromId' | 'name'> & {
+/** Without a `mealGuid` the whole day is copied, and each of its meals keeps its type whatever `toName` says. */
+export type MealCopyRequest = Partial<Omit<MealToCopy, 'fromId' | 'name' | 'mode'>> & {
   userID: number;
   fromID?: number;
   toDate: string;
   toName: MealName;
+  mode: CopyMealMode;
+};
+
+/** A new meal on one day. */
+export type AddMealRequest = {
+  userID: number;
+  date: string;
+  name: MealName;
+  mealTime: string;
+  description?: string;
+  foods: MealFoodEntry[];
+  mode: CopyMealMode;
+};
+
+/** A change of a logged meal. What isn't sent stays: a change of the type alone has no foods. */
+export type SetMealRequest = {
+  id: number;
+  mealGuid: string;
+  date: string;
+  mealTime?: string;
+  name?: MealName;
+  description?: string;
+  foods?: MealFoodEntry[];
+  mode?: 'changeMealType';
+};
+
+/** A page of the library's recipes, of the business's (with a `groupId`) or of a client's own (with a `userId`). */
+export type MealLibraryRequest = {
+  userId?: number;
+  groupId?: number | null;
+  start: number;
+  count: number;
+  searchTerm?: string;
+  sort: 'lastModified' | 'calories' | 'caloriesSwap';
+  filters: {
+    templateTypes: TemplateType[];
+    excludes?: Exclude[];
+    mealTypes?: MealName[];
+    tags?: RecipeTag[];
+    sides?: string[];
+    /** At most so many minutes. */
+    prepareTime?: string | null;
+    /** Only meals with about so many calories, and of this composition. */
+    calories?: { value: number; multiplier: number } | null;
+    macroSplit?: MacroSplit | null;
+  };
+  mealsPerDay?: number;
+  caloriesTarget?: number;
+  mealType?: string;
+};
+
+/** What is saved of a client's own recipe. */
+export type MealTemplateRequest = Pick<
+  SavedMealEntry,
+  'mealName' | 'foods' | 'recipeServingAmount' | 'mealTypes' | 'tags' | 'includes' | 'cookInstruction'
+> & {
+  userId: number;
+  templateType: 'client';
+  prepareTime: number | null;
+  cookTime: number | null;
 };

@@ -62,6 +62,8 @@ const studio: GroupSettings = {
     fitness: on,
     basicMember: on,
     habits: on,
+    mealPlanner: on,
+    advancedNutritionCoaching: on,
     nutrition: { waterTrackerEnabled: true },
     voiceMessages: on,
     videoCoaching: on,

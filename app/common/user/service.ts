@@ -67,8 +67,8 @@ export class UserService {
   }: ClientListRequest) {
     return this.users$(userPaths.getClientList, { userID, locationID, view, filter, sort, start, count });
   }
-  find$({ searchTerm = '', view, sort = clientListSortType.name, start = 0, count = 30 }: FindRequest) {
-    return this.users$(userPaths.find, { searchTerm, view, sort, start, count });
+  find$({ searchTerm = '', sort = clientListSortType.name, start = 0, count = 30, ...rest }: FindRequest) {
+    return this.users$(userPaths.find, { searchTerm, sort, start, count, ...rest });
   }
   getLocations$(userID: number) {
     return this.data$<{ locations: BusinessLocation[] }>(userPaths.getLocations, { userID }).pipe(

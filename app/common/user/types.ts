@@ -194,6 +194,8 @@ export type UserSettings = {
   /** Id of the chosen video quality. */
   mobileVideoQuality?: number;
   mediaSexPreference?: 'female' | 'male';
+  /** The user has agreed to the terms of the meal planner. */
+  mealPlannerAcceptedTOS?: boolean;
   /** The notification centre has something new. */
   hasNewNotification?: boolean;
   /** The phone's health store. */

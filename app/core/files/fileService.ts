@@ -6,7 +6,6 @@ import type { Headers, RequestService } from '@/core/server/RequestService';
 import { reach } from '@/core/server/reach';
 import type { Action } from '@/core/store/action';
 import { files } from '@/platform/files/files';
-import type { DownloadAnswer } from '@/platform/files/types';
 
 /** A local file and what the server is to know of it: to what it belongs, its name and type. */
 export type FileDescription = { uri: string; attachTo: number | string; attachType: string; [further: string]: any };
@@ -53,17 +52,26 @@ export class FileService {
     return this.getFile$(`${this.requestService.host}${filePaths.getProfileImage}?userid=${userid}`);
   }
 
-  /** Fetches a file into a local one. Fails with the server's words when it refuses. */
-  downloadS3File$(path: string, url: string) {
+  /**
+   * Fetches a file into a local one: how far it is, then the answer. Fails with the server's words when it refuses. In the
+   * background it goes on while the app is away.
+   */
+  downloadFile$(path: string, url: string, background = false) {
     return this.fetch$(url, (headers) =>
-      files.download$({ url: reach(url), to: path, headers }).pipe(
-        filter((event): event is DownloadAnswer => 'status' in event),
-        map(({ status, refusal }) => {
+      files.download$({ url: reach(url), to: path, headers, background }).pipe(
+        map((event) => {
+          if (!('status' in event)) return event;
+          const { status, refusal } = event;
           if (refusal !== undefined) throw { response: { status, data: readRefusal(refusal) } };
           return { respInfo: { status } };
         }),
       ),
     );
+  }
+
+  /** The same without the way there. */
+  downloadS3File$(path: string, url: string) {
+    return this.downloadFile$(path, url).pipe(filter((event) => 'respInfo' in event));
   }
 
   // Voice messages go straight to the storage, for which the server gives a signed address.

@@ -34,18 +34,31 @@ export const formatBytes = (bytes: number) => {
 };
 
 const office = 'application/vnd.openxmlformats-officedocument';
+/** By extension. */
+const documentTypes: Record<string, string> = {
+  pdf: 'application/pdf',
+  doc: 'application/msword',
+  docx: `${office}.wordprocessingml.document`,
+  xls: 'application/vnd.ms-excel',
+  xlsx: `${office}.spreadsheetml.sheet`,
+  ppt: 'application/vnd.ms-powerpoint',
+  pptx: `${office}.presentationml.presentation`,
+  rtf: 'application/rtf',
+  txt: 'text/plain',
+  csv: 'text/csv',
+  jpg: 'image/jpeg',
+  png: 'image/png',
+};
 /** The documents that can be sent to somebody. Pictures are chosen in the library, but some lie among the documents. */
-export const documentFilter = [
-  'application/pdf',
-  'application/msword',
-  `${office}.wordprocessingml.document`,
-  'application/vnd.ms-excel',
-  `${office}.spreadsheetml.sheet`,
-  'application/vnd.ms-powerpoint',
-  `${office}.presentationml.presentation`,
-  'application/rtf',
-  'text/plain',
-  'text/csv',
-  'image/jpeg',
-  'image/png',
-];
+export const documentFilter = Object.values(documentTypes);
+
+const extensionIn = (fileName: string) => /\.(\w+)$/.exec(fileName)?.[1].toLowerCase();
+/** The MIME type that a name stands for. */
+export const typeOfName = (fileName: string): string | undefined => documentTypes[extensionIn(fileName) ?? ''];
+export const extensionOfType = (contentType?: string) =>
+  Object.keys(documentTypes).find((extension) => documentTypes[extension] === contentType);
+/** Viewers choose by the extension, which a name may lack. */
+export const withExtension = (fileName: string, contentType?: string) => {
+  const extension = extensionIn(fileName) ? undefined : extensionOfType(contentType);
+  return extension ? `${fileName}.${extension}` : fileName;
+};

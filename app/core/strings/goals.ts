@@ -96,6 +96,7 @@ export const goals = {
     updateProgress: 'Update progress',
     update: 'Update',
     logWeight: 'Log body weight',
+    changeMealPlanGoal: 'Change calories and macros',
   },
   fitness: { title: 'Fitness Goal' },
   sections: { goals: 'Goals', habits: 'Habits', achieved: 'Achieved' },

@@ -3,6 +3,26 @@ const servings = (amount: number) => `${amount} ${amount > 1 ? 'servings' : 'ser
 export const mealPlannerStrings = {
   ateThis: {
     today: 'Ate this today',
+    anotherDay: 'Ate this on another day',
+  },
+  banners: {
+    pdf: {
+      text: 'Do you have a meal plan as a PDF? Upload it for your client.',
+      button: 'Upload PDF',
+    },
+    start: {
+      text: 'Have a meal plan with recipes made for the nutrition goal of your client.',
+      button: 'Create meal plan',
+    },
+    switch: {
+      text: 'Switch to the meal planner: recipes that fit the nutrition goal, and a grocery list.',
+      button: 'Switch',
+    },
+  },
+  calorieTotal: {
+    total: (calories: number) => `${calories} Cal - Total Calories per day`,
+    difference: (calories: number, difference: number, isOver: boolean) =>
+      `${calories} Cal - ${difference} Cal ${isOver ? 'over' : 'under'} the daily goal`,
   },
   calendar: {
     title: 'When did you eat this?',
@@ -27,7 +47,7 @@ export const mealPlannerStrings = {
         exclude: 'Exclude',
         numberOfSampleDays: 'Number of sample days',
       },
-      hintWithGoal: 'The calories and macros are taken from the current nutrition goal.',
+      hintWithGoal: 'The calories and macros of the meal plan will be the nutrition goal.',
       hintWithNoGoal: (dailyCalories: number) =>
         `The estimated energy use is ${Math.round(dailyCalories)} calories per day. Choose less to lose weight or more to gain weight.`,
       hintNoTdee: 'Fill in age, height, weight and activity level to see how many calories are used per day.',
@@ -42,11 +62,43 @@ export const mealPlannerStrings = {
       title: 'Replace nutrition goal?',
       subtitle: 'The calories and macros of this meal plan are different from the current nutrition goal.',
     },
+    impossible: {
+      title: 'No meal plan fits these settings',
+      subtitle: 'Exclude fewer foods, or choose other calories.',
+    },
     cancelAlert: {
       title: (isNewPlan: boolean) => (isNewPlan ? 'Abort creating the meal plan?' : 'Abort changing the meal plan?'),
       subtitle: "Your selections won't be saved.",
     },
   },
+  dayTab: (day: number) => `DAY ${day}`,
+  disclaimer: {
+    pages: [
+      {
+        title: 'Use your meal plan as a guide how to hit your daily nutrition goal',
+        description:
+          'The meal plan contains sample days of recipes ideas so you can stay within your caloric and macro-nutrient goals.',
+        button: 'NEXT',
+      },
+      {
+        title: 'Swap meals and discover new recipes',
+        description:
+          'Each meal’s caloric range is roughly the same. Feel free to repeat your favourite breakfast multiple mornings. Or swap out a dinner by discovering new recipes.',
+        button: 'NEXT',
+      },
+      {
+        title: 'Avoid any food sensitivities you have',
+        description:
+          ' If any meals contain foods you might be sensitive to, please filter them out and avoid those ingredients or just swap out that meal.',
+        button: 'AGREE AND START',
+      },
+    ],
+    termsBefore: 'By clicking button below, you agree to the',
+    termsLink: ' Terms of Service',
+    termsAfter: '.',
+  },
+  duration: (hours: number, minutes: number) =>
+    [hours && `${hours} h`, (minutes || !hours) && `${minutes} min`].filter(Boolean).join(' '),
   feedbackBanner: {
     title: 'the meal planner',
   },
@@ -90,6 +142,26 @@ export const mealPlannerStrings = {
       recipeMakes: (amount: number) => `Recipe makes ${servings(amount)}`,
       servingsToBuy: (amount: number) => `Buy ingredients for ${servings(amount)}`,
     },
+  },
+  file: {
+    view: 'View',
+    empty: (clientName: string) => `Let’s start populating ${clientName}’s account with content.`,
+  },
+  menu: {
+    create: 'Create meal plan',
+    regenerate: 'Create new meal plan',
+    changeGoal: 'Change nutrition goal',
+    uploadPDF: 'Upload PDF',
+    replacePDF: 'Replace PDF',
+    delete: 'Delete meal plan',
+    deleteTitle: 'Delete this meal plan?',
+    deleteText: 'Its days, recipes and swapped meals will be gone.',
+  },
+  mealTypes: {
+    breakfast: 'Breakfast',
+    lunch: 'Lunch',
+    dinner: 'Dinner',
+    snacks: 'Snack',
   },
   notQmTrackPreferenceAlert: {
     title: 'Meals are tracked in another app',
@@ -161,6 +233,7 @@ export const mealPlannerStrings = {
   },
   swapMeal: {
     title: 'Swap Meal',
+    swapButtonOf: (mealName: string) => `Swap ${mealName}`,
     recipeTabText: {
       system: 'Meal Library',
       client: 'My Recipes',

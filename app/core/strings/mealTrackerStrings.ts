@@ -1,5 +1,6 @@
 export const mealTrackerStrings = {
   onlyClientsTrackMeals: 'Only clients can track meals.',
+  onlyClientsManageMeals: 'Only clients can copy and delete their meals.',
   caloriesShortenText: 'Cal',
   min: 'min',
   clientRecipesTab: {
@@ -199,6 +200,12 @@ export const mealTrackerStrings = {
   },
   savedMeals: {
     title: 'FAVORITE MEALS',
+    /** By who made the meal. */
+    cannotEdit: {
+      system: 'This recipe comes from the library and can’t be edited.',
+      group: 'This recipe comes from your trainer and can’t be edited.',
+      client: 'This is one of your recipes. Edit it under “My Recipes”.',
+    },
     searchPlaceholder: 'Search',
     searchForMealsPlaceholder: 'Search for meals',
   },

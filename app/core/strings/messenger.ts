@@ -11,9 +11,17 @@ export const messenger = {
 
   mainPM: 'Main conversation',
   groupPM: 'Group conversation',
+  myTrainer: 'My Trainer',
+  people: (count: number) => `${count} people`,
+  switchThread: 'Switch conversation',
   markAsUnread: 'Mark as unread',
   viewProfile: 'View profile',
   archive: 'Archive',
+  unarchive: 'Unarchive',
+  files: 'Files',
+  list: 'Messages',
+  options: 'Message options',
+  copy: 'Copy',
   archiveDialog: {
     title: 'Archive this conversation?',
     description: 'It will be moved to your archived conversations.',
@@ -25,6 +33,11 @@ export const messenger = {
     description: 'It will be moved back to your conversations.',
     cancel: 'Cancel',
     confirm: 'Unarchive',
+  },
+
+  talkingHead: {
+    label: (unread: number) => (unread ? `Message your trainer, ${unread} unread` : 'Message your trainer'),
+    allThreads: 'Show all conversations',
   },
 
   atEveryone: '@everyone',
@@ -41,9 +54,18 @@ export const messenger = {
   maxClientMessage:
     'A group conversation can have up to 10 clients. Your message will be sent to each client separately.',
 
+  compose: {
+    addRecipients: 'Add recipients',
+    oneOrSeveral: 'You can write to one or to several at once.',
+    removeRecipient: (name: string) => `Remove ${name}`,
+    others: (first: string, count: number) => `${first} & ${count} more...`,
+    addFirstName: 'Add first name',
+    notSent: 'Your message could not be sent. Please try again.',
+  },
+
   nullScreenNoMessagesTitle: 'No messages yet',
-  nullScreenNoMessagesTextBefore: 'Say hello to',
-  nullScreenNoMessagesTextAfter: 'and start the conversation!',
+  nullScreenNoMessagesTextBefore: 'Your messages with',
+  nullScreenNoMessagesTextAfter: 'will appear here.',
   nullScreenCommentTitle: 'No comments yet',
   nullScreenNutritionTrainerCommentText: 'Let your client know how they are doing on their nutrition.',
   nullScreenClientCommentsText: {
@@ -75,6 +97,9 @@ export const messenger = {
   cmntDialogPlaceholder2: '(optional)',
 
   composerButtons: {
+    mention: 'Mention someone',
+    camera: 'Take a photo or video',
+    more: 'Share more',
     files: 'File',
     wod: 'Workout of the day',
     appointment: 'Appointment',
@@ -93,6 +118,22 @@ export const messenger = {
     sessions: (count: number) => `${count} Session${count > 1 ? 's' : ''}`,
   },
   photo: { label: 'Photo', pick: 'Choose photos', save: 'Save photo', reload: 'Load the photo again' },
+  video: { label: 'Video', save: 'Save video' },
+  sidePanel: {
+    workouts: 'WORKOUTS',
+    noWorkouts: 'Workouts that are shared in this group will appear here.',
+    exercises: (count: number) => `${count} exersice${count === 1 ? '' : 's'}`,
+    files: 'Files',
+    noFiles: 'No files yet',
+    noFilesText: 'Documents that are sent in this conversation will appear here.',
+  },
+  // A video that is being saved on the device.
+  download: {
+    abortTitle: 'Abort download',
+    abortMessage: 'Are you sure you want to abort downloading this file?',
+    quit: 'Quit',
+    of: 'of',
+  },
   report: 'Report',
   reportMessage: {
     title: 'Why are you reporting this message?',
@@ -111,6 +152,14 @@ export const messenger = {
     guide: 'Hold to record, release to send',
     slideToCancel: 'Slide to cancel',
     errorSend: 'Unable to send voice message',
+    record: 'Record a voice message',
+    stop: 'Stop recording',
+    discard: 'Discard the recording',
+    play: 'Play',
+    pause: 'Pause',
+    position: 'Position',
+    speed: (rate: string) => `Speed: ${rate}`,
+    label: (length: string) => `Voice message, ${length}`,
   },
   wod: {
     searchPlaceholder: 'Search for a workout',

@@ -3,6 +3,7 @@ import { createAction } from '@/core/store/action';
 import type { QMAvailabilityData } from '@/feature/addMenu/types';
 import type {
   Appointment,
+  AppointmentShareParams,
   AppointmentToOpen,
   AppointmentType,
   AssociatedAppointment,
@@ -86,6 +87,8 @@ export const setAppointmentSelfBookDate = createAction<{ date: string }>(
 );
 /** Opens the trainer's free times in the add menu. */
 export const openAvailabilityPicker = createAction<QMAvailabilityData>('OPEN_AVAILABILITY_PICKER');
+/** Lets a trainer choose what the members of a thread can book. Without a thread it is for a new message. */
+export const openAppointmentShareScreen = createAction<AppointmentShareParams>('OPEN_APPOINTMENT_SHARE_SCREEN');
 
 // Members book with their club
 

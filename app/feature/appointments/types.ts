@@ -12,6 +12,9 @@ export type EventCategory = (typeof EVENT_CATEGORY)[keyof typeof EVENT_CATEGORY]
 /** Without an id a new appointment is begun. */
 export type AppointmentToOpen = { id?: number; date?: string; eventCategory?: EventCategory; senderID?: number };
 
+/** `mentionsAvailable` says whether the text that goes with it can mention somebody. */
+export type AppointmentShareParams = { threadID?: number; mentionsAvailable: boolean };
+
 export type AppointmentAttendee = {
   /** Missing for attendees whom only the club's system knows; those have an `externalID`. */
   userID?: number;
@@ -191,5 +194,7 @@ declare module '@/common/navigation/types' {
   interface ScreenParams {
     Appointment: AppointmentToOpen;
     AppointmentsSelfBook: { date?: string };
+    AppointmentShare: AppointmentShareParams;
+    XolAppointmentShare: AppointmentShareParams;
   }
 }

@@ -80,7 +80,7 @@ const loadFms = ({ userID: userid, units: { unitBodystats }, services }: Asked) 
 const loadNutrition = ({ userID, services }: Asked) => {
   const { startDate, endDate } = getSpan();
   return services.dailyNutritionService.getList$(userID, startDate, endDate).pipe(
-    map(({ nutrition }): TileData => {
+    map(({ data: { nutrition } }): TileData => {
       const tile = buildTile(
         nutrition.flatMap(({ date, calories }) => (calories === undefined ? [] : [{ date, value: calories }])),
         HEALTH_DATA_UNIT.calorieOut,

@@ -27,6 +27,7 @@ const start = (answers: Answers = {}, routes: string[] = ['Main']) => {
   const sent = fakeServer(({ url, body }) => answers[pathOf(url)]?.(body) ?? { data: {} });
   const services = servicesWith({
     goalService: new GoalService(new RequestService('https://api.test')),
+    mealPlanService: { get$: () => EMPTY } as any,
     NavigationService: {
       selectors: {
         currentScreenName: () => routes.at(-1),

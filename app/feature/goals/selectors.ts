@@ -1,7 +1,7 @@
 import * as User from '@/common/user/selectors';
 import type { RootState } from '@/core/store/state';
 import { type GoalRecord, goalTypes } from '@/feature/goals/types';
-import { advancedNutritionCoachingEnabled, isSmartMealPlannerByUserID } from '@/feature/mealPlanner/selectors';
+import { advancedNutritionCoachingEnabled, isSmartMealPlannerByUserID } from '@/feature/mealPlanner/selectors/plan';
 
 const none: GoalRecord[] = [];
 
@@ -23,4 +23,4 @@ export const getNutritionGoal = ({ goals }: RootState) => goals.nutritionGoal;
 export const getNutritionGoalTracking = (state: RootState) => getNutritionGoal(state).trackingType;
 /** A meal plan that was made for the goal fixes its calories and macros. */
 export const isConnectedToMealPlan = (state: RootState) =>
-  advancedNutritionCoachingEnabled(state) && isSmartMealPlannerByUserID(state, User.getClientContext(state));
+  advancedNutritionCoachingEnabled(state) && isSmartMealPlannerByUserID(User.getClientContext(state))(state);

@@ -1,8 +1,8 @@
 import { strings } from '@/core/strings/strings';
 import { calendarImages } from '@/feature/calendar/images';
 import type { CalendarKind } from '@/feature/calendar/kinds';
-import { openNutrition } from '@/feature/mealTracker/actions';
 import { prepareMealPhotosForRender } from '@/feature/mealTracker/mealPhotos';
+import { openNutrition } from '@/feature/nutrition/actions';
 
 /** The sum of a day's meals. They are added and deleted one by one, and belong to their day. */
 export const nutritionKind: CalendarKind<'nutrition'> = {

@@ -1,16 +1,49 @@
 import { urlScheme } from '@/core/server/endpoints';
+import type { Action } from '@/core/store/action';
+import { addFile } from '@/core/uploads/actions/uploaderActions';
+import { saveTempMealImage } from '@/feature/mealTracker/actions/photos';
+import { mealPicturePaths } from '@/feature/mealTracker/paths';
+import { MealUploadType } from '@/feature/mealTracker/types';
 import type { PhotoAccess } from '@/feature/photos/photoSource';
 import type { CachedSource } from '@/ui/image/ImageCache';
 
 type Size = 'thumbnail' | 'full';
 
-/** Gives the picture of a meal. A meal that was changed since may have another one. */
+const buildUri = (path: string, query: Record<string, string | number>) =>
+  `${urlScheme.host}/${path}?${Object.entries(query)
+    .map(([name, value]) => `${name}=${encodeURIComponent(value)}`)
+    .join('&')}`;
+
+/** `photoId` is that of the day's photos. A meal that was changed since may have another one. */
+export const getMealUri = (photoId: number, mealGuid: string, size: Size, modifiedAt = '') =>
+  buildUri(mealPicturePaths.meal, { id: photoId, mealGuid, size, modifiedAt });
+/** The photo of a saved meal or a recipe. */
+export const getSavedMealPhotoUri = (mediaId: number, modified = '', size: Size = 'thumbnail') =>
+  buildUri(mealPicturePaths.template, { id: mediaId, modified, size });
+
+/** Gives the picture of a meal. */
 export const buildMealSource =
-  ({ userID, headers }: PhotoAccess) =>
-  (photoID: number, mealGuid: string, size: Size, modifiedAt: string): CachedSource => {
-    const query = new URLSearchParams({ userID: String(userID), id: String(photoID), mealGuid, size, modifiedAt });
-    return { uri: `${urlScheme.host}/mealPhoto/getImage?${query}`, headers };
-  };
+  ({ headers }: PhotoAccess) =>
+  (photoID: number, mealGuid: string, size: Size, modifiedAt: string): CachedSource => ({
+    uri: getMealUri(photoID, mealGuid, size, modifiedAt),
+    headers,
+  });
+
+/** Sends the photo of a logged meal, and shows the phone's copy until it has arrived. */
+export const setImageActions = (dailyNutritionId: number, mealGuid: string, uri: string): Action[] => [
+  addFile({
+    type: MealUploadType.meal,
+    fileInfo: {
+      attachTo: dailyNutritionId,
+      attachType: 'mealPhoto',
+      filename: 'mealphoto',
+      fileType: 'image/jpeg',
+      metaData: { details: { mealGuid } },
+      uri,
+    },
+  }),
+  saveTempMealImage({ id: mealGuid, uri }),
+];
 
 /** How many photos stand beside each other. */
 const PHOTOS_IN_A_ROW = 4;

@@ -24,15 +24,16 @@ test('from the oldest form to the present one, whatever branches were stored', (
   });
 });
 
-test('after a restart only photos that failed, past days and filters are left', async () => {
+test('after a restart only photos that failed, picked foods, past days and filters are left', async () => {
   const slice = {
     mealDetails: { isLoading: true },
     meals: { tempImages: { a: { uri: 'file:///a.jpg' } }, failedMealImages: { a: { mealId: 'a', imageId: 3 } } },
     pastMealsTabReducer: { nutrition: [{ id: 1 }], fetchStatus: 'loading', selectedMeals: [{ id: 'a' }] },
-    mealFoodTracking: { selectedFoodAllIds: [7] },
+    mealFoodTracking: { selectedFoodAllIds: [7], showCalendar: true, dates: ['2024-05-01'] },
   };
   expect(await afterRestart(persist, slice)).toEqual({
     meals: { failedMealImages: slice.meals.failedMealImages },
+    mealFoodTracking: { selectedFoodAllIds: [7] },
     pastMealsTabReducer: { nutrition: [{ id: 1 }] },
   });
 });

@@ -1,13 +1,17 @@
 import { pickIds } from '@/core/persistence/pickIds';
 import type { SlicePersistence } from '@/core/persistence/types';
 
+const pickedFoods = ['selectedFood', 'selectedFoodAllIds', 'foodServingAmountInput'];
+
 /**
  * By branch, what a restart must not lose: the days that can be looked at offline, the photos that haven't reached the
- * server, the user's filters. All else is loaded anew, or belonged to a screen that is gone.
+ * server, the foods that were picked, the user's filters. All else is loaded anew, or belonged to a screen that is gone.
  */
 const KEPT: Record<string, string[]> = {
   clientRecipes: ['filters'],
   discoverMeals: ['filters'],
+  foodTracking: [...pickedFoods, 'foodSelectedServing'],
+  mealFoodTracking: pickedFoods,
   meals: ['failedMealImages'],
   pastMealsTabReducer: ['nutrition'],
   savedMeals: ['failedSavedMealImages'],

@@ -1,6 +1,11 @@
 import { stateOf } from '@/common/testing/people';
 import { formatDateTime } from '@/feature/messenger/formatDateTime';
-import { buildThreadTitle, createThreadTitle, stringIsMention } from '@/feature/messenger/messengerHelpers';
+import {
+  buildThreadTitle,
+  createThreadTitle,
+  overrideBackspaceBehaviour,
+  stringIsMention,
+} from '@/feature/messenger/messengerHelpers';
 import { getName } from '@/feature/messenger/selectors/users';
 
 const clara = { firstName: 'Clara', lastName: 'Hill' };
@@ -26,6 +31,21 @@ test.each([
   ['@', false],
   ['@Tara!', false],
 ])('%j mentions somebody: %s', (text, isMention) => expect(stringIsMention(text)).toBe(isMention));
+
+test.each([
+  ['@everyon| hi', ' hi'],
+  ['Hi @every|ne all', 'Hi  all'],
+  ['Hi @every|ne, all', undefined],
+  ['@everyone| hi', undefined],
+  ['Hi @an|', 'Hi '],
+  ['Hi |', undefined],
+])('a backspace that leaves "%s" in the end leaves %j', (marked, expected) => {
+  const end = marked.indexOf('|');
+  for (const told of [end, end + 1]) {
+    const text = overrideBackspaceBehaviour(marked.replace('|', ''), { end: told }, ['@everyone', '@ann']);
+    expect(text).toBe(expected);
+  }
+});
 
 // The tests run in Santiago, three hours behind UTC at this time of the year.
 test.each([

@@ -28,9 +28,33 @@ export const buildThreadTitle = (users: readonly Named[], short = false) => {
   return short && lastName ? `${firstName} ${lastName[0]}.` : name(users[0]);
 };
 
+/** What stands behind the "@" for all of a thread. */
+export const EVERYONE = 'everyone';
 export const getMentionUserName = ({ profileName }: MessengerUser) => profileName;
 /** Does the text mention somebody, be there such a person or not? */
 export const stringIsMention = (text: string) => /(^|\s)@[\w.-]+(\s|$)/.test(text);
+
+/**
+ * A backspace takes a mention away as a whole. Gives the text without the mention that `text` has just lost a letter of, or
+ * nothing when it has lost something else. `names` are those that can be mentioned, with the "@".
+ */
+export const overrideBackspaceBehaviour = (
+  text: string,
+  { end }: { end: number },
+  names: readonly string[] = [`@${EVERYONE}`],
+) => {
+  // Some systems tell of the cursor only after the text, so it can still be where it was before.
+  for (const cursor of [Math.min(end, text.length), end - 1]) {
+    const before = text.slice(0, cursor).split(/\s/).at(-1) ?? '';
+    const [after] = text.slice(cursor).split(/\s/);
+    const isBroken = names.some(
+      (name) => name.length === before.length + after.length + 1 && name.startsWith(before) && name.endsWith(after),
+    );
+    if (isBroken) return text.slice(0, cursor - before.length) + text.slice(cursor + after.length);
+  }
+  return undefined;
+};
+
 export const isEmptyString = (text: string) => !text.trim();
 
 /** The server doesn't have the file yet, but there is something to show of it. */

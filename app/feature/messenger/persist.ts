@@ -74,7 +74,7 @@ const failWhatIsSent = ({ messages }: Sending) => ({
 
 /** Of the slice `messengerV4`. */
 export const persist: SlicePersistence = {
-  blacklist: ['error', 'newMessageCompose', 'progress', 'threadListProgress'],
+  blacklist: ['error', 'newMessageCompose', 'places', 'progress', 'threadListProgress'],
   transforms: [
     { branches: ['messages'], onPersist: (messages: Messages) => trim(messages) },
     { branches: ['sending'], onPersist: failWhatIsSent },

@@ -6,9 +6,17 @@ const openPanel = () => import('./screens/MessengerSidePanelTrainer');
 export const routes: RouteTable = {
   MessengerThreadV4: { screen: lazyScreen(() => import('./screens/MessengerThreadV4'), 'MessengerThreadV4') },
   GroupThreadV4: { screen: lazyScreen(() => import('./screens/GroupThreadV4'), 'GroupThreadV4') },
+  NewMessageCompose: { screen: lazyScreen(() => import('./screens/compose/NewMessageCompose'), 'NewMessageCompose') },
+  ImportWodScreen: { screen: lazyScreen(() => import('./screens/importWorkout/ImportWodScreen'), 'ImportWodScreen') },
   CommentFileScreen: {
     screen: lazyScreen(() => import('./screens/preview/CommentFileScreen'), 'CommentFileScreen'),
   },
+  EmptyMainTrainerThread: {
+    screen: lazyScreen(() => import('./screens/EmptyMainTrainerThread'), 'EmptyMainTrainerThread'),
+  },
   MessengerSidePanelTrainer: { screen: lazyScreen(openPanel, 'MessengerSidePanelTrainer') },
-  MessengerSidePanelClient: { screen: lazyScreen(() => import('./screens/MessengerSidePanel'), 'MessengerSidePanel') },
+  MessengerSidePanelClient: {
+    screen: lazyScreen(() => import('./screens/MessengerSidePanelClient'), 'MessengerSidePanelClient'),
+  },
+  FilesScreen: { screen: lazyScreen(() => import('./screens/FilesScreen'), 'FilesScreen') },
 };

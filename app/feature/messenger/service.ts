@@ -1,5 +1,6 @@
 import { map } from 'rxjs';
 import type { RequestService } from '@/core/server/RequestService';
+import { readList } from '@/core/server/readList';
 import { messengerPaths as paths } from '@/feature/messenger/paths';
 import type {
   AttachmentPage,
@@ -67,7 +68,10 @@ export class MessengerService {
   }
   getAttachments(request: AttachmentsRequest) {
     return this.ask<AttachmentPage>(paths.getAttachments, request).pipe(
-      map(({ attachments = [], total = attachments.length }) => ({ attachments, total })),
+      map(({ attachments = [], total = attachments.length }) => ({
+        attachments: readList(attachments, 'messageAttachmentID', 'message'),
+        total,
+      })),
     );
   }
 

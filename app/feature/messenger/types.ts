@@ -1,4 +1,4 @@
-import type { UserProfile } from '@/common/user/types';
+import type { ClientListUser, UserProfile } from '@/common/user/types';
 
 // Fixed values
 
@@ -197,7 +197,7 @@ export type AttachmentPage = { attachments: ThreadAttachment[]; total: number };
 
 /** A photo, video or document that is on its way into a thread. */
 export type MediaData = {
-  /** A MIME type, or "wod" for a workout. */
+  /** A MIME type. */
   fileType: string;
   fileName: string;
   uri: string;
@@ -210,6 +210,8 @@ export type MediaData = {
   thumbnail?: { uri: string; fileName: string; fileType: string; width: number; height: number };
   [further: string]: unknown;
 };
+/** Stands for the workout that is chosen in the list of master workouts. */
+export type WorkoutMedia = { fileType: 'wod' };
 export type MediaKind = 'photo' | 'file' | 'video';
 export type MassMessage = { recipients: number[]; conversationType: MessageSendType };
 
@@ -297,7 +299,16 @@ export type EditState = {
   editFailed: Record<MessageId, true>;
 };
 
+/** What was being written in a thread. */
+export type Draft = {
+  text: string;
+  /** A message of the thread that is being changed, and what it is to say. */
+  edit?: { messageId: MessageId; text: string };
+};
+
 export type ListProgress = { loading: boolean; loadingMore: boolean };
+
+export type Place = { messageId: MessageId; newest: MessageId };
 
 /** Filled by the messenger's epics, and by those of whoever sends messages. */
 export type MessengerState = {
@@ -305,6 +316,8 @@ export type MessengerState = {
   threads: ThreadsState;
   sending: SendingState;
   edit: EditState;
+  /** By thread. Who has sent everything has none. */
+  drafts: Record<number, Draft>;
   progress: {
     openFileProgress: Record<AttachmentId, boolean>;
     appendMessages: Record<number, boolean>;
@@ -315,6 +328,8 @@ export type MessengerState = {
   wodStatus: Record<WorkoutStatusType, Record<MessageId, WorkoutStatusPage<number>>> & {
     user: Record<number, MessengerUser>;
   };
+  /** Where the reader has left the threads that they had scrolled up in: at this message, when that one was the newest. */
+  places: Record<number, Place>;
   /** The newest message that is known of each thread. */
   lastMessage: { byThreadId: Record<number, MessageId> };
   error: {
@@ -330,6 +345,8 @@ export type MessengerState = {
     /** The thread that they already have with the user. */
     selectedThreadId?: number;
     findThreadProgress: boolean;
+    /** Of the message: nothing as long as it is being written. */
+    sending?: 'inProgress' | 'failed';
   };
   threadListProgress: { trainerView: ListProgress; clientView: Record<number, ListProgress> };
 };
@@ -358,9 +375,38 @@ export type MessengerSidePanelState = {
   };
 };
 
+/** What a trainer's search in the threads has found. Emptied when the search is. */
+export type MessengerSearchState = {
+  search: {
+    threads: Record<number, StoredThread>;
+    user: Record<number, MessengerUser>;
+    /** In the server's order. */
+    searchThreadsIds: number[];
+    /** How many the server has found. */
+    total: number;
+  };
+  progress: { searchThreadProgress: boolean; searchThreadAppendProgress: boolean };
+  error: { searchThreadsError: boolean };
+};
+
+/** People found by their names, as far as they were asked for. Whoever searches next finds it empty. */
+export type ClientPickerState = {
+  /** A page that was asked for twice may have brought somebody twice. */
+  clients: ClientListUser[];
+  /** The first page is on its way. */
+  inProgress: boolean;
+  /** The name that was searched last. */
+  search: string;
+  /** How many there are on the server. */
+  total: number;
+  hasFailed: boolean;
+};
+
 declare module '@/core/store/state' {
   interface RootState {
+    clientPicker: ClientPickerState;
     messengerV4: MessengerState;
+    messengerSearch: MessengerSearchState;
     downloads: DownloadsState;
     messengerSidePanel: MessengerSidePanelState;
   }
@@ -374,6 +420,6 @@ declare module '@/common/navigation/types' {
     MessengerSidePanelClient: { groupID: number; threadID: number };
     FilesScreen: { threadID: number };
     ImportWodScreen: { threadId: number };
-    CommentFileScreen: { threadId?: number; mediaData?: MediaData; multipleMediaData?: MediaData[] };
+    CommentFileScreen: { threadId?: number; mediaData?: MediaData | WorkoutMedia; multipleMediaData?: MediaData[] };
   }
 }

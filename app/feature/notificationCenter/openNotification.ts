@@ -18,13 +18,12 @@ import {
 } from '@/feature/groupChallenges/actions';
 import { openMFPUpsellNotificationLink } from '@/feature/healthSync/actions';
 import { openSearchExercise } from '@/feature/manageExercise/actions';
-import { fetchMealPlan } from '@/feature/mealPlanner/actions';
-import { openNutrition } from '@/feature/mealTracker/actions';
+import { fetchMealPlan } from '@/feature/mealPlanner/actions/plan';
 import { pushNotificationOpenThread } from '@/feature/messenger/actions/push';
 import type { Opening } from '@/feature/notificationCenter/notificationCenter';
 import * as pushes from '@/feature/notifications/actions';
 import type { PushRecord } from '@/feature/notifications/types';
-import { pushOpenNutritionComments } from '@/feature/nutrition/actions';
+import { openNutrition, pushOpenNutritionComments } from '@/feature/nutrition/actions';
 import { openProfile } from '@/feature/profile/actions';
 
 type Open = (record: PushRecord, state: RootState, services: Services) => Action[];

@@ -1,1 +1,37 @@
-export const nutritionPaths = { getList: 'dailyNutrition/getList' } as const;
+export const nutritionPaths = {
+  // Days
+  get: 'dailyNutrition/get',
+  getById: 'dailyNutrition/getById',
+  getList: 'dailyNutrition/getList',
+  delete: 'dailyNutrition/delete',
+
+  // Their meals
+  addMeal: 'dailyNutrition/addMeal',
+  setMeal: 'dailyNutrition/setMeal',
+  deleteMeal: 'dailyNutrition/deleteMeal',
+  copyMeal: 'dailyNutrition/copyMeal',
+  trackMeal: 'dailyNutrition/trackMeal',
+
+  // Foods
+  getFoodList: 'dailyNutrition/getFoodList',
+  getFood: 'dailyNutrition/getFood',
+  getFoodByBarcode: 'dailyNutrition/getFoodByBarcode',
+  getFavoriteFood: 'dailyNutrition/getFavoriteFood',
+  addFavoriteFood: 'dailyNutrition/addFavoriteFood',
+  deleteFavoriteFood: 'dailyNutrition/deleteFavoriteFood',
+  addCustomFood: 'dailyNutrition/addCustomFood',
+  setCustomFood: 'dailyNutrition/setCustomFood',
+  deleteCustomFood: 'dailyNutrition/deleteCustomFood',
+
+  // What can be logged again
+  getSavedMealsList: 'dailyNutrition/getSavedMealsList',
+  getSavedMeal: 'dailyNutrition/getSavedMeal',
+  saveToSavedMeals: 'dailyNutrition/saveToSavedMeals',
+  setSavedMeal: 'dailyNutrition/setSavedMeal',
+  addMealTemplate: 'dailyNutrition/addMealTemplate',
+  setMealTemplate: 'dailyNutrition/setMealTemplate',
+  deleteMealTemplate: 'dailyNutrition/deleteMealTemplate',
+  getTabMealsLibrary: 'dailyNutrition/getTabMealsLibrary',
+
+  getMfpUpsellCode: 'dailyNutrition/getMfpUpsellCode',
+} as const;

@@ -1,5 +1,35 @@
+import type { DailyNutrition } from '@/common/nutrition/types';
+
 declare module '@/common/navigation/types' {
   interface ScreenParams {
     NutritionGraph: { startDate: string; endDate: string };
+  }
+}
+
+/**
+ * The days whose meals have been looked at, by whose they are and their date. Filled by whoever loads or changes a day: an
+ * edit is there before the server knows. An empty day that was loaded is there without an id.
+ */
+export type DailyNutritionState = {
+  days: Record<string, DailyNutrition>;
+  isLoading: boolean;
+  /** The last load has failed. */
+  error: boolean;
+};
+
+/** The days that the nutrition graph shows. The days and the window that they fill change together. */
+export type NutritionGraphState = {
+  startDate: string;
+  endDate: string;
+  nutrition: DailyNutrition[];
+  error: unknown;
+  inProgress: boolean;
+  refreshInProgress: boolean;
+};
+
+declare module '@/core/store/state' {
+  interface RootState {
+    dailyNutrition: DailyNutritionState;
+    nutritionReducer: NutritionGraphState;
   }
 }

@@ -1,9 +1,12 @@
 import { map, switchMap } from 'rxjs';
+import { navigateTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { catchFailure } from '@/core/requests/helpers';
-import { type Epic, ofType } from '@/core/store/epics';
-import { getPurchaseList, savePurchaseList } from '@/feature/paymentInfo/actions';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { getPurchaseList, openProductShareScreen, savePurchaseList } from '@/feature/paymentInfo/actions';
 
-export const paymentInfoEpics: Epic = (actions, _store, { paymentInfoService }) =>
+const getPurchaseListEpic: Epic = (actions, _store, { paymentInfoService }) =>
   actions.pipe(
     ofType(getPurchaseList),
     switchMap(() =>
@@ -13,3 +16,13 @@ export const paymentInfoEpics: Epic = (actions, _store, { paymentInfoService }) 
       ),
     ),
   );
+
+const openProductShareEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(openProductShareScreen),
+    map(({ payload }) =>
+      navigateTo(RouteNames.ProductShare, { ...payload, transition: { type: TRANSITION_TYPES.SLIDE_VERTICAL } }),
+    ),
+  );
+
+export const paymentInfoEpics = combineEpics(getPurchaseListEpic, openProductShareEpic);

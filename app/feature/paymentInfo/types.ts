@@ -1,6 +1,9 @@
 /** Something that the business sells: a package of sessions, a membership. */
 export type Product = { id: number; name: string; [field: string]: unknown };
 
+/** `mentionsAvailable` says whether the text that goes with it can mention somebody. */
+export type ProductShareParams = { threadInfo: { threadID?: number }; mentionsAvailable: boolean };
+
 /** What the business and its clients need to know of each other to pay and be paid. */
 export type PaymentInfoState = {
   /** All that the business sells. Filled when a screen asks for it. */
@@ -17,6 +20,7 @@ declare module '@/core/store/state' {
 
 declare module '@/common/navigation/types' {
   interface ScreenParams {
+    ProductShare: ProductShareParams;
     PaymentMethodInfoXOL: { accountInfoId: number | string; paymentFailed?: boolean };
   }
 }

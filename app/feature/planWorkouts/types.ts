@@ -13,6 +13,8 @@ export type PlanWorkout = {
   exercises?: ExerciseDef[];
   /** Of a video workout. */
   media?: WorkoutDef['media'];
+  /** Of a library: who else has it, in a word. */
+  accessLevel?: string;
 };
 
 /** A day that a workout is planned for. */

@@ -44,7 +44,8 @@ export type GroupPermission = {
 /** The program that the members follow. Without fields there is none. */
 export type GroupProgram = {
   enabled?: boolean;
-  program?: { id: number; name?: string };
+  /** Goes on for so many days, if it ends at all. */
+  program?: { id: number; name?: string; duration?: number };
   startType?: 'specificDate';
   /** "YYYY-MM-DD" */
   startDate?: string;

@@ -20,30 +20,40 @@ const startRecorder = async (onProgress: Parameters<VoiceRecorder['start']>[0]) 
   }
 };
 
-let running: ReturnType<typeof startRecorder> | undefined;
+type Running = ReturnType<typeof startRecorder>;
+
+const end = async (recording: Running) => {
+  const { recorder, timer, release } = await recording;
+  clearInterval(timer);
+  try {
+    await recorder.stop();
+    return await keepFile(recorder.uri ?? '', 'mp4');
+  } finally {
+    release();
+  }
+};
+
+let running: Running | undefined;
+/** There is one microphone: whoever starts again at once waits for it. */
+let ended: Promise<unknown> = Promise.resolve();
 
 export const voiceRecorder: VoiceRecorder = {
   async start(onProgress) {
     if (running) throw new Error('Something is being recorded already');
-    running = startRecorder(onProgress);
+    const starting = ended.then(() => startRecorder(onProgress));
+    running = starting;
     try {
-      await running;
+      await starting;
     } catch (error) {
-      running = undefined;
+      if (running === starting) running = undefined;
       throw error;
     }
   },
   async stop() {
     if (!running) throw new Error('Nothing is being recorded');
-    const recording = running;
+    const recording = end(running);
     running = undefined;
-    const { recorder, timer, release } = await recording;
-    clearInterval(timer);
-    try {
-      await recorder.stop();
-      return await keepFile(recorder.uri ?? '', 'mp4');
-    } finally {
-      release();
-    }
+    ended = recording.catch(() => undefined);
+    return recording;
   },
 };

@@ -46,6 +46,7 @@ export const families: Record<string, () => CatalogueEntry[]> = {
   overlay: () => require('@/ui/overlay/catalogue').entries,
   phone: () => require('@/ui/phone/catalogue').entries,
   picker: () => require('@/ui/picker/catalogue').entries,
+  pickerSheets: () => require('@/ui/pickerSheets/catalogue').entries,
   progressBar: () => require('@/ui/progressBar/catalogue').entries,
   repeatOptions: () => require('@/ui/repeatOptions/catalogue').entries,
   screen: () => require('@/ui/screen/catalogue').entries,

@@ -28,7 +28,8 @@ import {
   redirectToMFP,
 } from '@/feature/healthSync/actions';
 import { HEALTH_DATA_TYPE } from '@/feature/healthSync/types';
-import { openAddMealTabs, openNutrition } from '@/feature/mealTracker/actions';
+import { openAddMealTabs } from '@/feature/mealTracker/actions/addMealTabs';
+import { openNutrition } from '@/feature/nutrition/actions';
 import { system } from '@/platform/system/system';
 
 /*

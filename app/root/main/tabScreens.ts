@@ -13,7 +13,7 @@ export const tabScreens = {
   GoalsHabitsList: lazyScreen(() => import('@/feature/goals/screens/GoalsHabitsList'), 'GoalsHabitsList'),
   LiteAppDashboard: lazyScreen(() => import('./LiteHome'), 'LiteHome'),
   LiteAppMore: More,
-  MealPlannerTab: MissingTab,
+  MealPlannerTab: lazyScreen(() => import('@/feature/mealPlanner/screens/MealPlannerTab'), 'MealPlannerTab'),
   MessengerTab: lazyScreen(() => import('@/feature/messenger/components/threadList/MessengerTab'), 'MessengerTab'),
   MoreClient: More,
   MoreWrapperScreen: More,
@@ -26,6 +26,10 @@ type HeaderName = 'ClientListHeader' | 'MealPlannerHeader' | 'MessengerTabHeader
 /** What stands above a tab in place of its title or its buttons. */
 const headers: Partial<Record<HeaderName, ComponentType>> = {
   ClientListHeader: lazyScreen(() => import('@/feature/clients/components/list/ClientListHeader'), 'ClientListHeader'),
+  MealPlannerHeader: lazyScreen(
+    () => import('@/feature/mealPlanner/components/plan/MealPlannerHeader'),
+    'MealPlannerHeader',
+  ),
   MessengerTabHeader: lazyScreen(
     () => import('@/feature/messenger/components/threadList/TrainerThreadsHeader'),
     'TrainerThreadsHeader',

@@ -2,7 +2,6 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { Image, StyleSheet, TextInput, View } from 'react-native';
 import { people } from '@/common/testing/people';
-import { system } from '@/platform/system/system';
 import { ComposerInput, type ComposerInputHandle } from '@/ui/conversation/composer/ComposerInput';
 import { SendButton } from '@/ui/conversation/composer/SendButton';
 import { DaySeparator } from '@/ui/conversation/DaySeparator';
@@ -152,20 +151,65 @@ test('the composer’s field hands over what was typed last, and is empty after 
   expect(onChange.mock.calls).toEqual([['Grate'], ['Great']]);
 });
 
-test.each([
-  ['ios', 4],
-  ['android', 5],
-])('the cursor on %s', (os, position) => {
-  jest.replaceProperty(system, 'isAndroid', os === 'android');
+// iOS tells of the cursor before it tells of the text, Android and browsers after it.
+describe.each(['before', 'after'])('the cursor, told %s the text', (order) => {
+  /** Types "|" for the cursor. Gives what stands before it, as soon as the text is known and once all is told. */
+  const edit = (from: string, to: string) => {
+    const input = createRef<ComposerInputHandle>();
+    const seen: (string | undefined)[] = [];
+    const look = () => seen.push(input.current?.getInputValue().slice(0, input.current.getCursorPosition()));
+    renderIn(<ComposerInput onChange={look} onCursorMove={look} ref={input} />);
+    const field = screen.UNSAFE_getByType(TextInput);
+    jest.spyOn(field.instance, 'isFocused').mockReturnValue(true);
+    const type = (marked: string) => {
+      const tellText = () => fireEvent.changeText(field, marked.replace('|', ''));
+      const place = marked.indexOf('|');
+      const tellCursor = () =>
+        fireEvent(field, 'selectionChange', { nativeEvent: { selection: { start: place, end: place } } });
+      if (order === 'before') tellCursor();
+      tellText();
+      if (order === 'after') tellCursor();
+    };
+    type(from);
+    seen.length = 0;
+    type(to);
+    return order === 'before' ? [seen[1], seen[1]] : seen;
+  };
+
+  test.each([
+    ['a letter at the end', 'Hi @j|', 'Hi @jo|'],
+    ['a letter in the middle', 'Hi @j| there', 'Hi @jo| there'],
+    ['a letter taken back', 'Hi @le|, you', 'Hi @l|, you'],
+    ['the same letter taken back', 'Hi @lee|', 'Hi @le|'],
+    ['a pasted word', 'Hi | there', 'Hi @ann| there'],
+    ['a corrected word', 'teh|', 'the |'],
+  ])('%s', (_change, from, to) => {
+    const before = to.slice(0, to.indexOf('|'));
+    expect(edit(from, to)).toEqual([before, before]);
+  });
+
+  test('a doubled letter', () => {
+    expect(edit('Hi @le|', 'Hi @lee|')[1]).toBe('Hi @lee');
+  });
+});
+
+test('what is written for the user stands where the cursor was, also once another control has the focus', () => {
   const input = createRef<ComposerInputHandle>();
-  renderIn(<ComposerInput ref={input} />);
-  const field = screen.UNSAFE_getByType(TextInput);
-  fireEvent.changeText(field, 'Hi @Mia!');
-  fireEvent(field, 'selectionChange', { nativeEvent: { selection: { start: 4, end: 4 } } });
-  const isFocused = jest.spyOn(field.instance, 'isFocused').mockReturnValue(true);
-  expect(input.current?.getCursorPosition()).toBe(position);
-  isFocused.mockReturnValue(false);
-  expect(input.current?.getCursorPosition()).toBe(8);
+  const onChange = jest.fn();
+  renderIn(<ComposerInput onChange={onChange} ref={input} />);
+  const field = () => screen.UNSAFE_getByType(TextInput);
+  fireEvent.changeText(field(), 'Hi @jo there');
+  fireEvent(field(), 'selectionChange', { nativeEvent: { selection: { start: 6, end: 6 } } });
+  jest.spyOn(field().instance, 'isFocused').mockReturnValue(false);
+  expect(input.current?.getCursorPosition()).toBe(12);
+  act(() => input.current?.writeAtCursor((before, after) => [before.replace('@jo', '@john '), after.trim()]));
+  expect(field().props).toMatchObject({ value: 'Hi @john there', selection: { start: 9, end: 9 } });
+  expect(onChange).toHaveBeenLastCalledWith('Hi @john there');
+
+  fireEvent.changeText(field(), 'Hi @john, there');
+  expect(field().props.selection).toBeUndefined();
+  act(() => input.current?.writeAtCursor((before, after) => [before + 'x'.repeat(4000), after]));
+  expect(field().props.value).toBe('Hi @john, there');
 });
 
 test.each([

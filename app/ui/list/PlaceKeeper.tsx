@@ -1,18 +1,20 @@
-import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
-import { ScrollView, type ScrollViewProps } from 'react-native';
+import { Children, type Ref, useEffect, useImperativeHandle, useRef } from 'react';
+import { ScrollView, type ScrollViewProps, StyleSheet } from 'react-native';
 
 /** How far from the start of a chat, in points, a reader still counts as being there. */
 export const CHAT_START = 20;
 
 /** Scrolls along with the first row that is visible, whatever happens before it. */
-const follow = (scroller: HTMLElement, hasHeader: boolean, isChat: boolean) => {
+const follow = (scroller: HTMLElement, hasHeader: boolean, isChat: boolean, inverted: boolean) => {
   const content = scroller.firstElementChild as HTMLElement;
   let places: [HTMLElement, number][] = [];
   /** Behind another screen nothing has a place. */
   const isHidden = () => !scroller.offsetHeight;
   const remember = () => {
     if (isHidden()) return;
-    places = ([...content.children] as HTMLElement[])
+    const fromStart = [...content.children] as HTMLElement[];
+    if (inverted) fromStart.reverse();
+    places = fromStart
       .slice(hasHeader ? 1 : 0)
       // The gaps that stand for rows which are not drawn are empty.
       .filter((row) => row.firstElementChild && row.offsetTop + row.offsetHeight > scroller.scrollTop)
@@ -36,6 +38,7 @@ const follow = (scroller: HTMLElement, hasHeader: boolean, isChat: boolean) => {
   rows.observe(content, { childList: true });
   const size = new ResizeObserver(restore);
   size.observe(content);
+  remember();
   return () => {
     scroller.removeEventListener('scroll', remember);
     rows.disconnect();
@@ -43,12 +46,55 @@ const follow = (scroller: HTMLElement, hasHeader: boolean, isChat: boolean) => {
   };
 };
 
-type Props = ScrollViewProps & { ref?: Ref<unknown>; hasHeader: boolean; isChat: boolean };
+/** How far each key leads up, as a share of the window, and of the whole. */
+const keys: Record<string, [ofWindow: number, ofAll?: number]> = {
+  ArrowUp: [0.1],
+  ArrowDown: [-0.1],
+  PageUp: [0.9],
+  PageDown: [-0.9],
+  Home: [0, 1],
+  End: [0, -1],
+};
 
-/** The browser's scroll view for lists that grow at their start. */
-export const PlaceKeeper = ({ ref, hasHeader, isChat, ...rest }: Props) => {
+/** An inverted list lies upside down in its scroller, so the browser would take each key for its opposite. */
+const turnKeys = (scroller: HTMLElement) => {
+  const scroll = (event: KeyboardEvent) => {
+    const { key, target, shiftKey, defaultPrevented } = event;
+    const isTyped = (target as HTMLElement).matches('input, textarea, [contenteditable]');
+    const isSpace = key === ' ' && target === scroller;
+    const distance = isSpace ? keys[shiftKey ? 'PageUp' : 'PageDown'] : keys[key];
+    if (!distance || isTyped || defaultPrevented) return;
+    event.preventDefault();
+    const [ofWindow, ofAll = 0] = distance;
+    const top = ofWindow * scroller.clientHeight + ofAll * scroller.scrollHeight;
+    scroller.scrollBy({ top, behavior: 'smooth' });
+  };
+  scroller.addEventListener('keydown', scroll);
+  return () => scroller.removeEventListener('keydown', scroll);
+};
+
+type Props = ScrollViewProps & { ref?: Ref<unknown>; inverted?: boolean; hasHeader: boolean; isChat: boolean };
+
+/**
+ * The browser's scroll view for lists that grow at their start. In an inverted one the rows come from below. On the page
+ * they stand as they are seen, which is how they are read out and how the Tab key goes through them.
+ */
+export const PlaceKeeper = (props: Props) => {
+  const { ref, hasHeader, isChat, inverted = false, children, contentContainerStyle, ...rest } = props;
   const scroller = useRef<ScrollView & HTMLElement>(null);
   useImperativeHandle(ref, () => scroller.current);
-  useEffect(() => follow(scroller.current as HTMLElement, hasHeader, isChat), [hasHeader, isChat]);
-  return <ScrollView {...rest} ref={scroller} />;
+  useEffect(() => follow(scroller.current as HTMLElement, hasHeader, isChat, inverted), [hasHeader, inverted, isChat]);
+  useEffect(() => (inverted ? turnKeys(scroller.current as HTMLElement) : undefined), [inverted]);
+  return (
+    <ScrollView
+      {...rest}
+      {...(inverted && { role: 'group', tabIndex: 0 })}
+      contentContainerStyle={[contentContainerStyle, inverted && styles.upwards]}
+      ref={scroller}
+    >
+      {inverted ? Children.toArray(children).reverse() : children}
+    </ScrollView>
+  );
 };
+
+const styles = StyleSheet.create({ upwards: { flexDirection: 'column-reverse' } });

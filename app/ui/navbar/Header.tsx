@@ -14,7 +14,7 @@ import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { colors } from '@/common/theme/colors';
 import { checkContrastCompliance } from '@/common/theme/colorUtils';
 import { useTheme } from '@/common/theme/theme';
-import { getAppBarHeight, styles } from '@/ui/navbar/appBarLayout';
+import { getAppBarHeight, SIDE, styles } from '@/ui/navbar/appBarLayout';
 import { HeaderLogo } from '@/ui/navbar/HeaderLogo';
 import { HeaderTitle } from '@/ui/navbar/HeaderTitle';
 import { DisabledInteractionContext, MoreButtonContext } from '@/ui/navbar/headerContext';
@@ -42,6 +42,8 @@ export type HeaderProps = {
   disabled?: boolean;
   /** The logo of a business may stand in place of the title. */
   headerTitleReplaceable?: boolean;
+  /** The title begins right after the left side and has all the room up to the right one, for those that need it. */
+  headerTitleWide?: boolean;
 };
 
 const defaultEdges: EdgeRecord = { top: EDGE_MODE.ADDITIVE };
@@ -73,6 +75,7 @@ export const Header = ({
   hideCenter = false,
   disabled = false,
   headerTitleReplaceable = true,
+  headerTitleWide = false,
 }: HeaderProps) => {
   const { type, appBar } = useTheme();
   const { allowTotalRedesign } = useFeatureFlags();
@@ -91,7 +94,8 @@ export const Header = ({
 
   const drawTitle = () => {
     // The wider side is kept free on both, so that the title stays in the middle of the bar.
-    const room = { maxWidth: Math.max(window.width - 2 * Math.max(leftWidth, rightWidth), 0) };
+    const middle = { maxWidth: Math.max(window.width - 2 * Math.max(leftWidth, rightWidth), 0) };
+    const room = headerTitleWide ? [own.wide, { left: SIDE + leftWidth, right: SIDE + rightWidth }] : middle;
     const hasLogo = headerTitleReplaceable && Boolean(appBar.logo);
     if (hasLogo || isValidElement(headerTitle)) {
       return (
@@ -147,4 +151,7 @@ export const Header = ({
   );
 };
 
-const own = StyleSheet.create({ statusBar: { position: 'absolute', top: 0, left: 0, right: 0 } });
+const own = StyleSheet.create({
+  statusBar: { position: 'absolute', top: 0, left: 0, right: 0 },
+  wide: { position: 'absolute', top: 0, bottom: 0, justifyContent: 'flex-start' },
+});

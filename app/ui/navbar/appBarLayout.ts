@@ -10,6 +10,9 @@ export const APPBAR_HEIGHT = system.isIOS ? 44 : 56;
 export const getAppBarHeight = (isLandscape: boolean) =>
   isLandscape && system.isIOS && !system.isTablet ? 32 : APPBAR_HEIGHT;
 
+/** Between the window's edges and the items. */
+export const SIDE = 12;
+
 const slot = { position: 'absolute', top: 0, bottom: 0, flexDirection: 'row', alignItems: 'center' } as const;
 
 export const styles = StyleSheet.create({
@@ -21,8 +24,8 @@ export const styles = StyleSheet.create({
   noHeaderBottomBorder: { borderBottomWidth: 0 },
   header: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   title: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  left: { ...slot, left: 12 },
-  right: { ...slot, right: 12 },
+  left: { ...slot, left: SIDE },
+  right: { ...slot, right: SIDE },
   /** Its picture has more room of its own at the side. */
   moreButton: { right: 0 },
 });

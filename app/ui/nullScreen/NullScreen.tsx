@@ -11,7 +11,7 @@ const Size = { Large: InfoBlock.Size.Large, Medium: InfoBlock.Size.Medium } as c
 
 type Props = {
   type: NullScreenType;
-  /** In place of the kind's own. */
+  /** In place of the kind's own. An empty text leaves it out. */
   title?: string;
   text?: string;
   titleStyles?: StyleProp<TextStyle>;
@@ -41,7 +41,7 @@ export const NullScreen = ({
       actionText={retryText || texts.button || strings.dialogs.tryAgain}
       linkColors={useDarkMode ? linkOnDark : undefined}
       size={size}
-      text={text || texts.description}
+      text={text ?? texts.description}
       textStyles={useDarkMode && styles.textOnDark}
       title={title || texts.title}
       titleStyles={[styles.title, useDarkMode && styles.titleOnDark, titleStyles]}

@@ -8,7 +8,7 @@ const thumbStyle = { width: 28, height: 28, marginHorizontal: -4, borderRadius: 
 
 /** What a browser's slider lacks: it doesn't take the focus by itself, follow the keyboard or tell its value. */
 const forBrowsers = ({ minimumValue = 0, maximumValue = 1, ...props }: SliderProps): object => {
-  const { disabled, onValueChange, step = 0, value = minimumValue } = props;
+  const { disabled, onValueChange, onSlidingComplete, step = 0, value = minimumValue } = props;
   return {
     thumbStyle,
     tabIndex: disabled ? -1 : 0,
@@ -17,7 +17,9 @@ const forBrowsers = ({ minimumValue = 0, maximumValue = 1, ...props }: SliderPro
     'aria-valuenow': value,
     onKeyDown: (event: KeyPress) => {
       const moved = moveByKey(event, { value, minimum: minimumValue, maximum: maximumValue, step });
-      if (moved !== undefined && !disabled) onValueChange?.(moved);
+      if (moved === undefined || disabled) return;
+      onValueChange?.(moved);
+      onSlidingComplete?.(moved);
     },
   };
 };

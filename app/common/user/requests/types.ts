@@ -23,7 +23,14 @@ export type ClientListRequest = {
   start?: number;
   count?: number;
 };
-export type FindRequest = { searchTerm?: string; view?: string; sort?: string; start?: number; count?: number };
+export type FindRequest = {
+  searchTerm?: string;
+  view?: string;
+  sort?: string;
+  start?: number;
+  count?: number;
+  includeBasicMember?: boolean;
+};
 /** A record without an id is left out, so a page may hold fewer than were asked for. The next one begins where it would. */
 export type UserPage = { users: ClientListUser[]; total: number };
 

@@ -32,15 +32,25 @@ const mayAdd = (state: RootState) => {
   }
 };
 
+/** The room that each of them takes. */
+const HEAD = 72;
+const QR_CODE = 72;
+
 const isMainScreen = () => isMainTabName(selectors.currentScreenName() ?? '');
 
-type Props = { visible: boolean; isQrCodeVisible: boolean };
+type Props = {
+  visible: boolean;
+  /** The chat head has the corner. */
+  offsetButtonWithMenu: boolean;
+  /** So has the button of the membership pass, below the head. */
+  isQrCodeVisible: boolean;
+};
 
 /**
  * The add button, and the menu that it opens. The button lies over the main tabs and a client's files; other screens can
  * still open the menu, to book a time for example.
  */
-export const ButtonWithMenu = ({ visible, isQrCodeVisible }: Props) => {
+export const ButtonWithMenu = ({ visible, offsetButtonWithMenu, isQrCodeVisible }: Props) => {
   const dispatch = useDispatch();
   const isOpen = useAppSelector(isMenuOpen);
   const isAllowed = useAppSelector(mayAdd);
@@ -59,7 +69,7 @@ export const ButtonWithMenu = ({ visible, isQrCodeVisible }: Props) => {
             icon={addMenuImages.plusIcon}
             label={strings.addMenu.add}
             onPress={() => dispatch(menuOpen())}
-            style={isQrCodeVisible ? styles.overQrCode : styles.button}
+            style={{ marginBottom: 16 + (offsetButtonWithMenu ? HEAD : 0) + (isQrCodeVisible ? QR_CODE : 0) }}
             testID={TEST_ID.ADD_MENU.ADD}
           />
           <TabBarSpace />
@@ -71,6 +81,4 @@ export const ButtonWithMenu = ({ visible, isQrCodeVisible }: Props) => {
 
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, alignItems: 'flex-end', justifyContent: 'flex-end' },
-  button: { marginBottom: 16 },
-  overQrCode: { marginBottom: 88 },
 });

@@ -1,5 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { lazyScreen } from '@/common/navigation/lazyScreen';
+import * as User from '@/common/user/selectors';
+import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { ButtonWithMenu } from '@/feature/addMenu/components/ButtonWithMenu';
 import { FloatingButton } from '@/feature/addMenu/components/FloatingButton';
@@ -9,11 +12,18 @@ import { openDigitalPasses } from '@/feature/digitalPasses/actions';
 import { system } from '@/platform/system/system';
 import { TEST_ID } from '@/ui/testID/testID';
 
-type Props = { addButtonVisible: boolean; isQrCodeVisible: boolean };
+type Props = { addButtonVisible: boolean; isQrCodeVisible: boolean; talkingHeadVisible: boolean };
 
-/** What floats over the screens: the add button with its menu, and a club member's way to the membership pass. */
-export const ShortcutMenu = ({ addButtonVisible, isQrCodeVisible }: Props) => {
+const TalkingHead = lazyScreen(() => import('@/feature/messenger/components/chatHead/TalkingHead'), 'TalkingHead');
+
+/**
+ * What floats over the screens: the add button with its menu, a client's way to the trainer, and a club member's to the
+ * membership pass.
+ */
+export const ShortcutMenu = ({ addButtonVisible, isQrCodeVisible, talkingHeadVisible }: Props) => {
   const dispatch = useDispatch();
+  // The first screen doesn't wait for it.
+  const hasTalkingHead = useAppSelector((state) => state.readiness.started && User.isClient(state));
   return (
     <>
       {isQrCodeVisible && (
@@ -29,7 +39,12 @@ export const ShortcutMenu = ({ addButtonVisible, isQrCodeVisible }: Props) => {
           <TabBarSpace />
         </View>
       )}
-      <ButtonWithMenu isQrCodeVisible={isQrCodeVisible} visible={addButtonVisible} />
+      <ButtonWithMenu
+        isQrCodeVisible={isQrCodeVisible}
+        offsetButtonWithMenu={talkingHeadVisible}
+        visible={addButtonVisible}
+      />
+      {hasTalkingHead && <TalkingHead hide={!talkingHeadVisible} offsetQrCode={isQrCodeVisible} />}
     </>
   );
 };

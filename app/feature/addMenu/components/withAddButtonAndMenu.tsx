@@ -5,6 +5,7 @@ import { selectors, useNavigationListen } from '@/common/navigation/navigationSe
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import type { RootState } from '@/core/store/state';
+import { withoutTalkingHead, withoutTalkingHeadReimagine } from '@/feature/addMenu/components/routesWithoutTalkingHead';
 import { ShortcutMenu } from '@/feature/addMenu/components/ShortcutMenu';
 import { SwitchIntoMenu } from '@/feature/clients/components/session/SwitchIntoMenu';
 
@@ -33,12 +34,26 @@ export const withAddButtonAndMenu = <Props extends object>(Component: ComponentT
     );
     const isQrCodeVisible = useNavigationListen(selectors.qrCodeVisible(withDigitalPass)) && hasDigitalPass;
     const isTrainer = useAppSelector(User.isTrainer);
+    const isNotBasicMember = !useAppSelector(User.isBasicMember);
+    const talkingHeadVisible = useNavigationListen(
+      selectors.talkingHeadVisible(
+        allowTotalRedesign ? withoutTalkingHeadReimagine : withoutTalkingHead,
+        isNotBasicMember,
+        isTrainer,
+      ),
+    );
     const cachedUserId = useAppSelector(({ session }) => session.cachedUserId);
     const hasDrawer = useNavigationListen(selectors.addMenuEnableDraweMenu(addButtonVisible, isTrainer, cachedUserId));
     return (
       <SwitchIntoMenu disabled={!hasDrawer}>
         <Component {...props} />
-        {isSignedIn && <ShortcutMenu addButtonVisible={addButtonVisible} isQrCodeVisible={isQrCodeVisible} />}
+        {isSignedIn && (
+          <ShortcutMenu
+            addButtonVisible={addButtonVisible}
+            isQrCodeVisible={isQrCodeVisible}
+            talkingHeadVisible={talkingHeadVisible}
+          />
+        )}
       </SwitchIntoMenu>
     );
   };

@@ -1,6 +1,7 @@
 import { map, mergeMap, type Observable, of } from 'rxjs';
 import { APIDateTimeFormat } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
+import { AppointmentSource } from '@/common/group/types';
 import { navigateTo, openTab, openTabTrainer } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
@@ -17,6 +18,7 @@ import {
   fetchAppointment,
   moveAppointment,
   openAppointment,
+  openAppointmentShareScreen,
   openBasicMemberAppointment,
   openCalendarAppointment,
   openNotificationAppointment,
@@ -77,6 +79,20 @@ export const openBasicMemberAppointmentEpic: Epic = (actions, { getState }, { Gr
       if (User.isTrainer(state)) return [openAppointment({ date, eventCategory: EVENT_CATEGORY.APPOINTMENT })];
       if (!Group.allowClientSelfbooking(state)) return [];
       return [submenuOpen(MENU_TYPE.APPOINTMENT_TYPE_PICKER, undefined, [date])];
+    }),
+  );
+
+/** A club's own system knows other appointments than the business. */
+const openAppointmentShareScreenEpic: Epic = (actions, { getState }, { Group }) =>
+  actions.pipe(
+    ofType(openAppointmentShareScreen),
+    map(({ payload }) => {
+      const isOfClub =
+        Group.isClubAppEnabled(getState()) && Group.getAppointmentSource(getState()) === AppointmentSource.xol;
+      return navigateTo(isOfClub ? RouteNames.XolAppointmentShare : RouteNames.AppointmentShare, {
+        ...payload,
+        transition: { type: TRANSITION_TYPES.SLIDE_VERTICAL },
+      });
     }),
   );
 
@@ -146,6 +162,7 @@ export const appointmentEpics = combineEpics(
   openCalendarAppointmentEpic,
   openNotificationAppointmentEpic,
   openBasicMemberAppointmentEpic,
+  openAppointmentShareScreenEpic,
   remove,
   move,
   showRefundDialogEpic,

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
+import { TalkingHeadPosition } from '@/feature/messenger/components/chatHead/TalkingHeadPosition';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
@@ -23,7 +24,10 @@ export const Scheduled = ({ image, title, onTrack, trackText = 'TRACK', status =
       <AnimatedLabel style={styles.title}>{title}</AnimatedLabel>
       <AnimatedLabel style={styles.status}>{status}</AnimatedLabel>
     </View>
-    <PrimaryButton buttonStyle={styles.button} onPress={onTrack} text={trackText} textStyle={styles.buttonText} />
+    <View style={styles.bottom}>
+      <TalkingHeadPosition padding={16} />
+      <PrimaryButton buttonStyle={styles.button} onPress={onTrack} text={trackText} textStyle={styles.buttonText} />
+    </View>
   </View>
 );
 
@@ -34,6 +38,7 @@ const styles = StyleSheet.create({
   content: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 8, padding: 16 },
   title: { fontSize: 26, fontWeight: '500', textAlign: 'center', color: dark },
   status: { fontSize: 21, textAlign: 'center', color: gray3 },
-  button: { height: 48, margin: 16 },
+  bottom: { padding: 16 },
+  button: { height: 48 },
   buttonText: { fontSize: 17 },
 });

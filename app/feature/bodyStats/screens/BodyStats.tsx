@@ -21,6 +21,7 @@ import { useBodyStatsForm } from '@/feature/bodyStats/useBodyStatsForm';
 import { useEntry } from '@/feature/bodyStats/useEntry';
 import { useInputOrder } from '@/feature/bodyStats/useInputOrder';
 import { openComments } from '@/feature/comments/actions';
+import { HideTalkingHead } from '@/feature/messenger/components/chatHead/HideTalkingHead';
 import { showDiscardAlert, unableToSaveAlert } from '@/ui/dialogs/alertDialogs';
 import { KeyboardAvoidingContainer } from '@/ui/keyboard/KeyboardAvoidingContainer';
 import { ListSectionTitle } from '@/ui/list/ListSectionTitle';
@@ -151,6 +152,7 @@ export function BodyStats({ route: { params } }: ScreenProps<'BodyStats'>) {
         />
       )}
       <FullScreenLoader inProgress={inProgress} />
+      <HideTalkingHead />
     </View>
   );
 }

@@ -21,6 +21,7 @@ import { useCardioForm } from '@/feature/cardio/useCardioForm';
 import { useCardioMenu } from '@/feature/cardio/useCardioMenu';
 import { openComments } from '@/feature/comments/actions';
 import { openExerciseDetails } from '@/feature/exerciseDetails/actions';
+import { HideTalkingHead } from '@/feature/messenger/components/chatHead/HideTalkingHead';
 import { CalendarPicker } from '@/ui/calendar/CalendarPicker';
 import { showDiscardAlert, unableToSaveAlert } from '@/ui/dialogs/alertDialogs';
 import { Card } from '@/ui/form/Card';
@@ -141,6 +142,7 @@ export function CardioInputsData({ route: { params } }: ScreenProps<'CardioInput
         <FullScreenLoader inProgress={inProgress} />
       </Card>
       {picker && <CalendarPicker {...picker} />}
+      <HideTalkingHead />
     </View>
   );
 }

@@ -29,8 +29,8 @@ export const dashboardNutritionEpic: Epic = (actions, { getState }, { dailyNutri
       const userID = User.id(state);
       const { first, last } = getShownDays(state);
       return forkJoin([dailyNutritionService.getList$(userID, first, last), goalService.getNutrition$(userID)]).pipe(
-        mergeMap(([{ nutrition }, { data: goal }]) => [
-          dashboardNutrition(nutrition),
+        mergeMap(([{ data: days }, { data: goal }]) => [
+          dashboardNutrition(days.nutrition),
           dashboardGoal(goal?.id ? (goal as NutritionTargets) : null),
         ]),
         catchFailure(),

@@ -13,7 +13,7 @@ import { clearAndReload } from '@/feature/developerTools/actions';
 import { openExampleSheet } from '@/feature/developerTools/components/ExampleSheet';
 import { Item } from '@/feature/developerTools/components/Item';
 import { ListSheets } from '@/feature/developerTools/components/ListSheets';
-import { openMealPlannerRecipe } from '@/feature/mealPlanner/actions';
+import { openMealPlannerRecipe } from '@/feature/mealPlanner/actions/recipe';
 import { alert } from '@/platform/alert/alert';
 import { reportFatalError } from '@/platform/errorHandler/errorHandler';
 import { infoBlock } from '@/ui/appoverlay/infoBlock';
@@ -72,7 +72,7 @@ export function DeveloperTools() {
       'Enter meal template id',
       [
         { text: cancel, style: 'cancel' },
-        { text: apply, disableAble: true, onPress: (id) => dispatch(openMealPlannerRecipe(id)) },
+        { text: apply, disableAble: true, onPress: (id) => dispatch(openMealPlannerRecipe(Number(id))) },
       ],
       { defaultValue: '287' },
     );

@@ -10,6 +10,7 @@ import { rpeCancel, rpeDone } from '@/feature/exertion/actions';
 import { ExertionComment } from '@/feature/exertion/components/ExertionComment';
 import { getRPELevel, HIGHEST_RATING } from '@/feature/exertion/rpe';
 import type { Exertion } from '@/feature/exertion/types';
+import { HideTalkingHead } from '@/feature/messenger/components/chatHead/HideTalkingHead';
 import { StyledButton } from '@/ui/buttons/StyledButton';
 import { KeyboardAvoidingContainer } from '@/ui/keyboard/KeyboardAvoidingContainer';
 import { useKeyboardIsUp } from '@/ui/keyboard/useKeyboardIsUp';
@@ -83,6 +84,7 @@ export const RPEScreen = ({ route: { params } }: ScreenProps<'RPE'>) => {
           )}
         </KeyboardAvoidingContainer>
         <FullScreenLoader inProgress={isSaving} />
+        <HideTalkingHead />
       </View>
     </FeatureFlagAccessibility>
   );

@@ -19,6 +19,7 @@ import { getHabitPlansByStatus, getIsHabitsEnabled } from '@/feature/habits/sele
 import { PLAN_STATUS } from '@/feature/habits/types';
 import { useHabitTile } from '@/feature/habits/useHabitTile';
 import { useLoadOnFocus } from '@/feature/habits/useLoadOnFocus';
+import { TalkingHeadHeight } from '@/feature/messenger/components/chatHead/TalkingHeadHeight';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import { ActionSectionTitle } from '@/ui/listReimagine/ActionSectionTitle';
 import { ProgressLayoutWithChildren } from '@/ui/loading/ProgressLayoutWithChildren';
@@ -97,6 +98,7 @@ export const CurrentList = () => {
             />
           )
         }
+        ListFooterComponent={TalkingHeadHeight}
         refreshControl={<RefreshTintedControl onRefresh={load} refreshing={isLoading} />}
         renderItem={({ item }) => item}
       />

@@ -32,8 +32,8 @@ import {
 import { getNutritionGoalType } from '@/feature/goals/goalHelpers';
 import { getGoalsFromState } from '@/feature/goals/selectors';
 import { type MealTrackingType, mealTrackingTypes } from '@/feature/goals/types';
-import { fetchMealPlanDataSuccess } from '@/feature/mealPlanner/actions';
-import { advancedNutritionCoachingEnabled } from '@/feature/mealPlanner/selectors';
+import { storeMealPlan } from '@/feature/mealPlanner/actions/plan';
+import { advancedNutritionCoachingEnabled } from '@/feature/mealPlanner/selectors/plan';
 import { getNutritionGoal } from '@/feature/nutrition/actions';
 import { getClientSummaryObservable } from '@/feature/summary/clientSummary';
 
@@ -116,7 +116,7 @@ const loadMealPlanEpic: Epic = (actions, { getState }, services) =>
     filter(() => advancedNutritionCoachingEnabled(getState())),
     switchMap(({ payload: { userID } }) =>
       services.mealPlanService.get$(userID).pipe(
-        map((plan) => fetchMealPlanDataSuccess(plan, userID)),
+        mergeMap((plan) => storeMealPlan(plan, userID)),
         catchFailure(),
       ),
     ),

@@ -22,6 +22,7 @@ import { TrackPortionGuides } from '@/feature/habits/components/TrackPortionGuid
 import { isPortionGuide } from '@/feature/habits/portions';
 import { getHabitDailyItem, getPreviewHabitState } from '@/feature/habits/selectors';
 import { HABIT_TYPES, STATUS } from '@/feature/habits/types';
+import { TalkingHeadPosition } from '@/feature/messenger/components/chatHead/TalkingHeadPosition';
 import { useActionSheet } from '@/ui/actionsheet/ActionSheetProvider';
 import { buildActionSheet } from '@/ui/actionsheet/buildActionSheet';
 import { LinkButton } from '@/ui/buttons/LinkButton';
@@ -110,6 +111,7 @@ export const ViewHabit = ({ route: { params } }: ScreenProps<'PreviewHabit'>) =>
               <Track {...item} />
             </MainContainer>
             <SafeAreaView edges={[EDGE.BOTTOM]} style={styles.footer}>
+              <TalkingHeadPosition padding={16} />
               {item.status === STATUS.TRACKED ? (
                 <LinkButton
                   linkButtonStyle={styles.button}

@@ -13,6 +13,7 @@ import { HomeSections } from '@/feature/home/components/HomeSections';
 import { DashboardContext, initialValue } from '@/feature/home/dashboardContext';
 import type { HomeSection } from '@/feature/home/types';
 import { useHomeData } from '@/feature/home/useHomeData';
+import { TalkingHeadHeight } from '@/feature/messenger/components/chatHead/TalkingHeadHeight';
 import { useCreateContextValue } from '@/ui/contextValue/useContextValue';
 import { useEndReached } from '@/ui/list/useEndReached';
 import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
@@ -76,6 +77,7 @@ export const HomeList = ({ sections, top }: Props) => {
             </View>
           </>
         }
+        ListFooterComponent={TalkingHeadHeight}
         onScroll={scroll}
         refreshControl={<RefreshTintedControl onRefresh={refresh} refreshing={refreshing} />}
         renderItem={({ item }) => (

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { colors } from '@/common/theme/colors';
 import { HomeSections } from '@/feature/home/components/HomeSections';
 import type { HomeSection } from '@/feature/home/types';
+import { HideTalkingHead } from '@/feature/messenger/components/chatHead/HideTalkingHead';
 import { orientation } from '@/platform/orientation/orientation';
 import { setToDefaultOrientation } from '@/ui/screen/orientation';
 import { BreakPoint } from '@/ui/screen/screenSize';
@@ -16,6 +17,7 @@ export const LiteAppDashboard = ({ sections }: { sections: readonly HomeSection[
   return (
     <ScrollView contentContainerStyle={styles.content} style={styles.screen}>
       <HomeSections sections={sections} />
+      <HideTalkingHead />
     </ScrollView>
   );
 };

@@ -39,10 +39,15 @@ const More = ({ loadMore, isLoading }: { loadMore: () => void; isLoading: boolea
   );
 };
 
-type Props = { folders: readonly Folder[]; defaultOpen?: boolean };
+type Props = {
+  folders: readonly Folder[];
+  defaultOpen?: boolean;
+  /** Only one workout can be chosen. */
+  single?: boolean;
+};
 
-/** Folders of workouts, of which any number can be chosen. */
-export const FolderList = ({ folders, defaultOpen = false }: Props) => {
+/** Folders of workouts to choose from. */
+export const FolderList = ({ folders, defaultOpen = false, single = false }: Props) => {
   const dispatch = useDispatch();
   const selected = useAppSelector((state) => state.videoWorkout.importWorkout.selectedWorkoutList);
   const [open, setOpen] = useState<ReadonlySet<string>>(
@@ -57,7 +62,7 @@ export const FolderList = ({ folders, defaultOpen = false }: Props) => {
     }
     setOpen(next);
   };
-  const select = useCallback((workout: PlanWorkout) => dispatch(selectWorkout(workout)), [dispatch]);
+  const select = useCallback((workout: PlanWorkout) => dispatch(selectWorkout(workout, !single)), [dispatch, single]);
   const drawRow = (row: Row) => {
     switch (row.kind) {
       case 'folder':

@@ -10,13 +10,19 @@ import { ProgressLayoutWithChildren } from '@/ui/loading/ProgressLayoutWithChild
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import { BreakPoint } from '@/ui/screen/screenSize';
 
+type Props = {
+  phrase: string;
+  /** Only one workout can be chosen. */
+  single?: boolean;
+};
+
 /** The workouts of both libraries that a text was found in. */
-export const FoundWorkouts = ({ phrase }: { phrase: string }) => {
+export const FoundWorkouts = ({ phrase, single = false }: Props) => {
   const dispatch = useDispatch();
   const { searchedMasterWorkoutList, selectedWorkoutList, isSearching, isOutdated } = useAppSelector(
     (state) => state.videoWorkout.importWorkout,
   );
-  const select = useCallback((workout: PlanWorkout) => dispatch(selectWorkout(workout)), [dispatch]);
+  const select = useCallback((workout: PlanWorkout) => dispatch(selectWorkout(workout, !single)), [dispatch, single]);
   const retry = () => dispatch(searchMasterWorkout({ workoutName: phrase }));
   const hasFailed = isOutdated && !isSearching;
   const found = hasFailed ? [] : searchedMasterWorkoutList;
@@ -38,6 +44,7 @@ export const FoundWorkouts = ({ phrase }: { phrase: string }) => {
         renderItem={({ item }) => (
           <WorkoutRow
             depth={0}
+            library={item.accessLevel ?? 'other'}
             onPress={select}
             selected={selectedWorkoutList.some(({ id }) => id === item.id)}
             workout={item}

@@ -13,20 +13,28 @@ import { ListTouchable } from '@/ui/list/ListTouchable';
 import { getButtonLinkTextColor } from '@/ui/navbar/themeColorGetters';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-type Props = { workout: PlanWorkout; depth: number; selected: boolean; onPress: (workout: PlanWorkout) => void };
+type Props = {
+  workout: PlanWorkout;
+  depth: number;
+  selected: boolean;
+  /** Where it comes from, in a list of all libraries. */
+  library?: string;
+  onPress: (workout: PlanWorkout) => void;
+};
 
-const describe = ({ exercises, ...workout }: PlanWorkout) =>
+const describe = ({ exercises, ...workout }: PlanWorkout, library?: string) =>
   [
     getWorkoutPlanDuration({ ...workout, exercises }),
     !!exercises?.length && strings.workoutPreview.exercisesCount(exercises.length),
+    library,
   ]
     .filter(Boolean)
     .join(' · ');
 
 /** A workout that can be chosen. */
-export const WorkoutRow = memo(({ workout, depth, selected, onPress }: Props) => {
+export const WorkoutRow = memo(({ workout, depth, selected, library, onPress }: Props) => {
   const theme = useTheme();
-  const about = describe(workout);
+  const about = describe(workout, library);
   const tintColor = selected ? getButtonLinkTextColor(theme) : gray3;
   return (
     <ListTouchable

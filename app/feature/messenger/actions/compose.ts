@@ -33,6 +33,10 @@ export const findThreadByRecipientsProgress = createAction(
   'FIND_THREAD_BY_RECIPIENTS_PROGRESS',
   (progress: boolean) => ({ payload: { progress } }),
 );
+/** The message itself is on its way, or the server has refused it. `clearMessageComposeState` says that it has arrived. */
+export const composeSending = createAction('COMPOSE_SENDING', (sending: 'inProgress' | 'failed') => ({
+  payload: { sending },
+}));
 
 // Requests
 

@@ -6,6 +6,7 @@ import type {
   MediaData,
   MediaKind,
   MessageId,
+  WorkoutMedia,
   WorkoutStatusType,
 } from '@/feature/messenger/types';
 
@@ -26,7 +27,7 @@ type Media<Data> = {
 /** Shows what was picked, for a comment to be added. */
 export const openCommentFileScreen = createAction<{
   threadId?: number;
-  mediaData?: MediaData;
+  mediaData?: MediaData | WorkoutMedia;
   multipleMediaData?: MediaData[];
 }>('OPEN_COMMENT_FILE_SCREEN');
 export const addMessengerFile = createAction<Media<MediaData>>('ADD_MESSENGER_FILE');

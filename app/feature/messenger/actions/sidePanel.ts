@@ -34,8 +34,8 @@ export const openFileAttachment = createAction(
     payload: { fileName, userId, id, contentType },
   }),
 );
-/** Lets the user pick a document for the thread. */
-export const attachFile = createAction('ATTACH_FILE', (threadID: number) => ({ payload: { threadID } }));
+/** Lets the user pick a document for the thread, or without one for the clients who are chosen for a new message. */
+export const attachFile = createAction('ATTACH_FILE', (threadID?: number) => ({ payload: { threadID } }));
 
 // State
 

@@ -1,6 +1,8 @@
 import { createAction } from '@/core/store/action';
 import type {
+  Draft,
   MessageId,
+  Place,
   StoredMessage,
   ThreadInfo,
   ThreadPage,
@@ -70,12 +72,19 @@ export const editMessageSuccess = ofMessage('EDIT_MESSAGE_SUCCESS');
 
 // The rest
 
+export const saveDraft = createAction('SAVE_MESSAGE_DRAFT', (threadId: number, draft: Draft) => ({
+  payload: { threadId, draft },
+}));
 export const messageWorkoutStatus = createAction(
   'MESSAGE_WORKOUT_STATUS',
   (messageId: MessageId, statusType: WorkoutStatusType, data: WorkoutStatusPage) => ({
     payload: { messageId, statusType, data },
   }),
 );
+/** Without a place the reader was at the newest message. */
+export const savePlace = createAction('SAVE_THREAD_PLACE', (threadId: number, place?: Place) => ({
+  payload: { threadId, place },
+}));
 export const setLastMessageId = createAction('LAST_MESSAGE_ID', (threadId: number, messageId: MessageId) => ({
   payload: { threadId, messageId },
 }));

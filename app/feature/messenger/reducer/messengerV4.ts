@@ -1,5 +1,5 @@
 import { combineReducers, createReducer } from '@reduxjs/toolkit';
-import { messageWorkoutStatus, setLastMessageId } from '@/feature/messenger/actions/threadStore';
+import { messageWorkoutStatus, saveDraft, savePlace, setLastMessageId } from '@/feature/messenger/actions/threadStore';
 import { messagesReducer } from '@/feature/messenger/reducer/messages';
 import { newMessageComposeReducer } from '@/feature/messenger/reducer/newMessageCompose';
 import { errorReducer, progressReducer, threadListProgressReducer } from '@/feature/messenger/reducer/progress';
@@ -25,11 +25,31 @@ const lastMessageReducer = createReducer(noMessage, (on) => {
   });
 });
 
+const noDrafts: MessengerState['drafts'] = {};
+
+const draftsReducer = createReducer(noDrafts, (on) => {
+  on.addCase(saveDraft, (drafts, { payload: { threadId, draft } }) => {
+    if (draft.text || draft.edit) drafts[threadId] = draft;
+    else delete drafts[threadId];
+  });
+});
+
+const noPlaces: MessengerState['places'] = {};
+
+const placesReducer = createReducer(noPlaces, (on) => {
+  on.addCase(savePlace, (places, { payload: { threadId, place } }) => {
+    if (place) places[threadId] = place;
+    else delete places[threadId];
+  });
+});
+
 export const messengerReducer = combineReducers({
   messages: messagesReducer,
   threads: threadsReducer,
   sending: sendingReducer,
   edit: editReducer,
+  drafts: draftsReducer,
+  places: placesReducer,
   progress: progressReducer,
   wodStatus: wodStatusReducer,
   lastMessage: lastMessageReducer,

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
@@ -7,7 +7,9 @@ import { colorTable } from '@/common/theme/colorTable';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { openAttachProgram, openEditProgram } from '@/feature/messenger/actions/sidePanel';
-import { PlanItem } from '@/feature/messenger/components/PlanItem';
+import { PlanItem } from '@/feature/messenger/components/sidePanel/PlanItem';
+import { SidePanelWodItem } from '@/feature/messenger/components/sidePanel/SidePanelWodItem';
+import { useThreadAttachments } from '@/feature/messenger/components/sidePanel/useThreadAttachments';
 import { unsubscribeFromProgram } from '@/feature/usergroups/actions';
 import { GroupPicture } from '@/feature/usergroups/components/GroupPicture';
 import { GroupScreen } from '@/feature/usergroups/components/GroupScreen';
@@ -17,16 +19,21 @@ import { getGroupById, getGroupSize, isGroupAdmin } from '@/feature/usergroups/s
 import { alert } from '@/platform/alert/alert';
 import { useActionSheet } from '@/ui/actionsheet/ActionSheetProvider';
 import { buildActionSheet } from '@/ui/actionsheet/buildActionSheet';
+import { LinkButton } from '@/ui/buttons/LinkButton';
 import { StyledButton } from '@/ui/buttons/StyledButton';
 import { ListSectionTitle } from '@/ui/list/ListSectionTitle';
+import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
 import { BreakPoint } from '@/ui/screen/screenSize';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const texts = strings.groups;
+const { noWorkouts, workouts } = strings.messenger.sidePanel;
 
-/** What a group is, and the program that its members follow. */
+const renderWorkout = ({ item }: { item: number }) => <SidePanelWodItem messageAttachmentID={item} />;
+
+/** What a group is, the program that its members follow, and the workouts that they have shared. */
 export const MessengerSidePanel = ({ route }: ScreenProps<'MessengerSidePanelTrainer'>) => {
-  const { groupID } = route.params;
+  const { groupID, threadID } = route.params;
   const dispatch = useDispatch();
   const showActionSheet = useActionSheet();
   const group = useAppSelector(getGroupById(groupID));
@@ -34,6 +41,7 @@ export const MessengerSidePanel = ({ route }: ScreenProps<'MessengerSidePanelTra
   const isLeader = useAppSelector(isGroupAdmin(groupID));
   const inProgress = useAppSelector(({ userGroups }) => userGroups.inProgress);
   const { program, isKnown, isLoading, reload } = useGroupProgram(groupID);
+  const shared = useThreadAttachments(threadID, 'workout');
   const name = program.program?.name ?? group?.masterProgram?.name ?? '';
 
   const attach = () => dispatch(openAttachProgram(groupID, `${texts.attachTo} ${group?.name ?? ''}`));
@@ -59,7 +67,15 @@ export const MessengerSidePanel = ({ route }: ScreenProps<'MessengerSidePanelTra
   );
   const drawProgram = () => {
     if (program.program) {
-      return <PlanItem isGroupAdmin={isLeader} onMenuPress={openMenu} startDate={program.startDate} title={name} />;
+      return (
+        <PlanItem
+          duration={program.program.duration}
+          isGroupAdmin={isLeader}
+          onMenuPress={openMenu}
+          startDate={program.startDate}
+          title={name}
+        />
+      );
     }
     return (
       <>
@@ -68,18 +84,42 @@ export const MessengerSidePanel = ({ route }: ScreenProps<'MessengerSidePanelTra
       </>
     );
   };
+  const drawNoWorkouts = () => {
+    if (shared.isKnown) return <AnimatedLabel style={[styles.text, styles.empty]}>{noWorkouts}</AnimatedLabel>;
+    if (shared.isLoading) return <ActivityIndicator color={gray3} style={styles.empty} />;
+    return (
+      <View style={styles.empty}>
+        <LinkButton onPress={shared.reload} text={strings.dialogs.tryAgain} />
+      </View>
+    );
+  };
   return (
     <GroupScreen inProgress={inProgress} title={texts.info}>
       {isKnown ? (
-        <ScrollView contentContainerStyle={styles.content}>
-          <View style={styles.group}>
-            <GroupPicture icon={group?.icon} size={90} />
-            <AnimatedLabel style={styles.name}>{group?.name}</AnimatedLabel>
-            {size !== undefined && <AnimatedLabel style={styles.size}>{texts.membersAmount(size)}</AnimatedLabel>}
-          </View>
-          <ListSectionTitle text={texts.program} />
-          <View style={styles.program}>{drawProgram()}</View>
-        </ScrollView>
+        <>
+          <FlatList
+            {...shared.end}
+            contentContainerStyle={styles.content}
+            data={shared.ids}
+            keyExtractor={String}
+            ListEmptyComponent={drawNoWorkouts()}
+            ListHeaderComponent={
+              <>
+                <View style={styles.group}>
+                  <GroupPicture icon={group?.icon} size={90} />
+                  <AnimatedLabel style={styles.name}>{group?.name}</AnimatedLabel>
+                  {size !== undefined && <AnimatedLabel style={styles.size}>{texts.membersAmount(size)}</AnimatedLabel>}
+                </View>
+                <ListSectionTitle text={texts.program} />
+                <View style={styles.program}>{drawProgram()}</View>
+                <ListSectionTitle text={workouts} />
+              </>
+            }
+            removeClippedSubviews={false}
+            renderItem={renderWorkout}
+          />
+          <ProgressLayoutOverlay refreshingDown={shared.isAppending} />
+        </>
       ) : (
         <Unavailable inProgress={isLoading} onRetry={reload} />
       )}
@@ -95,6 +135,7 @@ const styles = StyleSheet.create({
   name: { marginTop: 12, fontSize: 22, lineHeight: 28, fontWeight: '700', textAlign: 'center', color: dark },
   size: { marginTop: 4, fontSize: 15, color: gray3 },
   program: { gap: 16, paddingVertical: 12, paddingHorizontal: 16 },
+  empty: { padding: 16 },
   text: { fontSize: 15, lineHeight: 21, color: gray3 },
   button: { alignSelf: 'flex-start' },
 });

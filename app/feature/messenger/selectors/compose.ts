@@ -9,3 +9,4 @@ export const getSendType = (state: RootState) => compose(state).sendType;
 /** The thread that they already have with the user. */
 export const getSelectedThreadId = (state: RootState) => compose(state).selectedThreadId;
 export const getFindThreadProgress = (state: RootState) => compose(state).findThreadProgress;
+export const getComposeSending = (state: RootState) => compose(state).sending;

@@ -1,7 +1,15 @@
+import { weakMapMemoize } from 'reselect';
 import { isImage, isVideo, isVoiceMessage as isVoice } from '@/core/files/fileTypes';
 import type { RootState } from '@/core/store/state';
+import { isLocalId } from '@/feature/messenger/messageIds';
 import { getCurrentUserId, getMessageUserById, getName } from '@/feature/messenger/selectors/users';
-import { type AttachmentId, type MessageId, MessengerMessageType, type StoredMessage } from '@/feature/messenger/types';
+import {
+  type AttachmentId,
+  type Draft,
+  type MessageId,
+  MessengerMessageType,
+  type StoredMessage,
+} from '@/feature/messenger/types';
 import { isCompactAfter, isFirstOfDay, type Written } from '@/ui/conversation/neighbours';
 import { type FormattedReaction, groupReactions } from '@/ui/conversation/reactions/reactionTypes';
 
@@ -25,6 +33,12 @@ export const getLastMessageId =
   ({ messengerV4 }: RootState): MessageId | undefined =>
     messengerV4.lastMessage.byThreadId[threadId];
 
+/** Where the reader left the thread. Who comes back to something new begins there. */
+export const getPlace = (threadId: number) => (state: RootState) => {
+  const place = state.messengerV4.places[threadId];
+  return place?.newest === getLastMessageIdByThreadId(threadId)(state) ? place?.messageId : undefined;
+};
+
 export const getLoadMessagesProgress =
   (threadId: number) =>
   ({ messengerV4 }: RootState) =>
@@ -37,6 +51,11 @@ export const getPickMediaFileProgress =
   (threadId: number) =>
   ({ messengerV4 }: RootState) =>
     messengerV4.progress.pickMediaFileProgress[threadId] ?? false;
+/** Is the file being fetched, to be opened? */
+export const getOpenFileProgress =
+  (attachmentId: AttachmentId) =>
+  ({ messengerV4 }: RootState) =>
+    messengerV4.progress.openFileProgress[attachmentId] ?? false;
 export const getLoadMessagesError =
   (threadId: number) =>
   ({ messengerV4 }: RootState): true | undefined =>
@@ -50,6 +69,12 @@ export const isMessageSendingInThread =
   (threadId: number) =>
   ({ messengerV4 }: RootState) =>
     messengerV4.sending.sendingMessageInThread[threadId] ?? false;
+
+const noDraft: Draft = { text: '' };
+export const getDraft =
+  (threadId: number) =>
+  ({ messengerV4 }: RootState) =>
+    messengerV4.drafts[threadId] ?? noDraft;
 
 // One message
 
@@ -119,20 +144,27 @@ export const hasComment = (messageId: MessageId) => (state: RootState) =>
 
 // Beside the message before it
 
+/** Every row asks for the one before it at each change of the store, so a list is looked through once. */
+const placesOf = weakMapMemoize((ids: readonly MessageId[]) => new Map(ids.map((id, place) => [id, place])));
 export const getPreviousMessage = (messageId: MessageId) => (state: RootState) => {
   const threadId = getThreadIdByMessageId(messageId)(state);
   const messages = threadId === undefined ? undefined : getMessagesByThreadId(threadId)(state);
-  // Most rows that are drawn stand at the end.
-  const place = messages?.lastIndexOf(messageId) ?? -1;
+  const place = (messages && placesOf(messages).get(messageId)) ?? 0;
   return messages && place > 0 ? getMessageById(messages[place - 1])(state) : undefined;
 };
 const written = (message?: StoredMessage): Written | undefined =>
   message && { sender: message.sender, time: message.sentTime };
+const isCompactPair = weakMapMemoize((previous?: StoredMessage, message?: StoredMessage) =>
+  isCompactAfter(written(previous), written(message)),
+);
+const isDayBetween = weakMapMemoize((previous: StoredMessage | undefined, message: StoredMessage) =>
+  isFirstOfDay(written(previous), { time: message.sentTime }),
+);
 export const isCompactMessage = (messageId: MessageId) => (state: RootState) =>
-  isCompactAfter(written(getPreviousMessage(messageId)(state)), written(getMessageById(messageId)(state)));
+  isCompactPair(getPreviousMessage(messageId)(state), getMessageById(messageId)(state));
 export const showDateTitle = (messageId: MessageId) => (state: RootState) => {
-  const row = written(getMessageById(messageId)(state));
-  return row !== undefined && isFirstOfDay(written(getPreviousMessage(messageId)(state)), row);
+  const message = getMessageById(messageId)(state);
+  return message !== undefined && isDayBetween(getPreviousMessage(messageId)(state), message);
 };
 
 // How its sending goes
@@ -155,6 +187,11 @@ export const isSendSucceeded = (messageId: MessageId) => (state: RootState) =>
   !isSendFailed(messageId)(state) &&
   getFailedUploadId(messageId)(state) === null &&
   getUploadProgress(messageId)(state) === undefined;
+/** The documents of a thread that the server doesn't have yet. */
+export const getWaitingFiles = (threadId: number) => (state: RootState) =>
+  (getMessagesByThreadId(threadId)(state) ?? []).filter(
+    (id) => isLocalId(id) && getMessageType(id)(state) === MessengerMessageType.file,
+  );
 
 // Reactions
 

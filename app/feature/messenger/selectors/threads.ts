@@ -2,8 +2,8 @@ import * as User from '@/common/user/selectors';
 import { ClientRole } from '@/common/user/types';
 import type { RootState } from '@/core/store/state';
 import { buildThreadTitle, createThreadTitle, isUserGroup } from '@/feature/messenger/messengerHelpers';
-import { getThreadUserById } from '@/feature/messenger/selectors/users';
-import type { MessengerUser, StoredThread } from '@/feature/messenger/types';
+import { getThreadUserById, getUserById } from '@/feature/messenger/selectors/users';
+import { type MessengerUser, type StoredThread, ThreadType } from '@/feature/messenger/types';
 import { getGroupById, getUserGroups } from '@/feature/usergroups/selectors';
 import { isGroupAdmin, postPermission } from '@/feature/usergroups/userGroupHelpers';
 
@@ -78,6 +78,29 @@ export const isMainTrainerThread = (threadId: number) => (state: RootState) => {
 export const getTrainerThreadId = (state: RootState) =>
   getThreadsList(state).find((id) => isMainTrainerThread(id)(state)) ?? null;
 
+/** Is there a main trainer to write to, be there a thread or not? */
+export const hasMainTrainer = (state: RootState) => {
+  if (User.isTrainer(state)) return false;
+  const trainerId = getTrainerIdFromUserSettings(state);
+  return getTrainerThreadId(state) !== null || (trainerId !== undefined && Boolean(User.profileById(state, trainerId)));
+};
+
+// Of the header
+
+export const isArchived = (threadId: number) => (state: RootState) => getThreadById(threadId)(state)?.archived ?? false;
+/** May the signed-in trainer manage this client? Nobody knows before it was asked. */
+export const getManageUserPermission =
+  (userId: number) =>
+  ({ user }: RootState) =>
+    user.userPermissions[userId]?.manageUser ?? false;
+/** The client with whom a trainer talks alone. */
+export const getClientId = (threadId: number) => (state: RootState) => {
+  const thread = getThreadById(threadId)(state);
+  const [user, ...others] = thread?.ccUsers ?? NONE;
+  const isPrivate = thread?.threadType === ThreadType.MainThread && user !== undefined && !others.length;
+  return isPrivate && User.isTrainer(state) && getUserById(user)(state)?.type === 'client' ? user : null;
+};
+
 /** Nobody writes to basic members alone, and clients write only if their trainer lets them. */
 export const isReadOnlyThread = (threadId: number) => (state: RootState) => {
   const ccUsers = getCcUsersList(threadId)(state);
@@ -87,3 +110,14 @@ export const isReadOnlyThread = (threadId: number) => (state: RootState) => {
 
 export const isReadOnlyGroup = (groupId: number) => (state: RootState) =>
   !postPermission(getGroupById(groupId)(state), User.isTrainer(state));
+
+/** The same for a thread of either kind. */
+export const mayWriteIn = (threadId: number) => (state: RootState) => {
+  const group = getUserGroups(state).find(({ threadID }) => threadID === threadId);
+  return group ? !isReadOnlyGroup(group.id)(state) : !isReadOnlyThread(threadId)(state);
+};
+/** The same for a thread of either kind. */
+export const isReadOnly = (threadId: number) => (state: RootState) => {
+  const group = getUserGroups(state).find(({ threadID }) => threadID === threadId);
+  return group ? isReadOnlyGroup(group.id)(state) : isReadOnlyThread(threadId)(state);
+};

@@ -23,7 +23,7 @@ import {
 } from '@/feature/groupChallenges/actions';
 import { openMFPUpsellNotificationLink, storeMfpSyncError } from '@/feature/healthSync/actions';
 import { authorizeSSOLogin } from '@/feature/login/actions';
-import { fetchMealPlan } from '@/feature/mealPlanner/actions';
+import { fetchMealPlan } from '@/feature/mealPlanner/actions/plan';
 import {
   pushNotificationNewMessage,
   pushNotificationOpenThread,

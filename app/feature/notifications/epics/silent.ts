@@ -10,7 +10,7 @@ import { getListChallengeAction } from '@/feature/groupChallenges/actions';
 import { ChallengeListView } from '@/feature/groupChallenges/types';
 import { storeMfpSyncError } from '@/feature/healthSync/actions';
 import { refreshExercise } from '@/feature/manageExercise/edit/actions';
-import { fetchMealPlan } from '@/feature/mealPlanner/actions';
+import { fetchMealPlan } from '@/feature/mealPlanner/actions/plan';
 import * as silent from '@/feature/notifications/actions';
 
 type Creator = { type: string };

@@ -8,6 +8,7 @@ import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { CalendarItemType } from '@/feature/calendar/types';
+import { HideTalkingHead } from '@/feature/messenger/components/chatHead/HideTalkingHead';
 import {
   deleteTrackedPhoto,
   loadMoreGalleryItems,
@@ -106,6 +107,7 @@ export const PhotoList = () => {
         {!isLoaded && !isLoading && <NullScreen onRetry={refresh} type={NullScreen.Type.Connection} />}
         <FullScreenLoader inProgress={isLoading && !isLoaded} />
       </Card>
+      <HideTalkingHead />
     </View>
   );
 };

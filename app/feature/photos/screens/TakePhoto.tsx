@@ -8,6 +8,7 @@ import * as User from '@/common/user/selectors';
 import { useWorkflow } from '@/common/workflow/useWorkflow';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
+import { HideTalkingHead } from '@/feature/messenger/components/chatHead/HideTalkingHead';
 import { photoDontShowInstruction, uploadPhoto } from '@/feature/photos/actions';
 import { PhotoCamera } from '@/feature/photos/components/camera/PhotoCamera';
 import { Instructions } from '@/feature/photos/components/takePhoto/Instructions';
@@ -123,6 +124,7 @@ export const TakePhoto = ({ route: { params } }: ScreenProps<'TakePhoto'>) => {
         })}
       />
       <Card>{drawStep()}</Card>
+      <HideTalkingHead />
       {isCameraOpen && step !== 'instructions' && step !== 'upload' && (
         <PhotoCamera
           guide={pickImage(step, sex)}

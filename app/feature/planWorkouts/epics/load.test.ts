@@ -10,7 +10,7 @@ import { createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import { servicesWith } from '@/core/store/testing/servicesWith';
 import { downloadInitData } from '@/feature/loginSequence/actions';
-import { fetchMealPlanDataSuccess } from '@/feature/mealPlanner/actions';
+import { fetchMealPlanDataSuccess } from '@/feature/mealPlanner/actions/plan';
 import { MealPlanService } from '@/feature/mealPlanner/service';
 import { loadEpics } from '@/feature/planWorkouts/epics/load';
 import { trainingPlanReducer } from '@/feature/planWorkouts/reducer';

@@ -12,7 +12,7 @@ import { whileInView } from '@/common/user/whileInView';
 import { catchFailure, isConnected, startWithEndWith } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { downloadInitData } from '@/feature/loginSequence/actions';
-import { fetchMealPlanDataSuccess } from '@/feature/mealPlanner/actions';
+import { storeMealPlan } from '@/feature/mealPlanner/actions/plan';
 import {
   fetchTrainingPlanDataSuccess,
   selectTrainingPlan,
@@ -60,7 +60,7 @@ const refreshMealPlanEpic: Epic = (actions, { getState }, { mealPlanService, Use
         mergeMap((connected) => {
           const userID = User.id(getState());
           return connected
-            ? mealPlanService.get$(userID).pipe(map((data) => fetchMealPlanDataSuccess(data, userID)))
+            ? mealPlanService.get$(userID).pipe(mergeMap((plan) => storeMealPlan(plan, userID)))
             : EMPTY;
         }),
         catchFailure(),

@@ -7,7 +7,7 @@ import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { getTodoGoal, getTodoNutrition } from '@/feature/clientDashboard/selectors';
-import { openNutrition, openNutritionScreen } from '@/feature/mealTracker/actions';
+import { openNutrition, openNutritionScreen } from '@/feature/nutrition/actions';
 import { CalendarCard } from '@/feature/thingsToDo/components/CalendarCard';
 import { NutritionAndGoalProgress } from '@/feature/thingsToDo/components/NutritionAndGoalProgress';
 import { NutritionGoal } from '@/feature/thingsToDo/components/NutritionGoal';

@@ -5,6 +5,7 @@ import { DurationType } from '@/common/programs/types';
 import * as User from '@/common/user/selectors';
 import { Status } from '@/core/requests/fetchStatus';
 import { useAppSelector } from '@/core/store/select';
+import { TalkingHeadHeight } from '@/feature/messenger/components/chatHead/TalkingHeadHeight';
 import { refreshProgramsAndPhases } from '@/feature/userPrograms/actions';
 import { OnDemandTraining } from '@/feature/userPrograms/components/OnDemandTraining';
 import { PhasedProgramSection } from '@/feature/userPrograms/components/PhasedProgramSection';
@@ -57,6 +58,7 @@ export const PlanTab = () => {
                   </View>
                 );
               })}
+          <TalkingHeadHeight />
         </ScrollView>
         <ProgressLayoutOverlay refreshingDown={isRefreshing && !showNullScreen} />
         <FullScreenLoader inProgress={showNullScreen && loading} />

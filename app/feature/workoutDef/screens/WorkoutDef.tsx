@@ -17,6 +17,7 @@ import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION } from '@/core/usage/types';
 import { DATE_PICKER_MODE } from '@/feature/calendar/types';
 import { openExerciseDetails } from '@/feature/exerciseDetails/actions';
+import { TalkingHeadPosition } from '@/feature/messenger/components/chatHead/TalkingHeadPosition';
 import { removeDailyWorkoutList } from '@/feature/workoutDef/actions';
 import { VideoWorkoutPreview } from '@/feature/workoutDef/components/VideoWorkoutPreview';
 import { WorkoutPreview } from '@/feature/workoutDef/components/WorkoutPreview';
@@ -174,6 +175,7 @@ export function WorkoutDef({ route: { params } }: ScreenProps<'WorkoutDef'>) {
           {drawPreview()}
           {main && (
             <PrimaryContainer>
+              <TalkingHeadPosition />
               {allowTotalRedesign ? (
                 <XolStyledButton {...main} />
               ) : (

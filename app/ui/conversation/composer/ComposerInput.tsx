@@ -3,6 +3,7 @@ import { StyleSheet, type TextInput } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { strings } from '@/core/strings/strings';
 import { system } from '@/platform/system/system';
+import { cursorAfterChange } from '@/ui/conversation/composer/cursorAfterChange';
 import type { BaseInputProps } from '@/ui/inputs/BaseInput';
 import { StyledTextInput } from '@/ui/inputs/StyledTextInput';
 import { getTestID, TEST_ID } from '@/ui/testID/testID';
@@ -15,12 +16,19 @@ export type ComposerInputHandle = {
   setInputValue: (text: string) => void;
   /** Behind the last letter, unless the user is in the middle of the text. */
   getCursorPosition: () => number;
+  /**
+   * Writes for the user, who goes on between the two texts that `change` makes of those around the cursor. In the browser
+   * whatever is pressed takes the focus away, so here the cursor is where it was last. What is too long isn't written.
+   */
+  writeAtCursor: (change: (before: string, after: string) => [before: string, after: string]) => void;
   focusInput: () => void;
   blurInput: () => void;
 };
 
 type Props = Pick<BaseInputProps, 'placeholder' | 'onFocus'> & {
   onChange?: (text: string) => void;
+  /** The user has moved the cursor, or the platform tells where it stands after a change. */
+  onCursorMove?: () => void;
   /** Draws the text, with parts of it in bold or in a colour. */
   renderContent?: (text: string) => ReactNode;
   /** Stands in the field's place, which keeps its text meanwhile. */
@@ -28,10 +36,13 @@ type Props = Pick<BaseInputProps, 'placeholder' | 'onFocus'> & {
   ref?: Ref<ComposerInputHandle>;
 };
 
+const MAX_LENGTH = 4000;
+
 /** The field that messages and comments are written in. It grows with its text, and keeps it to itself. */
 export const ComposerInput = ({
   placeholder = strings.messenger.typeMessage,
   onChange,
+  onCursorMove,
   onFocus,
   renderContent,
   children,
@@ -42,8 +53,11 @@ export const ComposerInput = ({
   /** Ahead of the drawing: who sends what was typed a moment ago sends all of it. */
   const latest = useRef('');
   const cursor = useRef(0);
-  const keep = (next: string) => {
+  /** Where the cursor has yet to go. */
+  const [selection, setSelection] = useState<{ start: number; end: number }>();
+  const keep = (next: string, position = next.length) => {
     latest.current = next;
+    cursor.current = position;
     setText(next);
   };
   useImperativeHandle(ref, () => ({
@@ -54,8 +68,16 @@ export const ComposerInput = ({
       keep('');
       return taken;
     },
-    setInputValue: keep,
+    setInputValue: (next) => keep(next),
     getCursorPosition: () => (input.current?.isFocused() ? cursor.current : latest.current.length),
+    writeAtCursor: (change) => {
+      const [before, after] = change(latest.current.slice(0, cursor.current), latest.current.slice(cursor.current));
+      input.current?.focus();
+      if (before.length + after.length > MAX_LENGTH) return;
+      keep(before + after, before.length);
+      setSelection({ start: before.length, end: before.length });
+      onChange?.(latest.current);
+    },
     focusInput: () => input.current?.focus(),
     blurInput: () => input.current?.blur(),
   }));
@@ -63,19 +85,22 @@ export const ComposerInput = ({
   if (children) return children;
   return (
     <StyledTextInput
-      maxLength={4000}
+      maxLength={MAX_LENGTH}
       multiline
       onChangeText={(next) => {
-        keep(next);
+        setSelection(undefined);
+        keep(next, cursorAfterChange(latest.current, next, cursor.current));
         onChange?.(next);
       }}
       onFocus={onFocus}
       onSelectionChange={({ nativeEvent }) => {
-        // Android counts the place behind the cursor.
-        cursor.current = nativeEvent.selection.end + Number(system.isAndroid);
+        setSelection(undefined);
+        cursor.current = nativeEvent.selection.end;
+        onCursorMove?.();
       }}
       placeholder={placeholder}
       ref={input}
+      selection={selection}
       style={styles.input}
       testID={getTestID(TEST_ID.MESSENGER.COMPOSER.INPUT)}
       textRenderer={renderContent}

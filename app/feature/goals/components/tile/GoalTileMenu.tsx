@@ -16,7 +16,9 @@ import {
 } from '@/feature/goals/actions';
 import { OptionsButton } from '@/feature/goals/components/tile/OptionsButton';
 import { PopupSlider } from '@/feature/goals/components/tile/PopupSlider';
+import { isConnectedToMealPlan } from '@/feature/goals/selectors';
 import { type GoalTileData, goalTypes } from '@/feature/goals/types';
+import { openMealPlanGoalChange } from '@/feature/mealPlanner/actions/plan';
 import { useActionSheet } from '@/ui/actionsheet/ActionSheetProvider';
 import { buildActionSheet } from '@/ui/actionsheet/buildActionSheet';
 import { CalendarPicker } from '@/ui/calendar/CalendarPicker';
@@ -35,6 +37,7 @@ export const GoalTileMenu = ({ goal }: { goal: GoalTileData }) => {
   const dispatch = useDispatch();
   const showActionSheetWithOptions = useActionSheet();
   const userID = useAppSelector(User.getClientContext);
+  const isConnected = useAppSelector(isConnectedToMealPlan);
   const [shown, setShown] = useState<'progress' | 'dates'>();
   const close = () => setShown(undefined);
 
@@ -51,6 +54,11 @@ export const GoalTileMenu = ({ goal }: { goal: GoalTileData }) => {
       option: moreMenu.edit,
       action: () => openEditor && dispatch(openEditor(id, userID)),
       hide: !isUnderWay || !openEditor,
+    },
+    {
+      option: menu.changeMealPlanGoal,
+      action: () => dispatch(openMealPlanGoalChange()),
+      hide: !isUnderWay || type !== goalTypes.nutrition || !isConnected,
     },
     { option: moreMenu.delete, action: () => dispatch(deleteGoal(id, userID, !isUnderWay)) },
     { option: moreMenu.cancel },

@@ -5,6 +5,7 @@ import { ExerciseOptionsName } from '@/feature/manageExercise/edit/components/Ex
 import { ExerciseOptionsRecordType } from '@/feature/manageExercise/edit/components/ExerciseOptionsRecordType';
 import { ExerciseOptionsTags } from '@/feature/manageExercise/edit/components/ExerciseOptionsTags';
 import type { TagItem } from '@/feature/manageExercise/edit/components/types';
+import { TalkingHeadHeight } from '@/feature/messenger/components/chatHead/TalkingHeadHeight';
 import { BreakPoint } from '@/ui/screen/screenSize';
 
 type Props = {
@@ -43,6 +44,7 @@ export const ExerciseOptions = ({
     <ExerciseOptionsInstructions editable={editable} onPress={onPressInstructions} value={instructions} />
     <ExerciseOptionsTags editable={editable} onPress={onPressTags} value={tags} />
     {footer}
+    <TalkingHeadHeight />
   </ScrollView>
 );
 

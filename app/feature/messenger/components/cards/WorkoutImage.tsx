@@ -3,11 +3,10 @@ import { colorTable } from '@/common/theme/colorTable';
 import { icons } from '@/common/theme/icons';
 import * as User from '@/common/user/selectors';
 import { VIDEO_STATUSES } from '@/common/video/types';
-import { buildSource } from '@/common/workouts/exercisePictures';
-import { type WorkoutDef, WorkoutType } from '@/common/workouts/types';
 import { ERRORS } from '@/core/requests/errorType';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
+import { getWorkoutThumbnail } from '@/feature/messenger/components/cards/workoutSummary';
 import { getWorkoutDef } from '@/feature/messenger/selectors/cards';
 import { selectWorkoutDefError } from '@/feature/workoutDef/selectors';
 import { Icon } from '@/ui/icon/Icon';
@@ -15,14 +14,6 @@ import { Image } from '@/ui/image/Image';
 import { ProcessingVideo } from '@/ui/workoutVideo/ProcessingVideo';
 import { QueuedVideo } from '@/ui/workoutVideo/QueuedVideo';
 import { TemplateNullScreen } from '@/ui/workoutVideo/TemplateNullScreen';
-
-/** Of the video, or of the first exercise that has a picture. */
-const pictureOf = ({ type, media, exercises = [] }: WorkoutDef, mediaSexPreference?: string) =>
-  type === WorkoutType.WorkoutVideo
-    ? buildSource(media, 'hd', mediaSexPreference, true)
-    : exercises
-        .map(({ def }) => buildSource(def.media, 'hd', mediaSexPreference))
-        .find(({ source }) => source !== null);
 
 export const WorkoutImage = ({ workoutId }: { workoutId: number }) => {
   const workout = useAppSelector(getWorkoutDef(workoutId));
@@ -38,7 +29,7 @@ export const WorkoutImage = ({ workoutId }: { workoutId: number }) => {
       </TemplateNullScreen>
     );
   }
-  const picture = workout && pictureOf(workout, mediaSexPreference);
+  const picture = workout && getWorkoutThumbnail(workout, mediaSexPreference);
   if (picture?.source) return <Image {...picture} resizeMode="cover" style={styles.picture} />;
   return (
     <View style={styles.area}>

@@ -3,11 +3,10 @@ import { formatTime } from '@/common/dates/timeHelpers';
 import { colorTable } from '@/common/theme/colorTable';
 import { icons } from '@/common/theme/icons';
 import type { IconDefinition } from '@/common/theme/types';
-import { RECORD_TYPES, type WorkoutDef, WorkoutType } from '@/common/workouts/types';
-import { computeTotalTime } from '@/common/workouts/workoutTimes';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { calendarImages } from '@/feature/calendar/images';
+import { countExercises, getClockTime } from '@/feature/messenger/components/cards/workoutSummary';
 import { getWorkoutDef } from '@/feature/messenger/selectors/cards';
 import { useLinkColors } from '@/ui/buttons/linkColors';
 import { Icon } from '@/ui/icon/Icon';
@@ -25,17 +24,11 @@ const Detail = ({ icon, text }: { icon: IconDefinition; text: string }) => (
   </View>
 );
 
-/** Only what runs by the clock has a length. */
-const secondsOf = ({ type, media, exercises }: WorkoutDef) => {
-  if (type === WorkoutType.WorkoutVideo) return media?.duration;
-  return type === WorkoutType.WorkoutInterval ? computeTotalTime(exercises) : undefined;
-};
-
 export const WorkoutTitle = ({ workoutId }: { workoutId: number }) => {
   const workout = useAppSelector(getWorkoutDef(workoutId));
   if (!workout) return null;
-  const seconds = secondsOf(workout);
-  const count = (workout.exercises ?? []).filter(({ def }) => def.recordType !== RECORD_TYPES.REST).length;
+  const seconds = getClockTime(workout);
+  const count = countExercises(workout);
   return (
     <View style={styles.block}>
       {!!workout.name && <Name>{workout.name}</Name>}

@@ -1,22 +1,22 @@
-import { Image, StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { colorTable } from '@/common/theme/colorTable';
 import { crashLogger } from '@/core/errors/crashLogger';
 import { UPLOAD_LIMITS } from '@/core/server/constants';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { openCommentFileScreen } from '@/feature/messenger/actions/media';
 import { pickMediaFileProgress } from '@/feature/messenger/actions/progress';
+import { ComposerIcon } from '@/feature/messenger/components/composer/ComposerIcon';
 import { MOST_PHOTOS } from '@/feature/messenger/components/photos/groupMessages';
 import { getPickMediaFileProgress } from '@/feature/messenger/selectors/messages';
 import type { MediaData } from '@/feature/messenger/types';
 import { alert } from '@/platform/alert/alert';
 import { pickPhotos } from '@/platform/photoLibrary/photoLibrary';
 import type { PickedFile } from '@/platform/photoLibrary/types';
-import { Touchable } from '@/ui/buttons/Touchable';
 import { messengerImages } from '@/ui/video/images';
 
 const { attachment, messenger } = strings;
+/** Where it is told that a new message's photos are being picked. */
+const NO_THREAD = 0;
 const LARGEST = UPLOAD_LIMITS.SIZE.MESSAGE_IMAGE * 1_000_000;
 
 const toMedia = ({ uri, path, width, height, fileName = 'photo.jpg' }: PickedFile): MediaData => ({
@@ -30,11 +30,12 @@ const toMedia = ({ uri, path, width, height, fileName = 'photo.jpg' }: PickedFil
 });
 
 /** Sends photos of the device's library. They are shown first. */
-export const GalleryButton = ({ threadId, disabled }: { threadId: number; disabled?: boolean }) => {
+export const GalleryButton = ({ threadId }: { threadId?: number }) => {
   const dispatch = useDispatch();
-  const isPicking = useAppSelector(getPickMediaFileProgress(threadId));
+  const place = threadId ?? NO_THREAD;
+  const isPicking = useAppSelector(getPickMediaFileProgress(place));
   const pick = async () => {
-    dispatch(pickMediaFileProgress(threadId, true));
+    dispatch(pickMediaFileProgress(place, true));
     try {
       const photos = await pickPhotos(MOST_PHOTOS);
       if (photos.some(({ size }) => size > LARGEST)) return alert.show({ title: messenger.fileIsToBig });
@@ -45,14 +46,10 @@ export const GalleryButton = ({ threadId, disabled }: { threadId: number; disabl
       crashLogger.recordError(error);
       alert.show({ title: attachment.errorOnFilePath });
     } finally {
-      dispatch(pickMediaFileProgress(threadId, false));
+      dispatch(pickMediaFileProgress(place, false));
     }
   };
   return (
-    <Touchable accessibilityLabel={messenger.photo.pick} disabled={disabled || isPicking} hitSlop={8} onPress={pick}>
-      <Image source={messengerImages.gallery} style={styles.icon} />
-    </Touchable>
+    <ComposerIcon disabled={isPicking} label={messenger.photo.pick} onPress={pick} source={messengerImages.gallery} />
   );
 };
-
-const styles = StyleSheet.create({ icon: { width: 28, height: 28, tintColor: colorTable.colors.grayAluminium } });

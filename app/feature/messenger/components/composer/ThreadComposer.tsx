@@ -1,21 +1,32 @@
-import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useDispatch, useStore } from 'react-redux';
-import { colorTable } from '@/common/theme/colorTable';
+import { useAppSelector } from '@/core/store/select';
 import type { RootState } from '@/core/store/state';
 import { editMessage, postTextMessage } from '@/feature/messenger/actions/sending';
 import { sendThreadTyping } from '@/feature/messenger/actions/threads';
+import { ComposerLayout } from '@/feature/messenger/components/composer/ComposerLayout';
 import { EditMessage } from '@/feature/messenger/components/composer/EditMessage';
-import { GalleryButton } from '@/feature/messenger/components/composer/GalleryButton';
 import { Typing } from '@/feature/messenger/components/composer/Typing';
+import { useDraft } from '@/feature/messenger/components/composer/useDraft';
 import { editMessageContext, noEdit } from '@/feature/messenger/components/thread/contexts';
 import { isEmptyString } from '@/feature/messenger/messengerHelpers';
-import { getEditOrMainMessage } from '@/feature/messenger/selectors/messages';
+import { getEditOrMainMessage, getMessageById, isMessageSendingInThread } from '@/feature/messenger/selectors/messages';
+import type { StoredMessage } from '@/feature/messenger/types';
 import { useReadContextValue, useSetContextValue } from '@/ui/contextValue/useContextValue';
-import { ComposerInput, type ComposerInputHandle } from '@/ui/conversation/composer/ComposerInput';
-import { SendButton } from '@/ui/conversation/composer/SendButton';
+import type { ComposerInputHandle } from '@/ui/conversation/composer/ComposerInput';
 
 const LIKE = '👍';
+/** In milliseconds. The second tap of a double tap finds another button in the place of the first. */
+const DOUBLE_TAP = 500;
+
+/** Does it say something without any text? */
+const hasContent = ({
+  attachment,
+  workoutInfo,
+  productInfo,
+  appointmentInfo,
+  externalAppointmentInfo,
+}: StoredMessage) => Boolean(attachment || workoutInfo || productInfo || appointmentInfo || externalAppointmentInfo);
 
 /** Where a thread is written to. */
 export const ThreadComposer = ({ threadId }: { threadId: number }) => {
@@ -23,58 +34,80 @@ export const ThreadComposer = ({ threadId }: { threadId: number }) => {
   const { getState } = useStore<RootState>();
   const { editMessageId } = useReadContextValue(editMessageContext);
   const setEdited = useSetContextValue(editMessageContext);
+  const edited = useAppSelector((state) => (editMessageId === null ? undefined : getMessageById(editMessageId)(state)));
+  const isSending = useAppSelector(isMessageSendingInThread(threadId));
+  const { readDraft, changeDraft } = useDraft(threadId);
   const input = useRef<ComposerInputHandle>(null);
   const [isEmpty, setEmpty] = useState(true);
+  const [isLike, setLike] = useState(false);
+  const sentAt = useRef(0);
   const isEditing = editMessageId !== null;
+  const isGone = isEditing && !edited;
 
-  /** What was being written makes room for the message, and comes back after it. */
-  useEffect(() => {
-    if (editMessageId === null) return;
-    const draft = input.current?.getInputValue() ?? '';
-    const fill = (text: string) => {
-      input.current?.setInputValue(text);
-      setEmpty(isEmptyString(text));
-    };
-    fill(getEditOrMainMessage(editMessageId)(getState())?.body ?? '');
+  const endEdit = () => {
+    changeDraft({ edit: undefined });
+    setEdited(noEdit);
+  };
+
+  /** The message that is changed takes the place of the draft, which comes back after it. */
+  const fill = useEffectEvent(() => {
+    const { text, edit } = readDraft();
+    const isNew = editMessageId !== null && edit?.messageId !== editMessageId;
+    const body = isNew ? (getEditOrMainMessage(editMessageId)(getState())?.body ?? '') : (edit?.text ?? '');
+    const shown = isEditing ? body : text;
+    input.current?.setInputValue(shown);
+    setEmpty(isEmptyString(shown));
+    if (!isNew) return;
+    changeDraft({ edit: { messageId: editMessageId, text: body } });
     input.current?.focusInput();
-    return () => fill(draft);
-  }, [editMessageId, getState]);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: they say when there is something else to write
+  useEffect(() => fill(), [editMessageId, threadId]);
+
+  const resume = useEffectEvent(() => {
+    const { edit } = readDraft();
+    if (edit) setEdited({ editMessageId: edit.messageId });
+  });
+  useEffect(() => resume(), []);
+
+  const stop = useEffectEvent(endEdit);
+  useEffect(() => {
+    if (isGone) stop();
+  }, [isGone]);
 
   const change = (text: string) => {
+    sentAt.current = 0;
     setEmpty(isEmptyString(text));
+    changeDraft(editMessageId === null ? { text } : { edit: { messageId: editMessageId, text } });
     if (text) dispatch(sendThreadTyping(threadId));
   };
   const send = async () => {
-    const text = isEmpty ? LIKE : ((await input.current?.takeInputValue()) ?? '').trim();
-    setEmpty(true);
-    // A second press finds the field empty already.
-    if (!text) return;
-    if (editMessageId === null) dispatch(postTextMessage(threadId, text));
-    else dispatch(editMessage(threadId, editMessageId, text));
-    setEdited(noEdit);
+    if (Date.now() - sentAt.current < DOUBLE_TAP) return;
+    sentAt.current = Date.now();
+    setLike(isEmpty && !isEditing);
+    const text = isEmpty && !isEditing ? LIKE : ((await input.current?.takeInputValue()) ?? '').trim();
+    if (editMessageId !== null) {
+      dispatch(editMessage(threadId, editMessageId, text));
+      endEdit();
+    } else if (text) {
+      dispatch(postTextMessage(threadId, text));
+      changeDraft({ text: '' });
+      setEmpty(true);
+    }
   };
   return (
-    <View>
+    <ComposerLayout
+      disabled={isEditing && isEmpty && !(edited && hasContent(edited))}
+      editMode={isEditing}
+      input={input}
+      isInputEmpty={isEmpty}
+      onChange={change}
+      onPress={send}
+      sendingLike={isLike && isSending}
+      threadId={threadId}
+    >
       <Typing threadId={threadId} />
-      {isEditing && <EditMessage onCancel={() => setEdited(noEdit)} />}
-      <View style={styles.composer}>
-        <ComposerInput onChange={change} ref={input} />
-        <View style={styles.buttons}>
-          <GalleryButton disabled={isEditing} threadId={threadId} />
-          <SendButton disabled={isEditing && isEmpty} onPress={send} showLike={isEmpty && !isEditing} />
-        </View>
-      </View>
-    </View>
+      {isEditing && <EditMessage onCancel={endEdit} />}
+    </ComposerLayout>
   );
 };
-
-const styles = StyleSheet.create({
-  composer: {
-    gap: 6,
-    padding: 16,
-    paddingTop: 12,
-    borderTopWidth: 1,
-    borderColor: colorTable.colors.listSeparatorColor,
-  },
-  buttons: { flexDirection: 'row', justifyContent: 'space-between' },
-});

@@ -1,13 +1,6 @@
-import { useAppSelector } from '@/core/store/select';
-import { getThreadTitle } from '@/feature/messenger/selectors/threads';
-import { BackButton } from '@/ui/navbar/BackButton';
-import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
-import { Header } from '@/ui/navbar/Header';
+import { HeaderNullable } from '@/feature/messenger/components/header/HeaderNullable';
+import { MessengerThreadHeader } from '@/feature/messenger/components/header/MessengerThreadHeader';
 
-/** Names those who are in the thread. */
-export const ThreadHeader = ({ threadId }: { threadId: number }) => {
-  const title = useAppSelector(getThreadTitle(threadId, true));
-  return (
-    <Header {...buildHeaderProps({ headerTitleReplaceable: false, headerTitle: title, headerLeft: <BackButton /> })} />
-  );
-};
+/** The header of a private thread, also of one that isn't there yet. */
+export const ThreadHeader = ({ threadId }: { threadId?: number }) =>
+  threadId === undefined ? <HeaderNullable /> : <MessengerThreadHeader threadId={threadId} />;

@@ -1,5 +1,7 @@
 import { type ReactNode, useContext } from 'react';
-import { type GestureResponderEvent, Pressable } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
+import { strings } from '@/core/strings/strings';
+import { MessageOptions } from '@/feature/messenger/components/thread/MessageOptions';
 import { useMessageActionSheet } from '@/feature/messenger/components/thread/useMessageActionSheet';
 import type { MessageId } from '@/feature/messenger/types';
 import { ReactionPopUpContext } from '@/ui/conversation/reactions/popUp';
@@ -13,23 +15,35 @@ type Props = {
   children: ReactNode;
 };
 
-/** What comes from no pointer: in the browser the event then counts no clicks. */
-const isKey = ({ nativeEvent }: Partial<GestureResponderEvent>) =>
-  nativeEvent === undefined || (nativeEvent as { detail?: number }).detail === 0;
+/** What a phone's screen reader offers beside the message itself. */
+const accessibilityActions = [{ name: 'longpress', label: strings.messenger.options }];
 
-/** Around the content of every message: a long press offers what can be done with it, and so does a key where a press does nothing. */
+/** Around the content of every message: a long press offers what can be done with it. It is a button only if a press does something. */
 export const MessagePressable = ({ id, groupMessageId, onPress, accessibilityLabel, children }: Props) => {
   const { onLongPress } = useMessageActionSheet(id, groupMessageId);
   const { hideReactionPopUp } = useContext(ReactionPopUpContext);
-  return (
+  const content = (
     <Pressable
+      accessibilityActions={accessibilityActions}
       accessibilityLabel={accessibilityLabel}
-      accessibilityRole="button"
+      accessibilityRole={onPress && 'button'}
+      onAccessibilityAction={onLongPress}
       onLongPress={onLongPress}
-      onPress={onPress ?? ((event) => isKey(event) && onLongPress())}
+      onPress={onPress}
       onPressIn={hideReactionPopUp}
+      style={!onPress && styles.text}
+      tabIndex={onPress ? 0 : -1}
     >
       {children}
     </Pressable>
   );
+  if (groupMessageId === undefined) return content;
+  // The row has options for one message, and here each photo is one.
+  return (
+    <MessageOptions groupMessageId={groupMessageId} id={id}>
+      {content}
+    </MessageOptions>
+  );
 };
+
+const styles = StyleSheet.create({ text: { cursor: 'auto' } });

@@ -2,8 +2,11 @@ import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { ThreadComposer } from '@/feature/messenger/components/composer/ThreadComposer';
+import { CameraOverlay } from '@/feature/messenger/components/files/CameraOverlay';
+import { VideoOverlay } from '@/feature/messenger/components/files/VideoOverlay';
 import { ThreadContexts } from '@/feature/messenger/components/thread/ThreadContexts';
 import { ThreadMessageList } from '@/feature/messenger/components/thread/ThreadMessageList';
+import { ThreadReactions } from '@/feature/messenger/components/thread/ThreadReactions';
 import { Card } from '@/ui/form/Card';
 import { KeyboardAvoidingContainer } from '@/ui/keyboard/KeyboardAvoidingContainer';
 
@@ -20,14 +23,18 @@ export const ThreadBody = ({ threadId, header, EmptyScreenComponent, isReadOnly 
   <ThreadContexts>
     <View style={styles.screen}>
       {header}
-      <Card>
-        <KeyboardAvoidingContainer>
-          <View style={styles.list}>
-            <ThreadMessageList EmptyScreenComponent={EmptyScreenComponent} threadId={threadId} />
-          </View>
-          {!isReadOnly && <ThreadComposer threadId={threadId} />}
-        </KeyboardAvoidingContainer>
-      </Card>
+      <ThreadReactions>
+        <Card>
+          <KeyboardAvoidingContainer>
+            <View style={styles.list}>
+              <ThreadMessageList EmptyScreenComponent={EmptyScreenComponent} threadId={threadId} />
+            </View>
+            {!isReadOnly && <ThreadComposer threadId={threadId} />}
+          </KeyboardAvoidingContainer>
+        </Card>
+      </ThreadReactions>
+      <CameraOverlay threadId={threadId} />
+      <VideoOverlay />
     </View>
   </ThreadContexts>
 );

@@ -1,19 +1,24 @@
 import { StyleSheet } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
-import { getTestID, TEST_ID } from '@/ui/testID/testID';
-import AnimatedLabel from '@/ui/text/AnimatedLabel';
-import { HyperLinkView } from '@/ui/text/HyperLinkView';
+import { useAppSelector } from '@/core/store/select';
+import { HyperLinkParser } from '@/feature/messenger/components/text/HyperLinkParser';
+import { MentionSearchProvider } from '@/feature/messenger/components/text/MentionSearchProvider';
+import { MessageTextParser } from '@/feature/messenger/components/text/MessageTextParser';
+import { isMentionAvailable } from '@/feature/messenger/selectors/threads';
+import { TEST_ID } from '@/ui/testID/testID';
 
 /** The text of a message, or what was written to a photo, a file or a card. */
-export const ThreadItemBody = ({ children }: { threadId?: number; children?: string }) => (
-  <HyperLinkView linkDefault linkStyle={styles.link} testID={getTestID(TEST_ID.MESSENGER.THREAD_ITEM)}>
-    <AnimatedLabel style={styles.text}>{children}</AnimatedLabel>
-  </HyperLinkView>
-);
-
-const { dark, lightBlue } = colorTable.colors;
+export const ThreadItemBody = ({ threadId, children = '' }: { threadId?: number; children?: string }) => {
+  const canMention = useAppSelector((state) => threadId !== undefined && isMentionAvailable(threadId)(state));
+  const label = { text: children, style: styles.text, testID: TEST_ID.MESSENGER.THREAD_ITEM };
+  if (threadId === undefined || !canMention) return <HyperLinkParser {...label} />;
+  return (
+    <MentionSearchProvider threadId={threadId}>
+      <MessageTextParser {...label} showLink />
+    </MentionSearchProvider>
+  );
+};
 
 const styles = StyleSheet.create({
-  text: { marginBottom: 4, fontSize: 17, lineHeight: 22, color: dark },
-  link: { color: lightBlue },
+  text: { marginBottom: 4, fontSize: 17, lineHeight: 22, color: colorTable.colors.dark },
 });

@@ -5,14 +5,20 @@ import { AutopostMessage } from '@/feature/messenger/components/cards/AutopostMe
 import { LinkPreviewMessage } from '@/feature/messenger/components/cards/LinkPreviewMessage';
 import { ProductShare } from '@/feature/messenger/components/cards/ProductShare';
 import { WodMessage } from '@/feature/messenger/components/cards/WodMessage';
+import { FileMessage } from '@/feature/messenger/components/files/FileMessage';
+import { VideoMessage } from '@/feature/messenger/components/files/VideoMessage';
 import { ImageMessage } from '@/feature/messenger/components/photos/ImageMessage';
 import { TextMessage } from '@/feature/messenger/components/thread/TextMessage';
+import { VoiceMessage } from '@/feature/messenger/components/voice/message/VoiceMessage';
 import { getMessageType } from '@/feature/messenger/selectors/messages';
 import { type MessageId, MessengerMessageType } from '@/feature/messenger/types';
 
 /** What draws each kind of message. The others show their text. */
 const contents: Partial<Record<MessengerMessageType, ComponentType<{ id: MessageId }>>> = {
   [MessengerMessageType.image]: ImageMessage,
+  [MessengerMessageType.voice]: VoiceMessage,
+  [MessengerMessageType.video]: VideoMessage,
+  [MessengerMessageType.file]: FileMessage,
   [MessengerMessageType.wod]: WodMessage,
   [MessengerMessageType.product]: ProductShare,
   [MessengerMessageType.appointment]: AppointmentShare,

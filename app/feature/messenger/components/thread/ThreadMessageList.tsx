@@ -1,25 +1,54 @@
-import { type ReactElement, useCallback, useMemo } from 'react';
-import { FlatList, StyleSheet, View, type ViewToken } from 'react-native';
-import { useDispatch } from 'react-redux';
+import { type ReactElement, useMemo } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { useAppSelector } from '@/core/store/select';
-import { appendMessages } from '@/feature/messenger/actions/threads';
+import { strings } from '@/core/strings/strings';
+import { NewMessageButton } from '@/feature/messenger/components/composer/NewMessageButton';
 import { useGroupMessagesContext } from '@/feature/messenger/components/photos/useGroupMessagesContext';
-import { visibleItemsContext } from '@/feature/messenger/components/thread/contexts';
 import { ThreadNotFound, UnableToLoad } from '@/feature/messenger/components/thread/ThreadErrors';
 import { ThreadItem } from '@/feature/messenger/components/thread/ThreadItem';
 import { useMarkRead } from '@/feature/messenger/components/thread/useMarkRead';
+import { useThreadScroll } from '@/feature/messenger/components/thread/useThreadScroll';
 import { once } from '@/feature/messenger/messageIds';
 import {
   getAppendMessagesProgress,
   getLoadMessagesError,
   getLoadMessagesProgress,
   getMessagesByThreadId,
+  getPickMediaFileProgress,
   getThreadNotFoundError,
 } from '@/feature/messenger/selectors/messages';
 import type { MessageId } from '@/feature/messenger/types';
-import { useSetContextValue } from '@/ui/contextValue/useContextValue';
-import { keepPlaceInChat } from '@/ui/list/keepPlace';
 import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
+
+const NONE: MessageId[] = [];
+const renderItem = ({ item }: { item: MessageId }) => <ThreadItem id={item} />;
+
+type RowsProps = { threadId: number; newestFirst: readonly MessageId[] };
+
+const MessageRows = ({ threadId, newestFirst }: RowsProps) => {
+  useGroupMessagesContext(newestFirst);
+  const { scrollToNewest, listKey, listProps } = useThreadScroll(threadId, newestFirst);
+  return (
+    <>
+      <FlatList
+        {...listProps}
+        key={listKey}
+        accessibilityLabel={strings.messenger.list}
+        contentContainerStyle={styles.rows}
+        initialNumToRender={12}
+        inverted
+        keyboardDismissMode="interactive"
+        keyboardShouldPersistTaps="handled"
+        keyExtractor={String}
+        removeClippedSubviews={false}
+        renderItem={renderItem}
+        scrollEventThrottle={100}
+        windowSize={11}
+      />
+      <NewMessageButton onPress={scrollToNewest} />
+    </>
+  );
+};
 
 type Props = {
   threadId: number;
@@ -27,26 +56,16 @@ type Props = {
   EmptyScreenComponent: ReactElement;
 };
 
-const NONE: MessageId[] = [];
-const renderItem = ({ item }: { item: MessageId }) => <ThreadItem id={item} />;
-
-/** A thread's messages, the newest at the bottom, where the list begins. */
+/** A thread's messages, the newest at the bottom, where the list begins. Those that are stored are there without a connection, too. */
 export const ThreadMessageList = ({ threadId, EmptyScreenComponent }: Props) => {
-  const dispatch = useDispatch();
   const messages = useAppSelector(getMessagesByThreadId(threadId)) ?? NONE;
   const isLoading = useAppSelector(getLoadMessagesProgress(threadId));
   const isAppending = useAppSelector(getAppendMessagesProgress(threadId));
+  const isPicking = useAppSelector(getPickMediaFileProgress(threadId));
   const hasFailed = useAppSelector(getLoadMessagesError(threadId));
   const isGone = useAppSelector(getThreadNotFoundError(threadId));
   const newestFirst = useMemo(() => [...once(messages)].reverse(), [messages]);
-  useGroupMessagesContext(newestFirst);
   useMarkRead(threadId, messages);
-  const setVisible = useSetContextValue(visibleItemsContext);
-  const showVisible = useCallback(
-    ({ viewableItems }: { viewableItems: ViewToken<MessageId>[] }) =>
-      setVisible({ visibleItems: Object.fromEntries(viewableItems.map(({ item }) => [item, true as const])) }),
-    [setVisible],
-  );
 
   if (isGone) return <ThreadNotFound />;
   if (!messages.length && !isLoading) {
@@ -54,21 +73,12 @@ export const ThreadMessageList = ({ threadId, EmptyScreenComponent }: Props) => 
   }
   return (
     <View style={styles.fill}>
-      <FlatList
-        {...keepPlaceInChat}
-        contentContainerStyle={styles.rows}
-        data={newestFirst}
-        inverted
-        keyboardDismissMode="interactive"
-        keyboardShouldPersistTaps="handled"
-        keyExtractor={String}
-        onEndReached={() => dispatch(appendMessages(threadId))}
-        onEndReachedThreshold={1}
-        onViewableItemsChanged={showVisible}
-        removeClippedSubviews={false}
-        renderItem={renderItem}
+      {messages.length > 0 && <MessageRows newestFirst={newestFirst} threadId={threadId} />}
+      <ProgressLayoutOverlay
+        refreshing={isLoading && !messages.length}
+        refreshingDown={isPicking}
+        refreshingUp={isAppending}
       />
-      <ProgressLayoutOverlay refreshing={isLoading && !messages.length} refreshingUp={isAppending} />
     </View>
   );
 };

@@ -1,23 +1,29 @@
 import { useDispatch, useStore } from 'react-redux';
+import { devicePermissions } from '@/core/permissions/devicePermissions';
 import type { RootState } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
+import { downloadMessengerVideo } from '@/feature/messenger/actions/media';
 import { deleteForEveryone } from '@/feature/messenger/actions/sending';
 import { editMessageContext } from '@/feature/messenger/components/thread/contexts';
 import { useReportActionSheet } from '@/feature/messenger/components/thread/useReportActionSheet';
 import { isLocalId } from '@/feature/messenger/messageIds';
-import { getMessageType, isSender } from '@/feature/messenger/selectors/messages';
+import { getEditOrMainMessage, getMessageById, getMessageType, isSender } from '@/feature/messenger/selectors/messages';
+import { mayWriteIn } from '@/feature/messenger/selectors/threads';
 import { type MessageId, MessengerMessageType } from '@/feature/messenger/types';
+import { setClipboard } from '@/platform/clipboard/clipboard';
 import { useActionSheet } from '@/ui/actionsheet/ActionSheetProvider';
 import { buildActionSheet } from '@/ui/actionsheet/buildActionSheet';
+import { infoBlock } from '@/ui/appoverlay/infoBlock';
 import { useSetContextValue } from '@/ui/contextValue/useContextValue';
 import { showDeleteAlert } from '@/ui/dialogs/alertDialogs';
 
 const { messenger, moreMenu, uploader } = strings;
+const { PERMISSION_LIST, request } = devicePermissions;
 const unchangeable: (MessengerMessageType | undefined)[] = [MessengerMessageType.voice, MessengerMessageType.autopost];
 
 /**
- * What can be done with a message: one's own is changed or deleted, another's reported. Of photos that stand together,
- * `groupMessageId` is the one that holds their text.
+ * What can be done with a message: one's own is changed or deleted, another's reported, a text copied, a video saved. Of
+ * photos that stand together, `groupMessageId` is the one that holds their text.
  */
 export const useMessageActionSheet = (messageId: MessageId, groupMessageId = messageId) => {
   const dispatch = useDispatch();
@@ -28,12 +34,24 @@ export const useMessageActionSheet = (messageId: MessageId, groupMessageId = mes
   const onLongPress = () => {
     // What hasn't got through has its own line to try again or give up.
     if (isLocalId(messageId)) return;
-    const isOwn = isSender(messageId)(getState());
-    const canChange = isOwn && !unchangeable.includes(getMessageType(messageId)(getState()));
+    const state = getState();
+    const isOwn = isSender(messageId)(state);
+    const type = getMessageType(messageId)(state);
+    const message = getEditOrMainMessage(groupMessageId)(state);
+    // The new text is written in the composer.
+    const canChange = isOwn && !unchangeable.includes(type) && mayWriteIn(message?.parentThreadId ?? 0)(state);
+    const text = type === MessengerMessageType.voice ? '' : message?.body;
+    const copy = () => setClipboard(text ?? '').then(infoBlock.showCopiedBlock, infoBlock.showErrorBlock);
     const remove = () => showDeleteAlert(() => dispatch(deleteForEveryone(messageId)), uploader.deleteText);
+    const save = () => {
+      const attachment = getMessageById(messageId)(getState())?.attachment;
+      if (attachment) request(PERMISSION_LIST.WRITE_GALLERY, () => dispatch(downloadMessengerVideo(attachment)));
+    };
     buildActionSheet(
       [
         { option: moreMenu.edit, hide: !canChange, action: () => setEdited({ editMessageId: groupMessageId }) },
+        { option: messenger.copy, hide: !text, action: copy },
+        { option: messenger.video.save, hide: type !== MessengerMessageType.video, action: save },
         { option: moreMenu.delete, hide: !isOwn, action: remove },
         { option: messenger.report, hide: isOwn, action: report },
         { option: moreMenu.cancel },

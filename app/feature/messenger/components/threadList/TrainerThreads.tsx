@@ -1,6 +1,7 @@
 import { useDispatch } from 'react-redux';
 import { useAppSelector } from '@/core/store/select';
 import { appendThreads, fetchThreadList } from '@/feature/messenger/actions/threads';
+import { ThreadSearch } from '@/feature/messenger/components/search/ThreadSearch';
 import { MessengerThreadList } from '@/feature/messenger/components/threadList/MessengerThreadList';
 import {
   getThreadsList,
@@ -12,13 +13,15 @@ import {
 export const TrainerThreads = () => {
   const dispatch = useDispatch();
   return (
-    <MessengerThreadList
-      data={useAppSelector(getThreadsList)}
-      error={useAppSelector(getTrainerThreadsError)}
-      loadData={() => dispatch(fetchThreadList())}
-      loading={useAppSelector((state) => threadProgressLoading(state))}
-      loadingMore={useAppSelector((state) => threadProgressLoadingMore(state))}
-      onEndReached={() => dispatch(appendThreads())}
-    />
+    <ThreadSearch>
+      <MessengerThreadList
+        data={useAppSelector(getThreadsList)}
+        error={useAppSelector(getTrainerThreadsError)}
+        loadData={() => dispatch(fetchThreadList())}
+        loading={useAppSelector((state) => threadProgressLoading(state))}
+        loadingMore={useAppSelector((state) => threadProgressLoadingMore(state))}
+        onEndReached={() => dispatch(appendThreads())}
+      />
+    </ThreadSearch>
   );
 };

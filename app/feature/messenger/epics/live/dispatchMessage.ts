@@ -1,6 +1,9 @@
 import { EventEmitter } from 'expo';
 import { EVENT_TYPES, type SocketEvent } from '@/core/socket/types';
 import type { StoreHandle } from '@/core/store/epics';
+import { getDailyNutritionData } from '@/feature/clientDashboard/actions';
+import { updateCommentsList } from '@/feature/comments/actions';
+import { fetchMealPlan } from '@/feature/mealPlanner/actions/plan';
 import { deleteMessage, deleteReaction, updateMessageData } from '@/feature/messenger/actions/messageStore';
 import { addMessageReaction, newNotification, receiveNewMessage } from '@/feature/messenger/actions/socket';
 import { fetchThreadList } from '@/feature/messenger/actions/threads';
@@ -15,6 +18,15 @@ export const dispatchMessage = (dispatch: StoreHandle['dispatch'], event: Socket
   if (type === EVENT_TYPES.MESSAGE_TYPING) socketEvents.emit(MSG_TYPING, event);
   if (type === EVENT_TYPES.UPDATE_THREADS_LIST) dispatch(fetchThreadList());
   if (type === EVENT_TYPES.NOT_NEW) dispatch(newNotification(event));
+  if (type === EVENT_TYPES.NEW_COMMENT) {
+    dispatch(
+      updateCommentsList({ type: event.attachType, attachTo: event.attachTo, attachToUser: event.attachUserID }),
+    );
+  }
+  if (type === EVENT_TYPES.MEAL_PLAN_CHANGED) {
+    dispatch(fetchMealPlan());
+    dispatch(getDailyNutritionData());
+  }
   if (type === EVENT_TYPES.NEW_MESSAGE && threadID !== undefined) dispatch(receiveNewMessage(event));
   if (messageID === undefined) return;
   if (type === EVENT_TYPES.MESSAGE_REACTION) dispatch(addMessageReaction(event));

@@ -1,12 +1,12 @@
 import { EMPTY, filter, from, map, mergeMap, of, switchMap, tap } from 'rxjs';
-import { localFileName } from '@/core/files/localFileName';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { catchFailure } from '@/core/requests/helpers';
 import { type Epic, ofType } from '@/core/store/epics';
 import { downloadMessengerImage } from '@/feature/messenger/actions/media';
+import { savedFilePath } from '@/feature/messenger/epics/files/savedFilePath';
 import { isTempAttachment } from '@/feature/messenger/messengerHelpers';
 import { getAttachmentById } from '@/feature/messenger/selectors/messages';
-import { cachePath, files } from '@/platform/files/files';
+import { files } from '@/platform/files/files';
 
 /** Puts a thread's photo among the user's own. */
 export const savePhotoEpic: Epic = (actions, { getState }, { fileService, InfoBlock }) =>
@@ -16,7 +16,7 @@ export const savePhotoEpic: Epic = (actions, { getState }, { fileService, InfoBl
       const attachment = getAttachmentById(attachmentId)(getState());
       if (!attachment) return EMPTY;
       const { fileName = 'photo.jpg', localThumbFilePath = '' } = attachment;
-      const path = `${cachePath}/messenger/${attachmentId}/${localFileName(fileName)}`;
+      const path = savedFilePath(attachmentId, fileName);
       const fetch$ = fileService.getUrl$(Number(attachmentId)).pipe(
         filter(({ url }) => Boolean(url)),
         switchMap(({ url }) => fileService.downloadS3File$(path, url)),

@@ -3,11 +3,12 @@ import type { FileDescription, FileService } from '@/core/files/fileService';
 import { catchFailure } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { RootState } from '@/core/store/state';
 import { nextFile, uploadFailed } from '@/core/uploads/actions/uploaderActions';
 import { uploadProgress } from '@/core/uploads/actions/uploadQueueActions';
 import type { UploadQueueItem } from '@/core/uploads/types';
 import { untilCancelled } from '@/core/uploads/untilCancelled';
-import { uploadMassFile, uploadMassVideo } from '@/feature/messenger/actions/compose';
+import { uploadMassFile, uploadMassVideo, uploadMassVideoThumbnail } from '@/feature/messenger/actions/compose';
 import {
   uploadMessengerAttachment,
   uploadMessengerMedia,
@@ -19,6 +20,7 @@ import { getFilesAttachments } from '@/feature/messenger/actions/sidePanel';
 import { setLastMessageId } from '@/feature/messenger/actions/threadStore';
 import { getThreadMessages } from '@/feature/messenger/actions/threads';
 import { infoOf } from '@/feature/messenger/epics/media/types';
+import { getCurrentUserId } from '@/feature/messenger/selectors/users';
 import { MessageSendType } from '@/feature/messenger/types';
 
 /** Hands an item of the queue to what sends its kind. */
@@ -35,6 +37,14 @@ const chooseEpic: Epic = (actions) =>
     }),
   );
 
+/** A file for several clients is sent once, and the server hands it on to each of them. */
+const targetOf = (file: UploadQueueItem, state: RootState) => {
+  const { threadId } = infoOf(file);
+  return threadId == null
+    ? { attachTo: getCurrentUserId(state), kind: 'massMessage' }
+    : { attachTo: threadId, kind: 'message' };
+};
+
 type Stored = { id?: number; messageID?: number };
 
 /** Sends a file, tells how far it is, and goes on with what the server says of it. */
@@ -50,7 +60,7 @@ const upload$ = (
       {
         ...description,
         notes: infoOf(file).notes,
-        massMessage: { recipients: [], conversationType: MessageSendType.Single },
+        massMessage: infoOf(file).massMessage ?? { recipients: [], conversationType: MessageSendType.Single },
       },
       uploadProgress,
     )
@@ -62,7 +72,8 @@ const upload$ = (
 
 /** The thread's message becomes the one that the server has made of the file. */
 const finish = (file: UploadQueueItem, { id, messageID }: Stored) => {
-  const { threadId = 0, localMessageId, type } = infoOf(file);
+  const { threadId, localMessageId, type } = infoOf(file);
+  if (threadId == null) return [nextFile({ id: file.id })];
   // Which one it is can't be told, so the thread's own copy makes way for it.
   if (!id || !messageID) return [deleteMessage(localMessageId), getThreadMessages(threadId), nextFile({ id: file.id })];
   return [
@@ -74,34 +85,37 @@ const finish = (file: UploadQueueItem, { id, messageID }: Stored) => {
   ];
 };
 
-const attachmentEpic: Epic = (actions, _store, { fileService }) =>
+const attachmentEpic: Epic = (actions, { getState }, { fileService }) =>
   actions.pipe(
-    ofType(uploadMessengerAttachment),
+    ofType(uploadMessengerAttachment, uploadMassFile),
     mergeMap(({ payload: { file } }) => {
-      const { threadId = 0, mediaData, metaData } = infoOf(file);
+      const { mediaData, metaData } = infoOf(file);
       const { uri, fileName: filename, fileType } = mediaData;
-      const description = { attachTo: threadId, attachType: 'messageAttachment', uri, filename, fileType, metaData };
+      const { attachTo, kind } = targetOf(file, getState());
+      const description = { attachTo, attachType: `${kind}Attachment`, uri, filename, fileType, metaData };
       return upload$(actions, fileService, file, description, (stored) => finish(file, stored));
     }),
   );
 
-const videoEpic: Epic = (actions, _store, { fileService }) =>
+const videoEpic: Epic = (actions, { getState }, { fileService }) =>
   actions.pipe(
-    ofType(uploadMessengerVideo),
-    mergeMap(({ payload: { file } }) => {
-      const { threadId = 0, mediaData, uri = mediaData.uri } = infoOf(file);
+    ofType(uploadMessengerVideo, uploadMassVideo),
+    mergeMap(({ type, payload: { file } }) => {
+      const { mediaData, uri = mediaData.uri } = infoOf(file);
       const { fileName: filename, fileType } = mediaData;
-      const description = { attachTo: threadId, attachType: 'messageVideoAttachment', uri, filename, fileType };
+      const { attachTo, kind } = targetOf(file, getState());
+      const description = { attachTo, attachType: `${kind}VideoAttachment`, uri, filename, fileType };
+      const uploadPicture = type === uploadMassVideo.type ? uploadMassVideoThumbnail : uploadVideoThumbnail;
       return upload$(actions, fileService, file, description, ({ id }) => [
-        id ? uploadVideoThumbnail(file, id) : uploadFailed({ id: file.id }),
+        id ? uploadPicture(file, id) : uploadFailed({ id: file.id }),
       ]);
     }),
   );
 
 /** Makes a message of the video. Until then its item stays in the queue, so that a retry sends both again. */
-const thumbnailEpic: Epic = (actions, _store, { fileService }) =>
+const thumbnailEpic: Epic = (actions, { getState }, { fileService }) =>
   actions.pipe(
-    ofType(uploadVideoThumbnail),
+    ofType(uploadVideoThumbnail, uploadMassVideoThumbnail),
     mergeMap(({ payload: { file, mediaId } }) => {
       const { thumbnail } = infoOf(file).mediaData;
       if (!thumbnail) return [uploadFailed({ id: file.id })];
@@ -109,7 +123,7 @@ const thumbnailEpic: Epic = (actions, _store, { fileService }) =>
       const metaData = { size: { width, height } };
       const description = {
         attachTo: mediaId,
-        attachType: 'messageThumbnailAttachment',
+        attachType: `${targetOf(file, getState()).kind}ThumbnailAttachment`,
         uri,
         filename,
         type,

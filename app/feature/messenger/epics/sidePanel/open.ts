@@ -2,22 +2,25 @@ import { map, mergeMap } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
-import { qlUsageThrowEvent } from '@/core/usage/actions';
-import { openAttachProgram, openEditProgram, openSidePanel } from '@/feature/messenger/actions/sidePanel';
+import {
+  openAttachProgram,
+  openEditProgram,
+  openFilesScreen,
+  openSidePanel,
+} from '@/feature/messenger/actions/sidePanel';
+import { attachmentEpics } from '@/feature/messenger/epics/sidePanel/attachments';
 import { getPrograms } from '@/feature/programLibrary/actions';
 
-const openSidePanelEpic: Epic = (actions, { getState }, { QlUsage, RouteNames, User }) =>
+/** Its tabs are counted whenever they come to the front. */
+const openSidePanelEpic: Epic = (actions, { getState }, { RouteNames, User }) =>
   actions.pipe(
     ofType(openSidePanel),
-    mergeMap(({ payload }) => {
-      const params = { ...payload, transition: { type: TRANSITION_TYPES.SLIDE_HORIZONTAL } };
-      if (User.isTrainer(getState())) return [navigateTo(RouteNames.MessengerSidePanelTrainer, params)];
-      // The panel of trainers has tabs, which are counted whenever they come to the front.
-      return [
-        navigateTo(RouteNames.MessengerSidePanelClient, params),
-        qlUsageThrowEvent(QlUsage.EVENT_ACTION.GROUPS_SIDEPANEL_MENU, { tab: 'summary' }),
-      ];
-    }),
+    map(({ payload }) =>
+      navigateTo(
+        User.isTrainer(getState()) ? RouteNames.MessengerSidePanelTrainer : RouteNames.MessengerSidePanelClient,
+        { ...payload, transition: { type: TRANSITION_TYPES.SLIDE_HORIZONTAL } },
+      ),
+    ),
   );
 
 const openAttachProgramEpic: Epic = (actions, _store, { RouteNames }) =>
@@ -32,4 +35,16 @@ const openEditProgramEpic: Epic = (actions, _store, { RouteNames }) =>
     map(({ payload }) => navigateTo(RouteNames.EditProgramStartDate, payload)),
   );
 
-export const sidePanelEpics = combineEpics(openSidePanelEpic, openAttachProgramEpic, openEditProgramEpic);
+const openFilesScreenEpic: Epic = (actions, _store, { RouteNames }) =>
+  actions.pipe(
+    ofType(openFilesScreen),
+    map(({ payload }) => navigateTo(RouteNames.FilesScreen, payload)),
+  );
+
+export const sidePanelEpics = combineEpics(
+  openSidePanelEpic,
+  openAttachProgramEpic,
+  openEditProgramEpic,
+  openFilesScreenEpic,
+  attachmentEpics,
+);

@@ -25,12 +25,13 @@ import {
   updateThreadList,
   updateThreadMessageList,
 } from '@/feature/messenger/actions/threads';
-import { countSent, isLocalId } from '@/feature/messenger/messageIds';
+import { countSent, isLocalId, once } from '@/feature/messenger/messageIds';
 import {
   getLastMessageIdByThreadId,
   getMessageById,
   getMessagesByThreadId,
   getMessagesTotal,
+  getPlace,
 } from '@/feature/messenger/selectors/messages';
 import { getCurrentUserId } from '@/feature/messenger/selectors/users';
 import type { MessagePage } from '@/feature/messenger/types';
@@ -71,10 +72,18 @@ export const handleGetMessagesResponse =
       );
     });
 
+/** The first page, or all up to where the reader left the thread. */
+const countToPlace = ({ getState }: StoreHandle, threadId: number) => {
+  const place = getPlace(threadId)(getState());
+  if (place === undefined) return PAGE;
+  const ids = once(getMessagesByThreadId(threadId)(getState()) ?? []);
+  return countSent(ids.slice(ids.indexOf(place))) + PAGE;
+};
+
 const getMessagesEpic: Epic = (actions, store, { messengerService }) =>
   actions.pipe(
     ofType(getThreadMessages),
-    mergeMap(({ payload: { threadId, count = PAGE } }) =>
+    mergeMap(({ payload: { threadId, count = countToPlace(store, threadId) } }) =>
       messengerService.getMessages(threadId, count).pipe(handleGetMessagesResponse(store, threadId, messagesDocument)),
     ),
   );

@@ -1,8 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '@/common/navigation/types';
 import { colorTable } from '@/common/theme/colorTable';
+import { HideTalkingHead } from '@/feature/messenger/components/chatHead/HideTalkingHead';
 import { CommentFile, CommentPhoto, CommentVideo } from '@/feature/messenger/screens/preview/CommentMedia';
 import { CommentMultiplePhotos } from '@/feature/messenger/screens/preview/CommentMultiplePhotos';
+import { CommentWod } from '@/feature/messenger/screens/preview/CommentWod';
 import type { MediaData } from '@/feature/messenger/types';
 import { FeatureFlagAccessibility } from '@/ui/text/FeatureFlagAccessibility';
 
@@ -14,6 +16,7 @@ const Preview = ({ threadId, mediaData, multipleMediaData }: ScreenProps<'Commen
     return <CommentMultiplePhotos mediaData={multipleMediaData} threadId={threadId} />;
   }
   if (!mediaData) return null;
+  if (!('uri' in mediaData)) return <CommentWod threadId={threadId} />;
   if (mediaData.fileType === 'video/mp4') return <CommentVideo mediaData={mediaData} threadId={threadId} />;
   const Comment = isPhoto(mediaData) ? CommentPhoto : CommentFile;
   return <Comment mediaData={mediaData} threadId={threadId} />;
@@ -24,6 +27,7 @@ export const CommentFileScreen = ({ route: { params } }: ScreenProps<'CommentFil
   <FeatureFlagAccessibility>
     <View style={styles.screen}>
       <Preview {...params} />
+      <HideTalkingHead />
     </View>
   </FeatureFlagAccessibility>
 );

@@ -5,6 +5,7 @@ import { navigateBack } from '@/common/navigation/actions';
 import { colorTable } from '@/common/theme/colorTable';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
+import { TextWithMention } from '@/feature/messenger/components/text/TextWithMention';
 import { CommentFileHeader } from '@/feature/messenger/screens/preview/CommentFileHeader';
 import { isGroupAdminByThreadId } from '@/feature/messenger/selectors/threads';
 import { KeyboardPadding } from '@/ui/keyboard/KeyboardPadding';
@@ -50,6 +51,7 @@ export const CommentLayout = ({ threadId, title, subject, isDisabled, onPost, ch
             placeholder={`${cmntDialogPlaceholder1} ${subject} ${cmntDialogPlaceholder2}`}
             placeholderTextColor={colorTable.colors.grayAluminium}
             style={styles.input}
+            textRenderer={(text) => <TextWithMention style={styles.input} text={text} threadId={threadId} />}
             value={comment}
           />
         </View>

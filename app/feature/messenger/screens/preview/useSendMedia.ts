@@ -4,14 +4,15 @@ import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION } from '@/core/usage/types';
 import { addFileMessageCompose, addMultipleFileMessageCompose } from '@/feature/messenger/actions/compose';
 import { addMessengerFile, addMultipleMessengerFiles } from '@/feature/messenger/actions/media';
-import { getSelectedClients } from '@/feature/messenger/selectors/compose';
+import { getSelectedThreadId } from '@/feature/messenger/selectors/compose';
 import type { MediaData, MediaKind } from '@/feature/messenger/types';
 
 /** Sends into the thread, or to the clients who are chosen for a new message. */
 export const useSendMedia = (threadId?: number) => {
   const dispatch = useDispatch();
   const { getState } = useStore<RootState>();
-  const isFirstMessage = () => threadId === undefined || getSelectedClients(getState()).length > 0;
+  // A new message may lie below the thread from which this one is sent.
+  const isFirstMessage = () => threadId === undefined || threadId === getSelectedThreadId(getState());
   return {
     sendOne: (mediaData: MediaData, comment: string, type: MediaKind) => {
       const uri = type === 'video' ? mediaData.uri : undefined;

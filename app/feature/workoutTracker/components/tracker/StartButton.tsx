@@ -3,6 +3,7 @@ import { isVideoReady } from '@/common/video/videoHelpers';
 import { type DailyWorkout, WorkoutType, workoutStatus } from '@/common/workouts/types';
 import { intervalProgress } from '@/common/workouts/workoutTimes';
 import { strings } from '@/core/strings/strings';
+import { TalkingHeadPosition } from '@/feature/messenger/components/chatHead/TalkingHeadPosition';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { PrimaryContainer } from '@/ui/buttons/PrimaryContainer';
 import { XolStyledButton } from '@/ui/buttonsReimagine/XolStyledButton';
@@ -33,6 +34,7 @@ export const StartButton = ({ workout, isTrainer, onStart, onPreview }: Props) =
   const button = { onPress: isForTrainer ? onPreview : onStart, testID: TEST_ID.WORKOUT_TRACKER.START_NOW };
   return (
     <PrimaryContainer>
+      <TalkingHeadPosition />
       {allowTotalRedesign ? (
         <XolStyledButton {...button} text={text} />
       ) : (

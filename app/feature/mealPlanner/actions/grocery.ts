@@ -1,0 +1,18 @@
+import { createAction } from '@/core/store/action';
+import type { GroceryItemCheck, GroceryListRequest } from '@/feature/mealPlanner/types/grocery';
+
+/** Opens the list of the user in view, or the form that makes one. */
+export const openGroceryListScreen = createAction('GROCERY_LIST_MIDDLEWARE_OPEN_GROCERY_LIST_SCREEN');
+export const openGroceryFiltersScreen = createAction('GROCERY_LIST_MIDDLEWARE_OPEN_GROCERY_FILTERS_SCREEN');
+
+export const createGroceryList = createAction<Omit<GroceryListRequest, 'userId'>>(
+  'GROCERY_LIST_MIDDLEWARE_CREATE_GROCERY_LIST',
+);
+export const getGroceryList = createAction('GROCERY_LIST_MIDDLEWARE_GET_GROCERY_LIST');
+export const deleteGroceryList = createAction('GROCERY_LIST_MIDDLEWARE_DELETE_GROCERY_LIST');
+
+/** Ticks an entry off, or on again: `foodListId` is its id, the others are what it stands for. */
+export const toggleGroceryListItems = createAction<Omit<GroceryItemCheck, 'groceryListId'> & { foodListId: number }>(
+  'GROCERY_LIST_MIDDLEWARE_TOGGLE_ITEM',
+);
+export const uncheckAllGroceryListItems = createAction('GROCERY_LIST_MIDDLEWARE_UNCHECK_ALL_ITEMS');

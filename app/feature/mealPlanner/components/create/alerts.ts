@@ -1,0 +1,41 @@
+import { strings } from '@/core/strings/strings';
+import { alert } from '@/platform/alert/alert';
+import type { AlertButton } from '@/platform/alert/types';
+
+const { clientRegenerateAlert, createMealPlan } = strings.mealPlannerStrings;
+const { abort, cancel: cancelText, ok, replace } = strings.dialogs;
+const cancel: AlertButton = { text: cancelText, style: 'cancel' };
+
+/* What is asked before a plan is made, or its form is left. */
+
+/** The plan will change the nutrition goal. */
+export const showOverwriteAlert = (create: () => void) => {
+  const { subtitle, title } = createMealPlan.replace;
+  alert.show({ title, message: subtitle, buttons: [cancel, { text: replace, style: 'destructive', onPress: create }] });
+};
+
+/** There is no nutrition goal yet. */
+export const showGoalCreationAlert = (create: () => void) => {
+  const { subtitle, title } = createMealPlan.goalCreation;
+  alert.show({
+    title,
+    message: subtitle,
+    buttons: [{ text: ok, style: 'cancel', onPress: create }],
+    cancelable: false,
+  });
+};
+
+/** The client has a plan, whose meals will be gone. */
+export const showClientRegenerateAlert = (create: () => void) => {
+  const { button, subtitle, title } = clientRegenerateAlert;
+  alert.show({ title, message: subtitle, buttons: [cancel, { text: button, onPress: create }], cancelable: false });
+};
+
+export const showCancelAlert = (isNewPlan: boolean, leave: () => void) => {
+  const { subtitle, title } = createMealPlan.cancelAlert;
+  alert.show({
+    title: title(isNewPlan),
+    message: subtitle,
+    buttons: [cancel, { text: abort, style: 'destructive', onPress: leave }],
+  });
+};

@@ -1,0 +1,30 @@
+import { catchError, map, mergeMap } from 'rxjs';
+import { navigateTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { TRANSITION_TYPES } from '@/common/navigation/types';
+import { handleServerError, startWithEndWith } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import { type Epic, ofType } from '@/core/store/epics';
+import { strings } from '@/core/strings/strings';
+import { fetchMealRecipe, openMealPlannerRecipe } from '@/feature/mealPlanner/actions/recipe';
+import { savedMealEntryProgress, setSavedMealEntry } from '@/feature/mealTracker/actions/savedMeals';
+
+export const openMealPlannerRecipeEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(openMealPlannerRecipe),
+    map(({ payload }) =>
+      navigateTo(RouteNames.MealPlannerRecipe, { ...payload, transition: { type: TRANSITION_TYPES.SLIDE_VERTICAL } }),
+    ),
+  );
+
+export const fetchMealRecipeEpic: Epic = (actions, _store, { dailyNutritionService }) =>
+  actions.pipe(
+    ofType(fetchMealRecipe),
+    mergeMap(({ payload: { mealTemplateId, multiplier } }) =>
+      dailyNutritionService.getSavedMeal$(mealTemplateId, multiplier).pipe(
+        map(({ data }): Action => setSavedMealEntry(mealTemplateId, data)),
+        catchError(handleServerError(strings.dialogs.errorRetrieve)),
+        startWithEndWith(savedMealEntryProgress(mealTemplateId, true), savedMealEntryProgress(mealTemplateId, false)),
+      ),
+    ),
+  );

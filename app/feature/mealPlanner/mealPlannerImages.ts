@@ -1,0 +1,18 @@
+export const mealPlannerImages = {
+  mealsOutline: require('@/assets/made/mealPlanner/meals.png'),
+  fire: require('@/assets/made/mealPlanner/fire.png'),
+  clock: require('@/assets/made/mealPlanner/clock.png'),
+  regularTag: require('@/assets/made/mealPlanner/regularTag.png'),
+  soupPlate: require('@/assets/made/mealPlanner/soupPlate.png'),
+  warning: require('@/assets/made/mealPlanner/warning.png'),
+  warningOutline: require('@/assets/made/mealPlanner/warning-outline.png'),
+  pdf: require('@/assets/made/mealPlanner/pdf.png'),
+  calendar: require('@/assets/made/mealPlanner/calendar-blank.png'),
+  refresh: require('@/assets/made/mealPlanner/refresh.png'),
+  checkmarkCircleUnchecked: require('@/assets/made/mealPlanner/dot.png'),
+  checkmarkCircleChecked: require('@/assets/made/mealPlanner/checkmark-circle.png'),
+  checkmark: require('@/assets/made/mealPlanner/checkmark.png'),
+  groceryList: require('@/assets/made/mealPlanner/groceryList.png'),
+  bulb: require('@/assets/made/mealPlanner/bulb.png'),
+  upload: require('@/assets/made/mealPlanner/upload.png'),
+};

@@ -1,0 +1,41 @@
+import { createReducer } from '@reduxjs/toolkit';
+import type { SlicePersistence } from '@/core/persistence/types';
+import { saveSessionUser } from '@/feature/clients/actions/session';
+import {
+  fetchMealPlanDataSuccess,
+  mealPlanFetchError,
+  openingMealPlanPdf,
+  saveMealPlanPdfInfo,
+  showActivityIndicator,
+} from '@/feature/mealPlanner/actions/plan';
+import type { MealPlansState } from '@/feature/mealPlanner/types/plan';
+
+export const persist: SlicePersistence<MealPlansState> = { whitelist: ['data'] };
+
+const nothingUnderWay = { inProgress: false, openingMealPlanPdf: false, failedToFetchMeals: false };
+const initial: MealPlansState = { data: {}, ...nothingUnderWay };
+
+export const mealPlanReducer = createReducer(initial, (on) => {
+  on.addCase(fetchMealPlanDataSuccess, ({ data }, { payload }) => {
+    if (!payload.data) {
+      delete data[payload.userId];
+      return;
+    }
+    const { mealPlanDays, ...plan } = payload.data;
+    data[payload.userId] = plan;
+  })
+    .addCase(saveMealPlanPdfInfo, ({ data }, { payload: { userid, created } }) => {
+      data[userid] = { ...data[userid], cachedPdfFile: created };
+    })
+    .addCase(showActivityIndicator, (state, { payload }) => {
+      state.inProgress = payload.inProgress;
+    })
+    .addCase(openingMealPlanPdf, (state, { payload }) => {
+      state.openingMealPlanPdf = payload.downloading;
+    })
+    .addCase(mealPlanFetchError, (state, { payload }) => {
+      state.failedToFetchMeals = payload.fetchStatus;
+    })
+    // What is under way is the plan of the client who was in view.
+    .addCase(saveSessionUser, (state) => ({ ...state, ...nothingUnderWay }));
+});

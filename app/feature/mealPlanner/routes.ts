@@ -1,0 +1,9 @@
+import { lazyScreen } from '@/common/navigation/lazyScreen';
+import type { RouteTable } from '@/common/navigation/types';
+
+export const routes: RouteTable = {
+  CreateMealPlan: { screen: lazyScreen(() => import('./screens/CreateMealPlan'), 'CreateMealPlan') },
+  NutritionGoalMealPlanner: {
+    screen: lazyScreen(() => import('./screens/NutritionGoalMealPlanner'), 'NutritionGoalMealPlanner'),
+  },
+};

@@ -1,0 +1,114 @@
+import { useMemo, useState } from 'react';
+import { useDispatch } from 'react-redux';
+import { navigateBack } from '@/common/navigation/actions';
+import { getExcludeByDietaryPreference } from '@/common/nutrition/dietaryPreferences';
+import { getUiOptimisedFilters } from '@/common/nutrition/mealPlanOptionLists';
+import * as User from '@/common/user/selectors';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { GoalEditor } from '@/feature/goals/components/GoalEditor';
+import { ListHint } from '@/feature/goals/components/ListHint';
+import { ListTdeeHint } from '@/feature/goals/components/ListTdeeHint';
+import { findNutritionGoal } from '@/feature/goals/selectors';
+import { getTDEE } from '@/feature/goals/tdee';
+import {
+  showCancelAlert,
+  showClientRegenerateAlert,
+  showGoalCreationAlert,
+  showOverwriteAlert,
+} from '@/feature/mealPlanner/components/create/alerts';
+import { PlanGoalRows } from '@/feature/mealPlanner/components/create/PlanGoalRows';
+import { PlanOptionRow } from '@/feature/mealPlanner/components/create/PlanOptionRow';
+import {
+  createPlan,
+  getExcludeText,
+  getInitialValues,
+  type PlanValues,
+  shouldShowOverwriteAlert,
+} from '@/feature/mealPlanner/planForm';
+import { inProgress, isSmartMealPlannerByUserID, mealPlanByUserId } from '@/feature/mealPlanner/selectors/plan';
+import { ListDivider } from '@/ui/list/ListDivider';
+import { ListItem } from '@/ui/list/ListItem';
+import { ListItemLink } from '@/ui/list/ListItemLink';
+import { ListSectionTitle } from '@/ui/list/ListSectionTitle';
+import { EditorHeader } from '@/ui/navbar/EditorHeader';
+import { openMultiSelectSheet } from '@/ui/pickerSheets/multiSelectSheet';
+import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
+
+const { form } = strings.mealPlannerStrings.createMealPlan;
+const { fields } = form;
+
+/** Has the server make a plan, from a goal and from what the client likes. */
+export const CreateMealPlan = () => {
+  const dispatch = useDispatch();
+  const userID = useAppSelector(User.id);
+  const isClient = useAppSelector(User.isClient);
+  const plan = useAppSelector(mealPlanByUserId(userID));
+  const hasPlan = useAppSelector(isSmartMealPlannerByUserID(userID));
+  const goal = useAppSelector((state) => findNutritionGoal(state, userID));
+  const tdee = useAppSelector(getTDEE);
+  const isSaving = useAppSelector(inProgress);
+  const options = useMemo(getUiOptimisedFilters, []);
+  const [values, setValues] = useState(() => getInitialValues(plan, goal?.caloricGoal ?? tdee));
+  const change = (changes: Partial<PlanValues>) => setValues((others) => ({ ...others, ...changes }));
+
+  const { caloriesPerDay, mealsPerDay, dietaryPreference, exclude, numberOfSampleDays } = values;
+  const locked = getExcludeByDietaryPreference([dietaryPreference]);
+  const openExclude = () =>
+    openMultiSelectSheet({
+      title: fields.exclude,
+      data: options.exclude.map((option) => ({ ...option, disabled: locked.includes(option.value) })),
+      selectedItems: [...new Set([...exclude, ...locked])],
+      onSave: (chosen) => change({ exclude: chosen.filter((one) => !locked.includes(one) || exclude.includes(one)) }),
+    });
+  const submit = () => {
+    const create = () => createPlan(userID, dispatch, values);
+    if (!goal) showGoalCreationAlert(create);
+    else if (shouldShowOverwriteAlert(values, goal)) showOverwriteAlert(create);
+    else if (isClient && hasPlan) showClientRegenerateAlert(create);
+    else create();
+  };
+  const cancel = () => showCancelAlert(!hasPlan, () => dispatch(navigateBack()));
+  const onBack = () => {
+    if (!isSaving) cancel();
+    return true;
+  };
+  return (
+    <GoalEditor
+      header={
+        <EditorHeader
+          disabled={isSaving || !caloriesPerDay || !mealsPerDay}
+          headerRightText={strings.mealPlannerStrings.clientRegenerateAlert.button}
+          onBack={cancel}
+          onSave={submit}
+          title={isClient ? form.clientTitle : form.title}
+        />
+      }
+      isSaving={isSaving}
+    >
+      <BackHardwareHandler onBack={onBack} />
+      <ListSectionTitle text={form.settings} uppercase />
+      <PlanGoalRows onChange={change} values={values} />
+      {goal ? <ListHint text={form.hintWithGoal} /> : <ListTdeeHint />}
+      <PlanOptionRow
+        onChange={(preference) => change({ dietaryPreference: preference })}
+        options={options.dietaryPreference}
+        title={fields.dietaryPreference}
+        value={dietaryPreference}
+      />
+      <ListItemLink
+        onPress={openExclude}
+        size={ListItem.Size.Settings}
+        title={fields.exclude}
+        value={getExcludeText(exclude)}
+      />
+      <ListDivider offset={16} />
+      <PlanOptionRow
+        onChange={(days) => change({ numberOfSampleDays: days })}
+        options={options.numberOfSampleDays}
+        title={fields.numberOfSampleDays}
+        value={numberOfSampleDays}
+      />
+    </GoalEditor>
+  );
+};

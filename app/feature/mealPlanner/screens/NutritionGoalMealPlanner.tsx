@@ -1,0 +1,79 @@
+import isEqual from 'fast-deep-equal';
+import { useState } from 'react';
+import { useDispatch } from 'react-redux';
+import { navigateBack, openTab } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import * as User from '@/common/user/selectors';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { resetGoalNutrition, saveNutritionGoal } from '@/feature/goals/actions';
+import { GoalEditor } from '@/feature/goals/components/GoalEditor';
+import { ListHintWithLink } from '@/feature/goals/components/ListHintWithLink';
+import { ListTdeeHint } from '@/feature/goals/components/ListTdeeHint';
+import { ListTrackingSettings } from '@/feature/goals/components/ListTrackingSettings';
+import { toNutritionRequest } from '@/feature/goals/macros';
+import { getNutritionGoal } from '@/feature/goals/selectors';
+import { getTDEE } from '@/feature/goals/tdee';
+import { useForgetOnLeave } from '@/feature/goals/useForgetOnLeave';
+import { regenerateMealPlan } from '@/feature/mealPlanner/actions/plan';
+import { PlanGoalRows } from '@/feature/mealPlanner/components/create/PlanGoalRows';
+import { getInitialGoalValues } from '@/feature/mealPlanner/planForm';
+import { inProgress, mealPlanByUserId } from '@/feature/mealPlanner/selectors/plan';
+import { ListDivider } from '@/ui/list/ListDivider';
+import { ListSectionTitle } from '@/ui/list/ListSectionTitle';
+import { EditorHeader } from '@/ui/navbar/EditorHeader';
+
+const { form } = strings.nutritionGoalMealPlanner.nutritionGoal;
+const leftovers = [resetGoalNutrition()];
+
+/** The nutrition goal that a generated plan follows. With another one the plan is made anew. */
+export const NutritionGoalMealPlanner = () => {
+  const dispatch = useDispatch();
+  const userId = useAppSelector(User.getClientContext);
+  const plan = useAppSelector(mealPlanByUserId(userId));
+  const goal = useAppSelector(getNutritionGoal);
+  const tdee = useAppSelector(getTDEE);
+  const isSaving = useAppSelector(inProgress);
+  const [initial] = useState(() => getInitialGoalValues(plan, goal.caloricGoal ?? tdee));
+  const [values, setValues] = useState(initial);
+  useForgetOnLeave(RouteNames.NutritionGoalMealPlanner, leftovers);
+
+  const { caloriesPerDay, mealsPerDay, macroSplit } = values;
+  const { trackingType } = goal;
+  const save = () => {
+    if (!caloriesPerDay || !mealsPerDay) return;
+    if (isEqual(values, initial)) {
+      // How meals are tracked changes none of them.
+      dispatch(saveNutritionGoal(goal.id, userId, toNutritionRequest(goal)));
+      dispatch(navigateBack());
+    } else {
+      dispatch(regenerateMealPlan({ userId, caloriesTarget: caloriesPerDay, mealsPerDay, macroSplit, trackingType }));
+    }
+  };
+  return (
+    <GoalEditor
+      header={
+        <EditorHeader
+          disabled={isSaving || !caloriesPerDay || !mealsPerDay}
+          onSave={save}
+          title={strings.goals.nutrition.title}
+        />
+      }
+      isSaving={isSaving}
+    >
+      <ListSectionTitle text={form.dailyNutritionHeader} uppercase />
+      <PlanGoalRows onChange={(changes) => setValues({ ...values, ...changes })} values={values} />
+      <ListTdeeHint />
+      <ListHintWithLink
+        finishText={form.changingGoalHintFinish}
+        hint={{ title: form.smartPlanLink, subtitle: form.changingGoalToolTip }}
+        linkName={form.smartPlanLink}
+        onPress={() => dispatch(openTab('MealPlanner', true))}
+        startText={form.changingGoalHintStart}
+      />
+      <ListDivider />
+      <ListSectionTitle text={form.mealTrackingHeader} uppercase />
+      <ListTrackingSettings trackingType={trackingType} />
+    </GoalEditor>
+  );
+};

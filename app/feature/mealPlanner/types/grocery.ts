@@ -1,0 +1,51 @@
+import type { PlannedMeal } from '@/feature/mealPlanner/types/plan';
+
+/** An entry stands for the same food of several meals, or for a meal whose foods were only written down. */
+export const GroceryListFoodTypes = { ingredient: 'ingredient', specialFood: 'specialFood' } as const;
+export type GroceryListFoodType = keyof typeof GroceryListFoodTypes;
+
+/** A food to buy. It is ticked off by the ids of all the items that it stands for. */
+export type GroceryListFood = {
+  id: number;
+  name: string;
+  amount: number;
+  unit: string;
+  isChecked: boolean;
+  /** 0 is a category, too: that of foods which nobody has sorted yet. */
+  categoryId: number;
+  groceryListItemId: number[];
+};
+
+export type GroceryListSpecialFood = {
+  groceryFoodId: number;
+  specialMealName: string;
+  /** What it takes, as it was written. */
+  manualMealText: string;
+  recipeServingAmount: number;
+  amountOfServingsToBuy: number;
+  isChecked: boolean;
+};
+
+/** The list as the server sends it. Without an id there is none. */
+export type GroceryListAnswer = {
+  groceryListId?: number;
+  /** UTC. */
+  createdAt?: string;
+  numberOfPeople?: number;
+  /** Meals of the plan have changed since. */
+  isMealUpdated?: boolean;
+  /** Days of the plan. */
+  selectedDays?: number[];
+  foods?: GroceryListFood[];
+  specialFoods?: GroceryListSpecialFood[];
+};
+
+export type GroceryListDay = { dayIndex: number; meals: Pick<PlannedMeal, 'mealTemplateId' | 'multiplier'>[] };
+export type GroceryListRequest = { userId: number; numberOfPeople: number; mealTemplates: GroceryListDay[] };
+/** One entry is ticked off, or on again. To `checkAllItems` only `groceryListId` and `isChecked` are sent. */
+export type GroceryItemCheck = {
+  groceryListId: number;
+  foodType: GroceryListFoodType;
+  groceryListItemId: number[];
+  isChecked: boolean;
+};

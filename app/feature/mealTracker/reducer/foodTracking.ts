@@ -1,0 +1,34 @@
+import { createReducer } from '@reduxjs/toolkit';
+import { formatMealFoodToTracking } from '@/common/nutrition/foods';
+import type { FoodSelection } from '@/common/nutrition/types';
+import * as actions from '@/feature/mealTracker/actions/foodPicker';
+
+const nothingPicked: FoodSelection = formatMealFoodToTracking([]);
+
+/** What is picked in the food picker. */
+export const foodTrackingReducer = createReducer(nothingPicked, (on) => {
+  on.addCase(actions.addSelectedFood, (state, { payload: { id, food } }) => {
+    state.selectedFood[id] = food;
+    if (!state.selectedFoodAllIds.includes(id)) state.selectedFoodAllIds.push(id);
+  })
+    .addCase(actions.removeSelectedFood, (state, { payload: { id } }) => {
+      delete state.selectedFood[id];
+      state.selectedFoodAllIds = state.selectedFoodAllIds.filter((one) => one !== id);
+    })
+    .addCase(actions.clearSelectedFood, (state) => {
+      state.selectedFood = {};
+      state.selectedFoodAllIds = [];
+    })
+    .addCase(actions.clearSelectedFoodState, () => nothingPicked)
+    .addCase(actions.setInitialSelectedFoods, (_, { payload }) => formatMealFoodToTracking(payload.foods))
+    .addCase(actions.setFoodSelectedServing, (state, { payload: { foodId, serving } }) => {
+      state.foodSelectedServing[foodId] = serving;
+    })
+    .addCase(actions.setFoodServingAmountInput, (state, { payload: { foodId, input } }) => {
+      state.foodServingAmountInput[foodId] = input;
+    })
+    .addCase(actions.setInitialFoodServing, (state, { payload: { foodId, serving } }) => {
+      state.foodSelectedServing[foodId] = serving;
+      state.foodServingAmountInput[foodId] = String(serving.amount);
+    });
+});

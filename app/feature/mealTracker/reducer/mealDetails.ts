@@ -1,0 +1,7 @@
+import { createReducer } from '@reduxjs/toolkit';
+import { setMealLoading } from '@/feature/mealTracker/actions/meal';
+import type { MealTrackerState } from '@/feature/mealTracker/types';
+
+export const mealDetailsReducer = createReducer<MealTrackerState['mealDetails']>({ isLoading: false }, (on) => {
+  on.addCase(setMealLoading, (_, { payload }) => payload);
+});

@@ -1,0 +1,19 @@
+import { createReducer } from '@reduxjs/toolkit';
+import { setMfpUpsellData, setPartnerConflictData } from '@/feature/mealTracker/actions/conflicts';
+import type { MfpUpsell, PartnerConflictsState } from '@/feature/mealTracker/types';
+
+const noConflicts: PartnerConflictsState = {
+  trackMeals: null,
+  copyMeal: null,
+  copyMultipleMeal: null,
+  addMeal: null,
+  addMealMultiple: null,
+};
+
+export const partnerConflictsReducer = createReducer(noConflicts, (on) => {
+  on.addCase(setPartnerConflictData, (state, { payload }) => ({ ...state, [payload.type]: payload }));
+});
+
+export const mfpUpsellReducer = createReducer<MfpUpsell>({}, (on) => {
+  on.addCase(setMfpUpsellData, (_, { payload }) => payload);
+});

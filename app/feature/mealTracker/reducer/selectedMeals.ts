@@ -1,0 +1,23 @@
+import type { SelectedMeal } from '@/common/nutrition/types';
+import { pickIds } from '@/core/persistence/pickIds';
+
+type Id = SelectedMeal['id'];
+
+/** Picks a meal, once, or puts it back. */
+export const toggleMeal = (selected: readonly SelectedMeal[], id: Id): SelectedMeal[] =>
+  selected.some((meal) => meal.id === id)
+    ? selected.filter((meal) => meal.id !== id)
+    : [...selected, { id, multiplier: 1 }];
+
+export const changeMultiplier = (selected: readonly SelectedMeal[], id: Id, multiplier: number) =>
+  selected.map((meal) => (meal.id === id ? { ...meal, multiplier } : meal));
+
+/** Of the records of a list that makes way for another one, those that are still needed. */
+export const keepSelected = <Meal>(
+  meals: Record<number, Meal>,
+  selected: readonly SelectedMeal[],
+): Record<number, Meal> =>
+  pickIds(
+    meals,
+    selected.map(({ id }) => id),
+  );

@@ -1,0 +1,37 @@
+import { lazyScreen } from '@/common/navigation/lazyScreen';
+import type { RouteTable } from '@/common/navigation/types';
+
+export const routes: RouteTable = {
+  MealTabs: { screen: lazyScreen(() => import('./screens/addMeal/MealTrackerTabs'), 'MealTrackerTabs') },
+  MealDetails: { screen: lazyScreen(() => import('./screens/logMeal/MealDetails'), 'MealDetails') },
+  MealFullDetails: { screen: lazyScreen(() => import('./screens/logMeal/MealFullDetails'), 'MealFullDetails') },
+  MealsScreen: { screen: lazyScreen(() => import('./screens/day/MealsListScreen'), 'MealsListScreen') },
+  MealsPhotos: { screen: lazyScreen(() => import('./screens/day/MealsPhotos'), 'MealsPhotos') },
+  MealItemEditDescription: {
+    screen: lazyScreen(() => import('./screens/day/MealItemEditDescription'), 'MealItemEditDescription'),
+  },
+  MealsListFoodDetails: {
+    screen: lazyScreen(() => import('./screens/food/MealsListFoodDetails'), 'MealsListFoodDetails'),
+  },
+  SavedMealsFoodDetails: {
+    screen: lazyScreen(() => import('./screens/food/SavedMealsFoodDetails'), 'SavedMealsFoodDetails'),
+  },
+  MealFoodDetails: { screen: lazyScreen(() => import('./screens/food/MealFoodDetails'), 'MealFoodDetails') },
+  CustomFood: { screen: lazyScreen(() => import('./screens/customFood/CustomFood'), 'CustomFood') },
+  ScanBarcode: { screen: lazyScreen(() => import('./screens/barcode/ScanBarcode'), 'ScanBarcode') },
+  DiscoverRecipe: { screen: lazyScreen(() => import('./screens/discover/DiscoverRecipe'), 'DiscoverRecipe') },
+  RecentRecipe: { screen: lazyScreen(() => import('./screens/discover/RecentRecipe'), 'RecentRecipe') },
+  MealFilter: { screen: lazyScreen(() => import('./screens/discover/MealFilter'), 'MealFilter') },
+  SavedMeals: { screen: lazyScreen(() => import('./screens/savedMeals/SavedMeals'), 'SavedMeals') },
+  SavedMealsEditDescription: {
+    screen: lazyScreen(() => import('./screens/savedMeals/SavedMealsEditDescription'), 'SavedMealsEditDescription'),
+  },
+  FavoriteMealNameModal: {
+    screen: lazyScreen(() => import('./screens/savedMeals/FavoriteMealNameModal'), 'FavoriteMealNameModal'),
+  },
+  ClientRecipes: { screen: lazyScreen(() => import('./screens/recipes/ClientRecipes'), 'ClientRecipes') },
+  ClientRecipeForm: { screen: lazyScreen(() => import('./screens/recipes/ClientRecipeForm'), 'ClientRecipeForm') },
+  PartnerAppConflictModal: {
+    screen: lazyScreen(() => import('./screens/partner/PartnerAppConflictModal'), 'PartnerAppConflictModal'),
+  },
+};

@@ -1,0 +1,1 @@
+export { Unbuilt as MealTrackerTabs } from '@/feature/mealTracker/screens/Unbuilt';

@@ -1,0 +1,1 @@
+export { Unbuilt as ScanBarcode } from '@/feature/mealTracker/screens/Unbuilt';

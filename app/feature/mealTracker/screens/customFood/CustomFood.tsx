@@ -1,0 +1,1 @@
+export { Unbuilt as CustomFood } from '@/feature/mealTracker/screens/Unbuilt';

@@ -1,0 +1,1 @@
+export { Unbuilt as MealItemEditDescription } from '@/feature/mealTracker/screens/Unbuilt';

@@ -1,0 +1,1 @@
+export { Unbuilt as MealsListScreen } from '@/feature/mealTracker/screens/Unbuilt';

@@ -1,0 +1,1 @@
+export { Unbuilt as MealsPhotos } from '@/feature/mealTracker/screens/Unbuilt';

@@ -1,0 +1,1 @@
+export { Unbuilt as DiscoverRecipe } from '@/feature/mealTracker/screens/Unbuilt';

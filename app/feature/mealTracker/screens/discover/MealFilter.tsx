@@ -1,0 +1,1 @@
+export { Unbuilt as MealFilter } from '@/feature/mealTracker/screens/Unbuilt';

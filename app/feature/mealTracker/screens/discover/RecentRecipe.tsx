@@ -1,0 +1,1 @@
+export { Unbuilt as RecentRecipe } from '@/feature/mealTracker/screens/Unbuilt';

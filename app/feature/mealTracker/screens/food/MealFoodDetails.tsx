@@ -1,0 +1,1 @@
+export { Unbuilt as MealFoodDetails } from '@/feature/mealTracker/screens/Unbuilt';

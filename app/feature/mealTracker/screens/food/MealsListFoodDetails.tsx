@@ -1,0 +1,1 @@
+export { Unbuilt as MealsListFoodDetails } from '@/feature/mealTracker/screens/Unbuilt';

@@ -1,0 +1,1 @@
+export { Unbuilt as SavedMealsFoodDetails } from '@/feature/mealTracker/screens/Unbuilt';

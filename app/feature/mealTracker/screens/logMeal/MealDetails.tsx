@@ -1,0 +1,1 @@
+export { Unbuilt as MealDetails } from '@/feature/mealTracker/screens/Unbuilt';

@@ -1,0 +1,1 @@
+export { Unbuilt as MealFullDetails } from '@/feature/mealTracker/screens/Unbuilt';

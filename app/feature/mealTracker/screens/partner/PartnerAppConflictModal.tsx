@@ -1,0 +1,1 @@
+export { Unbuilt as PartnerAppConflictModal } from '@/feature/mealTracker/screens/Unbuilt';

@@ -1,0 +1,1 @@
+export { Unbuilt as ClientRecipeForm } from '@/feature/mealTracker/screens/Unbuilt';

@@ -1,0 +1,1 @@
+export { Unbuilt as ClientRecipes } from '@/feature/mealTracker/screens/Unbuilt';

@@ -1,0 +1,1 @@
+export { Unbuilt as FavoriteMealNameModal } from '@/feature/mealTracker/screens/Unbuilt';

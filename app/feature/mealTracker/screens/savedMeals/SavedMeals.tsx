@@ -1,0 +1,1 @@
+export { Unbuilt as SavedMeals } from '@/feature/mealTracker/screens/Unbuilt';

@@ -1,0 +1,1 @@
+export { Unbuilt as SavedMealsEditDescription } from '@/feature/mealTracker/screens/Unbuilt';

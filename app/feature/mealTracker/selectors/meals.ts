@@ -1,0 +1,25 @@
+import type { RootState } from '@/core/store/state';
+import type { PartnerAppConflictType } from '@/feature/mealTracker/types';
+
+/* Meals that are being logged or were logged lately, and their photos. */
+
+export const getMealDetailsIsLoading = ({ mealTracker }: RootState) => mealTracker.mealDetails.isLoading;
+
+export const getPastMealsNutrition = ({ mealTracker }: RootState) => mealTracker.pastMealsTabReducer.nutrition;
+export const getPastMealsFetchStatus = ({ mealTracker }: RootState) => mealTracker.pastMealsTabReducer.fetchStatus;
+export const getPastSelectedMeals = ({ mealTracker }: RootState) => mealTracker.pastMealsTabReducer.selectedMeals;
+
+export const getRecentMealRecipes = ({ mealTracker }: RootState) => mealTracker.recentMealsRecipe.mealsByGuid;
+export const getRecentMealRecipeByGuid = (mealGuid: string) => (state: RootState) =>
+  getRecentMealRecipes(state)[mealGuid] ?? null;
+export const getRecentMealRecipePhotoId = ({ mealTracker }: RootState) => mealTracker.recentMealsRecipe.mealPhotoId;
+export const getRecentMealRecipeStatus = ({ mealTracker }: RootState) => mealTracker.recentMealsRecipe.fetchStatus;
+
+export const getFailedMealImages = ({ mealTracker }: RootState) => mealTracker.meals.failedMealImages;
+/** The phone's copy of a photo that the server hasn't got yet: of a meal by its guid, of a template by its id. */
+export const getTempImage = ({ mealTracker }: RootState, id: string | number) => mealTracker.meals.tempImages[id];
+
+export const getPartnerConflictData =
+  <Type extends PartnerAppConflictType>(type: Type) =>
+  ({ mealTracker }: RootState) =>
+    mealTracker.partnerConflicts[type];

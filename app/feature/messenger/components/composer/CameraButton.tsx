@@ -1,0 +1,26 @@
+import { Keyboard } from 'react-native';
+import { strings } from '@/core/strings/strings';
+import { ComposerIcon } from '@/feature/messenger/components/composer/ComposerIcon';
+import { cameraContext } from '@/feature/messenger/components/thread/contexts';
+import { requestCameraVideoPermissions } from '@/ui/camera/requestCameraPermission';
+import { useSetContextValue } from '@/ui/contextValue/useContextValue';
+import { TEST_ID } from '@/ui/testID/testID';
+import { messengerImages } from '@/ui/video/images';
+
+/** Opens the camera over the thread. */
+export const CameraButton = ({ disabled }: { disabled?: boolean }) => {
+  const setCamera = useSetContextValue(cameraContext);
+  const open = () => {
+    Keyboard.dismiss();
+    requestCameraVideoPermissions(() => setCamera({ cameraVisible: true }));
+  };
+  return (
+    <ComposerIcon
+      disabled={disabled}
+      label={strings.messenger.composerButtons.camera}
+      onPress={open}
+      source={messengerImages.camera}
+      testID={TEST_ID.MESSENGER.COMPOSER.CAMERA}
+    />
+  );
+};

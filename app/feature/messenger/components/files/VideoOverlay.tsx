@@ -1,0 +1,61 @@
+import { useEffect, useState } from 'react';
+import { FileService } from '@/core/files/fileService';
+import { requestService } from '@/core/server/requestServices';
+import { useAppSelector } from '@/core/store/select';
+import { EVENT_FROM } from '@/core/usage/types';
+import { noVideo, videoOverlayContext } from '@/feature/messenger/components/thread/contexts';
+import { hasLocalFilePath } from '@/feature/messenger/messengerHelpers';
+import { getAttachmentById } from '@/feature/messenger/selectors/messages';
+import type { AttachmentId } from '@/feature/messenger/types';
+import { useReadContextValue, useSetContextValue } from '@/ui/contextValue/useContextValue';
+import { Modal } from '@/ui/screen/Modal';
+import { FullScreenVideo } from '@/ui/video/FullScreenVideo';
+
+const fileService = new FileService(requestService);
+
+const Video = ({ attachmentId, closeOverlay }: { attachmentId: AttachmentId; closeOverlay: () => void }) => {
+  const attachment = useAppSelector(getAttachmentById(attachmentId));
+  const localUrl = attachment && hasLocalFilePath(attachment) ? attachment.localFilePath : undefined;
+  const [url, setUrl] = useState(localUrl);
+  const [hasError, setError] = useState(false);
+  // The player turns the screen, which must wait until the window covers it.
+  const [isCovered, setCovered] = useState(false);
+
+  useEffect(() => {
+    if (localUrl) return;
+    const request = fileService.getUrl$(Number(attachmentId)).subscribe({
+      next: (answer) => setUrl(answer.url),
+      error: () => setError(true),
+    });
+    return () => request.unsubscribe();
+  }, [attachmentId, localUrl]);
+
+  return (
+    <Modal
+      onRequestClose={closeOverlay}
+      onShow={() => setCovered(true)}
+      supportedOrientations={['portrait', 'landscape']}
+      transparent
+    >
+      <FullScreenVideo
+        eventFrom={EVENT_FROM.MESSENGER}
+        hasError={hasError}
+        onExit={closeOverlay}
+        oneUrlMode
+        paused={false}
+        videoID={typeof attachmentId === 'number' ? attachmentId : null}
+        videoUrl={url}
+        visible={isCovered}
+      />
+    </Modal>
+  );
+};
+
+/** Plays the video that was pressed in the thread. */
+export const VideoOverlay = () => {
+  const { visible, attachmentId } = useReadContextValue(videoOverlayContext);
+  const setVideo = useSetContextValue(videoOverlayContext);
+  return (
+    visible && attachmentId !== null && <Video attachmentId={attachmentId} closeOverlay={() => setVideo(noVideo)} />
+  );
+};

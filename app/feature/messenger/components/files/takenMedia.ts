@@ -1,0 +1,31 @@
+import type { MediaData } from '@/feature/messenger/types';
+import type { Photo } from '@/platform/camera/types';
+import type { TakenPhoto, TakenVideo } from '@/ui/cameraControls/types';
+
+/* What the camera gives, as it goes on its way into a thread. */
+
+export const photoMedia = ({ uri, path, width, height, filename }: TakenPhoto): MediaData => ({
+  fileType: 'image/jpeg',
+  fileName: filename ?? `${Date.now()}.png`,
+  uri,
+  path,
+  previewUri: uri,
+  width,
+  height,
+});
+
+/** The server takes no video without a picture of it. */
+export const videoMedia = ({ uri, path }: TakenVideo, still: Photo): MediaData => {
+  const name = String(Date.now());
+  const { width, height } = still;
+  return {
+    fileType: 'video/mp4',
+    fileName: `${name}.mp4`,
+    uri,
+    path,
+    previewUri: still.uri,
+    width,
+    height,
+    thumbnail: { uri: still.uri, fileName: `${name}.jpg`, fileType: 'image/jpeg', width, height },
+  };
+};

@@ -1,0 +1,31 @@
+import { StyleSheet, View } from 'react-native';
+import { TotalUnreadsBadge } from '@/feature/messenger/components/avatars/UnreadsBadges';
+import { SingleAvatar } from '@/feature/messenger/components/avatars/UserAvatar';
+import { ThreadPicker } from '@/feature/messenger/components/threadPicker/ThreadPicker';
+import { CloseButton } from '@/ui/navbar/BackButton';
+import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
+import { Header } from '@/ui/navbar/Header';
+
+export const AvatarPlaceholder = () => (
+  <View style={styles.avatar}>
+    <SingleAvatar />
+    <TotalUnreadsBadge />
+  </View>
+);
+
+/** Stands above a thread that isn't there yet. */
+export const HeaderNullable = () => (
+  <Header
+    {...buildHeaderProps({
+      headerTitleReplaceable: false,
+      headerTitle: (
+        <ThreadPicker>
+          <AvatarPlaceholder />
+        </ThreadPicker>
+      ),
+      headerLeft: <CloseButton />,
+    })}
+  />
+);
+
+const styles = StyleSheet.create({ avatar: { marginRight: 8 } });

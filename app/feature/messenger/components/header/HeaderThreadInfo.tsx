@@ -1,0 +1,37 @@
+import { StyleSheet, View } from 'react-native';
+import { useTheme } from '@/common/theme/theme';
+import { useAppSelector } from '@/core/store/select';
+import { ThreadAvatars } from '@/feature/messenger/components/avatars/ThreadAvatars';
+import { MainPMSubtitle } from '@/feature/messenger/components/header/MainPMSubtitle';
+import { ThreadHeaderTitle } from '@/feature/messenger/components/header/ThreadHeaderTitle';
+import { ThreadPicker } from '@/feature/messenger/components/threadPicker/ThreadPicker';
+import { isGroupPmThread } from '@/feature/messenger/messengerHelpers';
+import { getThreadById, getThreadTitle } from '@/feature/messenger/selectors/threads';
+import { ThreadType } from '@/feature/messenger/types';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+/** What kind of thread it is, or what it is about. */
+export const HeaderSubtitle = ({ threadId }: { threadId: number }) => {
+  const { color } = useTheme().appBar.subTitle;
+  const thread = useAppSelector(getThreadById(threadId));
+  if (!thread) return null;
+  if (thread.threadType === ThreadType.MainThread) return <MainPMSubtitle isGroupPmThread={isGroupPmThread(thread)} />;
+  return (
+    <AnimatedLabel numberOfLines={1} style={{ fontSize: 12, color }}>
+      {thread.subject ?? ''}
+    </AnimatedLabel>
+  );
+};
+
+/** With whom the thread is, which also leads to the other threads. */
+export const HeaderThreadInfo = ({ threadId }: { threadId: number }) => (
+  <ThreadPicker threadId={threadId}>
+    <ThreadAvatars badgeType="total" threadId={threadId} />
+    <View style={styles.texts}>
+      <ThreadHeaderTitle title={useAppSelector(getThreadTitle(threadId, true))} />
+      <HeaderSubtitle threadId={threadId} />
+    </View>
+  </ThreadPicker>
+);
+
+const styles = StyleSheet.create({ texts: { flexShrink: 1 } });

@@ -1,0 +1,17 @@
+import { StyleSheet } from 'react-native';
+import { useTheme } from '@/common/theme/theme';
+import { getAppBarButtonTextColor } from '@/ui/navbar/themeColorGetters';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+/** With whom a thread is. */
+export const ThreadHeaderTitle = ({ title }: { title: string }) => (
+  <AnimatedLabel
+    accessibilityRole="header"
+    numberOfLines={1}
+    style={[styles.title, { color: getAppBarButtonTextColor(useTheme()) }]}
+  >
+    {title}
+  </AnimatedLabel>
+);
+
+const styles = StyleSheet.create({ title: { fontSize: 17, fontWeight: 'bold' } });

@@ -1,0 +1,15 @@
+import { Keyboard, Pressable, StyleSheet } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+import { NullScreen } from '@/ui/nullScreen/NullScreen';
+import type { NullScreenType } from '@/ui/nullScreen/types';
+
+/** Covers the threads when the search gives none. */
+export const SearchNullScreen = ({ type, onRetry }: { type: NullScreenType; onRetry?: () => void }) => (
+  <Pressable accessible={false} onPress={Keyboard.dismiss} style={styles.cover}>
+    <NullScreen onRetry={onRetry} type={type} />
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  cover: { ...StyleSheet.absoluteFill, backgroundColor: colorTable.colors.white },
+});

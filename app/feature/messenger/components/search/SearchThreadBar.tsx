@@ -1,0 +1,27 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { colorTable } from '@/common/theme/colorTable';
+import { strings } from '@/core/strings/strings';
+import { qlUsageThrowEvent } from '@/core/usage/actions';
+import { EVENT_ACTION } from '@/core/usage/types';
+import { searchTermContext } from '@/feature/messenger/components/search/searchTerm';
+import { useSetContextValue } from '@/ui/contextValue/useContextValue';
+import { SearchBar } from '@/ui/searchBar/SearchBar';
+
+export const SearchThreadBar = () => {
+  const dispatch = useDispatch();
+  const setValue = useSetContextValue(searchTermContext);
+  return (
+    <View style={styles.bar}>
+      <SearchBar
+        autoCorrect={false}
+        onChangeText={(searchTerm) => setValue({ searchTerm })}
+        onFocus={() => dispatch(qlUsageThrowEvent(EVENT_ACTION.MESSENGER_SEARCH_FOCUS))}
+        placeholder={strings.messenger.search.placeholder}
+        returnKeyType="search"
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ bar: { paddingHorizontal: 16, backgroundColor: colorTable.colors.white } });

@@ -1,0 +1,38 @@
+import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+import { ListItem } from '@/ui/list/ListItem';
+import { ListTouchable } from '@/ui/list/ListTouchable';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+type Props = { picture: ReactElement; title: string; caption?: string; onPress: () => void };
+
+/** Somebody to talk with: who it is, and below that what they are. */
+export const PickerRow = ({ picture, title, caption, onPress }: Props) => (
+  <ListTouchable onPress={onPress}>
+    <ListItem size={ListItem.Size.Medium}>
+      <View style={styles.row}>
+        {picture}
+        <View style={styles.texts}>
+          <AnimatedLabel numberOfLines={1} style={styles.title}>
+            {title}
+          </AnimatedLabel>
+          {!!caption && (
+            <AnimatedLabel numberOfLines={1} style={styles.caption}>
+              {caption}
+            </AnimatedLabel>
+          )}
+        </View>
+      </View>
+    </ListItem>
+  </ListTouchable>
+);
+
+const { dark, gray3 } = colorTable.colors;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  texts: { flex: 1, marginRight: 48 },
+  title: { fontSize: 15, color: dark },
+  caption: { fontSize: 11, textTransform: 'capitalize', color: gray3 },
+});

@@ -1,0 +1,38 @@
+import { useCallback, useEffect, useState } from 'react';
+import { catchError, map, of, Subject, startWith, switchMap } from 'rxjs';
+import { FileService } from '@/core/files/fileService';
+import { requestService } from '@/core/server/requestServices';
+
+export type FileUrl =
+  { status: 'none' | 'progress' } | { status: 'ready'; url: string } | { status: 'error'; error: unknown };
+
+const fileService = new FileService(requestService);
+
+const read = ({ url, expires }: { url?: unknown; expires?: unknown } = {}): FileUrl => {
+  if (typeof url !== 'string' || typeof expires !== 'string') throw new Error('Invalid response format');
+  return { status: 'ready', url };
+};
+
+/**
+ * Gives what asks where a stored file can be fetched, and tells `onChange` how that goes. The newest question counts. With
+ * another `resetKey` it begins anew.
+ */
+export const useGetFileUrl = (onChange: (file: FileUrl) => void, resetKey?: unknown, size?: number) => {
+  const [questions] = useState(() => new Subject<number>());
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the key is there to begin anew.
+  useEffect(() => {
+    onChange({ status: 'none' });
+    const answers = questions.pipe(
+      switchMap((id) =>
+        fileService.getUrl$(id, size).pipe(
+          map(read),
+          catchError((error: unknown) => of<FileUrl>({ status: 'error', error })),
+          startWith<FileUrl>({ status: 'progress' }),
+        ),
+      ),
+    );
+    const subscription = answers.subscribe(onChange);
+    return () => subscription.unsubscribe();
+  }, [onChange, questions, resetKey, size]);
+  return useCallback((id: number) => questions.next(id), [questions]);
+};

@@ -1,0 +1,34 @@
+import { createReducer } from '@reduxjs/toolkit';
+import type { SlicePersistence } from '@/core/persistence/types';
+import {
+  hideTalkingHead,
+  showTalkingHead,
+  talkingHeadHeight,
+  talkingHeadPosition,
+  updateTalkingHeadPosition,
+} from '@/feature/messenger/actions/talkingHead';
+import type { TalkingHeadState } from '@/feature/messenger/components/chatHead/types';
+
+const initialState: TalkingHeadState = { count: 0, position: 0 };
+
+export const talkingHeadReducer = createReducer(initialState, (builder) => {
+  builder
+    .addCase(showTalkingHead, (state) => {
+      state.count += 1;
+    })
+    .addCase(hideTalkingHead, (state) => {
+      state.count -= 1;
+    })
+    .addCase(talkingHeadHeight, (state, { payload }) => {
+      state.height = payload;
+    })
+    .addCase(talkingHeadPosition, (state, { payload }) => {
+      state.position = payload;
+    })
+    .addCase(updateTalkingHeadPosition, (state, { payload }) => {
+      state.offsetBottom = payload;
+    });
+});
+
+/** It tells of what is on screen, and a sign-out leaves screens that take back what they asked for. */
+export const persist: SlicePersistence<TalkingHeadState> = { notPersisted: true, survivesSignOut: true };

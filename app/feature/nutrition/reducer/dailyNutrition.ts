@@ -1,0 +1,60 @@
+import { createReducer, isAnyOf } from '@reduxjs/toolkit';
+import { removeFoodById } from '@/common/nutrition/foods';
+import type { LoggedMeal } from '@/common/nutrition/types';
+import type { SlicePersistence } from '@/core/persistence/types';
+import * as actions from '@/feature/nutrition/actions';
+import { dayKey } from '@/feature/nutrition/dayKey';
+import type { DailyNutritionState } from '@/feature/nutrition/types';
+
+export const persist: SlicePersistence<DailyNutritionState> = { notPersisted: true };
+
+const changeMeal = ({ days }: DailyNutritionState, guid: string, change: (meal: LoggedMeal) => Partial<LoggedMeal>) => {
+  for (const day of Object.values(days)) {
+    const meal = day.meals?.find(({ mealGuid }) => mealGuid === guid);
+    if (meal) Object.assign(meal, change(meal));
+  }
+};
+
+export const dailyNutritionReducer = createReducer<DailyNutritionState>(
+  { days: {}, isLoading: false, error: false },
+  (on) => {
+    on.addCase(actions.clearDailyNutrition, ({ days }, { payload: { date, id } }) => {
+      for (const [key, day] of Object.entries(days)) {
+        if (day.date === date && (id === undefined || day.id === id)) {
+          days[key] = { userID: day.userID, date, goal: day.goal, meals: [] };
+        }
+      }
+    })
+      .addCase(actions.showActivityIndicator, (state, { payload }) => {
+        state.isLoading = payload.inProgress;
+      })
+      .addCase(actions.dailyNutritionError, (state, { payload }) => {
+        state.error = payload.error;
+      })
+      .addCase(actions.deleteFoodItemState, (state, { payload: { guid, foodId, index } }) =>
+        changeMeal(state, guid, ({ foods = [] }) => ({
+          foods: index === undefined ? removeFoodById(foods, foodId) : foods.filter((_, place) => place !== index),
+        })),
+      )
+      .addCase(actions.addFoodState, (state, { payload: { guid, foods } }) =>
+        changeMeal(state, guid, () => ({ foods })),
+      )
+      .addCase(actions.editDescriptionState, (state, { payload: { guid, description } }) =>
+        changeMeal(state, guid, () => ({ description })),
+      )
+      .addCase(actions.setMealTime, (state, { payload: { guid, mealTime } }) =>
+        changeMeal(state, guid, () => ({ mealTime })),
+      )
+      .addCase(actions.revertMealItemState, (state, { payload: { meal, mealGuid } }) =>
+        changeMeal(state, mealGuid, () => meal),
+      )
+      .addMatcher(
+        isAnyOf(actions.fetchDailyNutritionDataSuccess, actions.setDailyNutritionData),
+        (state, { payload: { nutrition } }) => {
+          if (!nutrition) return;
+          state.days[dayKey(nutrition.userID ?? 0, nutrition.date)] = nutrition;
+          state.error = false;
+        },
+      );
+  },
+);

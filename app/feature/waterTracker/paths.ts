@@ -1,0 +1,6 @@
+export const waterTrackerPaths = {
+  getList: '/waterTracker/getList',
+  get: '/waterTracker/get',
+  add: '/waterTracker/add',
+  updateDay: '/waterTracker/updateDay',
+} as const;

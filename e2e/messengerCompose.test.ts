@@ -1,0 +1,240 @@
+import assert from 'node:assert/strict';
+import path from 'node:path';
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { people } from '@/common/testing/people';
+import { userPaths } from '@/common/user/paths';
+import { messengerPaths as paths } from '@/feature/messenger/paths';
+import { closeBrowser, type Journey, journey, until } from './journey';
+
+after(closeBrowser);
+
+const TARA = people.trainer.profile.id;
+const CLARA = people.fullClient.profile.id;
+const THEIR_THREAD = 5001;
+const picture = path.join(__dirname, '../sandbox/files/jumpingJacks.png');
+
+const inFront = (page: Page, text: string | RegExp) =>
+  page.getByText(text, { exact: true }).filter({ visible: true }).last();
+const see = (page: Page, text: string | RegExp) => inFront(page, text).waitFor();
+const press = (page: Page, text: string) => inFront(page, text).click();
+const field = (page: Page) => page.getByPlaceholder('Type a message').filter({ visible: true }).last();
+const sendButton = (page: Page) => page.getByRole('button', { name: 'Send', exact: true }).last();
+const recipients = (page: Page) => page.getByTestId('test:id/search_bar_input').last();
+
+const compose = async ({ page, open }: Journey) => {
+  await open('trainer');
+  await page.getByRole('tab', { name: /^Messages/ }).click();
+  await page.getByLabel('New message').click();
+  await recipients(page).waitFor();
+};
+/** Goes on typing where the last choice has left the cursor. */
+const choose = async (page: Page, ...names: string[]) => {
+  for (const name of names) {
+    await page.keyboard.type(name);
+    await press(page, name);
+    await page.getByRole('button', { name: `Remove ${name}` }).waitFor();
+  }
+};
+const chosen = (page: Page) =>
+  page.evaluate(() => quillmoorStore.getState().messengerV4.newMessageCompose.selectedClients.length);
+const isClosed = (page: Page) => recipients(page).waitFor({ state: 'detached' });
+
+/** Whom a text has reached: those who are in a thread with Tara, one list a thread. */
+const reachedBy = ({ sandbox }: Journey, text: string | RegExp) => {
+  const { threads, profiles } = sandbox.business;
+  const isIt = (body: string) => (typeof text === 'string' ? body === text : text.test(body));
+  return [...threads.values()]
+    .flatMap(({ members, messages }) => messages.filter(({ body }) => isIt(body)).map(() => members))
+    .map((members) => members.filter((id) => id !== TARA).map((id) => profiles[id].firstName))
+    .map((names) => names.sort().join(' '))
+    .sort();
+};
+
+test('a message goes on in the thread that its reader has, or begins one, and Back leads to the list', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    await compose(it);
+    await choose(page, 'Clara Hill');
+    await see(page, 'Deal. See you at nine?');
+    await field(page).fill('Nine it is!');
+    await sendButton(page).dblclick();
+    await isClosed(page);
+    await see(page, 'Nine it is!');
+    await until(() => sandbox.business.threads.get(THEIR_THREAD)?.messages.at(-1)?.body === 'Nine it is!');
+    assert.deepEqual(reachedBy(it, 'Nine it is!'), ['Clara']);
+    await page.getByRole('button', { name: 'Back' }).last().click();
+    await page.getByLabel('New message').waitFor();
+  }));
+
+test('several get a message alone or together, by their names, and what the server refuses stays to be sent again', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    await compose(it);
+    await choose(page, 'Clara Hill', 'Aaron Abbott', 'Adam Birch');
+    await page.getByRole('button', { name: 'Remove Aaron Abbott' }).click();
+    await page.keyboard.type('Ada Abbott');
+    // Who is chosen already isn't found again.
+    await press(page, 'Ada Abbott');
+    sandbox.faults.refuse[paths.sendMassMessage] = { status: 500, times: 1 };
+    await field(page).fill('Gym is closed today');
+    await sendButton(page).click();
+    await see(page, /could not be sent/);
+    assert.equal(await field(page).inputValue(), 'Gym is closed today');
+    await see(page, 'Clara Hill & 2 more...');
+    await sendButton(page).dblclick();
+    await isClosed(page);
+    assert.deepEqual(reachedBy(it, 'Gym is closed today'), ['Ada', 'Adam', 'Clara']);
+
+    // By name each needs a request, and only who was missed is written to again.
+    await page.getByLabel('New message').click();
+    assert.equal(await chosen(page), 0);
+    await choose(page, 'Clara Hill', 'Adam Birch');
+    await field(page).click();
+    await page.getByRole('button', { name: 'Add first name' }).click();
+    await page.keyboard.type(', well done!');
+    sandbox.faults.refuse[paths.sendMessage] = { status: 500, times: 1 };
+    await sendButton(page).click();
+    await see(page, /could not be sent/);
+    await until(async () => (await chosen(page)) === 1, 'one was missed');
+    await sendButton(page).click();
+    await isClosed(page);
+    await until(() => reachedBy(it, /, well done!$/).length === 2, 'both have it');
+    assert.deepEqual([reachedBy(it, 'Clara, well done!'), reachedBy(it, 'Adam, well done!')], [['Clara'], ['Adam']]);
+
+    await page.getByRole('button', { name: 'Back' }).last().click();
+    await page.getByLabel('New message').click();
+    await choose(page, 'Clara Hill', 'Adam Birch');
+    await press(page, 'Send Separately');
+    await press(page, 'Send as Group');
+    await field(page).fill('Meet each other');
+    await sendButton(page).click();
+    await isClosed(page);
+    await see(page, 'Meet each other');
+    assert.deepEqual(reachedBy(it, 'Meet each other'), ['Adam Clara']);
+  }));
+
+test('a late or failed search for a thread leads to nobody else, and closing forgets who was chosen', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    await compose(it);
+    await choose(page, 'Clara Hill');
+    await see(page, 'Deal. See you at nine?');
+    sandbox.faults.refuse[paths.getThread] = { status: 500, times: 1 };
+    await page.getByRole('button', { name: 'Remove Clara Hill' }).click();
+    await choose(page, 'Adam Birch');
+    await field(page).fill('For Adam alone');
+    await until(() => !sandbox.faults.refuse[paths.getThread]?.times, 'the search has failed');
+    await sendButton(page).click();
+    await isClosed(page);
+    await until(() => reachedBy(it, 'For Adam alone').length > 0);
+    assert.deepEqual(reachedBy(it, 'For Adam alone'), ['Adam']);
+
+    await page.getByRole('button', { name: 'Back' }).last().click();
+    await page.getByLabel('New message').click();
+    await choose(page, 'Clara Hill');
+    await page.getByRole('button', { name: 'Close' }).last().click();
+    await isClosed(page);
+    assert.equal(await chosen(page), 0);
+  }));
+
+test('only the last name is searched for, page by page, and a failed search says so', () =>
+  journey(
+    async (it) => {
+      const { page, sandbox } = it;
+      await compose(it);
+      sandbox.faults.refuse[userPaths.find] = { status: 500, times: 1 };
+      await page.keyboard.type('a');
+      await page.getByText(/^try again$/i).click();
+      await see(page, 'Aaron Abbott');
+      const found = () => page.evaluate(() => quillmoorStore.getState().clientPicker);
+      const { total } = await found();
+      assert.ok(total > 40);
+      await inFront(page, 'Aaron Abbott').hover();
+      await until(async () => {
+        await page.mouse.wheel(0, 2000);
+        return (await found()).clients.length === total;
+      }, 'all are listed');
+      sandbox.faults.delay = { [userPaths.find]: 1500 };
+      await recipients(page).fill('Clara');
+      await until(() => sandbox.requests.at(-1)?.body.searchTerm === 'Clara');
+      sandbox.faults.delay = 0;
+      await recipients(page).fill('Adam Birch');
+      await see(page, 'Adam Birch');
+      await page.waitForTimeout(2000);
+      assert.equal(await page.getByText('Clara Hill').filter({ visible: true }).count(), 0);
+      await recipients(page).fill('Nobody at all');
+      await see(page, 'No matching clients found');
+    },
+    { clients: 400 },
+  ));
+
+test('photos reach the chosen clients: in a new thread, or each alone', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    const attach = async (comment: string, ...files: string[]) => {
+      const choosing = page.waitForEvent('filechooser');
+      await page.getByRole('button', { name: 'Choose photos' }).last().click();
+      await (await choosing).setFiles(files);
+      await page.getByPlaceholder('Say something about this photo (optional)').fill(comment);
+      await page.getByRole('button', { name: 'Post', exact: true }).click();
+    };
+    for (const thread of sandbox.business.threads.values()) {
+      if (thread.members.length === 2 && thread.members.includes(103)) sandbox.business.threads.delete(thread.id);
+    }
+    await compose(it);
+    const { firstName, lastName } = sandbox.business.profiles[103];
+    await choose(page, `${firstName} ${lastName}`);
+    await attach('Your plan', picture);
+    await isClosed(page);
+    await see(page, 'Your plan');
+    await until(() => reachedBy(it, 'Your plan').length > 0, 'the photo has arrived');
+    assert.deepEqual(reachedBy(it, 'Your plan'), [firstName]);
+
+    await page.getByRole('button', { name: 'Back' }).last().click();
+    await page.getByLabel('New message').click();
+    await choose(page, 'Clara Hill', 'Adam Birch');
+    await attach('New opening hours', picture, picture);
+    await isClosed(page);
+    await page.getByLabel('New message').waitFor();
+    await until(() => reachedBy(it, 'New opening hours').length === 2, 'both have it');
+    assert.deepEqual(reachedBy(it, 'New opening hours'), ['Adam', 'Clara']);
+    await until(
+      () =>
+        sandbox.business.threads
+          .get(THEIR_THREAD)
+          ?.messages.slice(-2)
+          .every(({ file }) => file),
+      'the second photo, too',
+    );
+    await until(async () => (await page.evaluate(() => quillmoorStore.getState().uploader.queue.length)) === 0);
+  }));
+
+test('a workout is found in the libraries and shared with a group, with a text', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    await it.open('trainer');
+    await press(page, 'Sunrise runners');
+    await page.getByRole('button', { name: 'More', exact: true }).last().click();
+    await press(page, 'Workout of the day');
+    const next = page.getByRole('button', { name: 'Next', exact: true });
+    const workout = (name: string) => page.getByRole('checkbox', { name: new RegExp(`^${name}`) }).last();
+    await workout('Bodyweight basics').click();
+    await workout('Arms, 10 min').click();
+    assert.equal(await workout('Bodyweight basics').isChecked(), false);
+    await workout('Arms, 10 min').click();
+    assert.ok(await next.isDisabled());
+    await page.getByPlaceholder('Search workouts').fill('stretch');
+    await workout('Sunday stretch').click();
+    await next.click();
+    const text = page.getByPlaceholder('Say something about this WOD (optional)');
+    assert.equal(await text.inputValue(), '@everyone ');
+    await see(page, 'Sunday stretch');
+    await text.fill('For tonight');
+    await page.getByRole('button', { name: 'Post', exact: true }).click();
+    await page.getByPlaceholder('Search workouts').waitFor({ state: 'detached' });
+    await see(page, 'For tonight');
+    const sent = () => sandbox.business.threads.get(901)?.messages.at(-1);
+    await until(() => sent()?.body === 'For tonight');
+    assert.equal(sandbox.business.workoutDefs.get(sent()?.workoutID ?? 0)?.name, 'Sunday stretch');
+  }));

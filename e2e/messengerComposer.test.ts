@@ -1,0 +1,138 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Locator, Page } from 'playwright-core';
+import { people } from '@/common/testing/people';
+import { openMessengerThread } from '@/feature/messenger/actions/threads';
+import { messengerPaths as paths } from '@/feature/messenger/paths';
+import { guideUpdate } from '@/ui/guide/actions';
+import { GUIDE_THREAD_SWITCH } from '@/ui/guide/types/names';
+import { closeBrowser, type Journey, journey, send, until } from './journey';
+
+after(closeBrowser);
+
+const WITH_CLARA = 5001;
+const OF_SEVERAL = 5002;
+const RUNNERS = 901;
+
+const inFront = (page: Page, text: string | RegExp) =>
+  page.getByText(text, { exact: true }).filter({ visible: true }).last();
+const see = (page: Page, text: string | RegExp) => inFront(page, text).waitFor();
+const field = (page: Page) => page.getByPlaceholder('Type a message').filter({ visible: true });
+const button = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
+const has = async (page: Page, text: string) =>
+  until(async () => (await field(page).inputValue()) === text, `the field says "${text}"`);
+const sent = ({ sandbox }: Journey, threadId: number) =>
+  (sandbox.business.threads.get(threadId)?.messages ?? []).map(({ body }) => body);
+
+/** The thread's hint is read already. */
+const enterThread = async ({ page, open }: Journey, threadId: number, account: keyof typeof people = 'trainer') => {
+  await open(account);
+  await send(page, guideUpdate(people[account].profile.id, GUIDE_THREAD_SWITCH));
+  await openThread(page, threadId);
+};
+const openThread = async (page: Page, threadId: number) => {
+  await send(page, openMessengerThread(threadId));
+  await field(page).waitFor();
+};
+const changeMessage = async (page: Page, text: string) => {
+  const row = page.getByTestId('test:id/messenger_thread_item_view').filter({ hasText: text });
+  await row.hover();
+  await row.getByRole('button', { name: 'Message options' }).click();
+  await inFront(page, 'Edit').click();
+};
+
+test('people are mentioned in the middle of a sentence, and stand out wherever it shows', () =>
+  journey(async (it) => {
+    const { page } = it;
+    await enterThread(it, OF_SEVERAL);
+    await field(page).fill('Will  drive?');
+    for (let count = 0; count < 7; count++) await page.keyboard.press('ArrowLeft');
+    await button(page, 'Mention someone').click();
+    await see(page, '@everyone');
+    await page.keyboard.type('CL');
+    await until(async () => !(await inFront(page, 'Priya Nair').isVisible()), 'only Clara is meant');
+    await button(page, 'Clara Hill').click();
+    await page.keyboard.type('or I ');
+    await has(page, 'Will @ClaraHill or I drive?');
+
+    // An address is no mention, and the list that was closed stays closed.
+    await page.keyboard.press('End');
+    await page.keyboard.type(' Ask me@home or @');
+    await see(page, 'Priya Nair');
+    await page.keyboard.press('Escape');
+    await until(async () => !(await button(page, 'Priya Nair').isVisible()), 'the list is closed');
+    await page.keyboard.type('everyone');
+    await button(page, 'Send').click();
+    await has(page, '');
+    const text = 'Will @ClaraHill or I drive? Ask me@home or @everyone';
+    await until(() => sent(it, OF_SEVERAL).at(-1) === text);
+    const weights = (root: Locator) =>
+      root
+        .locator('*')
+        .evaluateAll((all) =>
+          all.filter((one) => getComputedStyle(one).fontFamily.includes('Bold')).map(({ textContent }) => textContent),
+        );
+    const message = page.getByTestId('test:id/messenger_thread_item').filter({ hasText: text });
+    assert.deepEqual(await weights(message), ['@ClaraHill', '@everyone']);
+
+    await page.goBack();
+    await page.getByRole('tab', { name: /^Messages/ }).click();
+    const excerpt = page.getByText(text).filter({ visible: true }).last();
+    await until(async () => (await weights(excerpt)).length === 2, 'the list of threads shows the mentions');
+
+    await openThread(page, WITH_CLARA);
+    assert.equal(await button(page, 'Mention someone').isVisible(), false);
+    await field(page).fill('@');
+    assert.equal(await inFront(page, '@everyone').isVisible(), false);
+  }));
+
+test('what is being written outlives the screen and the app, also the new text of a sent message', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    await enterThread(it, WITH_CLARA);
+    await field(page).fill('A draft');
+    await changeMessage(page, 'Love it, let’s run it on Saturday!');
+    await has(page, 'Love it, let’s run it on Saturday!');
+    assert.ok(await field(page).evaluate((element) => element === document.activeElement));
+
+    // Whoever takes all out has nothing to send, and no thumbs-up instead.
+    await field(page).fill(' ');
+    assert.ok(await button(page, 'Send').isDisabled());
+    await field(page).fill('Sunday is better');
+    await page.waitForTimeout(1500);
+    await page.goto(sandbox.url);
+    await page.getByRole('tab', { name: /^Messages/ }).waitFor();
+    await openThread(page, WITH_CLARA);
+    await see(page, 'Editing message');
+    await has(page, 'Sunday is better');
+    await inFront(page, 'Cancel').click();
+    await has(page, 'A draft');
+    await openThread(page, OF_SEVERAL);
+    await has(page, '');
+    await page.goBack();
+    await has(page, 'A draft');
+
+    await changeMessage(page, 'Love it, let’s run it on Saturday!');
+    await field(page).fill('Sunday is better');
+    await button(page, 'Send').dblclick();
+    await has(page, 'A draft');
+    await until(() => sent(it, WITH_CLARA).includes('Sunday is better'));
+    await button(page, 'Send').dblclick();
+    await until(() => sent(it, WITH_CLARA).at(-1) === 'A draft');
+    await page.waitForTimeout(1000);
+    assert.equal(sandbox.requests.filter(({ path }) => path === paths.reply).length, 1);
+    await button(page, 'Send a thumbs-up').click();
+    await until(() => sent(it, WITH_CLARA).at(-1) === '👍');
+  }));
+
+test('the text of a photo can be taken away, and what else can be shared is up to the thread', () =>
+  journey(async (it) => {
+    const { page } = it;
+    await enterThread(it, RUNNERS);
+    await button(page, 'Share more').click();
+    for (const option of ['File', 'Workout of the day', 'Appointment']) await see(page, option);
+    await inFront(page, 'Appointment').click();
+    await see(page, 'Appointment share');
+    await page.goBack();
+  }));

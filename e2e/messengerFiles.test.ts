@@ -1,0 +1,226 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { filePaths } from '@/core/files/paths';
+import { openGroup, openMessengerThread } from '@/feature/messenger/actions/threads';
+import { messengerPaths } from '@/feature/messenger/paths';
+import type { SandboxMessage } from '../sandbox/seed/messenger';
+import { closeBrowser, type Journey, journey, send, until } from './journey';
+
+after(closeBrowser);
+
+const THEIR_THREAD = 5001;
+const RUNNERS = { id: 1, threadID: 901 };
+const GET_FILE = 'file/getFile';
+
+/** Other screens lie below the one in front, with the same texts. */
+const inFront = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).last();
+const press = (page: Page, text: string) => inFront(page, text).click();
+const see = (page: Page, text: string) => inFront(page, text).waitFor();
+const button = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
+const gone = (page: Page, text: string) =>
+  until(async () => !(await page.getByText(text, { exact: true }).count()), `${text} is gone`);
+
+const enter = async ({ page, open }: Journey, account: string) => {
+  await page.addLocatorHandler(page.getByText('Got it!'), (hint) => hint.click());
+  await open(account);
+  await page.getByRole('tab').first().waitFor();
+};
+const openThread = async (it: Journey, account = 'trainer') => {
+  await enter(it, account);
+  await send(it.page, openMessengerThread(THEIR_THREAD));
+  await see(it.page, 'Deal. See you at nine?');
+};
+const openGroupInfo = async (it: Journey, account: string) => {
+  await enter(it, account);
+  await send(it.page, openGroup(RUNNERS.threadID, RUNNERS.id));
+  await button(it.page, 'Group info').click();
+  await see(it.page, 'Sunrise runners');
+};
+const messagesOf = ({ sandbox }: Journey, threadID = THEIR_THREAD) =>
+  sandbox.business.threads.get(threadID)?.messages ?? [];
+
+const pdf = (name: string, buffer = Buffer.from('%PDF-1.4')) => ({ name, mimeType: 'application/pdf', buffer });
+const choose = async (page: Page, open: () => Promise<void>, file: ReturnType<typeof pdf>) => {
+  const chooser = page.waitForEvent('filechooser');
+  await open();
+  await (await chooser).setFiles(file);
+};
+const keptFiles = (page: Page) =>
+  page.evaluate(async () => {
+    const kept = await (await caches.open('quillmoor.files')).keys();
+    return kept.map(({ url }) => decodeURIComponent(new URL(url).pathname));
+  });
+
+test('a document is sent from the thread’s files, fails, arrives with a retry, and opens', () =>
+  journey(async (it) => {
+    const { page, context, sandbox } = it;
+    await openThread(it);
+    await button(page, 'Files').click();
+    await see(page, 'Race week.pdf');
+    const add = () => press(page, 'Add');
+    await choose(page, add, pdf('Film.pdf', Buffer.alloc(10_000_001)));
+    await see(page, 'This file is too big to send. Please choose a smaller one.');
+    await press(page, 'OK');
+
+    sandbox.faults.refuse[filePaths.upload] = { status: 500, times: 1 };
+    await choose(page, add, pdf('Packing list.pdf'));
+    await page.getByPlaceholder('Say something about this file (optional)').fill('For Saturday');
+    await press(page, 'Post');
+    await press(page, 'Failed to send. Tap to retry');
+    await press(page, 'Retry');
+    await until(() => messagesOf(it).at(-1)?.file?.fileName === 'Packing list.pdf', 'it has arrived');
+    await see(page, 'Tara Brook');
+    await until(
+      async () => (await page.getByText('Packing list.pdf', { exact: true }).filter({ visible: true }).count()) === 1,
+    );
+
+    // A second press while it opens does nothing.
+    sandbox.faults.delay = { [filePaths.getUrl]: 800 };
+    const before = context.pages().length;
+    await press(page, 'Race week.pdf');
+    await press(page, 'Race week.pdf');
+    await until(() => context.pages().length === before + 1, 'it is open');
+    await page.waitForTimeout(1500);
+    assert.equal(context.pages().length, before + 1);
+  }));
+
+test('another user’s file name leads to no other folder, a refused file is not kept, and none opens over another screen', () =>
+  journey(async (it) => {
+    const { page, context, sandbox } = it;
+    const file = messagesOf(it).find(({ file }) => file?.contentType === 'application/pdf')?.file;
+    assert.ok(file);
+    file.fileName = '../../../documents/user\u0000.db';
+    await openThread(it, 'fullClient');
+    const card = page.getByText(/documents\/user/).last();
+    sandbox.faults.refuse[GET_FILE] = { status: 403, times: 1 };
+    await card.click();
+    await until(() => sandbox.requests.some((request) => request.path === GET_FILE && request.status === 403));
+    await page.waitForTimeout(500);
+    const isIt = (name: string) => name.endsWith('user_.db');
+    assert.deepEqual((await keptFiles(page)).filter(isIt), []);
+
+    const before = context.pages().length;
+    sandbox.faults.delay = { [filePaths.getUrl]: 1000 };
+    await card.click();
+    await button(page, 'Files').click();
+    await page.waitForTimeout(2000);
+    assert.equal(context.pages().length, before);
+    await button(page, 'Back').click();
+
+    sandbox.faults.delay = 0;
+    await card.click();
+    await until(() => context.pages().length === before + 1, 'it is open');
+    assert.match((await keptFiles(page)).filter(isIt).join(), /^\/files\/\/documents\/user\d+file\d+-user_\.db$/);
+  }));
+
+test('a video plays on the whole screen and is saved on the device, unless that is aborted', () =>
+  journey(async (it) => {
+    const { page, sandbox, errors } = it;
+    await openThread(it, 'fullClient');
+    await page.getByText('This is how the jumping jacks should look.').scrollIntoViewIfNeeded();
+    await button(page, 'Video').click();
+    const video = page.locator('video').last();
+    await until(() => video.evaluate((player: HTMLVideoElement) => player.currentTime > 0.2), 'it plays');
+    await page.keyboard.press('Escape');
+    await video.waitFor({ state: 'detached' });
+
+    const save = async () => {
+      await button(page, 'Video').click({ delay: 1200 });
+      await press(page, 'Save video');
+    };
+    sandbox.faults.delay = { [GET_FILE]: 60_000 };
+    await save();
+    await button(page, 'Close').click();
+    await see(page, 'Are you sure you want to abort downloading this file?');
+    await press(page, 'Quit');
+    await until(async () => !(await button(page, 'Close').count()), 'the thread is back');
+
+    sandbox.faults.delay = 0;
+    const [file] = await Promise.all([page.waitForEvent('download'), save()]);
+    assert.equal(file.suggestedFilename(), 'Jumping jacks.mp4');
+    await until(async () => !(await button(page, 'Close').count()), 'it is over');
+    assert.deepEqual(errors, []);
+  }));
+
+test('a photo and a video are taken in the thread and sent with a text', () =>
+  journey(async (it) => {
+    const { page, context } = it;
+    await context.grantPermissions(['camera', 'microphone']);
+    await openThread(it);
+    const isLive = () =>
+      page.locator('video').evaluate(async (video: HTMLVideoElement) => {
+        while (video.readyState < video.HAVE_ENOUGH_DATA) await new Promise((resolve) => setTimeout(resolve, 50));
+      });
+    await button(page, 'Camera').click();
+    await isLive();
+    await button(page, 'Take photo').click();
+    await page.getByPlaceholder('Say something about this photo (optional)').fill('My new shoes');
+    await press(page, 'Post');
+    await until(() => messagesOf(it).at(-1)?.body === 'My new shoes', 'the photo has arrived');
+
+    await button(page, 'Camera').click();
+    await press(page, 'Video');
+    await isLive();
+    await button(page, 'Record').click();
+    await page.waitForTimeout(1500);
+    await button(page, 'Stop').click();
+    await press(page, 'Use Video');
+    await page.getByPlaceholder('Say something about this video (optional)').fill('And how they run');
+    await press(page, 'Post');
+    await until(() => messagesOf(it).at(-1)?.body === 'And how they run', 'the video has arrived');
+    const [photo, video] = messagesOf(it).slice(-2);
+    assert.deepEqual([photo.file?.contentType, video.file?.contentType], ['image/jpeg', 'video/mp4']);
+    assert.ok((video.file?.image?.width ?? 0) > 0, 'the video has its picture');
+  }));
+
+test('a group’s panel lists what was shared there, page by page, to trainers and clients', () =>
+  journey(async (it) => {
+    const { page, sandbox, join } = it;
+    const { messages } = sandbox.business.threads.get(RUNNERS.threadID) ?? {};
+    const document = messages?.find(({ file }) => file?.contentType === 'application/pdf');
+    const workouts = [...sandbox.business.workoutDefs.values()].slice(0, 45);
+    const more = workouts.flatMap(({ id: workoutID }, index): SandboxMessage[] => {
+      const base = { sender: 5, sent: Date.now() - 1000 * (50 - index), body: '', reactions: [] };
+      const file = document?.file && { ...document.file, fileName: `Week ${index + 1}.pdf` };
+      return [
+        { ...base, id: 50_000 + index, workoutID },
+        { ...base, id: 60_000 + index, file },
+      ];
+    });
+    messages?.push(...more);
+    // Deleted since.
+    sandbox.business.workoutDefs.delete(workouts[44].id);
+
+    await openGroupInfo(it, 'trainer');
+    assert.deepEqual(await page.getByRole('tab').filter({ visible: true }).count(), 3);
+    await see(page, workouts[43].name);
+    assert.equal(await page.getByText(workouts[44].name, { exact: true }).count(), 0);
+    await page.getByRole('tab', { name: 'Files' }).click();
+    await see(page, 'Week 45.pdf');
+    const loads = () =>
+      sandbox.requests.flatMap(({ path, body }) =>
+        path === messengerPaths.getAttachments && body.attachmentType === 'file' ? [[body.start, body.count]] : [],
+      );
+    await page.mouse.move(200, 400);
+    await until(async () => {
+      await page.mouse.wheel(0, 2000);
+      return (await page.getByText('Race week.pdf', { exact: true }).filter({ visible: true }).count()) > 0;
+    }, 'the oldest is there');
+    await page.waitForTimeout(500);
+    assert.deepEqual(loads(), [
+      [0, 20],
+      [20, 20],
+      [40, 20],
+    ]);
+
+    const clara = await join('fullClient');
+    await clara.getByRole('tab').first().waitFor();
+    await send(clara, openGroup(RUNNERS.threadID, RUNNERS.id));
+    await button(clara, 'Group info').click();
+    await see(clara, workouts[43].name);
+    assert.equal(await clara.getByRole('tab').filter({ visible: true }).count(), 2);
+    await press(clara, workouts[43].name);
+    await gone(clara, 'Group info');
+  }));

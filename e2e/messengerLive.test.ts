@@ -1,0 +1,181 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Locator, Page } from 'playwright-core';
+import { navigateTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { people } from '@/common/testing/people';
+import { ClientRole } from '@/common/user/types';
+import { openMessengerThread, openThreadByUserId } from '@/feature/messenger/actions/threads';
+import { messengerPaths as paths } from '@/feature/messenger/paths';
+import { ThreadType } from '@/feature/messenger/types';
+import { guideUpdate } from '@/ui/guide/actions';
+import { GUIDE_THREAD_SWITCH } from '@/ui/guide/types/names';
+import { closeBrowser, type Journey, journey, send, until } from './journey';
+
+after(closeBrowser);
+
+const CLARA = people.fullClient.profile.id;
+const THEIR_THREAD = 5001;
+
+const head = (page: Page) => page.getByRole('button', { name: /^Message your trainer/ });
+const see = (page: Page, text: string | RegExp) =>
+  page.getByText(text, { exact: true }).filter({ visible: true }).last().waitFor();
+const boxOf = async (locator: Locator) => {
+  const box = await locator.boundingBox();
+  assert.ok(box);
+  return { ...box, bottom: box.y + box.height, right: box.x + box.width };
+};
+
+/** As Clara, who has seen the hints of the conversations. */
+const openAsClara = async ({ page, open }: Journey) => {
+  await open('fullClient');
+  await head(page).waitFor();
+  await send(page, guideUpdate(CLARA, GUIDE_THREAD_SWITCH));
+};
+
+/** A long press with the mouse. */
+const hold = (locator: Locator) => locator.click({ delay: 1200 });
+
+test('a client gets to the trainer by a press, and to all other conversations by a long one', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    const { business } = sandbox;
+    const clients = Object.values(business.profiles).filter(({ type, id }) => type === 'client' && id !== CLARA);
+    for (let index = 0; index < 70; index += 1) {
+      const id = 7000 + index;
+      const members = [CLARA, people.owner.profile.id, clients[index % clients.length].id];
+      const message = {
+        id,
+        sender: people.owner.profile.id,
+        sent: Date.now() - (index + 1) * 86_400_000,
+        body: 'Hello',
+      };
+      const about = { threadType: ThreadType.OtherThread, archivedBy: [], unread: index < 3 ? { [CLARA]: 1 } : {} };
+      business.threads.set(id, { ...about, id, members, messages: [{ ...message, reactions: [] }] });
+    }
+    await openAsClara(it);
+    await page.getByRole('button', { name: 'Message your trainer, 3 unread' }).click();
+    await see(page, 'Deal. See you at nine?');
+    assert.equal(await head(page).count(), 0);
+    await page.getByLabel('Back').last().click();
+
+    const rows = page.getByRole('dialog').getByRole('button');
+    await hold(head(page));
+    await rows.filter({ hasText: 'My Trainer' }).waitFor();
+    const [trainer, photo, other] = await Promise.all([
+      boxOf(rows.filter({ hasText: 'My Trainer' })),
+      boxOf(page.getByTestId('test:id/messenger_talking_head')),
+      boxOf(rows.filter({ hasText: '3 People' }).first()),
+    ]);
+    assert.ok(other.bottom <= trainer.y && trainer.bottom <= photo.y, 'the trainer stands next to the head');
+    const held = () => page.evaluate(() => quillmoorStore.getState().messengerV4.threads.allThreadIds.length as number);
+    assert.equal(await held(), 50);
+    await rows.first().hover();
+    await until(async () => {
+      await page.mouse.wheel(0, -1500);
+      return (await held()) === 72;
+    }, 'all conversations are listed');
+    await page.mouse.wheel(0, 20_000);
+    await rows.filter({ hasText: 'Tara, ' }).click();
+    await see(page, 'Perfect, I bring the snacks.');
+  }));
+
+test('the chat head makes way for buttons, the keyboard and screens that need its place', () =>
+  journey(async (it) => {
+    const { page } = it;
+    await openAsClara(it);
+    const atHome = await boxOf(head(page));
+    await page.getByRole('tab', { name: 'More' }).click();
+    await until(async () => !(await head(page).count()), 'it is hidden');
+    await page.getByRole('tab', { name: 'Plan' }).click();
+    await head(page).waitFor();
+
+    await send(page, navigateTo(RouteNames.WorkoutDef, { workoutId: 302 }));
+    const start = page.getByRole('button', { name: 'START' });
+    await start.waitFor();
+    await until(async () => (await boxOf(head(page))).bottom < (await boxOf(start)).y, 'it is above the button');
+    await send(page, navigateTo(RouteNames.PhotoList));
+    await until(async () => !(await head(page).count()), 'it is hidden');
+    await page.getByLabel('Close').last().click();
+    await head(page).waitFor();
+    await page.getByLabel('Close').last().click();
+    await until(async () => Math.abs((await boxOf(head(page))).y - atHome.y) < 1, 'it is back in its place');
+
+    // A phone's keyboard takes half of the page.
+    await page.getByRole('tab', { name: 'Calendar' }).click();
+    await send(page, navigateTo(RouteNames.ExerciseSearch));
+    await page.getByRole('textbox').last().focus();
+    await page.setViewportSize({ width: 390, height: 500 });
+    await until(async () => !(await head(page).count()), 'it is hidden');
+    await page.setViewportSize({ width: 390, height: 844 });
+    await head(page).waitFor();
+  }));
+
+test('reactions come live, are taken back, and tell who gave them', () =>
+  journey(async (it) => {
+    const { page, sandbox, join } = it;
+    await openAsClara(it);
+    await head(page).click();
+    await see(page, 'Deal. See you at nine?');
+    const other = await join('trainer');
+    await until(() => sandbox.sockets.count === 2, 'both are connected');
+    await send(other, openMessengerThread(THEIR_THREAD));
+    await see(other, 'Deal. See you at nine?');
+
+    const rowIn = (one: Page) =>
+      one.getByTestId('test:id/messenger_thread_item_view').filter({ hasText: 'Deal. See you at nine?' });
+    const add = (one: Page) => rowIn(one).getByRole('button', { name: 'Add a reaction' });
+    await add(other).click();
+    const choices = await boxOf(other.getByRole('menu', { name: 'Reactions' }));
+    assert.equal(Math.round((await boxOf(add(other))).y - choices.bottom), 4);
+    await other.getByRole('menuitem', { name: 'Cheer' }).click();
+    await rowIn(page).getByRole('button', { name: 'Cheer, 1' }).click();
+    await rowIn(other).getByRole('button', { name: 'Cheer, 2' }).waitFor();
+
+    // Any touch closes the choice, and the button itself doesn't open it again.
+    await add(page).click();
+    await page.getByRole('menu', { name: 'Reactions' }).waitFor();
+    await add(page).click();
+    await until(async () => !(await page.getByRole('menu', { name: 'Reactions' }).count()), 'it is closed');
+    sandbox.faults.refuse[paths.messageReact] = { status: 500, times: 1 };
+    for (const name of ['Confetti', 'Thumbs up', 'High five']) {
+      await add(page).click();
+      await page.getByRole('menuitem', { name }).click();
+    }
+    await rowIn(other).getByRole('button', { name: 'High five, 1' }).waitFor();
+    assert.equal(
+      await rowIn(other)
+        .getByRole('button', { name: /Confetti/ })
+        .count(),
+      0,
+    );
+
+    await hold(rowIn(other).getByRole('button', { name: 'Cheer, 2' }));
+    await other.getByRole('tab', { name: 'Cheer, 2' }).click();
+    for (const name of ['Tara Brook', 'Clara Hill']) await see(other, name);
+    await other.getByLabel('Close').last().click();
+    await rowIn(other).getByRole('button', { name: 'Cheer, 2' }).click();
+    await rowIn(page).getByRole('button', { name: 'Cheer, 1' }).waitFor();
+  }));
+
+test('who may not begin the conversation with the trainer sees it as soon as the trainer has', () =>
+  journey(async (it) => {
+    const { page, sandbox, join } = it;
+    const clara = sandbox.business.profiles[CLARA];
+    clara.role = ClientRole.FullAccessWithOneWayMessage;
+    clara.settings = { ...clara.settings, enableMessage: false };
+    sandbox.business.threads.delete(THEIR_THREAD);
+    await openAsClara(it);
+    await head(page).click();
+    await see(page, 'Your messages with Tara will appear here.');
+    assert.equal(await head(page).count(), 0);
+
+    const other = await join('trainer');
+    await until(() => sandbox.sockets.count === 2, 'both are connected');
+    await send(other, openThreadByUserId(CLARA));
+    await other.getByPlaceholder('Type a message').fill('Welcome, Clara!');
+    await other.getByRole('button', { name: 'Send', exact: true }).click();
+    await see(page, 'Welcome, Clara!');
+    await page.getByLabel('Back').last().click();
+    await head(page).waitFor();
+  }));

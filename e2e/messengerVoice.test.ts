@@ -1,0 +1,186 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { filePaths } from '@/core/files/paths';
+import { closeBrowser, type Journey, journey, kill, send, until } from './journey';
+import { fingerOf, glide, restingMiddleOf } from './pointers';
+
+after(closeBrowser);
+
+const THEIR_THREAD = 5001;
+
+/** Keeps what the page opens of the microphone, and every sound that it plays. */
+const listen = (page: Page) =>
+  page.addInitScript(() => {
+    const known = { tracks: [] as MediaStreamTrack[], sounds: [] as HTMLAudioElement[] };
+    Object.assign(globalThis, { known });
+    const open = navigator.mediaDevices.getUserMedia.bind(navigator.mediaDevices);
+    navigator.mediaDevices.getUserMedia = async (wanted) => {
+      const stream = await open(wanted);
+      known.tracks.push(...stream.getTracks());
+      return stream;
+    };
+    const { play } = HTMLMediaElement.prototype;
+    HTMLMediaElement.prototype.play = function playKnown(this: HTMLAudioElement) {
+      if (!known.sounds.includes(this)) known.sounds.push(this);
+      return play.call(this);
+    };
+  });
+type Known = { tracks: MediaStreamTrack[]; sounds: HTMLAudioElement[] };
+const isMicrophoneOn = (page: Page) =>
+  page.evaluate(() => (globalThis as any as { known: Known }).known.tracks.some((track) => track.readyState === 'live'));
+/** The speeds of all that is heard right now. */
+const heard = (page: Page) =>
+  page.evaluate(() =>
+    (globalThis as any as { known: Known }).known.sounds
+      .filter(({ paused }) => !paused)
+      .map(({ playbackRate }) => playbackRate),
+  );
+
+const openThread = async ({ page, open }: Journey) => {
+  await listen(page);
+  await open('trainer');
+  await page.getByRole('tab', { name: /^Messages/ }).click();
+  await page.getByText('Clara Hill', { exact: true }).first().click();
+  await page.getByText('Deal. See you at nine?', { exact: true }).waitFor();
+  const hint = page.getByText('Got it!');
+  await hint.click({ timeout: 3000 }).catch(() => undefined);
+};
+const recordButton = (page: Page) => page.getByLabel('Record a voice message');
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
+const recordHandsFree = async (page: Page, milliseconds = 1400) => {
+  await recordButton(page).focus();
+  await page.keyboard.press('Enter');
+  await page.getByText('Recording', { exact: true }).waitFor();
+  await page.waitForTimeout(milliseconds);
+};
+const voices = (page: Page) => page.getByRole('button', { name: /^Voice message/ });
+const sent = ({ sandbox }: Journey) =>
+  sandbox.business.threads.get(THEIR_THREAD)?.messages.filter(({ file }) => file?.contentType === 'audio/mp4') ?? [];
+const guide = 'Hold to record, release to send';
+
+test('a held button records and letting go sends; a tap, a short touch and a slide send nothing', () =>
+  journey(async (it) => {
+    const { page } = it;
+    await openThread(it);
+    const finger = await fingerOf(it);
+    const at = await restingMiddleOf(recordButton(page));
+    const hold = async (milliseconds: number) => {
+      await finger.down(at);
+      await page.waitForTimeout(milliseconds);
+    };
+    const isOff = async () => !(await isMicrophoneOn(page));
+
+    for (const touch of [50, 700]) {
+      await hold(touch);
+      await finger.up();
+      await page.getByText(guide).click();
+      await until(isOff, `the microphone is off after ${touch} ms`);
+    }
+    await hold(1500);
+    assert.ok(await isMicrophoneOn(page));
+    await glide(it, finger, at, { x: at.x - 130, y: at.y });
+    await until(isOff, 'the microphone is off as soon as the finger is there');
+    await finger.up();
+    await page.getByPlaceholder('Type a message').waitFor();
+    assert.equal(sent(it).length, 1);
+
+    await hold(1700);
+    await finger.up();
+    await until(() => sent(it).length === 2, 'it is sent');
+    await until(isOff);
+    assert.ok((sent(it)[1].file?.duration ?? 0) > 1);
+    await page.getByPlaceholder('Type a message').waitFor();
+    await until(async () => (await voices(page).count()) === 2, 'both are shown');
+  }));
+
+test('a recording goes on by itself, and ends with whatever takes the user away from it', () =>
+  journey(async (it) => {
+    const { page, context } = it;
+    await openThread(it);
+    const finger = await fingerOf(it);
+    const at = await restingMiddleOf(recordButton(page));
+    await finger.down(at);
+    await page.waitForTimeout(800);
+    await glide(it, finger, at, { x: at.x, y: at.y - 130 });
+    await finger.up();
+    await page.getByText('Recording', { exact: true }).waitFor();
+    await page.waitForTimeout(800);
+    assert.ok(await isMicrophoneOn(page));
+
+    const isOff = async () => !(await isMicrophoneOn(page));
+    await send(page, { type: 'OPEN_MESSENGER_THREAD', payload: { threadId: 5002 } });
+    await until(isOff, 'the microphone is off below another screen');
+    await page.goBack();
+    await press(page, 'Play');
+    await until(async () => (await heard(page)).length === 1, 'it is heard');
+    await press(page, 'Discard the recording');
+    await until(async () => (await heard(page)).length === 0, 'nothing is heard');
+
+    await recordHandsFree(page);
+    const other = await context.newPage();
+    await other.bringToFront();
+    await page.evaluate(() => {
+      Object.defineProperty(document, 'visibilityState', { value: 'hidden', configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    });
+    await until(isOff, 'the microphone is off in the background');
+    await page.evaluate(() => {
+      Object.defineProperty(document, 'visibilityState', { value: 'visible', configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    });
+    await other.close();
+    await press(page, 'Send');
+    await until(() => sent(it).length === 2, 'what was recorded is sent');
+
+    await recordHandsFree(page, 200);
+    await page.goBack();
+    await until(isOff, 'the microphone is off once the thread is left');
+  }));
+
+test('a voice message is heard at three speeds, from any place, and one at a time', () =>
+  journey(async (it) => {
+    const { page } = it;
+    await openThread(it);
+    await recordHandsFree(page, 3500);
+    await press(page, 'Send');
+    await until(async () => (await voices(page).count()) === 2);
+    await until(() => sent(it).length === 2);
+
+    const rowOf = (index: number) => voices(page).nth(index).locator('xpath=../..');
+    const [newest, oldest] = [rowOf(0), rowOf(1)];
+    await newest.getByRole('button', { name: 'Play' }).click();
+    for (const rate of [1, 1.5, 2]) {
+      await until(async () => (await heard(page)).join() === `${rate}`, `it plays at ${rate}`);
+      await newest.getByRole('button', { name: /^Speed/ }).click();
+    }
+    await oldest.getByRole('button', { name: 'Play' }).click();
+    await until(async () => (await newest.getByRole('button', { name: 'Play' }).count()) === 1, 'the other one stops');
+    await until(async () => (await heard(page)).length === 1);
+    await until(async () => (await heard(page)).length === 0, 'it comes to its end');
+
+    const track = await oldest.getByRole('slider').boundingBox();
+    assert.ok(track);
+    await page.mouse.click(track.x + track.width * 0.7, track.y + track.height / 2);
+    await until(async () => (await heard(page)).length === 1, 'it plays from there');
+    await voices(page).nth(1).filter({ hasText: /0:0[23]/ }).waitFor();
+  }));
+
+test('a voice message that did not get through is sent by a retry, also after a restart', () =>
+  journey(async (it) => {
+    const { page, context, sandbox } = it;
+    await openThread(it);
+    sandbox.faults.refuse[filePaths.finishVoiceMessageUpload] = { status: 500, times: 1 };
+    await recordHandsFree(page);
+    await press(page, 'Send');
+    await page.getByText('Failed to send. Tap to retry').waitFor();
+    await page.waitForTimeout(1500);
+    const again = await kill(page, context);
+    await again.goto(sandbox.url);
+    await again.getByRole('tab', { name: /^Messages/ }).click();
+    await again.getByText('Clara Hill', { exact: true }).first().click();
+    await again.getByText('Failed to send. Tap to retry').click();
+    await press(again, 'Retry');
+    await until(() => sent(it).length === 2, 'it is sent');
+    await until(async () => !(await again.getByText('Failed to send. Tap to retry').count()));
+  }));

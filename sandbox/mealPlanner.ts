@@ -1,0 +1,108 @@
+import { formatNumber } from '@/common/nutrition/formatNumber';
+import { type MacroSplit, macroSplitPercentages } from '@/common/nutrition/mealPlanOptions';
+import type { MealLibraryRequest } from '@/common/nutrition/types';
+import { RefusalCode } from '@/core/server/refusalCodes';
+import { getMealTypeName } from '@/feature/mealPlanner/planDay';
+import {
+  type MealPlanDay,
+  type MealPlanRequest,
+  type MealPlanSlot,
+  mealPlanSlots,
+  type PlannedMeal,
+} from '@/feature/mealPlanner/types/plan';
+import { Refusal } from './api';
+import type { Business } from './business';
+import { lot } from './seed/form';
+import type { KeptTemplate } from './seed/mealTemplates';
+
+/** A meal as the plan and the swap list show it, with the energy of so many servings. */
+export const toPlanned = (template: KeptTemplate, multiplier: number): PlannedMeal => {
+  const { mealTemplateId, mealName, templateType, mealTypes, recipeServingAmount, prepareTime, cookTime, media } =
+    template;
+  const caloriesSummary = formatNumber((template.caloriesSummary ?? 0) * multiplier);
+  const shown = { mealTypes, recipeServingAmount, prepareTime, cookTime, media };
+  return { mealTemplateId, mealName, templateType, ...shown, multiplier, caloriesSummary };
+};
+
+/** Nobody measures out less than a quarter of a serving. */
+const fit = (template: KeptTemplate, calories: number) =>
+  toPlanned(template, Math.max(Math.round((calories / (template.caloriesSummary || calories)) * 4) / 4, 0.25));
+
+/** How far a meal's composition is from what is wanted, in percent. */
+const distance = (template: KeptTemplate, split: MacroSplit) => {
+  const { protein, carbs, fat } = macroSplitPercentages[split];
+  const { proteinPercent = 0, carbsPercent = 0, fatPercent = 0 } = template;
+  return Math.abs(proteinPercent - protein) + Math.abs(carbsPercent - carbs) + Math.abs(fatPercent - fat);
+};
+
+const SNACK = 0.1;
+const slotsOf: Record<number, MealPlanSlot[]> = {
+  3: ['breakfast', 'lunch', 'dinner'],
+  4: ['breakfast', 'lunch', 'snack2', 'dinner'],
+  5: ['breakfast', 'snack1', 'lunch', 'snack2', 'dinner'],
+  6: [...mealPlanSlots],
+};
+const mainShares: Partial<Record<MealPlanSlot, number>> = { breakfast: 0.3, lunch: 0.35, dinner: 0.35 };
+const shareOf = (slot: MealPlanSlot, mealsPerDay: number) =>
+  mainShares[slot] ? mainShares[slot] * (1 - SNACK * (mealsPerDay - 3)) : SNACK;
+
+type Wishes = Omit<MealPlanRequest, 'userId'>;
+
+/** Another plan has other meals, and the same one has the same meals at every start. */
+export const planDays = (business: Business, wishes: Wishes, planID: number): MealPlanDay[] => {
+  const { caloriesTarget, macroSplit, mealsPerDay, sampleDays, excludes, tags } = wishes;
+  const slots = slotsOf[mealsPerDay];
+  const isPossible = slots && caloriesTarget >= 1000 && sampleDays >= 1 && sampleDays <= 7;
+  const allowed = business.mealTemplates.filter(
+    ({ templateType, includes = [], tags: own = [] }) =>
+      templateType === 'system' &&
+      !includes.some((one) => excludes.includes(one)) &&
+      tags.every((tag) => own.includes(tag)),
+  );
+  const choices = (slot: MealPlanSlot) => {
+    const meals = allowed.filter(({ mealTypes }) => mealTypes?.includes(getMealTypeName(slot)));
+    const byFit = meals.toSorted((one, other) => distance(one, macroSplit) - distance(other, macroSplit));
+    return byFit.slice(0, Math.max(8, byFit.length / 2));
+  };
+  if (!isPossible || slots.some((slot) => !choices(slot).length)) {
+    throw new Refusal(406, 'No meal plan can be made of these choices', RefusalCode.mealPlanInput);
+  }
+  return Array.from({ length: sampleDays }, (_, index) => {
+    const day: MealPlanDay = { day: index + 1 };
+    let left = caloriesTarget;
+    for (const slot of slots) {
+      const meals = choices(slot);
+      const first = Math.floor(lot(planID, slots.indexOf(slot)) * meals.length);
+      // The last meal of the day makes up for what the others have too much or too little.
+      const calories = slot === slots.at(-1) ? left : caloriesTarget * shareOf(slot, mealsPerDay);
+      const meal = fit(meals[(first + index) % meals.length], calories);
+      left -= meal.caloriesSummary ?? 0;
+      day[slot] = meal;
+    }
+    return { ...day, caloriesSummary: sumUp(day) };
+  });
+};
+
+/** What a day has in all. */
+export const sumUp = (day: MealPlanDay) =>
+  formatNumber(
+    mealPlanSlots.reduce((sum, slot) => sum + (day[slot]?.caloriesSummary ?? 0), 0),
+    2,
+  );
+
+/** How much a meal may differ from the goal's composition and still fit it. */
+const FITTING = 60;
+
+/** The meals that can take the place of a planned one, each with as many servings as bring the same energy. */
+export const toCandidates = (found: KeptTemplate[], request: MealLibraryRequest): PlannedMeal[] => {
+  const { filters, sort, caloriesTarget, mealsPerDay, mealType } = request;
+  const { calories, macroSplit } = filters;
+  const wanted =
+    calories?.value ??
+    (caloriesTarget && mealsPerDay && mealType && caloriesTarget * shareOf(mealType as MealPlanSlot, mealsPerDay));
+  const fitting = macroSplit ? found.filter((one) => distance(one, macroSplit) <= FITTING) : found;
+  const meals = fitting.map((template) => (wanted ? fit(template, wanted) : toPlanned(template, 1)));
+  if (sort === 'lastModified' || !wanted) return meals;
+  const miss = ({ caloriesSummary = 0 }: PlannedMeal) => Math.abs(caloriesSummary - wanted);
+  return meals.toSorted((one, other) => miss(one) - miss(other));
+};

@@ -1,0 +1,182 @@
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+import { formatNumber } from '@/common/nutrition/formatNumber';
+import { nutrientKinds } from '@/common/nutrition/nutrients';
+import {
+  CopyMealMode,
+  type DailyNutrition,
+  type MealFoodEntry,
+  type NutrientAmount,
+  NutritionSourceType,
+  type NutritionTargets,
+} from '@/common/nutrition/types';
+import { RefusalCode } from '@/core/server/refusalCodes';
+import { CalendarItemType } from '@/feature/calendar/types';
+import { goalTypes } from '@/feature/goals/types';
+import { type Call, Refusal } from './api';
+import { add, ownerOf } from './api/calendar';
+import { findManaged } from './api/user';
+import { planOf } from './seed/calendar';
+import { dayOf, type KeptDay, type KeptMeal, newGuid, totalsOf } from './seed/nutrition';
+
+/* One store of days feeds everything that tells of meals. */
+
+const { Nutrition } = CalendarItemType;
+const { quillmoor } = NutritionSourceType;
+
+export const daysOf = (call: Call, userID: number, from: string, to: string) => {
+  findManaged(call, userID);
+  return planOf(call.business, userID)
+    .filter(({ type, date }) => type === Nutrition && date >= from && date <= to)
+    .sort((one, other) => (one.date < other.date ? -1 : 1))
+    .map((item) => dayOf(call.business, userID, item));
+};
+export const findDayAt = (call: Call, userID: number, date: string): KeptDay | undefined =>
+  daysOf(call, userID, date, date)[0];
+
+/** Whose day it is follows from its id. */
+export const findDay = (call: Call, id: number): KeptDay => {
+  const known = call.business.diaries[id];
+  if (known) {
+    findManaged(call, known.userID);
+    return known;
+  }
+  const userID = ownerOf(call, [Nutrition], id);
+  const item = planOf(call.business, userID).find((one) => one.id === id && one.type === Nutrition);
+  findManaged(call, userID);
+  return dayOf(call.business, userID, item!);
+};
+
+export const findMeal = (day: KeptDay, mealGuid: string) => {
+  const meal = day.meals.find((one) => one.mealGuid === mealGuid);
+  if (!meal) throw new Refusal(404, 'This meal has been deleted', 404);
+  return meal;
+};
+
+const refusePartners = ({ source }: KeptDay) => {
+  if (source === quillmoor) return;
+  throw new Refusal(406, 'These meals come from another app', RefusalCode.nutritionSourceConflict);
+};
+
+/**
+ * The day that takes new meals: a partner's only when it is to be taken over. Several meals can come at once, so what the
+ * first has taken over the others add to.
+ */
+const openDay = (call: Call, userID: number, date: string, mode?: CopyMealMode) => {
+  const day = findDayAt(call, userID, date);
+  if (!day) {
+    const id = add(call, userID, { type: Nutrition, title: 'Meals tracked', date, status: 'tracked' });
+    const made: KeptDay = { id, userID, date, source: quillmoor, meals: [] };
+    call.business.diaries[id] = made;
+    return made;
+  }
+  if (mode !== CopyMealMode.replace) refusePartners(day);
+  else if (day.source !== quillmoor) Object.assign(day, { source: quillmoor, meals: [] });
+  return day;
+};
+
+const now = () => dayjs().format('YYYY-MM-DD HH:mm:ss');
+/** Whoever logs for another day says the time alone, or that of today. */
+const onDate = (date: string, time?: string) => `${getAPIFormattedDate(date)} ${(time || now()).slice(-8)}`;
+
+export const addMeal = (
+  call: Call,
+  userID: number,
+  date: string,
+  mode: CopyMealMode | undefined,
+  meal: Omit<KeptMeal, 'mealGuid' | 'modifiedAt'>,
+) => {
+  findManaged(call, userID);
+  const day = openDay(call, userID, getAPIFormattedDate(date), mode);
+  const added = { ...meal, mealTime: onDate(date, meal.mealTime), mealGuid: newGuid(call.business), modifiedAt: now() };
+  day.meals.push(added);
+  return { id: day.id, mealGuid: added.mealGuid };
+};
+
+export const changeMeal = (day: KeptDay, mealGuid: string, change: Partial<KeptMeal>) => {
+  refusePartners(day);
+  const sent = Object.fromEntries(Object.entries(change).filter(([, value]) => value !== undefined));
+  Object.assign(findMeal(day, mealGuid), sent, { modifiedAt: now() });
+};
+
+/** A day without meals is no entry of the calendar any more. */
+export const removeMeals = ({ business }: Call, day: KeptDay, isGone: (meal: KeptMeal) => boolean) => {
+  day.meals = day.meals.filter((meal) => !isGone(meal));
+  if (day.meals.length) return;
+  business.plans[day.userID] = planOf(business, day.userID).filter(
+    ({ id, type }) => id !== day.id || type !== Nutrition,
+  );
+};
+
+export const scaleFoods = (foods: readonly MealFoodEntry[], share: number): MealFoodEntry[] =>
+  foods.map((food) => {
+    const scale = (value: number) => formatNumber(value * share, 4);
+    const { amount, calories, proteins, carbs, fat, convertedAmount } = food;
+    return {
+      ...food,
+      amount: scale(amount),
+      calories: scale(calories),
+      proteins: scale(proteins),
+      carbs: scale(carbs),
+      fat: scale(fat),
+      ...(convertedAmount && { convertedAmount: scale(convertedAmount) }),
+    };
+  });
+
+/** Everything that is known to be in the foods, in the order of a food label. */
+const addNutrients = ({ business }: Call, day: KeptDay): NutrientAmount[] => {
+  const sums = new Map<number, number>();
+  for (const { foodId, unit, amount } of day.meals.flatMap(({ foods }) => foods)) {
+    const serving = business.foods.find((food) => food.foodId === foodId)?.serving.find(({ name }) => name === unit);
+    for (const { nutrNo, nutrVal = 0 } of serving?.nutrients ?? []) {
+      sums.set(nutrNo, (sums.get(nutrNo) ?? 0) + (nutrVal * amount) / serving!.amount);
+    }
+  }
+  return nutrientKinds.flatMap(({ id }) => {
+    const sum = sums.get(id);
+    return sum === undefined ? [] : { nutrNo: id, nutrVal: formatNumber(sum, 2) };
+  });
+};
+
+const goalOf = ({ business }: Call, userID: number) =>
+  business.goals[userID]?.find(({ type, achieved }) => type === goalTypes.nutrition && !achieved) as NutritionTargets;
+
+/** A day as it is sent; in a list without its smaller nutrients. */
+export const toAnswer = (call: Call, day: KeptDay, isWhole = true): DailyNutrition => {
+  const { id, userID, date, source, meals } = day;
+  const goal = goalOf(call, userID);
+  // Nobody can ask for a day that isn't there: it is an empty one.
+  if (!meals.length) return { userID, date, meals: [], goal };
+  const totals = totalsOf(day);
+  const energy = { protein: totals.proteinGrams * 4, carbs: totals.carbsGrams * 4, fat: totals.fatGrams * 9 };
+  const all = energy.protein + energy.carbs + energy.fat || 1;
+  return {
+    id,
+    userID,
+    date,
+    source,
+    ...(meals.some(({ hasImage }) => hasImage) && { mealPhoto: { id } }),
+    meals: meals.map(({ look, photo, ...meal }) => meal),
+    ...totals,
+    proteinPercent: energy.protein / all,
+    carbsPercent: energy.carbs / all,
+    fatPercent: energy.fat / all,
+    ...(isWhole && { nutrients: addNutrients(call, day) }),
+    goal,
+  };
+};
+
+export const toEmptyDay = (call: Call, userID: number, date: string): DailyNutrition => ({
+  userID: findManaged(call, userID).id,
+  date,
+  meals: [],
+  goal: goalOf(call, userID),
+});
+
+/** On which day a meal can be copied from, or why not. */
+export const findSource = (call: Call, userID: number, { id, date }: { id?: number; date?: string }) => {
+  const day = id ? findDay(call, id) : findDayAt(call, userID, date ?? '');
+  if (!day?.meals.length) throw new Refusal(406, 'There are no meals on this day', RefusalCode.dayHasNoMeals);
+  if (day.source !== quillmoor) throw new Refusal(406, 'These meals come from another app', RefusalCode.notQMMeal);
+  return day;
+};
