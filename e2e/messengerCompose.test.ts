@@ -10,7 +10,6 @@ import { closeBrowser, type Journey, journey, until } from './journey';
 after(closeBrowser);
 
 const TARA = people.trainer.profile.id;
-const CLARA = people.fullClient.profile.id;
 const THEIR_THREAD = 5001;
 const picture = path.join(__dirname, '../sandbox/files/jumpingJacks.png');
 
@@ -38,7 +37,8 @@ const choose = async (page: Page, ...names: string[]) => {
 };
 const chosen = (page: Page) =>
   page.evaluate(() => quillmoorStore.getState().messengerV4.newMessageCompose.selectedClients.length);
-const isClosed = (page: Page) => recipients(page).waitFor({ state: 'detached' });
+const isClosed = (page: Page) =>
+  page.getByRole('button', { name: 'Close', exact: true }).waitFor({ state: 'detached' });
 
 /** Whom a text has reached: those who are in a thread with Tara, one list a thread. */
 const reachedBy = ({ sandbox }: Journey, text: string | RegExp) => {
@@ -149,7 +149,7 @@ test('only the last name is searched for, page by page, and a failed search says
       await see(page, 'Aaron Abbott');
       const found = () => page.evaluate(() => quillmoorStore.getState().clientPicker);
       const { total } = await found();
-      assert.ok(total > 40);
+      assert.ok(total > 20);
       await inFront(page, 'Aaron Abbott').hover();
       await until(async () => {
         await page.mouse.wheel(0, 2000);

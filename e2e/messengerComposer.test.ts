@@ -17,7 +17,7 @@ const RUNNERS = 901;
 const inFront = (page: Page, text: string | RegExp) =>
   page.getByText(text, { exact: true }).filter({ visible: true }).last();
 const see = (page: Page, text: string | RegExp) => inFront(page, text).waitFor();
-const field = (page: Page) => page.getByPlaceholder('Type a message').filter({ visible: true });
+const field = (page: Page) => page.getByPlaceholder('Type a message').filter({ visible: true }).last();
 const button = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
 const has = async (page: Page, text: string) =>
@@ -28,6 +28,7 @@ const sent = ({ sandbox }: Journey, threadId: number) =>
 /** The thread's hint is read already. */
 const enterThread = async ({ page, open }: Journey, threadId: number, account: keyof typeof people = 'trainer') => {
   await open(account);
+  await page.getByRole('tab').first().waitFor();
   await send(page, guideUpdate(people[account].profile.id, GUIDE_THREAD_SWITCH));
   await openThread(page, threadId);
 };
@@ -51,7 +52,7 @@ test('people are mentioned in the middle of a sentence, and stand out wherever i
     await button(page, 'Mention someone').click();
     await see(page, '@everyone');
     await page.keyboard.type('CL');
-    await until(async () => !(await inFront(page, 'Priya Nair').isVisible()), 'only Clara is meant');
+    await until(async () => !(await button(page, 'Priya Nair').isVisible()), 'only Clara is meant');
     await button(page, 'Clara Hill').click();
     await page.keyboard.type('or I ');
     await has(page, 'Will @ClaraHill or I drive?');
@@ -59,7 +60,7 @@ test('people are mentioned in the middle of a sentence, and stand out wherever i
     // An address is no mention, and the list that was closed stays closed.
     await page.keyboard.press('End');
     await page.keyboard.type(' Ask me@home or @');
-    await see(page, 'Priya Nair');
+    await button(page, 'Priya Nair').waitFor();
     await page.keyboard.press('Escape');
     await until(async () => !(await button(page, 'Priya Nair').isVisible()), 'the list is closed');
     await page.keyboard.type('everyone');
@@ -94,7 +95,7 @@ test('what is being written outlives the screen and the app, also the new text o
     await field(page).fill('A draft');
     await changeMessage(page, 'Love it, let’s run it on Saturday!');
     await has(page, 'Love it, let’s run it on Saturday!');
-    assert.ok(await field(page).evaluate((element) => element === document.activeElement));
+    await until(() => field(page).evaluate((element) => element === document.activeElement), 'one can go on writing');
 
     // Whoever takes all out has nothing to send, and no thumbs-up instead.
     await field(page).fill(' ');
@@ -118,6 +119,7 @@ test('what is being written outlives the screen and the app, also the new text o
     await button(page, 'Send').dblclick();
     await has(page, 'A draft');
     await until(() => sent(it, WITH_CLARA).includes('Sunday is better'));
+    await page.waitForTimeout(500);
     await button(page, 'Send').dblclick();
     await until(() => sent(it, WITH_CLARA).at(-1) === 'A draft');
     await page.waitForTimeout(1000);

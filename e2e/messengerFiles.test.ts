@@ -94,10 +94,13 @@ test('another user’s file name leads to no other folder, a refused file is not
     file.fileName = '../../../documents/user\u0000.db';
     await openThread(it, 'fullClient');
     const card = page.getByText(/documents\/user/).last();
-    sandbox.faults.refuse[GET_FILE] = { status: 403, times: 1 };
+    sandbox.faults.refuse[GET_FILE] = { status: 403 };
     await card.click();
-    await until(() => sandbox.requests.some((request) => request.path === GET_FILE && request.status === 403));
+    await until(() =>
+      sandbox.requests.some(({ path, body }) => path === filePaths.getUrl.slice(1) && body.id === file.id),
+    );
     await page.waitForTimeout(500);
+    sandbox.faults.refuse = {};
     const isIt = (name: string) => name.endsWith('user_.db');
     assert.deepEqual((await keptFiles(page)).filter(isIt), []);
 
@@ -146,21 +149,21 @@ test('a video plays on the whole screen and is saved on the device, unless that 
 
 test('a photo and a video are taken in the thread and sent with a text', () =>
   journey(async (it) => {
-    const { page, context } = it;
+    const { page, context, sandbox } = it;
     await context.grantPermissions(['camera', 'microphone']);
     await openThread(it);
     const isLive = () =>
       page.locator('video').evaluate(async (video: HTMLVideoElement) => {
         while (video.readyState < video.HAVE_ENOUGH_DATA) await new Promise((resolve) => setTimeout(resolve, 50));
       });
-    await button(page, 'Camera').click();
+    await button(page, 'Take a photo or video').click();
     await isLive();
     await button(page, 'Take photo').click();
     await page.getByPlaceholder('Say something about this photo (optional)').fill('My new shoes');
     await press(page, 'Post');
     await until(() => messagesOf(it).at(-1)?.body === 'My new shoes', 'the photo has arrived');
 
-    await button(page, 'Camera').click();
+    await button(page, 'Take a photo or video').click();
     await press(page, 'Video');
     await isLive();
     await button(page, 'Record').click();
@@ -168,8 +171,16 @@ test('a photo and a video are taken in the thread and sent with a text', () =>
     await button(page, 'Stop').click();
     await press(page, 'Use Video');
     await page.getByPlaceholder('Say something about this video (optional)').fill('And how they run');
+    sandbox.faults.delay = { [filePaths.upload]: 1500 };
     await press(page, 'Post');
+    // It can be watched on its way, and plays on when it arrives.
+    await button(page, 'Video').click();
+    const player = page.locator('video').last();
+    await player.waitFor();
     await until(() => messagesOf(it).at(-1)?.body === 'And how they run', 'the video has arrived');
+    await page.waitForTimeout(500);
+    assert.ok(await player.isVisible());
+    await button(page, 'Close').click();
     const [photo, video] = messagesOf(it).slice(-2);
     assert.deepEqual([photo.file?.contentType, video.file?.contentType], ['image/jpeg', 'video/mp4']);
     assert.ok((video.file?.image?.width ?? 0) > 0, 'the video has its picture');

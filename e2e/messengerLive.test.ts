@@ -8,6 +8,8 @@ import { ClientRole } from '@/common/user/types';
 import { openMessengerThread, openThreadByUserId } from '@/feature/messenger/actions/threads';
 import { messengerPaths as paths } from '@/feature/messenger/paths';
 import { ThreadType } from '@/feature/messenger/types';
+import { openWorkoutDef } from '@/feature/workoutTracker/actions';
+import { FROM, MODES } from '@/feature/workoutTracker/types';
 import { guideUpdate } from '@/ui/guide/actions';
 import { GUIDE_THREAD_SWITCH } from '@/ui/guide/types/names';
 import { closeBrowser, type Journey, journey, send, until } from './journey';
@@ -31,6 +33,13 @@ const openAsClara = async ({ page, open }: Journey) => {
   await open('fullClient');
   await head(page).waitFor();
   await send(page, guideUpdate(CLARA, GUIDE_THREAD_SWITCH));
+};
+
+const joinAsTara = async ({ join, sandbox }: Journey) => {
+  const page = await join('trainer');
+  await until(() => sandbox.sockets.count === 2, 'both are connected');
+  await send(page, guideUpdate(people.trainer.profile.id, GUIDE_THREAD_SWITCH));
+  return page;
 };
 
 /** A long press with the mouse. */
@@ -59,24 +68,23 @@ test('a client gets to the trainer by a press, and to all other conversations by
     assert.equal(await head(page).count(), 0);
     await page.getByLabel('Back').last().click();
 
-    const rows = page.getByRole('dialog').getByRole('button');
     await hold(head(page));
-    await rows.filter({ hasText: 'My Trainer' }).waitFor();
+    await see(page, 'My Trainer');
     const [trainer, photo, other] = await Promise.all([
-      boxOf(rows.filter({ hasText: 'My Trainer' })),
+      boxOf(page.getByText('My Trainer')),
       boxOf(page.getByTestId('test:id/messenger_talking_head')),
-      boxOf(rows.filter({ hasText: '3 People' }).first()),
+      boxOf(page.getByText('2 people').first()),
     ]);
     assert.ok(other.bottom <= trainer.y && trainer.bottom <= photo.y, 'the trainer stands next to the head');
     const held = () => page.evaluate(() => quillmoorStore.getState().messengerV4.threads.allThreadIds.length as number);
     assert.equal(await held(), 50);
-    await rows.first().hover();
+    await page.getByText('2 people').first().hover();
     await until(async () => {
       await page.mouse.wheel(0, -1500);
       return (await held()) === 72;
     }, 'all conversations are listed');
     await page.mouse.wheel(0, 20_000);
-    await rows.filter({ hasText: 'Tara, ' }).click();
+    await page.getByText(/^Tara, /).click();
     await see(page, 'Perfect, I bring the snacks.');
   }));
 
@@ -90,7 +98,8 @@ test('the chat head makes way for buttons, the keyboard and screens that need it
     await page.getByRole('tab', { name: 'Plan' }).click();
     await head(page).waitFor();
 
-    await send(page, navigateTo(RouteNames.WorkoutDef, { workoutId: 302 }));
+    const about = { planId: null, messageID: null, qlUsageInfo: null, userProgramID: null };
+    await send(page, openWorkoutDef({ ...about, id: 302, mode: MODES.NORMAL, from: FROM.FROM_PLAN }));
     const start = page.getByRole('button', { name: 'START' });
     await start.waitFor();
     await until(async () => (await boxOf(head(page))).bottom < (await boxOf(start)).y, 'it is above the button');
@@ -113,12 +122,11 @@ test('the chat head makes way for buttons, the keyboard and screens that need it
 
 test('reactions come live, are taken back, and tell who gave them', () =>
   journey(async (it) => {
-    const { page, sandbox, join } = it;
+    const { page, sandbox } = it;
     await openAsClara(it);
     await head(page).click();
     await see(page, 'Deal. See you at nine?');
-    const other = await join('trainer');
-    await until(() => sandbox.sockets.count === 2, 'both are connected');
+    const other = await joinAsTara(it);
     await send(other, openMessengerThread(THEIR_THREAD));
     await see(other, 'Deal. See you at nine?');
 
@@ -160,7 +168,7 @@ test('reactions come live, are taken back, and tell who gave them', () =>
 
 test('who may not begin the conversation with the trainer sees it as soon as the trainer has', () =>
   journey(async (it) => {
-    const { page, sandbox, join } = it;
+    const { page, sandbox } = it;
     const clara = sandbox.business.profiles[CLARA];
     clara.role = ClientRole.FullAccessWithOneWayMessage;
     clara.settings = { ...clara.settings, enableMessage: false };
@@ -170,8 +178,7 @@ test('who may not begin the conversation with the trainer sees it as soon as the
     await see(page, 'Your messages with Tara will appear here.');
     assert.equal(await head(page).count(), 0);
 
-    const other = await join('trainer');
-    await until(() => sandbox.sockets.count === 2, 'both are connected');
+    const other = await joinAsTara(it);
     await send(other, openThreadByUserId(CLARA));
     await other.getByPlaceholder('Type a message').fill('Welcome, Clara!');
     await other.getByRole('button', { name: 'Send', exact: true }).click();

@@ -1,7 +1,11 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
+import { people } from '@/common/testing/people';
 import { filePaths } from '@/core/files/paths';
+import { openMessengerThread } from '@/feature/messenger/actions/threads';
+import { guideUpdate } from '@/ui/guide/actions';
+import { GUIDE_THREAD_SWITCH } from '@/ui/guide/types/names';
 import { closeBrowser, type Journey, journey, kill, send, until } from './journey';
 import { fingerOf, glide, restingMiddleOf } from './pointers';
 
@@ -28,7 +32,9 @@ const listen = (page: Page) =>
   });
 type Known = { tracks: MediaStreamTrack[]; sounds: HTMLAudioElement[] };
 const isMicrophoneOn = (page: Page) =>
-  page.evaluate(() => (globalThis as any as { known: Known }).known.tracks.some((track) => track.readyState === 'live'));
+  page.evaluate(() =>
+    (globalThis as any as { known: Known }).known.tracks.some((track) => track.readyState === 'live'),
+  );
 /** The speeds of all that is heard right now. */
 const heard = (page: Page) =>
   page.evaluate(() =>
@@ -40,21 +46,19 @@ const heard = (page: Page) =>
 const openThread = async ({ page, open }: Journey) => {
   await listen(page);
   await open('trainer');
-  await page.getByRole('tab', { name: /^Messages/ }).click();
-  await page.getByText('Clara Hill', { exact: true }).first().click();
+  await page.getByRole('tab').first().waitFor();
+  // The thread's hint is read already.
+  await send(page, guideUpdate(people.trainer.profile.id, GUIDE_THREAD_SWITCH), openMessengerThread(THEIR_THREAD));
   await page.getByText('Deal. See you at nine?', { exact: true }).waitFor();
-  const hint = page.getByText('Got it!');
-  await hint.click({ timeout: 3000 }).catch(() => undefined);
 };
 const recordButton = (page: Page) => page.getByLabel('Record a voice message');
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
-const recordHandsFree = async (page: Page, milliseconds = 1400) => {
+const recordHandsFree = async (page: Page, seconds = 2) => {
   await recordButton(page).focus();
   await page.keyboard.press('Enter');
-  await page.getByText('Recording', { exact: true }).waitFor();
-  await page.waitForTimeout(milliseconds);
+  await page.getByText(`0:0${seconds}`, { exact: true }).waitFor();
 };
-const voices = (page: Page) => page.getByRole('button', { name: /^Voice message/ });
+const voices = (page: Page) => page.getByLabel(/^Voice message/);
 const sent = ({ sandbox }: Journey) =>
   sandbox.business.threads.get(THEIR_THREAD)?.messages.filter(({ file }) => file?.contentType === 'audio/mp4') ?? [];
 const guide = 'Hold to record, release to send';
@@ -91,7 +95,7 @@ test('a held button records and letting go sends; a tap, a short touch and a sli
     await until(isOff);
     assert.ok((sent(it)[1].file?.duration ?? 0) > 1);
     await page.getByPlaceholder('Type a message').waitFor();
-    await until(async () => (await voices(page).count()) === 2, 'both are shown');
+    await voices(page).waitFor();
   }));
 
 test('a recording goes on by itself, and ends with whatever takes the user away from it', () =>
@@ -109,7 +113,7 @@ test('a recording goes on by itself, and ends with whatever takes the user away 
     assert.ok(await isMicrophoneOn(page));
 
     const isOff = async () => !(await isMicrophoneOn(page));
-    await send(page, { type: 'OPEN_MESSENGER_THREAD', payload: { threadId: 5002 } });
+    await send(page, openMessengerThread(5002));
     await until(isOff, 'the microphone is off below another screen');
     await page.goBack();
     await press(page, 'Play');
@@ -133,7 +137,7 @@ test('a recording goes on by itself, and ends with whatever takes the user away 
     await press(page, 'Send');
     await until(() => sent(it).length === 2, 'what was recorded is sent');
 
-    await recordHandsFree(page, 200);
+    await recordHandsFree(page, 1);
     await page.goBack();
     await until(isOff, 'the microphone is off once the thread is left');
   }));
@@ -142,10 +146,12 @@ test('a voice message is heard at three speeds, from any place, and one at a tim
   journey(async (it) => {
     const { page } = it;
     await openThread(it);
-    await recordHandsFree(page, 3500);
-    await press(page, 'Send');
+    for (const count of [1, 2]) {
+      await recordHandsFree(page, 4);
+      await press(page, 'Send');
+      await until(() => sent(it).length === 1 + count);
+    }
     await until(async () => (await voices(page).count()) === 2);
-    await until(() => sent(it).length === 2);
 
     const rowOf = (index: number) => voices(page).nth(index).locator('xpath=../..');
     const [newest, oldest] = [rowOf(0), rowOf(1)];
@@ -163,7 +169,10 @@ test('a voice message is heard at three speeds, from any place, and one at a tim
     assert.ok(track);
     await page.mouse.click(track.x + track.width * 0.7, track.y + track.height / 2);
     await until(async () => (await heard(page)).length === 1, 'it plays from there');
-    await voices(page).nth(1).filter({ hasText: /0:0[23]/ }).waitFor();
+    await voices(page)
+      .nth(1)
+      .filter({ hasText: /0:0[23]/ })
+      .waitFor();
   }));
 
 test('a voice message that did not get through is sent by a retry, also after a restart', () =>

@@ -27,6 +27,7 @@ import { routes as memberRole } from '@/feature/memberRole/routes';
 import { routes as messenger } from '@/feature/messenger/routes';
 import { routes as more } from '@/feature/more/routes';
 import { routes as notificationCenter } from '@/feature/notificationCenter/routes';
+import { routes as nutrition } from '@/feature/nutrition/routes';
 import { routes as photos } from '@/feature/photos/routes';
 import { routes as profile } from '@/feature/profile/routes';
 import { routes as prospectSignUp } from '@/feature/prospectSignUp/routes';
@@ -66,12 +67,13 @@ export const routes: RouteTable = {
   ...loginSequence,
   ...main,
   ...manageExercise,
-  ...mealTracker,
   ...mealPlanner,
+  ...mealTracker,
   ...memberRole,
   ...messenger,
   ...more,
   ...notificationCenter,
+  ...nutrition,
   ...photos,
   ...profile,
   ...prospectSignUp,

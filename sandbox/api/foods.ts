@@ -1,3 +1,5 @@
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
 import type { Food, FoodServing, MealFoodType } from '@/common/nutrition/types';
 import { nutritionPaths as paths } from '@/feature/nutrition/paths';
 import { type Api, type Call, Refusal } from '../api';
@@ -28,8 +30,7 @@ const search = ({ business }: Call, userID: number, term: string) => {
 
 const lists: Record<MealFoodType, (call: Call, userID: number, term: string) => KeptFood[]> = {
   recentFood: (call, userID) => {
-    const meals = daysOf(call, userID, '0000', '9999')
-      .slice(-60)
+    const meals = daysOf(call, userID, getAPIFormattedDate(dayjs().subtract(2, 'month')), '9999')
       .toReversed()
       .flatMap((day) => day.meals.toReversed());
     return pick(

@@ -1,4 +1,5 @@
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
 import { formatNumber } from '@/common/nutrition/formatNumber';
 import {
   type LoggedMeal,
@@ -57,11 +58,11 @@ const { fitbit, mFP, quillmoor } = NutritionSourceType;
 const clara = people.fullClient.profile.id;
 
 /** Most write their meals down in the app. Clara does so too, but for some days on which she tried something else. */
-const sourceOf = (business: Business, userID: number, { id }: PlannedItem) => {
+const sourceOf = (business: Business, userID: number, { id, date: ofItem }: PlannedItem) => {
   const preference = business.userSettings[userID]?.nutritionTrackingPerference;
   if (preference === mealTrackingTypes.mfp) return mFP;
   if (preference === mealTrackingTypes.fitbit) return fitbit;
-  if (userID !== clara) return quillmoor;
+  if (userID !== clara || ofItem < getAPIFormattedDate(dayjs().subtract(2, 'month'))) return quillmoor;
   const today = getAPIFormattedDate();
   const past = planOf(business, userID)
     .filter(({ type, date }) => type === CalendarItemType.Nutrition && date < today)

@@ -145,9 +145,11 @@ export const mealPlannerStrings = {
   },
   file: {
     view: 'View',
-    empty: (clientName: string) => `Let’s start populating ${clientName}’s account with content.`,
+    empty: (clientName: string) =>
+      `Let’s start populating ${clientName ? `${clientName}’s` : 'the'} account with content.`,
   },
   menu: {
+    label: 'Meal plan options',
     create: 'Create meal plan',
     regenerate: 'Create new meal plan',
     changeGoal: 'Change nutrition goal',

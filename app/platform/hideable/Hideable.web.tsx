@@ -2,6 +2,9 @@ import { useEffect, useLayoutEffect, useRef } from 'react';
 import { View, type ViewStyle } from 'react-native';
 import type { HideableProps } from './Hideable';
 
+/** Tells the hidden view around it that an element is to have the focus as soon as it can: a menu may be closing still. */
+export const FOCUS_WISH = 'focuswish';
+
 /** In the browser the keyboard's focus can't enter a hidden view either, and comes back when that shows again. */
 export const Hideable = ({ isHidden, takesFocus = false, style, ...rest }: HideableProps) => {
   const view = useRef<View & HTMLElement>(null);
@@ -9,7 +12,7 @@ export const Hideable = ({ isHidden, takesFocus = false, style, ...rest }: Hidea
 
   useEffect(() => {
     const { current } = view;
-    const remember = ({ target }: FocusEvent) => {
+    const remember = ({ target }: Event) => {
       focused.current = target;
     };
     const forget = ({ relatedTarget }: FocusEvent) => {
@@ -17,9 +20,11 @@ export const Hideable = ({ isHidden, takesFocus = false, style, ...rest }: Hidea
       if (!relatedTarget && !current?.inert) focused.current = null;
     };
     current?.addEventListener('focusin', remember);
+    current?.addEventListener(FOCUS_WISH, remember);
     current?.addEventListener('focusout', forget);
     return () => {
       current?.removeEventListener('focusin', remember);
+      current?.removeEventListener(FOCUS_WISH, remember);
       current?.removeEventListener('focusout', forget);
     };
   }, []);

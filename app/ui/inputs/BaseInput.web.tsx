@@ -1,5 +1,6 @@
-import { useEffect, useImperativeHandle, useRef } from 'react';
+import { useEffect, useImperativeHandle, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, Text, TextInput, View, type ViewStyle } from 'react-native';
+import { FOCUS_WISH } from '@/platform/hideable/Hideable.web';
 import type { BaseInputProps } from '@/ui/inputs/BaseInput';
 
 /*
@@ -20,6 +21,14 @@ const css = `
 const useAutoFocus = ({ autoFocus, ref }: Pick<BaseInputProps, 'autoFocus' | 'ref'>) => {
   const field = useRef<TextInput>(null);
   useImperativeHandle(ref, () => field.current as TextInput, []);
+  useLayoutEffect(() => {
+    const element = field.current as unknown as HTMLElement | null;
+    if (!element) return;
+    element.focus = (options) => {
+      HTMLElement.prototype.focus.call(element, options);
+      if (element.closest('[inert]')) element.dispatchEvent(new Event(FOCUS_WISH, { bubbles: true }));
+    };
+  }, []);
   useEffect(() => {
     if (autoFocus) (field.current as unknown as HTMLElement | null)?.focus({ preventScroll: true });
   }, [autoFocus]);

@@ -56,21 +56,38 @@ const keys: Record<string, [ofWindow: number, ofAll?: number]> = {
   End: [0, -1],
 };
 
-/** An inverted list lies upside down in its scroller, so the browser would take each key for its opposite. */
+/**
+ * An inverted list lies upside down in its scroller, so the browser would take each key for its opposite. The scroller hears
+ * the keys also when the row that had the focus is no longer drawn.
+ */
 const turnKeys = (scroller: HTMLElement) => {
+  let focused: Element | undefined;
+  const rows = new MutationObserver(() => {
+    if (!focused || focused.isConnected) return;
+    focused = undefined;
+    if (document.activeElement === document.body) scroller.focus({ preventScroll: true });
+  });
+  rows.observe(scroller, { childList: true, subtree: true });
+  const noteFocus = ({ target }: FocusEvent) => {
+    focused = target as Element;
+  };
   const scroll = (event: KeyboardEvent) => {
-    const { key, target, shiftKey, defaultPrevented } = event;
-    const isTyped = (target as HTMLElement).matches('input, textarea, [contenteditable]');
+    const { key, shiftKey, defaultPrevented } = event;
+    const target = event.target as Element;
     const isSpace = key === ' ' && target === scroller;
     const distance = isSpace ? keys[shiftKey ? 'PageUp' : 'PageDown'] : keys[key];
-    if (!distance || isTyped || defaultPrevented) return;
+    if (!distance || defaultPrevented || target.matches('input, textarea, [contenteditable], [role=slider]')) return;
     event.preventDefault();
     const [ofWindow, ofAll = 0] = distance;
-    const top = ofWindow * scroller.clientHeight + ofAll * scroller.scrollHeight;
-    scroller.scrollBy({ top, behavior: 'smooth' });
+    scroller.scrollBy({ top: ofWindow * scroller.clientHeight + ofAll * scroller.scrollHeight, behavior: 'smooth' });
   };
+  scroller.addEventListener('focusin', noteFocus);
   scroller.addEventListener('keydown', scroll);
-  return () => scroller.removeEventListener('keydown', scroll);
+  return () => {
+    rows.disconnect();
+    scroller.removeEventListener('focusin', noteFocus);
+    scroller.removeEventListener('keydown', scroll);
+  };
 };
 
 type Props = ScrollViewProps & { ref?: Ref<unknown>; inverted?: boolean; hasHeader: boolean; isChat: boolean };

@@ -40,11 +40,13 @@ export const FilesScreen = ({ route }: ScreenProps<'FilesScreen'>) => {
           data={ids}
           keyExtractor={String}
           ListHeaderComponent={
-            <View style={styles.waiting}>
-              {waiting.map((id) => (
-                <FileMessage id={id} key={id} />
-              ))}
-            </View>
+            waiting.length ? (
+              <View style={styles.waiting}>
+                {waiting.map((id) => (
+                  <FileMessage id={id} key={id} />
+                ))}
+              </View>
+            ) : null
           }
           refreshControl={<RefreshTintedControl onRefresh={reload} refreshing={false} />}
           removeClippedSubviews={false}
@@ -71,5 +73,5 @@ export const FilesScreen = ({ route }: ScreenProps<'FilesScreen'>) => {
 const styles = StyleSheet.create({
   rows: { paddingBottom: 32 },
   // The mark of a failed upload stands left of the card.
-  waiting: { paddingLeft: 48, paddingRight: 16 },
+  waiting: { gap: 8, paddingVertical: 8, paddingLeft: 48, paddingRight: 16 },
 });

@@ -22,7 +22,8 @@ export const AddReactionButton = ({ id }: { id: ItemId }) => {
     const shouldClose = wasOpen.current ?? isOpen;
     wasOpen.current = undefined;
     if (shouldClose) return hideReactionPopUp();
-    button.current?.measure((_x, _y, _width, height, _pageX, pageY) => showReactionPopUp(id, pageY, height));
+    // In an inverted list the browser's `measure` is wrong.
+    button.current?.measureInWindow((_x, y, _width, height) => showReactionPopUp(id, y, height));
   };
   return (
     <View collapsable={false} onStartShouldSetResponderCapture={beginTouch} ref={button}>

@@ -85,7 +85,8 @@ const { dark } = colorTable.colors;
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  content: { flexGrow: 1, paddingBottom: 24 },
+  // The last banner can be scrolled out from under the floating buttons.
+  content: { flexGrow: 1, paddingBottom: 96 },
   plan: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 24 },
   belowBanner: { marginBottom: 100 },
   name: { fontSize: 19, textAlign: 'center', color: dark },

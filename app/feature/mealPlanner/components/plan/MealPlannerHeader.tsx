@@ -68,6 +68,7 @@ export const MealPlannerHeader = () => {
       )}
       {options.length > 0 && (
         <MoreButton
+          accessibilityLabel={menu.label}
           onPress={buildActionSheet([...options, { option: strings.moreMenu.cancel }], showActionSheetWithOptions)}
         />
       )}

@@ -1,8 +1,10 @@
 import { Animated } from 'react-native';
-import { MENU_WIDTH, MenuLayer, panel } from '@/ui/menu/MenuLayer';
+import { MenuLayer, panel } from '@/ui/menu/MenuLayer';
 import { menuRenderer } from '@/ui/menu/menuRenderer';
 
 const GAP = 5;
+/** Leaves room for names on the narrowest phones. */
+const WIDTH = 280;
 
 /** Draws a menu that ends above its trigger and at its right edge, from where it grows. */
 export const ContextMenu = menuRenderer(
@@ -15,7 +17,7 @@ export const ContextMenu = menuRenderer(
           {...rest}
           style={[
             panel,
-            { width: MENU_WIDTH, borderRadius: 4, overflow: 'hidden', transformOrigin: 'bottom right' },
+            { width: WIDTH, borderRadius: 4, overflow: 'hidden', transformOrigin: 'bottom right' },
             style,
             { left: Math.max(left, 0), top: Math.max(top, 0), opacity: progress, transform: [{ scale: progress }] },
           ]}

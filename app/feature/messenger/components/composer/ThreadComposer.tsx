@@ -17,7 +17,7 @@ import type { ComposerInputHandle } from '@/ui/conversation/composer/ComposerInp
 
 const LIKE = '👍';
 /** In milliseconds. The second tap of a double tap finds another button in the place of the first. */
-const DOUBLE_TAP = 500;
+const DOUBLE_TAP = 300;
 
 /** Does it say something without any text? */
 const hasContent = ({

@@ -1,6 +1,7 @@
 import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
+import { useIsFocused } from '@/common/navigation/navigationService';
 import { colorTable } from '@/common/theme/colorTable';
 import { useTheme } from '@/common/theme/theme';
 import { formatBytes } from '@/core/files/fileTypes';
@@ -54,7 +55,9 @@ const OverlayWithProgress = OverlayWrap(({ download, onClose }: { download: Down
 export const DownloadOverlay = ({ attachmentId }: { attachmentId: AttachmentId }) => {
   const dispatch = useDispatch();
   const download = useAppSelector(getAttachmentDownload(attachmentId));
-  if (!download) return null;
+  const isFocused = useIsFocused();
+  // A screen below may show the same thread.
+  if (!download || !isFocused) return null;
   const askToAbort = () =>
     alert.show({
       title: abortTitle,

@@ -15,20 +15,20 @@ const fileService = new FileService(requestService);
 
 const Video = ({ attachmentId, closeOverlay }: { attachmentId: AttachmentId; closeOverlay: () => void }) => {
   const attachment = useAppSelector(getAttachmentById(attachmentId));
-  const localUrl = attachment && hasLocalFilePath(attachment) ? attachment.localFilePath : undefined;
-  const [url, setUrl] = useState(localUrl);
+  const [url, setUrl] = useState(attachment && hasLocalFilePath(attachment) ? attachment.localFilePath : undefined);
   const [hasError, setError] = useState(false);
   // The player turns the screen, which must wait until the window covers it.
   const [isCovered, setCovered] = useState(false);
 
+  // What plays goes on as it began, also when the server takes over the video meanwhile.
   useEffect(() => {
-    if (localUrl) return;
+    if (url) return;
     const request = fileService.getUrl$(Number(attachmentId)).subscribe({
       next: (answer) => setUrl(answer.url),
       error: () => setError(true),
     });
     return () => request.unsubscribe();
-  }, [attachmentId, localUrl]);
+  }, [attachmentId, url]);
 
   return (
     <Modal
@@ -41,7 +41,6 @@ const Video = ({ attachmentId, closeOverlay }: { attachmentId: AttachmentId; clo
         eventFrom={EVENT_FROM.MESSENGER}
         hasError={hasError}
         onExit={closeOverlay}
-        oneUrlMode
         paused={false}
         videoID={typeof attachmentId === 'number' ? attachmentId : null}
         videoUrl={url}

@@ -1,11 +1,10 @@
 import { type ReactNode, useState } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { strings } from '@/core/strings/strings';
 import { useMessageActionSheet } from '@/feature/messenger/components/thread/useMessageActionSheet';
 import { isLocalId } from '@/feature/messenger/messageIds';
 import type { MessageId } from '@/feature/messenger/types';
-import { Touchable } from '@/ui/buttons/Touchable';
 import { navbarImages } from '@/ui/navbar/images';
 
 type Props = {
@@ -30,18 +29,17 @@ export const MessageOptions = ({ id, groupMessageId, children }: Props) => {
       {children}
       {/* What hasn't got through has its own line to try again or give up. */}
       {!isLocalId(id) && (
-        <View style={[styles.place, !isShown && styles.unseen]}>
-          <Touchable
-            accessibilityLabel={strings.messenger.options}
-            hitSlop={4}
-            onBlur={() => setFocused(false)}
-            onFocus={() => setFocused(true)}
-            onPress={onLongPress}
-            style={styles.button}
-          >
-            <Image source={navbarImages.more} style={styles.icon} />
-          </Touchable>
-        </View>
+        <Pressable
+          accessibilityLabel={strings.messenger.options}
+          accessibilityRole="button"
+          hitSlop={4}
+          onBlur={() => setFocused(false)}
+          onFocus={() => setFocused(true)}
+          onPress={onLongPress}
+          style={[styles.button, !isShown && styles.unseen]}
+        >
+          {isShown && <Image source={navbarImages.more} style={styles.icon} />}
+        </Pressable>
       )}
     </View>
   );
@@ -50,9 +48,11 @@ export const MessageOptions = ({ id, groupMessageId, children }: Props) => {
 const { dark, lightGrayBorder1, white } = colorTable.colors;
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', top: 0, right: 0 },
   unseen: { opacity: 0, pointerEvents: 'none' },
   button: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
     width: 28,
     height: 28,
     alignItems: 'center',

@@ -1,4 +1,5 @@
 import { connect, filter, from, map, merge, mergeMap, startWith, switchMap, takeUntil, tap, throttleTime } from 'rxjs';
+import { clearData } from '@/core/appEvents/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { catchFailure } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -11,12 +12,10 @@ import {
 } from '@/feature/messenger/actions/media';
 import { savedFilePath } from '@/feature/messenger/epics/files/savedFilePath';
 import { getAttachmentById } from '@/feature/messenger/selectors/messages';
+import { saveToLibrary } from '@/platform/photoLibrary/saveToLibrary';
 
 /** Milliseconds between two reports: a fast connection would bring hundreds. */
 const REPORT_EVERY = 200;
-
-const saveToLibrary = async (path: string) =>
-  (await import('@/platform/photoLibrary/saveToLibrary')).saveToLibrary(path);
 
 /** Puts a thread's video among the user's own. */
 const saveVideoEpic: Epic = (actions, { getState }, { fileService, InfoBlock }) =>
@@ -24,9 +23,9 @@ const saveVideoEpic: Epic = (actions, { getState }, { fileService, InfoBlock }) 
     ofType(downloadMessengerVideo),
     exhaustRepeats(({ payload: { attachmentId } }) => {
       const path = savedFilePath(attachmentId, getAttachmentById(attachmentId)(getState())?.fileName || 'video.mp4');
-      const cancelled$ = actions.pipe(
-        ofType(cancelDownloadVideo),
-        filter(({ payload }) => payload.attachmentId === attachmentId),
+      const isOver$ = actions.pipe(
+        ofType(cancelDownloadVideo, clearData),
+        filter(({ payload }) => !payload || payload.attachmentId === attachmentId),
       );
       return fileService.getUrl$(Number(attachmentId)).pipe(
         switchMap(({ url }) => fileService.downloadFile$(path, url, true)),
@@ -53,7 +52,7 @@ const saveVideoEpic: Epic = (actions, { getState }, { fileService, InfoBlock }) 
         ),
         startWith(downloadProgress(attachmentId, { progress: 0 })),
         catchFailure(downloadFailed(attachmentId)),
-        takeUntil(cancelled$),
+        takeUntil(isOver$),
       );
     }),
   );

@@ -7,6 +7,7 @@ import { savedFilePath } from '@/feature/messenger/epics/files/savedFilePath';
 import { isTempAttachment } from '@/feature/messenger/messengerHelpers';
 import { getAttachmentById } from '@/feature/messenger/selectors/messages';
 import { files } from '@/platform/files/files';
+import { saveToLibrary } from '@/platform/photoLibrary/saveToLibrary';
 
 /** Puts a thread's photo among the user's own. */
 export const savePhotoEpic: Epic = (actions, { getState }, { fileService, InfoBlock }) =>
@@ -26,10 +27,7 @@ export const savePhotoEpic: Epic = (actions, { getState }, { fileService, InfoBl
         ? of(localThumbFilePath)
         : from(files.exists(path)).pipe(switchMap((isKept) => (isKept ? of(path) : fetch$)));
       return photo$.pipe(
-        mergeMap(async (photo) => {
-          const { saveToLibrary } = await import('@/platform/photoLibrary/saveToLibrary');
-          await saveToLibrary(photo);
-        }),
+        mergeMap(saveToLibrary),
         tap(() => InfoBlock.showSavedBlock()),
         mergeMap(() => EMPTY),
         catchFailure(),

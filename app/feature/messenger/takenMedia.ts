@@ -2,9 +2,9 @@ import type { MediaData } from '@/feature/messenger/types';
 import type { Photo } from '@/platform/camera/types';
 import type { TakenPhoto, TakenVideo } from '@/ui/cameraControls/types';
 
-/* What the camera gives, as it goes on its way into a thread. */
+/* What was taken with the camera, as it goes on its way into a thread. */
 
-export const photoMedia = ({ uri, path, width, height, filename }: TakenPhoto): MediaData => ({
+export const photoMedia = ({ uri, path, width, height, filename }: Omit<TakenPhoto, 'mediaType'>): MediaData => ({
   fileType: 'image/jpeg',
   fileName: filename ?? `${Date.now()}.png`,
   uri,

@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { longPressFeedback } from '@/common/feedback/haptic';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { openThreadByUserId } from '@/feature/messenger/actions/threads';
+import { TrainerProfileImage } from '@/feature/messenger/components/chatHead/TrainerProfileImage';
+import {
+  getThreadsList,
+  getTotalThreadsUnreadCount,
+  getTrainerIdFromUserSettings,
+} from '@/feature/messenger/selectors/threads';
+import { NotificationBadge } from '@/ui/badges/NotificationBadge';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { getTestID, TEST_ID } from '@/ui/testID/testID';
+
+const texts = strings.messenger.talkingHead;
+const longPress = [{ name: 'longpress', label: texts.allThreads }];
+
+/** The trainer's photo: a press opens the conversation with them, a long one the list of all. */
+export const TalkingHeadButton = ({ openPicker }: { openPicker: () => void }) => {
+  const dispatch = useDispatch();
+  const trainerId = useAppSelector(getTrainerIdFromUserSettings);
+  const hasThreads = useAppSelector((state) => getThreadsList(state).length > 0);
+  const { unread, count } = useAppSelector(getTotalThreadsUnreadCount);
+  // Somebody without a trainer and without conversations has nobody to talk with.
+  if (!trainerId && !hasThreads) return null;
+  const showAll = () => {
+    if (!hasThreads) return;
+    longPressFeedback();
+    openPicker();
+  };
+  return (
+    <Touchable
+      accessibilityActions={longPress}
+      accessibilityLabel={texts.label(unread ? count : 0)}
+      onAccessibilityAction={showAll}
+      onLongPress={showAll}
+      onPress={() => (trainerId ? dispatch(openThreadByUserId(trainerId)) : openPicker())}
+      style={styles.head}
+      testID={getTestID(TEST_ID.MESSENGER.TALKING_HEAD)}
+    >
+      <TrainerProfileImage trainerID={trainerId} />
+      {unread && (
+        <View style={styles.badge}>
+          <NotificationBadge count={count} type={NotificationBadge.Type.TalkingHead} />
+        </View>
+      )}
+    </Touchable>
+  );
+};
+
+const styles = StyleSheet.create({
+  head: { borderRadius: 28, boxShadow: '2px 4px 10px rgba(0, 0, 0, 0.6)' },
+  badge: { position: 'absolute', top: -4, right: -4 },
+});

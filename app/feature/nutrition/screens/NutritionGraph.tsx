@@ -1,0 +1,1 @@
+export { Unbuilt as NutritionGraph } from '@/feature/mealTracker/screens/Unbuilt';

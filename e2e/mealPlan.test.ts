@@ -1,0 +1,217 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+import { people } from '@/common/testing/people';
+import { filePaths } from '@/core/files/paths';
+import { openSession } from '@/feature/clients/actions/session';
+import { OPEN_MODE } from '@/feature/clients/types/session';
+import { mealPlanPaths as paths } from '@/feature/mealPlanner/paths';
+import { nutritionPaths } from '@/feature/nutrition/paths';
+import { guideUpdate } from '@/ui/guide/actions';
+import * as guides from '@/ui/guide/types/names';
+import { drawPdf } from '../sandbox/seed/attachments';
+import { closeBrowser, type Journey, journey, send, until } from './journey';
+
+after(closeBrowser);
+
+const CLARA = people.fullClient.profile.id;
+/** Clients of the same trainer: one whose plan is a PDF, and one without a plan. */
+const WITH_FILE = 101;
+const WITHOUT = 103;
+
+const press = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click();
+const shows = (page: Page, text: string | RegExp) => page.getByText(text, { exact: true }).last().waitFor();
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
+const plain = (path: string) => path.replace(/^\//, '');
+const sent = ({ sandbox }: Journey, path: string) =>
+  sandbox.requests.filter((request) => request.path === plain(path)).map(({ body }) => body);
+const openTab = (page: Page) => page.getByRole('tab', { name: 'Meals' }).click();
+
+/** Whoever has been here before sees no hints. */
+const arrive = async (page: Page, key: 'fullClient' | 'trainer') => {
+  await page.getByRole('tab').first().waitFor();
+  await send(page, ...Object.values(guides).map((name) => guideUpdate(people[key].profile.id, name)));
+};
+const enter = async (it: Journey, key: 'fullClient' | 'trainer' = 'fullClient') => {
+  await it.open(key);
+  await arrive(it.page, key);
+};
+const enterSession = async (page: Page, clientID: number) => {
+  await send(page, openSession(clientID, OPEN_MODE.SWITCH_INTO));
+  await openTab(page);
+};
+const choose = async (page: Page, field: string, option: string) => {
+  await button(page, new RegExp(`^${field}`)).click();
+  await press(page, option);
+};
+const openMenu = (page: Page) => button(page, 'Meal plan options').click();
+const dayOf = ({ sandbox }: Journey, day: number) => {
+  const planned = sandbox.business.mealPlans[CLARA]?.mealPlanDays?.[day - 1];
+  assert.ok(planned);
+  return planned;
+};
+
+test('a client agrees to the terms, reads the plan day by day, and logs what was eaten of it', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    sandbox.business.userSettings[CLARA].mealPlannerAcceptedTOS = false;
+    await enter(it);
+    await openTab(page);
+    await press(page, 'GET STARTED');
+    await press(page, 'NEXT');
+    await press(page, 'NEXT');
+    sandbox.faults.refuse = { 'user/setSettings': { status: 500, times: 1 } };
+    await press(page, 'AGREE AND START');
+    await shows(page, 'Error');
+    await press(page, 'OK');
+    await press(page, 'AGREE AND START');
+    await shows(page, `${dayOf(it, 1).caloriesSummary} Cal - Total Calories per day`);
+    assert.equal(sandbox.business.userSettings[CLARA].mealPlannerAcceptedTOS, true);
+
+    await press(page, 'DAY 3');
+    const breakfast = dayOf(it, 3).breakfast;
+    await shows(page, breakfast?.mealName ?? '');
+    // A slow answer, and an impatient client.
+    sandbox.faults.delay = { [nutritionPaths.trackMeal]: 800 };
+    const ateThis = page.getByText('ATE THIS TODAY').first();
+    await ateThis.click();
+    await ateThis.click();
+    await shows(page, dayjs().format('MMM D, YYYY').toUpperCase());
+    const [logged, ...others] = sent(it, nutritionPaths.trackMeal);
+    assert.equal(others.length, 0);
+    assert.deepEqual(
+      [logged.userId, logged.mealTemplateId, logged.toMealType, logged.toDate, logged.mode, logged.mealTrackingSource],
+      [CLARA, breakfast?.mealTemplateId, 'breakfast', getAPIFormattedDate(), 'add', 'mealPlan'],
+    );
+
+    await page.getByLabel('Ate this on another day').first().click();
+    await press(page, 'Cancel');
+    await page.getByLabel('Ate this on another day').first().click();
+    await press(page, 'Log meal');
+    await until(() => sent(it, nutritionPaths.trackMeal).length === 2);
+
+    // Another device changes the plan: this one sees it at once, from its first day on.
+    const phone = await it.join('fullClient');
+    await phone.getByRole('tab').first().waitFor();
+    dayOf(it, 1).caloriesSummary = 1500;
+    sandbox.sockets.send([CLARA], { type: 'mealPlan.changed' });
+    await shows(page, '1500 Cal - 500 Cal under the daily goal');
+  }));
+
+test('a client makes a plan, whose days and nutrition goal are there at once', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    sandbox.business.mealPlans[CLARA] = undefined;
+    await enter(it);
+    await openTab(page);
+    await shows(page, 'Let’s start populating Clara Hill’s account with content.');
+    await openMenu(page);
+    await press(page, 'Create meal plan');
+    await choose(page, 'Calories per day', '3900 calories');
+    await shows(page, '6 meals');
+    await choose(page, 'Dietary preference', 'Vegan');
+    await button(page, /^Exclude/).click();
+    assert.ok(await page.getByRole('checkbox', { name: 'Dairy' }).isDisabled());
+    await press(page, 'Peanuts');
+    await press(page, 'Apply');
+    await choose(page, 'Number of sample days', '2 days');
+
+    await press(page, 'Create');
+    await shows(page, 'Replace nutrition goal?');
+    sandbox.faults.refuse = { [paths.generate]: { status: 406, code: 30, times: 1 } };
+    await press(page, 'Replace');
+    await shows(page, 'No meal plan fits these settings');
+    await press(page, 'OK');
+    await shows(page, 'Vegan');
+    await press(page, 'Create');
+    await press(page, 'Replace');
+    await shows(page, 'DAY 2');
+    assert.equal(await page.getByText('DAY 3').count(), 0);
+    const { excludes, mealsPerDay, dietaryPreference } = sent(it, paths.generate)[1];
+    assert.deepEqual(
+      [mealsPerDay, dietaryPreference, excludes.toSorted()],
+      [6, 'vegan', ['dairy', 'eggs', 'fish', 'meat', 'peanuts', 'pork', 'shellfish']],
+    );
+    await page.getByRole('tab', { name: 'Goals' }).click();
+    await shows(page, 'Eat 3900 Calories per day, with the following macro split');
+
+    // The goal and the plan change together.
+    await button(page, /^More options, Eat 3900 Calories/).click();
+    await press(page, 'Change calories and macros');
+    await choose(page, 'Calories per day', '2000 calories');
+    await shows(page, '6 meals');
+    await press(page, 'Save');
+    await shows(page, 'Eat 2000 Calories per day, with the following macro split');
+    await until(() => sandbox.business.mealPlans[CLARA]?.caloriesTarget === 2000);
+    await openTab(page);
+    await shows(page, `${dayOf(it, 1).caloriesSummary} Cal - Total Calories per day`);
+  }));
+
+test('a client who logs meals elsewhere, and a trainer, are told so instead', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    sandbox.business.userSettings[CLARA].nutritionTrackingPerference = 'trackWithMFP';
+    await enter(it);
+    await openTab(page);
+    await page.getByText('ATE THIS TODAY').first().click();
+    await shows(page, /MyFitnessPal/);
+    await shows(page, 'Continue with MFP');
+    await press(page, 'Cancel');
+
+    const trainer = await it.join('trainer');
+    await arrive(trainer, 'trainer');
+    await enterSession(trainer, CLARA);
+    await trainer.getByLabel('Ate this on another day').first().click();
+    await shows(trainer, /^Only clients/);
+    assert.equal(sent(it, nutritionPaths.trackMeal).length, 0);
+  }));
+
+test('a trainer’s PDF takes the place of a plan, and the client reads it, also offline', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    const upload = plain(filePaths.upload);
+    const pick = async (open: () => Promise<unknown>, name: string) => {
+      const chooser = page.waitForEvent('filechooser');
+      await open();
+      const buffer = drawPdf(['Race week']);
+      await (await chooser).setFiles({ name, mimeType: 'application/pdf', buffer });
+      await press(page, 'Confirm');
+    };
+    await enter(it, 'trainer');
+    await enterSession(page, WITHOUT);
+    await pick(() => press(page, 'Upload PDF'), 'First week.pdf');
+    await shows(page, '"First week.pdf"');
+
+    // The old plan is gone before the new one has arrived.
+    await enterSession(page, CLARA);
+    await shows(page, 'DAY 1');
+    sandbox.faults.refuse = { [upload]: { status: 500, times: 1 } };
+    await pick(async () => {
+      await openMenu(page);
+      await press(page, 'Upload PDF');
+    }, 'Race week.pdf');
+    await shows(page, 'Meal plan upload failed');
+    sandbox.faults.delay = { [upload]: 2500 };
+    await press(page, 'Try again');
+    await shows(page, 'Uploading meal plan...');
+    // It is nothing to another client.
+    await enterSession(page, WITH_FILE);
+    await shows(page, '"Light days"');
+    assert.equal(await page.getByText('Uploading meal plan...').count(), 0);
+    await until(() => sandbox.business.mealPlans[CLARA]?.mealPlanName === 'Race week.pdf');
+    assert.deepEqual(sent(it, paths.delete), [{ userID: CLARA }]);
+
+    const client = await it.join('fullClient');
+    await openTab(client);
+    await shows(client, '"Race week.pdf"');
+    const view = async () => {
+      const opened = client.context().waitForEvent('page');
+      await press(client, 'VIEW');
+      return (await opened).close();
+    };
+    await view();
+    sandbox.faults.down = true;
+    await view();
+  }));
