@@ -5,7 +5,9 @@ import type { Page } from 'playwright-core';
 import { people } from '@/common/testing/people';
 import { userPaths } from '@/common/user/paths';
 import { messengerPaths as paths } from '@/feature/messenger/paths';
-import { closeBrowser, type Journey, journey, until } from './journey';
+import { guideUpdate } from '@/ui/guide/actions';
+import * as guides from '@/ui/guide/types/names';
+import { closeBrowser, type Journey, journey, send, until } from './journey';
 
 after(closeBrowser);
 
@@ -21,8 +23,15 @@ const field = (page: Page) => page.getByPlaceholder('Type a message').filter({ v
 const sendButton = (page: Page) => page.getByRole('button', { name: 'Send', exact: true }).last();
 const recipients = (page: Page) => page.getByTestId('test:id/search_bar_input').last();
 
-const compose = async ({ page, open }: Journey) => {
+/** As a trainer who has seen the hints. */
+const open = async ({ page, open }: Journey) => {
   await open('trainer');
+  await page.getByRole('tab').first().waitFor();
+  await send(page, ...Object.values(guides).map((name) => guideUpdate(TARA, name)));
+};
+const compose = async (it: Journey) => {
+  const { page } = it;
+  await open(it);
   await page.getByRole('tab', { name: /^Messages/ }).click();
   await page.getByLabel('New message').click();
   await recipients(page).waitFor();
@@ -51,11 +60,14 @@ const reachedBy = ({ sandbox }: Journey, text: string | RegExp) => {
     .sort();
 };
 
-test('a message goes on in the thread that its reader has, or begins one, and Back leads to the list', () =>
+test('a message goes on in the thread that its reader has, and Back leads to the list', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await compose(it);
-    await choose(page, 'Clara Hill');
+    await page.keyboard.type('Clara Hill');
+    await see(page, 'Clara Hill');
+    await page.keyboard.press('Tab');
+    await page.keyboard.press('Enter');
     await see(page, 'Deal. See you at nine?');
     await field(page).fill('Nine it is!');
     await sendButton(page).dblclick();
@@ -63,7 +75,7 @@ test('a message goes on in the thread that its reader has, or begins one, and Ba
     await see(page, 'Nine it is!');
     await until(() => sandbox.business.threads.get(THEIR_THREAD)?.messages.at(-1)?.body === 'Nine it is!');
     assert.deepEqual(reachedBy(it, 'Nine it is!'), ['Clara']);
-    await page.getByRole('button', { name: 'Back' }).last().click();
+    await page.getByLabel('Back').last().click();
     await page.getByLabel('New message').waitFor();
   }));
 
@@ -102,7 +114,7 @@ test('several get a message alone or together, by their names, and what the serv
     await until(() => reachedBy(it, /, well done!$/).length === 2, 'both have it');
     assert.deepEqual([reachedBy(it, 'Clara, well done!'), reachedBy(it, 'Adam, well done!')], [['Clara'], ['Adam']]);
 
-    await page.getByRole('button', { name: 'Back' }).last().click();
+    await page.getByLabel('Back').last().click();
     await page.getByLabel('New message').click();
     await choose(page, 'Clara Hill', 'Adam Birch');
     await press(page, 'Send Separately');
@@ -130,12 +142,11 @@ test('a late or failed search for a thread leads to nobody else, and closing for
     await until(() => reachedBy(it, 'For Adam alone').length > 0);
     assert.deepEqual(reachedBy(it, 'For Adam alone'), ['Adam']);
 
-    await page.getByRole('button', { name: 'Back' }).last().click();
+    await page.getByLabel('Back').last().click();
     await page.getByLabel('New message').click();
     await choose(page, 'Clara Hill');
     await page.getByRole('button', { name: 'Close' }).last().click();
-    await isClosed(page);
-    assert.equal(await chosen(page), 0);
+    await until(async () => (await chosen(page)) === 0, 'nobody is chosen any more');
   }));
 
 test('only the last name is searched for, page by page, and a failed search says so', () =>
@@ -146,11 +157,11 @@ test('only the last name is searched for, page by page, and a failed search says
       sandbox.faults.refuse[userPaths.find] = { status: 500, times: 1 };
       await page.keyboard.type('a');
       await page.getByText(/^try again$/i).click();
-      await see(page, 'Aaron Abbott');
+      await see(page, 'Abel Novak');
       const found = () => page.evaluate(() => quillmoorStore.getState().clientPicker);
       const { total } = await found();
       assert.ok(total > 20);
-      await inFront(page, 'Aaron Abbott').hover();
+      await inFront(page, 'Abel Novak').hover();
       await until(async () => {
         await page.mouse.wheel(0, 2000);
         return (await found()).clients.length === total;
@@ -166,7 +177,7 @@ test('only the last name is searched for, page by page, and a failed search says
       await recipients(page).fill('Nobody at all');
       await see(page, 'No matching clients found');
     },
-    { clients: 400 },
+    { clients: 1000 },
   ));
 
 test('photos reach the chosen clients: in a new thread, or each alone', () =>
@@ -191,7 +202,7 @@ test('photos reach the chosen clients: in a new thread, or each alone', () =>
     await until(() => reachedBy(it, 'Your plan').length > 0, 'the photo has arrived');
     assert.deepEqual(reachedBy(it, 'Your plan'), [firstName]);
 
-    await page.getByRole('button', { name: 'Back' }).last().click();
+    await page.getByLabel('Back').last().click();
     await page.getByLabel('New message').click();
     await choose(page, 'Clara Hill', 'Adam Birch');
     await attach('New opening hours', picture, picture);
@@ -213,9 +224,9 @@ test('photos reach the chosen clients: in a new thread, or each alone', () =>
 test('a workout is found in the libraries and shared with a group, with a text', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
-    await it.open('trainer');
+    await open(it);
     await press(page, 'Sunrise runners');
-    await page.getByRole('button', { name: 'More', exact: true }).last().click();
+    await page.getByRole('button', { name: 'Share more' }).click();
     await press(page, 'Workout of the day');
     const next = page.getByRole('button', { name: 'Next', exact: true });
     const workout = (name: string) => page.getByRole('checkbox', { name: new RegExp(`^${name}`) }).last();

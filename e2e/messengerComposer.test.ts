@@ -38,8 +38,7 @@ const openThread = async (page: Page, threadId: number) => {
 };
 const changeMessage = async (page: Page, text: string) => {
   const row = page.getByTestId('test:id/messenger_thread_item_view').filter({ hasText: text });
-  await row.hover();
-  await row.getByRole('button', { name: 'Message options' }).click();
+  await row.getByRole('button', { name: 'Message options' }).first().press('Enter');
   await inFront(page, 'Edit').click();
 };
 
@@ -128,7 +127,20 @@ test('what is being written outlives the screen and the app, also the new text o
     await until(() => sent(it, WITH_CLARA).at(-1) === '👍');
   }));
 
-test('the text of a photo can be taken away, and what else can be shared is up to the thread', () =>
+test('the text of photos can be taken away', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    await enterThread(it, WITH_CLARA, 'fullClient');
+    await changeMessage(page, 'Breakfasts of this week');
+    await has(page, 'Breakfasts of this week');
+    await field(page).fill('');
+    await button(page, 'Send').click();
+    await until(() => !sent(it, WITH_CLARA).includes('Breakfasts of this week'));
+    assert.equal(sandbox.requests.filter(({ path }) => path === paths.reply).length, 0);
+    await until(async () => !(await inFront(page, 'Breakfasts of this week').isVisible()));
+  }));
+
+test('a trainer shares with a group what the business offers', () =>
   journey(async (it) => {
     const { page } = it;
     await enterThread(it, RUNNERS);
@@ -137,4 +149,7 @@ test('the text of a photo can be taken away, and what else can be shared is up t
     await inFront(page, 'Appointment').click();
     await see(page, 'Appointment share');
     await page.goBack();
+    await button(page, 'Share more').click();
+    await inFront(page, 'Workout of the day').click();
+    await until(async () => !(await field(page).isVisible()), 'the workouts are in front');
   }));

@@ -1,4 +1,6 @@
 import assert from 'node:assert/strict';
+import { readFileSync } from 'node:fs';
+import path from 'node:path';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { filePaths } from '@/core/files/paths';
@@ -12,6 +14,7 @@ after(closeBrowser);
 const THEIR_THREAD = 5001;
 const RUNNERS = { id: 1, threadID: 901 };
 const GET_FILE = 'file/getFile';
+const picture = path.join(__dirname, '../sandbox/files/jumpingJacks.png');
 
 /** Other screens lie below the one in front, with the same texts. */
 const inFront = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).last();
@@ -84,6 +87,20 @@ test('a document is sent from the thread’s files, fails, arrives with a retry,
     await until(() => context.pages().length === before + 1, 'it is open');
     await page.waitForTimeout(1500);
     assert.equal(context.pages().length, before + 1);
+    sandbox.faults.delay = 0;
+
+    // A picture that lies among the documents is a photo all the same.
+    await choose(page, add, { name: 'route.png', mimeType: 'image/png', buffer: readFileSync(picture) });
+    await page.getByPlaceholder('Say something about this photo (optional)').fill('The route');
+    await press(page, 'Post');
+    await until(() => messagesOf(it).at(-1)?.body === 'The route', 'it has arrived');
+    assert.equal(messagesOf(it).at(-1)?.file?.image?.width, 640);
+
+    // What was sent from here needs no server.
+    await button(page, 'Back').click();
+    sandbox.faults.refuse[filePaths.getUrl] = { status: 500 };
+    await press(page, 'Packing list.pdf');
+    await until(() => context.pages().length === before + 2, 'it is open, too');
   }));
 
 test('another user’s file name leads to no other folder, a refused file is not kept, and none opens over another screen', () =>
@@ -176,7 +193,7 @@ test('a photo and a video are taken in the thread and sent with a text', () =>
     // It can be watched on its way, and plays on when it arrives.
     await button(page, 'Video').click();
     const player = page.locator('video').last();
-    await player.waitFor();
+    await until(() => player.evaluate((video: HTMLVideoElement) => video.currentTime > 0.2), 'it plays');
     await until(() => messagesOf(it).at(-1)?.body === 'And how they run', 'the video has arrived');
     await page.waitForTimeout(500);
     assert.ok(await player.isVisible());

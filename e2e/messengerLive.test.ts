@@ -67,6 +67,8 @@ test('a client gets to the trainer by a press, and to all other conversations by
     await see(page, 'Deal. See you at nine?');
     assert.equal(await head(page).count(), 0);
     await page.getByLabel('Back').last().click();
+    await see(page, 'Tap and hold to see all your conversations');
+    await page.getByText('Got it!').click();
 
     await hold(head(page));
     await see(page, 'My Trainer');

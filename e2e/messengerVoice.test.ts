@@ -25,10 +25,12 @@ const listen = (page: Page) =>
       return stream;
     };
     const { play } = HTMLMediaElement.prototype;
-    HTMLMediaElement.prototype.play = function playKnown(this: HTMLAudioElement) {
-      if (!known.sounds.includes(this)) known.sounds.push(this);
-      return play.call(this);
-    };
+    Object.assign(HTMLMediaElement.prototype, {
+      play(this: HTMLAudioElement) {
+        if (!known.sounds.includes(this)) known.sounds.push(this);
+        return play.call(this);
+      },
+    });
   });
 type Known = { tracks: MediaStreamTrack[]; sounds: HTMLAudioElement[] };
 const isMicrophoneOn = (page: Page) =>
@@ -56,7 +58,7 @@ const press = (page: Page, name: string) => page.getByRole('button', { name, exa
 const recordHandsFree = async (page: Page, seconds = 2) => {
   await recordButton(page).focus();
   await page.keyboard.press('Enter');
-  await page.getByText(`0:0${seconds}`, { exact: true }).waitFor();
+  await page.getByText('Recording', { exact: true }).locator('..').getByText(`0:0${seconds}`).waitFor();
 };
 const voices = (page: Page) => page.getByLabel(/^Voice message/);
 const sent = ({ sandbox }: Journey) =>
@@ -95,7 +97,10 @@ test('a held button records and letting go sends; a tap, a short touch and a sli
     await until(isOff);
     assert.ok((sent(it)[1].file?.duration ?? 0) > 1);
     await page.getByPlaceholder('Type a message').waitFor();
-    await voices(page).waitFor();
+    await voices(page)
+      .last()
+      .filter({ hasText: /0:0[12]/ })
+      .waitFor();
   }));
 
 test('a recording goes on by itself, and ends with whatever takes the user away from it', () =>
@@ -151,21 +156,27 @@ test('a voice message is heard at three speeds, from any place, and one at a tim
       await press(page, 'Send');
       await until(() => sent(it).length === 1 + count);
     }
-    await until(async () => (await voices(page).count()) === 2);
+    const isWhole = () =>
+      page.evaluate(() => {
+        const { attachment, thread, message } = quillmoorStore.getState().messengerV4.messages;
+        const newest = message[thread[5001].messages.at(-1) ?? ''];
+        return Boolean(attachment[newest?.attachment ?? '']?.fileToken);
+      });
+    await until(isWhole, 'the server’s file has taken the place of the own one');
 
     const rowOf = (index: number) => voices(page).nth(index).locator('xpath=../..');
-    const [newest, oldest] = [rowOf(0), rowOf(1)];
+    const [newest, older] = [rowOf(-1), rowOf(-2)];
     await newest.getByRole('button', { name: 'Play' }).click();
     for (const rate of [1, 1.5, 2]) {
       await until(async () => (await heard(page)).join() === `${rate}`, `it plays at ${rate}`);
       await newest.getByRole('button', { name: /^Speed/ }).click();
     }
-    await oldest.getByRole('button', { name: 'Play' }).click();
+    await older.getByRole('button', { name: 'Play' }).click();
     await until(async () => (await newest.getByRole('button', { name: 'Play' }).count()) === 1, 'the other one stops');
     await until(async () => (await heard(page)).length === 1);
     await until(async () => (await heard(page)).length === 0, 'it comes to its end');
 
-    const track = await oldest.getByRole('slider').boundingBox();
+    const track = await older.getByRole('slider').boundingBox();
     assert.ok(track);
     await page.mouse.click(track.x + track.width * 0.7, track.y + track.height / 2);
     await until(async () => (await heard(page)).length === 1, 'it plays from there');

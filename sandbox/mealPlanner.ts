@@ -60,11 +60,14 @@ export const planDays = (business: Business, wishes: Wishes, planID: number): Me
       tags.every((tag) => own.includes(tag)),
   );
   const choices = (slot: MealPlanSlot) => {
-    const meals = allowed.filter(({ mealTypes }) => mealTypes?.includes(getMealTypeName(slot)));
-    const byFit = meals.toSorted((one, other) => distance(one, macroSplit) - distance(other, macroSplit));
+    const usual = allowed.filter(({ mealTypes }) => mealTypes?.includes(getMealTypeName(slot)));
+    // Whoever leaves out much has lunch for breakfast.
+    const byFit = (usual.length ? usual : allowed).toSorted(
+      (one, other) => distance(one, macroSplit) - distance(other, macroSplit),
+    );
     return byFit.slice(0, Math.max(8, byFit.length / 2));
   };
-  if (!isPossible || slots.some((slot) => !choices(slot).length)) {
+  if (!isPossible || !allowed.length) {
     throw new Refusal(406, 'No meal plan can be made of these choices', RefusalCode.mealPlanInput);
   }
   return Array.from({ length: sampleDays }, (_, index) => {

@@ -163,6 +163,7 @@ export const toAnswer = (call: Call, day: KeptDay, isWhole = true): DailyNutriti
     fatPercent: energy.fat / all,
     ...(isWhole && { nutrients: addNutrients(call, day) }),
     goal,
+    numberOfComments: planOf(call.business, userID).find((item) => item.id === id)?.numberOfComments,
   };
 };
 

@@ -10,8 +10,6 @@ import { loginSuccess } from '@/feature/login/actions';
 import { loginSequenceCompleted } from '@/feature/loginSequence/actions';
 import { sandbox } from '@/platform/sandbox/sandbox';
 import { store } from '@/root/store';
-import { guideUpdate } from '@/ui/guide/actions';
-import { GUIDE_TALKING_HEAD } from '@/ui/guide/types/names';
 
 type Entry = { signIn: SignIn; profile: UserProfile; settings: UserSettings; groupSettings: GroupSettings };
 
@@ -35,8 +33,6 @@ export const enterDemo = async (key: string) => {
     updateBranding(),
     loginSuccess(signIn),
     loginSequenceCompleted(),
-    // Else this hint would lie over the first screen of everybody who looks around as a client.
-    guideUpdate(userid, GUIDE_TALKING_HEAD),
     fullRefreshApp(),
   ];
   for (const action of actions) store.dispatch(action);

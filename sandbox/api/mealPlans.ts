@@ -1,3 +1,4 @@
+import { getTagsByDietaryPreference } from '@/common/nutrition/dietaryPreferences';
 import { CALORIES_PER_GRAM } from '@/common/nutrition/foods';
 import { formatNumber } from '@/common/nutrition/formatNumber';
 import { macroSplitPercentages } from '@/common/nutrition/mealPlanOptions';
@@ -84,7 +85,8 @@ export const mealPlansApi: Api = {
     const { mealPlanType, mealPlanDays, id, ...settings } = findPlan(call, call.body.userId);
     if (mealPlanType !== MealPlanTypes.planner) throw new Refusal(406, 'This plan follows no goal', 406);
     const { trackingType, ...wishes } = call.body;
-    generatePlan(call.business, { ...(settings as MealPlanRequest), ...wishes });
+    const tags = getTagsByDietaryPreference([settings.dietaryPreference ?? 'noPreferences']);
+    generatePlan(call.business, { ...(settings as MealPlanRequest), ...wishes, tags });
     followPlan(call, call.body);
     tell(call, call.body.userId);
   },

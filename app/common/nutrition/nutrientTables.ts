@@ -1,5 +1,9 @@
 import { formatNumber } from '@/common/nutrition/formatNumber';
-import { buildDailyNutritionGoal, isWithinNutritionDeviation } from '@/common/nutrition/goalProgress';
+import {
+  buildDailyNutritionGoal,
+  isWithinNutritionDeviation,
+  type NutrientGoalProgress,
+} from '@/common/nutrition/goalProgress';
 import {
   NUTRIENTS_CALORIES_NO,
   NUTRIENTS_CARBS_NO,
@@ -20,7 +24,7 @@ const titleOf = (id: number) => {
 export const convertDataForRendering = (day: DailyNutrition) => {
   const { goal, nutrients = [] } = day;
   const progress = buildDailyNutritionGoal(goal, day);
-  const buildRow = (id: number, eaten?: number, target?: number, type?: string) => ({
+  const buildRow = (id: number, eaten?: number, target?: number, type?: NutrientGoalProgress['type']) => ({
     name: titleOf(id),
     eaten: String(formatNumber(eaten)),
     goal: target ? String(formatNumber(target)) : null,

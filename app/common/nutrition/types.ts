@@ -195,6 +195,7 @@ export type DailyNutrition = {
   nutrients?: NutrientAmount[];
   /** The goal that held on that day. */
   goal?: NutritionTargets;
+  numberOfComments?: number;
 };
 
 // Requests

@@ -170,7 +170,7 @@ declare module '@/common/navigation/types' {
     MealsPhotos: { mealGuid: string; date: string };
     /** Of a logged meal: its guid. */
     MealItemEditDescription: { id: string; date: string };
-    MealsListFoodDetails: { nutritionId: number; mealGuid: string; foodId: number; date: string };
+    MealsListFoodDetails: { nutritionId: number; mealGuid: string; foodId: number; date: string; index?: number };
     MealFoodDetails: { foodId: number; screenType: FoodScreenType };
     CustomFood: { workflowType: 'add' | 'edit'; id?: number };
     DiscoverRecipe: DiscoverRecipeParams;

@@ -17,6 +17,7 @@ import type {
 import type { RequestService, Result } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import { toDay, toEntry, toFoods, toTemplatePage } from '@/feature/nutrition/answers';
+import { DayChanges } from '@/feature/nutrition/dayChanges';
 import { nutritionPaths as paths } from '@/feature/nutrition/paths';
 
 type Page = { start: number; count: number; searchTerm?: string };
@@ -34,22 +35,28 @@ const toDayAnswer = ({ nutrition }: { nutrition?: DailyNutrition }) => {
 
 /** What users eat, by day; the foods, and the meals that can be logged again. */
 export class DailyNutritionService {
+  private readonly changes = new DayChanges();
+
   constructor(readonly service: RequestService) {}
 
   private ask<Data = unknown>(url: string, body: object) {
     return this.service.fetch$<Data>({ url, body });
   }
 
+  private readDay(url: string, body: object) {
+    return this.changes.read(
+      this.ask<{ nutrition?: DailyNutrition }>(url, body).pipe(map(({ data }) => toDayAnswer(data))),
+    );
+  }
+
   // Days
 
   /** A day without meals has no id. */
   get$(userID: number, date: string) {
-    return this.ask<{ nutrition?: DailyNutrition }>(paths.get, { userID, date }).pipe(
-      map(({ data }) => toDayAnswer(data)),
-    );
+    return this.readDay(paths.get, { userID, date });
   }
   getById$(id: number) {
-    return this.ask<{ nutrition?: DailyNutrition }>(paths.getById, { id }).pipe(map(({ data }) => toDayAnswer(data)));
+    return this.readDay(paths.getById, { id });
   }
   /** The days on which something was written down, the oldest first. */
   getList$(userID: number, startDate: string, endDate: string) {
@@ -58,26 +65,29 @@ export class DailyNutritionService {
     );
   }
   delete$(id: number) {
-    return this.ask(paths.delete, { id });
+    return this.changes.change({ id }, this.ask(paths.delete, { id }));
   }
 
   // Their meals
 
   /** Gives the id of the day and the new meal's guid. */
   addMeal$(meal: AddMealRequest) {
-    return this.ask<{ id: number; mealGuid: string }>(paths.addMeal, meal);
+    const { userID, date } = meal;
+    return this.changes.change({ userID, date }, this.ask<{ id: number; mealGuid: string }>(paths.addMeal, meal));
   }
   setMeal$(meal: SetMealRequest) {
-    return this.ask(paths.setMeal, meal);
+    return this.changes.change({ id: meal.id }, this.ask(paths.setMeal, meal));
   }
   deleteMeal$(id: number, mealGuid: string) {
-    return this.ask(paths.deleteMeal, { id, mealGuid });
+    return this.changes.change({ id }, this.ask(paths.deleteMeal, { id, mealGuid }));
   }
   copyMeal$(meal: MealCopyRequest) {
-    return this.ask(paths.copyMeal, meal);
+    const { userID, toDate } = meal;
+    return this.changes.change({ userID, date: toDate }, this.ask(paths.copyMeal, meal));
   }
   trackMeal$(meal: MealTrackRequest) {
-    return this.ask(paths.trackMeal, meal);
+    const { userId, toDate } = meal;
+    return this.changes.change({ userID: userId, date: toDate }, this.ask(paths.trackMeal, meal));
   }
 
   // Foods

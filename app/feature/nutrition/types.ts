@@ -12,6 +12,8 @@ declare module '@/common/navigation/types' {
  */
 export type DailyNutritionState = {
   days: Record<string, DailyNutrition>;
+  /** Whose the days are, by their ids: a day that has lost its meals has lost its id, too. */
+  owners: Record<number, number>;
   isLoading: boolean;
   /** The last load has failed. */
   error: boolean;

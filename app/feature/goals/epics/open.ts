@@ -32,7 +32,7 @@ import {
 import { getNutritionGoalType } from '@/feature/goals/goalHelpers';
 import { getGoalsFromState } from '@/feature/goals/selectors';
 import { type MealTrackingType, mealTrackingTypes } from '@/feature/goals/types';
-import { storeMealPlan } from '@/feature/mealPlanner/actions/plan';
+import { openCreateMealPlan, openMealPlanGoalChange, storeMealPlan } from '@/feature/mealPlanner/actions/plan';
 import { advancedNutritionCoachingEnabled } from '@/feature/mealPlanner/selectors/plan';
 import { getNutritionGoal } from '@/feature/nutrition/actions';
 import { getClientSummaryObservable } from '@/feature/summary/clientSummary';
@@ -103,7 +103,7 @@ const openNutritionGoalEpic: Epic = (actions, { getState }, services) =>
 /** The last weight belongs to a weight goal, and to the estimate of what a day's calories are. */
 const loadClientSummaryEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
-    ofType(openWeightGoal, openNutritionGoal),
+    ofType(openWeightGoal, openNutritionGoal, openCreateMealPlan, openMealPlanGoalChange),
     switchMap(() =>
       concat(of(removeClientSummary()), getClientSummaryObservable(getState(), services)).pipe(whileInView(actions)),
     ),

@@ -71,9 +71,8 @@ export const uploadMealPlanFileEpic: Epic = (actions, { getState }, services) =>
       const indicate = (inProgress: boolean) =>
         defer(() => (User.id(getState()) === attachTo ? of(showActivityIndicator(inProgress)) : EMPTY));
 
-      const remove = mealPlanService
-        .deleteMealPlan$(attachTo)
-        .pipe(mergeMap((): Action[] => storeMealPlan(undefined, attachTo)));
+      const remove = () =>
+        mealPlanService.deleteMealPlan$(attachTo).pipe(mergeMap((): Action[] => storeMealPlan(undefined, attachTo)));
       const record = { attachTo, uri, filename: fileName, fileType: contentType, attachType };
       const upload = fileService
         .uploadFile$({ ...record, mealPlan: { name: mealPlanName } }, uploadProgress)
@@ -92,7 +91,7 @@ export const uploadMealPlanFileEpic: Epic = (actions, { getState }, services) =>
       });
       return concat(
         indicate(true),
-        concat(isReplacing ? remove : EMPTY, upload, sent).pipe(
+        concat(isReplacing ? remove() : EMPTY, upload, sent).pipe(
           catchFailure<Action>(uploadFailed({ id: file.id })),
           untilCancelled(actions, file),
         ),

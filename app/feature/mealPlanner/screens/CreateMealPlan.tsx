@@ -1,16 +1,19 @@
 import { useMemo, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { navigateBack } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
 import { getExcludeByDietaryPreference } from '@/common/nutrition/dietaryPreferences';
 import { getUiOptimisedFilters } from '@/common/nutrition/mealPlanOptionLists';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
+import { removeClientSummary } from '@/feature/clients/actions/clientSummary';
 import { GoalEditor } from '@/feature/goals/components/GoalEditor';
 import { ListHint } from '@/feature/goals/components/ListHint';
 import { ListTdeeHint } from '@/feature/goals/components/ListTdeeHint';
 import { findNutritionGoal } from '@/feature/goals/selectors';
 import { getTDEE } from '@/feature/goals/tdee';
+import { useForgetOnLeave } from '@/feature/goals/useForgetOnLeave';
 import {
   showCancelAlert,
   showClientRegenerateAlert,
@@ -26,7 +29,8 @@ import {
   type PlanValues,
   shouldShowOverwriteAlert,
 } from '@/feature/mealPlanner/planForm';
-import { inProgress, isSmartMealPlannerByUserID, mealPlanByUserId } from '@/feature/mealPlanner/selectors/plan';
+import { inProgress, mealPlanByUserId } from '@/feature/mealPlanner/selectors/plan';
+import { MealPlanTypes } from '@/feature/mealPlanner/types/plan';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListItem } from '@/ui/list/ListItem';
 import { ListItemLink } from '@/ui/list/ListItemLink';
@@ -37,20 +41,25 @@ import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 
 const { form } = strings.mealPlannerStrings.createMealPlan;
 const { fields } = form;
+const leftovers = [removeClientSummary()];
 
 /** Has the server make a plan, from a goal and from what the client likes. */
 export const CreateMealPlan = () => {
   const dispatch = useDispatch();
   const userID = useAppSelector(User.id);
   const isClient = useAppSelector(User.isClient);
-  const plan = useAppSelector(mealPlanByUserId(userID));
-  const hasPlan = useAppSelector(isSmartMealPlannerByUserID(userID));
+  // It is the one to start from, also when another one has come meanwhile.
+  const [plan] = useState(useAppSelector(mealPlanByUserId(userID)));
+  const hasPlan = plan?.mealPlanType === MealPlanTypes.planner;
   const goal = useAppSelector((state) => findNutritionGoal(state, userID));
   const tdee = useAppSelector(getTDEE);
   const isSaving = useAppSelector(inProgress);
   const options = useMemo(getUiOptimisedFilters, []);
-  const [values, setValues] = useState(() => getInitialValues(plan, goal?.caloricGoal ?? tdee));
-  const change = (changes: Partial<PlanValues>) => setValues((others) => ({ ...others, ...changes }));
+  // The estimate can come after the form. What has been chosen by then stays.
+  const [chosen, setChosen] = useState<Partial<PlanValues>>({});
+  const values = { ...getInitialValues(plan, goal?.caloricGoal ?? tdee), ...chosen };
+  const change = (changes: Partial<PlanValues>) => setChosen({ ...chosen, ...changes });
+  useForgetOnLeave(RouteNames.CreateMealPlan, leftovers);
 
   const { caloriesPerDay, mealsPerDay, dietaryPreference, exclude, numberOfSampleDays } = values;
   const locked = getExcludeByDietaryPreference([dietaryPreference]);
@@ -59,7 +68,7 @@ export const CreateMealPlan = () => {
       title: fields.exclude,
       data: options.exclude.map((option) => ({ ...option, disabled: locked.includes(option.value) })),
       selectedItems: [...new Set([...exclude, ...locked])],
-      onSave: (chosen) => change({ exclude: chosen.filter((one) => !locked.includes(one) || exclude.includes(one)) }),
+      onSave: (ticked) => change({ exclude: ticked.filter((one) => !locked.includes(one) || exclude.includes(one)) }),
     });
   const submit = () => {
     const create = () => createPlan(userID, dispatch, values);

@@ -6,6 +6,7 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
+import { removeClientSummary } from '@/feature/clients/actions/clientSummary';
 import { resetGoalNutrition, saveNutritionGoal } from '@/feature/goals/actions';
 import { GoalEditor } from '@/feature/goals/components/GoalEditor';
 import { ListHintWithLink } from '@/feature/goals/components/ListHintWithLink';
@@ -17,25 +18,26 @@ import { getTDEE } from '@/feature/goals/tdee';
 import { useForgetOnLeave } from '@/feature/goals/useForgetOnLeave';
 import { regenerateMealPlan } from '@/feature/mealPlanner/actions/plan';
 import { PlanGoalRows } from '@/feature/mealPlanner/components/create/PlanGoalRows';
-import { getInitialGoalValues } from '@/feature/mealPlanner/planForm';
+import { getInitialGoalValues, type PlanGoalValues } from '@/feature/mealPlanner/planForm';
 import { inProgress, mealPlanByUserId } from '@/feature/mealPlanner/selectors/plan';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListSectionTitle } from '@/ui/list/ListSectionTitle';
 import { EditorHeader } from '@/ui/navbar/EditorHeader';
 
 const { form } = strings.nutritionGoalMealPlanner.nutritionGoal;
-const leftovers = [resetGoalNutrition()];
+const leftovers = [resetGoalNutrition(), removeClientSummary()];
 
 /** The nutrition goal that a generated plan follows. With another one the plan is made anew. */
 export const NutritionGoalMealPlanner = () => {
   const dispatch = useDispatch();
   const userId = useAppSelector(User.getClientContext);
-  const plan = useAppSelector(mealPlanByUserId(userId));
+  const [plan] = useState(useAppSelector(mealPlanByUserId(userId)));
   const goal = useAppSelector(getNutritionGoal);
   const tdee = useAppSelector(getTDEE);
   const isSaving = useAppSelector(inProgress);
-  const [initial] = useState(() => getInitialGoalValues(plan, goal.caloricGoal ?? tdee));
-  const [values, setValues] = useState(initial);
+  const initial = getInitialGoalValues(plan, goal.caloricGoal ?? tdee);
+  const [chosen, setChosen] = useState<Partial<PlanGoalValues>>({});
+  const values = { ...initial, ...chosen };
   useForgetOnLeave(RouteNames.NutritionGoalMealPlanner, leftovers);
 
   const { caloriesPerDay, mealsPerDay, macroSplit } = values;
@@ -62,7 +64,7 @@ export const NutritionGoalMealPlanner = () => {
       isSaving={isSaving}
     >
       <ListSectionTitle text={form.dailyNutritionHeader} uppercase />
-      <PlanGoalRows onChange={(changes) => setValues({ ...values, ...changes })} values={values} />
+      <PlanGoalRows onChange={(changes) => setChosen({ ...chosen, ...changes })} values={values} />
       <ListTdeeHint />
       <ListHintWithLink
         finishText={form.changingGoalHintFinish}

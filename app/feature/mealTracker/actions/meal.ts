@@ -33,14 +33,17 @@ export const editDescription = createAction<OfMeal<{ description: string }>>('ED
 export const addFood = createAction<OfMeal<{ newFoods: MealFoodEntry[] }>>('ADD_FOOD');
 /** Without a `foodId` nobody can tell which food is meant. `index` names one of the meal's foods by its place. */
 export const deleteFoodItem = createAction<OfMeal<{ foodId?: number; index?: number }>>('DELETE_FOOD_ITEM');
+/** A meal can hold a food twice: `index` is the place of the one that is meant. */
 export const openMealFoodDetails = createAction(
   'OPEN_MEAL_FOOD_DETAILS',
-  (nutritionId: number, mealGuid: string, foodId: number, date: string) => ({
-    payload: { nutritionId, mealGuid, foodId, date },
+  (nutritionId: number, mealGuid: string, foodId: number, date: string, index?: number) => ({
+    payload: { nutritionId, mealGuid, foodId, date, index },
   }),
 );
 /** Gives the food the serving that was chosen in the food picker. */
 export const editMealFood = createAction(
   'EDIT_MEAL_FOOD',
-  (id: number, mealGuid: string, foodId: number, date: string) => ({ payload: { id, mealGuid, foodId, date } }),
+  (id: number, mealGuid: string, foodId: number, date: string, index?: number) => ({
+    payload: { id, mealGuid, foodId, date, index },
+  }),
 );

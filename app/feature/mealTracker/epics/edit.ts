@@ -1,10 +1,19 @@
-import { map, mergeMap } from 'rxjs';
+import { EMPTY, map, mergeMap } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
+import { mealFoodToSampleServing } from '@/common/nutrition/servings';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
-import { openMealDescription, openMealDetails, openMealFullDetails } from '@/feature/mealTracker/actions/meal';
+import { setInitialFoodServing } from '@/feature/mealTracker/actions/foodPicker';
+import {
+  openMealDescription,
+  openMealDetails,
+  openMealFoodDetails,
+  openMealFullDetails,
+} from '@/feature/mealTracker/actions/meal';
 import { clearMealFoodTrackedState } from '@/feature/mealTracker/actions/mealFoodTracking';
+import { mealEditEpic } from '@/feature/mealTracker/epics/mealEdits';
+import { getMealByGuid } from '@/feature/nutrition/selectors';
 
 const openMealDetailsEpic: Epic = (actions) =>
   actions.pipe(
@@ -32,5 +41,26 @@ const openDescriptionEpic: Epic = (actions) =>
     ),
   );
 
+const openFoodEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(openMealFoodDetails),
+    mergeMap(({ payload }) => {
+      const { mealGuid, foodId, index } = payload;
+      const { foods = [] } = getMealByGuid(mealGuid)(getState()) ?? {};
+      const food = index === undefined ? foods.find((one) => one.foodId === foodId) : foods[index];
+      if (!food) return EMPTY;
+      return [
+        setInitialFoodServing(foodId, mealFoodToSampleServing(food)),
+        navigateTo(RouteNames.MealsListFoodDetails, payload),
+      ];
+    }),
+  );
+
 /** One meal and its changes. */
-export const editMealEpics = combineEpics(openMealDetailsEpic, openMealFullDetailsEpic, openDescriptionEpic);
+export const editMealEpics = combineEpics(
+  openMealDetailsEpic,
+  openMealFullDetailsEpic,
+  openDescriptionEpic,
+  openFoodEpic,
+  mealEditEpic,
+);

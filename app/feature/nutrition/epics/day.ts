@@ -1,10 +1,24 @@
-import { map } from 'rxjs';
+import { EMPTY, map, mergeMap } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
+import type { NutritionTargets } from '@/common/nutrition/types';
+import { whileInView } from '@/common/user/whileInView';
+import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
-import { openComments } from '@/feature/comments/actions';
-import { openNutrition, openNutritionScreen, pushOpenNutritionComments } from '@/feature/nutrition/actions';
+import { dashboardGoal } from '@/feature/clientDashboard/actions';
+import { openComments, totalNumberOfComments } from '@/feature/comments/actions';
+import {
+  dailyNutritionError,
+  fetchDailyNutritionDataSuccess,
+  fetchNutrition,
+  getNutritionGoal,
+  openNutrition,
+  openNutritionScreen,
+  pushOpenNutritionComments,
+  showActivityIndicator,
+} from '@/feature/nutrition/actions';
 
 const openDayEpic: Epic = (actions) =>
   actions.pipe(
@@ -19,6 +33,36 @@ const openDayEpic: Epic = (actions) =>
     ),
   );
 
+const loadDayEpic: Epic = (actions, { getState }, { dailyNutritionService, User }) =>
+  actions.pipe(
+    ofType(fetchNutrition),
+    mergeMap(({ payload: { id, userID = User.id(getState()), date } }) => {
+      if (id === undefined && !date) return EMPTY;
+      const day$ =
+        id === undefined ? dailyNutritionService.get$(userID, date ?? '') : dailyNutritionService.getById$(id);
+      return day$.pipe(
+        mergeMap(({ nutrition }): Action[] => [
+          fetchDailyNutritionDataSuccess({ nutrition, askedId: id }),
+          ...(nutrition.id ? [totalNumberOfComments(nutrition.id, nutrition.numberOfComments ?? 0)] : []),
+        ]),
+        catchFailure<Action>(dailyNutritionError(true)),
+        startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)),
+      );
+    }),
+  );
+
+const loadGoalEpic: Epic = (actions, { getState }, { goalService, User }) =>
+  actions.pipe(
+    ofType(getNutritionGoal),
+    mergeMap(() =>
+      goalService.getNutrition$(User.id(getState())).pipe(
+        map(({ data: goal }) => dashboardGoal(goal?.id ? (goal as NutritionTargets) : null)),
+        catchFailure(),
+        whileInView(actions),
+      ),
+    ),
+  );
+
 const openCommentsEpic: Epic = (actions) =>
   actions.pipe(
     ofType(pushOpenNutritionComments),
@@ -28,4 +72,4 @@ const openCommentsEpic: Epic = (actions) =>
   );
 
 /** What was eaten on a day. */
-export const dailyNutritionEpic = combineEpics(openDayEpic, openCommentsEpic);
+export const dailyNutritionEpic = combineEpics(openDayEpic, loadDayEpic, loadGoalEpic, openCommentsEpic);

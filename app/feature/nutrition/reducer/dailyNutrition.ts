@@ -16,7 +16,7 @@ const changeMeal = ({ days }: DailyNutritionState, guid: string, change: (meal: 
 };
 
 export const dailyNutritionReducer = createReducer<DailyNutritionState>(
-  { days: {}, isLoading: false, error: false },
+  { days: {}, owners: {}, isLoading: false, error: false },
   (on) => {
     on.addCase(actions.clearDailyNutrition, ({ days }, { payload: { date, id } }) => {
       for (const [key, day] of Object.entries(days)) {
@@ -27,6 +27,7 @@ export const dailyNutritionReducer = createReducer<DailyNutritionState>(
     })
       .addCase(actions.showActivityIndicator, (state, { payload }) => {
         state.isLoading = payload.inProgress;
+        if (payload.inProgress) state.error = false;
       })
       .addCase(actions.dailyNutritionError, (state, { payload }) => {
         state.error = payload.error;
@@ -50,9 +51,11 @@ export const dailyNutritionReducer = createReducer<DailyNutritionState>(
       )
       .addMatcher(
         isAnyOf(actions.fetchDailyNutritionDataSuccess, actions.setDailyNutritionData),
-        (state, { payload: { nutrition } }) => {
+        (state, { payload: { nutrition, askedId } }) => {
           if (!nutrition) return;
-          state.days[dayKey(nutrition.userID ?? 0, nutrition.date)] = nutrition;
+          const { id = askedId, userID = 0, date } = nutrition;
+          state.days[dayKey(userID, date)] = nutrition;
+          if (id !== undefined) state.owners[id] = userID;
           state.error = false;
         },
       );

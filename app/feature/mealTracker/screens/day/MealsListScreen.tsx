@@ -1,1 +1,135 @@
-export { Unbuilt as MealsListScreen } from '@/feature/mealTracker/screens/Unbuilt';
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { formatDate } from '@/common/dates/dayTitles';
+import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
+import type { ScreenProps } from '@/common/navigation/types';
+import { colorTable } from '@/common/theme/colorTable';
+import { useResetFlow } from '@/core/performanceMetrics/hooks';
+import { PerformanceMetricsView } from '@/core/performanceMetrics/PerformanceMetricsView';
+import { addResetFlowListener } from '@/core/performanceMetrics/performanceMetrics';
+import { PERFORMANCE_METRIC_DESTINATIONS } from '@/core/performanceMetrics/types';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { DATE_PICKER_MODE } from '@/feature/calendar/types';
+import { openComments } from '@/feature/comments/actions';
+import { openAddMealTabs } from '@/feature/mealTracker/actions/addMealTabs';
+import { AddButton } from '@/feature/mealTracker/components/meal/AddButton';
+import { DayOfMeals } from '@/feature/mealTracker/screens/day/DayOfMeals';
+import { useDayActions } from '@/feature/mealTracker/screens/day/useDayActions';
+import { useOpenDay } from '@/feature/mealTracker/screens/day/useOpenDay';
+import { canManageFood, getTrackingPreference } from '@/feature/mealTracker/selectors/settings';
+import { useCannotManageQMMealAlert } from '@/feature/mealTracker/useCannotManageQMMealAlert';
+import { CalendarPicker } from '@/ui/calendar/CalendarPicker';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
+import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
+import { CloseButton } from '@/ui/navbar/BackButton';
+import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
+import { CommentsButton } from '@/ui/navbar/CommentsButton';
+import { Header } from '@/ui/navbar/Header';
+import { MoreButton } from '@/ui/navbar/MoreButton';
+import { NullScreen } from '@/ui/nullScreen/NullScreen';
+import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
+
+const { addMeal, dayOptions, nothingLogged } = strings.mealTrackerStrings.mealsList;
+
+/** What a client ate on one day. */
+export function MealsListScreen({ route: { params } }: ScreenProps<'MealsScreen'>) {
+  const { date } = params;
+  const dispatch = useDispatch();
+  const { allowTotalRedesign } = useFeatureFlags();
+  const { resetFlow, componentInstanceId } = useResetFlow();
+  const { day, isLoading, hasFailed, load } = useOpenDay(params);
+  useEffect(() => {
+    const listening = addResetFlowListener(PERFORMANCE_METRIC_DESTINATIONS.mealsScreen, resetFlow);
+    return () => listening.remove();
+  }, [resetFlow]);
+  const actions = useDayActions(date, day, resetFlow);
+  const { copy, deleteNutritionMeal, requestOptionsSheet, trackedWithQM, picker, closePicker } = actions;
+  const canManage = useAppSelector(canManageFood);
+  const isTrackingHere = useAppSelector((state) => getTrackingPreference(state) === 'trackWithQM');
+  const showCannotManageAlert = useCannotManageQMMealAlert();
+
+  const handleBack = () => {
+    if (picker.visible) closePicker();
+    return picker.visible;
+  };
+  const add = () => (isTrackingHere ? dispatch(openAddMealTabs([date])) : showCannotManageAlert());
+
+  const drawContent = () => {
+    if (!day) return null;
+    if (!day.meals?.length) {
+      return (
+        <NullScreen
+          text={canManage ? nothingLogged.client : nothingLogged.trainer}
+          title={nothingLogged.title}
+          type={NullScreen.Type.NoPastMeals}
+        />
+      );
+    }
+    return (
+      <DayOfMeals
+        date={date}
+        day={day}
+        onAddFood={() => undefined}
+        onCopyMeal={copy}
+        onDeleteMeal={deleteNutritionMeal}
+        onOpenCamera={() => undefined}
+        trackedWithQM={trackedWithQM}
+      />
+    );
+  };
+  return (
+    <View style={[styles.screen, allowTotalRedesign && styles.redesigned]}>
+      <BackHardwareHandler onBack={handleBack} />
+      <Header
+        {...buildHeaderProps({
+          headerTitle: formatDate(date),
+          headerLeft: <CloseButton />,
+          headerRight: day && (
+            <>
+              {day.id !== undefined && (
+                <CommentsButton
+                  count={day.numberOfComments ?? 0}
+                  onPress={() =>
+                    dispatch(openComments({ type: 'dailyNutrition', attachTo: day.id ?? 0, attachToUser: day.userID }))
+                  }
+                />
+              )}
+              <MoreButton accessibilityLabel={dayOptions} onPress={requestOptionsSheet} />
+            </>
+          ),
+        })}
+      />
+      {!day && hasFailed && !isLoading ? (
+        <NullScreen onRetry={load} type={NullScreen.Type.Connection} />
+      ) : (
+        <PerformanceMetricsView
+          componentInstanceId={componentInstanceId}
+          componentName={PERFORMANCE_METRIC_DESTINATIONS.mealsScreen}
+          passName={day ? 'interactive' : 'loading'}
+        >
+          <ScrollView
+            contentContainerStyle={styles.content}
+            refreshControl={<RefreshTintedControl onRefresh={load} refreshing={false} />}
+          >
+            {drawContent()}
+            {day && <AddButton hide={!canManage} onPress={add} text={addMeal} />}
+          </ScrollView>
+        </PerformanceMetricsView>
+      )}
+      {day ? <ProgressLayoutOverlay refreshing={isLoading} /> : <FullScreenLoader inProgress={isLoading} />}
+      <CalendarPicker {...picker} mode={DATE_PICKER_MODE.select} subtitle={false} />
+    </View>
+  );
+}
+
+const { dashboardBg, settingsBackgroundReimagine } = colorTable.colors;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: dashboardBg },
+  redesigned: { backgroundColor: settingsBackgroundReimagine },
+  // The last meal can be scrolled out from under the floating buttons.
+  content: { flexGrow: 1, paddingBottom: 96 },
+});

@@ -1,1 +1,73 @@
-export { Unbuilt as MealsPhotos } from '@/feature/mealTracker/screens/Unbuilt';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { formatDate } from '@/common/dates/dayTitles';
+import type { ScreenProps } from '@/common/navigation/types';
+import { colorTable } from '@/common/theme/colorTable';
+import { useResetFlow } from '@/core/performanceMetrics/hooks';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { DATE_PICKER_MODE } from '@/feature/calendar/types';
+import { openComments } from '@/feature/comments/actions';
+import { MealsPhotosCarousel } from '@/feature/mealTracker/components/meal/MealsPhotosCarousel';
+import { useDayActions } from '@/feature/mealTracker/screens/day/useDayActions';
+import { getDayOfMeal } from '@/feature/nutrition/selectors';
+import { BlackHeader } from '@/feature/photos/components/gallery/BlackHeader';
+import { CalendarPicker } from '@/ui/calendar/CalendarPicker';
+import { CommentsButton } from '@/ui/navbar/CommentsButton';
+import { MoreButton } from '@/ui/navbar/MoreButton';
+import { NullScreen } from '@/ui/nullScreen/NullScreen';
+import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
+
+const { dayOptions, nothingLogged } = strings.mealTrackerStrings.mealsList;
+
+/** The photos of a day's meals over the whole screen, beginning with that of one meal. */
+export function MealsPhotos({ route: { params } }: ScreenProps<'MealsPhotos'>) {
+  const { date, mealGuid } = params;
+  const dispatch = useDispatch();
+  const day = useAppSelector(getDayOfMeal(mealGuid));
+  const { meals = [], mealPhoto, id, userID, numberOfComments = 0 } = day ?? {};
+  const [shown, setShown] = useState(mealGuid);
+  const index = Math.max(
+    meals.findIndex((meal) => meal.mealGuid === shown),
+    0,
+  );
+  const { resetFlow } = useResetFlow();
+  const { requestOptionsSheet, picker, closePicker } = useDayActions(date, day, resetFlow);
+  const handleBack = () => {
+    if (picker.visible) closePicker();
+    return picker.visible;
+  };
+  return (
+    <View style={styles.screen}>
+      <BackHardwareHandler onBack={handleBack} />
+      <BlackHeader
+        right={
+          id !== undefined && (
+            <>
+              <CommentsButton
+                count={numberOfComments}
+                onPress={() => dispatch(openComments({ type: 'dailyNutrition', attachTo: id, attachToUser: userID }))}
+              />
+              <MoreButton accessibilityLabel={dayOptions} onPress={requestOptionsSheet} />
+            </>
+          )
+        }
+        title={formatDate(date)}
+      />
+      {meals.length > 0 ? (
+        <MealsPhotosCarousel
+          index={index}
+          meals={meals}
+          onIndexChange={(next) => setShown(meals[next].mealGuid)}
+          photoId={mealPhoto?.id}
+        />
+      ) : (
+        <NullScreen text="" title={nothingLogged.title} type={NullScreen.Type.NoPastMeals} useDarkMode />
+      )}
+      <CalendarPicker {...picker} mode={DATE_PICKER_MODE.select} subtitle={false} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colorTable.colors.black } });

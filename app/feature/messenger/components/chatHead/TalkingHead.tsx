@@ -16,18 +16,24 @@ import { GUIDE_TALKING_HEAD } from '@/ui/guide/types/names';
 import { useKeyboardIsUp } from '@/ui/keyboard/useKeyboardIsUp';
 import { animate } from '@/ui/motion/animate';
 
-/** Points out the long press, to a client who has several conversations. */
+/**
+ * Points out the long press to a client with several conversations who comes back from one that a short press has opened.
+ * Sooner, the hint would lie over what somebody who has just opened the app is about to press.
+ */
 const useGuide = (place: LayoutRectangle | undefined, offsetQrCode: boolean) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const isNeeded = useAppSelector((state) => getThreadsList(state).length > 1);
-  const isAsked = useRef(false);
+  const isDue = useRef(false);
   useEffect(() => {
-    if (!place || !isNeeded || isAsked.current) return;
-    isAsked.current = true;
+    if (!place || !isNeeded || !isDue.current) return;
+    isDue.current = false;
     const raised = offsetQrCode ? 36 : 10;
     const triggerLayout = { ...place, y: allowTotalRedesign ? place.y - raised : place.y };
     showGuide({ name: GUIDE_TALKING_HEAD, config: { triggerLayout } });
   }, [allowTotalRedesign, isNeeded, offsetQrCode, place]);
+  return () => {
+    isDue.current = true;
+  };
 };
 
 type Props = {
@@ -64,7 +70,7 @@ export const TalkingHead = ({ hide, offsetQrCode }: Props) => {
       setPlace({ x, y, width, height });
     });
   };
-  useGuide(isVisible ? place : undefined, offsetQrCode);
+  const showGuideLater = useGuide(isVisible ? place : undefined, offsetQrCode);
 
   const overQrCode = system.isIOS ? 60 : 64;
   const marginBottom = allowTotalRedesign ? 6 : 0;
@@ -77,7 +83,7 @@ export const TalkingHead = ({ hide, offsetQrCode }: Props) => {
         <Animated.View
           style={{ marginBottom: offsetQrCode ? overQrCode : marginBottom, transform: [{ translateY: offset }] }}
         >
-          {isVisible && <TalkingHeadButton openPicker={() => setPickerOpen(true)} />}
+          {isVisible && <TalkingHeadButton onOpenThread={showGuideLater} openPicker={() => setPickerOpen(true)} />}
         </Animated.View>
       </View>
       <TabBarSpace />

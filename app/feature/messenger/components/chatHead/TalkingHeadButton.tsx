@@ -3,12 +3,13 @@ import { useDispatch } from 'react-redux';
 import { longPressFeedback } from '@/common/feedback/haptic';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
-import { openThreadByUserId } from '@/feature/messenger/actions/threads';
+import { openMessengerThread, openThreadByUserId } from '@/feature/messenger/actions/threads';
 import { TrainerProfileImage } from '@/feature/messenger/components/chatHead/TrainerProfileImage';
 import {
   getThreadsList,
   getTotalThreadsUnreadCount,
   getTrainerIdFromUserSettings,
+  getTrainerThreadId,
 } from '@/feature/messenger/selectors/threads';
 import { NotificationBadge } from '@/ui/badges/NotificationBadge';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -17,14 +18,27 @@ import { getTestID, TEST_ID } from '@/ui/testID/testID';
 const texts = strings.messenger.talkingHead;
 const longPress = [{ name: 'longpress', label: texts.allThreads }];
 
+type Props = {
+  openPicker: () => void;
+  /** The conversation with the trainer has been asked for. */
+  onOpenThread: () => void;
+};
+
 /** The trainer's photo: a press opens the conversation with them, a long one the list of all. */
-export const TalkingHeadButton = ({ openPicker }: { openPicker: () => void }) => {
+export const TalkingHeadButton = ({ openPicker, onOpenThread }: Props) => {
   const dispatch = useDispatch();
   const trainerId = useAppSelector(getTrainerIdFromUserSettings);
+  const threadId = useAppSelector(getTrainerThreadId);
   const hasThreads = useAppSelector((state) => getThreadsList(state).length > 0);
   const { unread, count } = useAppSelector(getTotalThreadsUnreadCount);
   // Somebody without a trainer and without conversations has nobody to talk with.
   if (!trainerId && !hasThreads) return null;
+  const openThread = () => {
+    if (!trainerId) return openPicker();
+    onOpenThread();
+    // What is known opens at once, and without a connection.
+    dispatch(threadId === null ? openThreadByUserId(trainerId) : openMessengerThread(threadId));
+  };
   const showAll = () => {
     if (!hasThreads) return;
     longPressFeedback();
@@ -36,7 +50,7 @@ export const TalkingHeadButton = ({ openPicker }: { openPicker: () => void }) =>
       accessibilityLabel={texts.label(unread ? count : 0)}
       onAccessibilityAction={showAll}
       onLongPress={showAll}
-      onPress={() => (trainerId ? dispatch(openThreadByUserId(trainerId)) : openPicker())}
+      onPress={openThread}
       style={styles.head}
       testID={getTestID(TEST_ID.MESSENGER.TALKING_HEAD)}
     >

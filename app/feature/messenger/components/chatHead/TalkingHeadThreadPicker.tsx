@@ -39,6 +39,7 @@ export const TalkingHeadThreadPicker = ({ opened, onClose }: Props) => {
               <MainTrainerItem onNullTrainerPress={begin} onPress={open} />
             </>
           }
+          contentContainerStyle={styles.rows}
           data={others}
           inverted
           keyExtractor={String}
@@ -53,4 +54,7 @@ export const TalkingHeadThreadPicker = ({ opened, onClose }: Props) => {
   );
 };
 
-const styles = StyleSheet.create({ list: { maxHeight: 274 } });
+const styles = StyleSheet.create({
+  list: { maxHeight: 274 },
+  rows: { paddingVertical: 4 },
+});

@@ -15,7 +15,9 @@ const fileService = new FileService(requestService);
 
 const Video = ({ attachmentId, closeOverlay }: { attachmentId: AttachmentId; closeOverlay: () => void }) => {
   const attachment = useAppSelector(getAttachmentById(attachmentId));
-  const [url, setUrl] = useState(attachment && hasLocalFilePath(attachment) ? attachment.localFilePath : undefined);
+  const [url, setUrl] = useState(
+    attachment && hasLocalFilePath(attachment) ? `file://${attachment.localFilePath}` : undefined,
+  );
   const [hasError, setError] = useState(false);
   // The player turns the screen, which must wait until the window covers it.
   const [isCovered, setCovered] = useState(false);

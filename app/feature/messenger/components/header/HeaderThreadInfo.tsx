@@ -6,7 +6,7 @@ import { MainPMSubtitle } from '@/feature/messenger/components/header/MainPMSubt
 import { ThreadHeaderTitle } from '@/feature/messenger/components/header/ThreadHeaderTitle';
 import { ThreadPicker } from '@/feature/messenger/components/threadPicker/ThreadPicker';
 import { isGroupPmThread } from '@/feature/messenger/messengerHelpers';
-import { getThreadById, getThreadTitle } from '@/feature/messenger/selectors/threads';
+import { getCcUsersList, getThreadById, getThreadTitle } from '@/feature/messenger/selectors/threads';
 import { ThreadType } from '@/feature/messenger/types';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
@@ -24,14 +24,23 @@ export const HeaderSubtitle = ({ threadId }: { threadId: number }) => {
 };
 
 /** With whom the thread is, which also leads to the other threads. */
-export const HeaderThreadInfo = ({ threadId }: { threadId: number }) => (
-  <ThreadPicker threadId={threadId}>
-    <ThreadAvatars badgeType="total" threadId={threadId} />
-    <View style={styles.texts}>
-      <ThreadHeaderTitle title={useAppSelector(getThreadTitle(threadId, true))} />
-      <HeaderSubtitle threadId={threadId} />
-    </View>
-  </ThreadPicker>
-);
+export const HeaderThreadInfo = ({ threadId }: { threadId: number }) => {
+  const hasSeveral = useAppSelector((state) => getCcUsersList(threadId)(state).length > 1);
+  return (
+    <ThreadPicker threadId={threadId}>
+      <View style={hasSeveral && styles.photos}>
+        <ThreadAvatars badgeType="total" threadId={threadId} />
+      </View>
+      <View style={styles.texts}>
+        <ThreadHeaderTitle title={useAppSelector(getThreadTitle(threadId, true))} />
+        <HeaderSubtitle threadId={threadId} />
+      </View>
+    </ThreadPicker>
+  );
+};
 
-const styles = StyleSheet.create({ texts: { flexShrink: 1 } });
+const styles = StyleSheet.create({
+  // Two small photos don't fill their box, which is higher than the bar.
+  photos: { top: 6 },
+  texts: { flexShrink: 1 },
+});

@@ -29,11 +29,12 @@ export const PlanItem = ({ title, duration, startDate, onMenuPress, isGroupAdmin
       <AnimatedLabel numberOfLines={2} style={styles.title}>
         {title}
       </AnimatedLabel>
-      <AnimatedLabel style={styles.date}>
-        {[getWeeksLabel(duration), startDate && getFormattedDate(startDate, TITLE_DATE_FORMAT)]
-          .filter(Boolean)
-          .join(' • ')}
-      </AnimatedLabel>
+      <View style={styles.details}>
+        {!!duration && <AnimatedLabel style={styles.detail}>{`${getWeeksLabel(duration)} •`}</AnimatedLabel>}
+        {startDate && (
+          <AnimatedLabel style={styles.detail}>{getFormattedDate(startDate, TITLE_DATE_FORMAT)}</AnimatedLabel>
+        )}
+      </View>
     </View>
     {isGroupAdmin && (
       <ImageButton
@@ -63,5 +64,6 @@ const styles = StyleSheet.create({
   texts: { flex: 1 },
   more: { width: 24, height: 24, tintColor: gray3 },
   title: { fontSize: 17, lineHeight: 22, color: dark },
-  date: { marginTop: 2, fontSize: 13, color: gray3 },
+  details: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 4, marginTop: 2 },
+  detail: { fontSize: 13, color: gray3 },
 });

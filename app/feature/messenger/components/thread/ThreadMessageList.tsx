@@ -40,10 +40,12 @@ const MessageRows = ({ threadId, newestFirst }: RowsProps) => {
         keyboardDismissMode="interactive"
         keyboardShouldPersistTaps="handled"
         keyExtractor={String}
+        // A row takes some milliseconds to draw, so more of them at a time would hold up the scrolling.
+        maxToRenderPerBatch={3}
         removeClippedSubviews={false}
         renderItem={renderItem}
-        scrollEventThrottle={100}
-        windowSize={11}
+        updateCellsBatchingPeriod={16}
+        windowSize={7}
       />
       <NewMessageButton onPress={scrollToNewest} />
     </>

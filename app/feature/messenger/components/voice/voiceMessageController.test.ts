@@ -4,10 +4,11 @@ import { openSound } from '@/platform/sound/sound';
 import type { RecordingProgress, SoundProgress } from '@/platform/sound/types';
 import { createContextValue } from '@/ui/contextValue/createContextValue';
 
-const mockRecorder = { isOn: false, report: (_: RecordingProgress) => undefined as void };
+type Report = (progress: RecordingProgress) => void;
+const mockRecorder: { isOn: boolean; report: Report } = { isOn: false, report: () => undefined };
 jest.mock('@/platform/sound/voiceRecorder', () => ({
   voiceRecorder: {
-    start: async (report: (progress: RecordingProgress) => void) => {
+    start: async (report: Report) => {
       Object.assign(mockRecorder, { isOn: true, report });
     },
     stop: async () => {

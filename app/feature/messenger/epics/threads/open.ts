@@ -1,4 +1,4 @@
-import { concat, EMPTY, mergeMap, of } from 'rxjs';
+import { concat, EMPTY, mergeMap, of, switchMap } from 'rxjs';
 import { navigateTo, replaceTo } from '@/common/navigation/actions';
 import { getGroupNotification, getUserProfiles } from '@/common/user/requests/actions';
 import { catchFailure } from '@/core/requests/helpers';
@@ -62,7 +62,8 @@ const findThread$ = (
 const openThreadByUserIdEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(openThreadByUserId),
-    mergeMap(({ payload: { recipientId } }) =>
+    // A second press looks again, and only one of them goes on.
+    switchMap(({ payload: { recipientId } }) =>
       findThread$(services, getCurrentUserId(getState()), recipientId, openMessengerThread, () => {
         const { RouteNames, User } = services;
         const state = getState();
@@ -76,7 +77,7 @@ const openThreadByUserIdEpic: Epic = (actions, { getState }, services) =>
 const switchThreadByUserIdEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(switchThreadByUserId),
-    mergeMap(({ payload: { recipientId } }) =>
+    switchMap(({ payload: { recipientId } }) =>
       findThread$(services, getCurrentUserId(getState()), recipientId, switchMessengerThread, () =>
         recipientId === getTrainerIdFromUserSettings(getState())
           ? [replaceTo(services.RouteNames.EmptyMainTrainerThread)]

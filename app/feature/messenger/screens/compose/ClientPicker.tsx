@@ -38,7 +38,7 @@ export const ClientPicker = ({ children }: { children: ReactNode }) => {
         <View style={styles.chips}>
           <RecipientChipsInput area={area} onBlur={hideList} onChange={showList} onFocus={showList} ref={chips} />
         </View>
-        {isListShown && <ClientsList onClickOutside={hideList} onPressRow={pick} />}
+        {isListShown && <ClientsList onClickOutside={() => chips.current?.close()} onPressRow={pick} />}
       </View>
       <View style={isListShown ? styles.covered : styles.fill}>{children}</View>
     </>

@@ -13,7 +13,6 @@ import { ListTouchable } from '@/ui/list/ListTouchable';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import { ProfilePicture } from '@/ui/profilePicture/ProfilePicture';
-import { BreakPoint } from '@/ui/screen/screenSize';
 
 type Props = { onPressRow: (client: ClientListUser) => void; onClickOutside: () => void };
 
@@ -44,6 +43,7 @@ export const ClientsList = ({ onPressRow, onClickOutside }: Props) => {
     <View style={styles.area}>
       <TouchableWithoutFeedback
         accessible={false}
+        focusable={false}
         onPress={() => {
           Keyboard.dismiss();
           onClickOutside();
@@ -79,6 +79,6 @@ export const ClientsList = ({ onPressRow, onClickOutside }: Props) => {
 
 const styles = StyleSheet.create({
   area: { flex: 1 },
-  rows: { flexGrow: 1, width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center' },
+  rows: { flexGrow: 1 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
 });

@@ -12,7 +12,7 @@ import { StyledTextInput } from '@/ui/inputs/StyledTextInput';
 import { searchBarImages } from '@/ui/searchBar/images';
 import { getTestID, TEST_ID } from '@/ui/testID/testID';
 
-export type RecipientChipsHandle = { clearSearchValue: () => void; scrollToEnd: () => void };
+export type RecipientChipsHandle = { clearSearchValue: () => void; scrollToEnd: () => void; close: () => void };
 
 type Props = {
   /** As long as the focus stays in there, the user is still choosing: a click on a row or a chip takes it in the browser. */
@@ -42,6 +42,13 @@ export const RecipientChipsInput = ({ area, onChange, onFocus, onBlur, ref }: Pr
   const isChoosing = useRef(false);
   const isOpen = isInputShown || !clients.length;
 
+  const close = () => {
+    isChoosing.current = false;
+    setInputShown(false);
+    setText('');
+    onBlur();
+  };
+
   const scrollToEnd = () => setTimeout(() => lines.current?.scrollToEnd({ animated: true }), 100);
   useImperativeHandle(ref, () => ({
     clearSearchValue: () => {
@@ -50,6 +57,7 @@ export const RecipientChipsInput = ({ area, onChange, onFocus, onBlur, ref }: Pr
       input.current?.focus();
     },
     scrollToEnd,
+    close,
   }));
   const isSearching = text !== '';
   useEffect(() => {
@@ -66,13 +74,6 @@ export const RecipientChipsInput = ({ area, onChange, onFocus, onBlur, ref }: Pr
     isChoosing.current = true;
     dispatch(clearClients());
     onFocus();
-  };
-  const end = (event: BlurEvent) => {
-    if (staysIn(area.current, event)) return;
-    isChoosing.current = false;
-    setInputShown(false);
-    setText('');
-    onBlur();
   };
   const open = () => {
     setInputShown(true);
@@ -111,7 +112,7 @@ export const RecipientChipsInput = ({ area, onChange, onFocus, onBlur, ref }: Pr
           <StyledTextInput
             autoCorrect={false}
             autoFocus
-            onBlur={end}
+            onBlur={(event) => staysIn(area.current, event) || close()}
             onChangeText={search}
             onFocus={begin}
             placeholder={clients.length ? undefined : strings.clientPickerStrings.input.placeholder}

@@ -18,6 +18,7 @@ export const MentionPopUp = ({ isOpened, close, onMentionClick, showEveryone, me
       ListHeaderComponent={showEveryone ? <EveryoneItem onPress={onMentionClick} /> : undefined}
       data={mentions}
       keyExtractor={String}
+      contentContainerStyle={{ paddingVertical: 4 }}
       keyboardShouldPersistTaps="always"
       renderItem={({ item }) => <MentionItem onPress={onMentionClick} userId={item} />}
       showsVerticalScrollIndicator={false}

@@ -54,7 +54,8 @@ export const VoiceMessageItem = ({ attachmentId, messageId }: { attachmentId: At
 const { dark, gray, lightGray4 } = colorTable.colors;
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 8, maxWidth: 320, paddingVertical: 4 },
+  // On the right a mouse finds the message's options.
+  row: { flexDirection: 'row', gap: 8, maxWidth: 340, paddingVertical: 4, paddingRight: 36 },
   control: { alignItems: 'center', justifyContent: 'center', width: 38, height: 38 },
   track: { flex: 1 },
   time: { marginTop: 2, fontSize: 14, fontVariant: ['tabular-nums'], color: gray },

@@ -1,0 +1,87 @@
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { colorTable } from '@/common/theme/colorTable';
+import { useAppSelector } from '@/core/store/select';
+import { calendarItem } from '@/feature/calendar/days';
+import { CalendarItemType } from '@/feature/calendar/types';
+import { clearFailedMealImage, deleteTempMealImages, retryMealPhotoUpload } from '@/feature/mealTracker/actions/photos';
+import { mealPhotoUploadFailAlert } from '@/feature/mealTracker/alerts';
+import { MealImageBlank } from '@/feature/mealTracker/components/meal/MealImageBlank';
+import { MealPhotoImage } from '@/feature/mealTracker/components/meal/MealPhotoImage';
+import { MorePhotosPlaceholder } from '@/feature/mealTracker/components/meal/MorePhotosPlaceholder';
+import { getFailedMealImages } from '@/feature/mealTracker/selectors/meals';
+import { getTestID } from '@/ui/testID/testID';
+
+type Props = {
+  date: string;
+  /** Of the day. */
+  id?: number | string;
+  testID?: string;
+};
+
+/** How many photos stand beside each other. */
+const IN_A_ROW = 6;
+
+/** Lets the user say what becomes of photos that didn't reach the server. */
+const useUploadFailureAlert = () => {
+  const dispatch = useDispatch();
+  const failed = useAppSelector(getFailedMealImages);
+  const hasFailed = Object.keys(failed).length > 0;
+  const ask = useEffectEvent(() =>
+    mealPhotoUploadFailAlert(
+      () => {
+        dispatch(clearFailedMealImage());
+        dispatch(deleteTempMealImages(Object.keys(failed)));
+      },
+      () => dispatch(retryMealPhotoUpload()),
+    ),
+  );
+  useEffect(() => {
+    if (hasFailed) ask();
+  }, [hasFailed]);
+};
+
+/** The pictures of a day's meals, side by side. */
+export const MealPhotos = ({ date, id = '', testID }: Props) => {
+  useUploadFailureAlert();
+  const detail = useAppSelector(({ calendar }) => {
+    const item = calendarItem(calendar, date, id, CalendarItemType.Nutrition);
+    return item?.type === CalendarItemType.Nutrition ? item.detail : undefined;
+  });
+  const { meals = [], mealPhoto } = detail ?? {};
+  if (!meals.length) return null;
+  const shown = meals.slice(0, IN_A_ROW);
+  return (
+    <View style={styles.row}>
+      {shown.map(({ mealGuid, modifiedAt, hasImage }) =>
+        hasImage ? (
+          <MealPhotoImage
+            key={mealGuid}
+            mealGuid={mealGuid}
+            modifiedAt={modifiedAt}
+            photoId={mealPhoto?.id}
+            size="thumbnail"
+            style={styles.photo}
+            testID={getTestID(testID)}
+          />
+        ) : (
+          <MealImageBlank key={mealGuid} style={styles.photo} />
+        ),
+      )}
+      {meals.length > shown.length && <MorePhotosPlaceholder isThumbnail amount={meals.length - shown.length} />}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row' },
+  photo: {
+    width: 32,
+    height: 32,
+    marginRight: 2,
+    borderWidth: 1,
+    borderRadius: 2,
+    borderColor: colorTable.colors.gray6,
+  },
+});

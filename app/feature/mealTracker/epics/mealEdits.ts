@@ -1,0 +1,173 @@
+import { concat, EMPTY, merge, mergeMap, type Observable, of } from 'rxjs';
+import { backTo, navigateBack } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { isMealFoodCalsOverLimit, prepareFoodForServer } from '@/common/nutrition/foods';
+import { refreshNutritionDataActions } from '@/common/nutrition/refreshActions';
+import type { LoggedMeal, MealFoodEntry } from '@/common/nutrition/types';
+import type { Action } from '@/core/store/action';
+import { type Epic, ofType } from '@/core/store/epics';
+import { strings } from '@/core/strings/strings';
+import {
+  addFood,
+  changeMealTime,
+  changeMealType,
+  deleteFoodItem,
+  editDescription,
+  editMealFood,
+} from '@/feature/mealTracker/actions/meal';
+import { refreshMealDetailsScreenData } from '@/feature/mealTracker/actions/mealList';
+import { showCalsOverTheLimitAlert } from '@/feature/mealTracker/alerts';
+import { createEditQueue, type Edit } from '@/feature/mealTracker/epics/editQueue';
+import { findFood } from '@/feature/mealTracker/findFood';
+import { getFoodSelectedServing } from '@/feature/mealTracker/selectors/mealFoodTracking';
+import {
+  addFoodState,
+  deleteFoodItemState,
+  editDescriptionState,
+  fetchNutrition,
+  revertMealItemState,
+  setMealTime,
+  showActivityIndicator,
+} from '@/feature/nutrition/actions';
+import { getMealByGuid } from '@/feature/nutrition/selectors';
+
+type OfMeal = { id: number; mealGuid: string; date: string };
+type MealEdit = Omit<Edit<LoggedMeal>, 'save$'> & {
+  save$?: Edit<LoggedMeal>['save$'];
+  /** What the user sees at once. */
+  now: Action[];
+};
+
+const { errorDelete, errorSave, errorUnableToLoad } = strings.dialogs;
+
+/** A food that another edit has changed meanwhile is still the same one. */
+const changeFood = (foods: MealFoodEntry[], seen: MealFoodEntry, change: (food: MealFoodEntry) => MealFoodEntry[]) => {
+  const place = findFood(foods, seen);
+  return foods.flatMap((food, index) => (index === place ? change(food) : food));
+};
+
+/** Changes of logged meals. But for another type, all are shown before the server has them. */
+export const mealEditEpic: Epic = (actions, { getState }, { dailyNutritionService }) => {
+  const enqueue = createEditQueue<LoggedMeal>((guid, fields) => revertMealItemState(fields, String(guid)));
+
+  const edit = (
+    { id, mealGuid, date }: OfMeal,
+    plan: (meal: LoggedMeal, foods: MealFoodEntry[]) => MealEdit | undefined,
+  ): Observable<Action> => {
+    const meal = getMealByGuid(mealGuid)(getState());
+    const planned = meal && plan(meal, meal.foods ?? []);
+    if (!planned) return EMPTY;
+    const { now, ...rest } = planned;
+    const save$ = ({ mealTime, name, description, foods = [] }: LoggedMeal) =>
+      dailyNutritionService.setMeal$({
+        ...{ id, mealGuid, date, mealTime, name, description },
+        foods: prepareFoodForServer(foods),
+      });
+    return concat(of(...now), enqueue(mealGuid, meal, { save$, ...rest }));
+  };
+  const ofFoods = ({ id }: OfMeal) => ({
+    failure: errorDelete,
+    refresh: [...refreshNutritionDataActions, refreshMealDetailsScreenData(id)],
+  });
+
+  const deletedFoods = actions.pipe(
+    ofType(deleteFoodItem),
+    mergeMap(({ payload }) =>
+      edit(payload, (_, foods) => {
+        const { mealGuid, foodId, index = foods.findIndex((food) => foodId && food.foodId === foodId) } = payload;
+        const food = foods[index];
+        return (
+          food && {
+            now: [deleteFoodItemState(mealGuid, foodId, index)],
+            change: (saved) => ({ foods: changeFood(saved.foods ?? [], food, () => []) }),
+            ...ofFoods(payload),
+          }
+        );
+      }),
+    ),
+  );
+
+  const addedFoods = actions.pipe(
+    ofType(addFood),
+    mergeMap(({ payload }) =>
+      edit(payload, () => ({
+        now: [addFoodState(payload.mealGuid, payload.newFoods)],
+        change: () => ({ foods: payload.newFoods }),
+        ...ofFoods(payload),
+      })),
+    ),
+  );
+
+  const servings = actions.pipe(
+    ofType(editMealFood),
+    mergeMap(({ payload }) =>
+      edit(payload, (_, foods) => {
+        const { mealGuid, foodId, index = foods.findIndex((food) => food.foodId === foodId) } = payload;
+        const food = foods[index];
+        const serving = getFoodSelectedServing(foodId)(getState());
+        if (!food || !serving) return undefined;
+        const { name: unit, amount, calories, proteins, carbs, fat } = serving;
+        const serve = (all: MealFoodEntry[]) =>
+          changeFood(all, food, ({ convertedAmount, convertedUnit, ...other }) => [
+            { ...other, unit, amount, calories, proteins, carbs, fat },
+          ]);
+        const newFoods = serve(foods);
+        if (isMealFoodCalsOverLimit(newFoods)) {
+          showCalsOverTheLimitAlert();
+          return undefined;
+        }
+        return {
+          now: [addFoodState(mealGuid, newFoods), navigateBack()],
+          change: (saved) => ({ foods: serve(saved.foods ?? []) }),
+          ...ofFoods(payload),
+        };
+      }),
+    ),
+  );
+
+  const descriptions = actions.pipe(
+    ofType(editDescription),
+    mergeMap(({ payload }) =>
+      edit(payload, () => ({
+        now: [editDescriptionState(payload.mealGuid, payload.description), backTo(RouteNames.MealsScreen)],
+        change: () => ({ description: payload.description }),
+        failure: errorDelete,
+      })),
+    ),
+  );
+
+  const times = actions.pipe(
+    ofType(changeMealTime),
+    mergeMap(({ payload }) =>
+      edit(payload, () => ({
+        now: [setMealTime(payload.mealGuid, payload.mealTime)],
+        change: () => ({ mealTime: payload.mealTime }),
+        failure: errorUnableToLoad,
+      })),
+    ),
+  );
+
+  const types = actions.pipe(
+    ofType(changeMealType),
+    mergeMap(({ payload }) =>
+      edit(payload, ({ name }) => {
+        if (name === payload.name) return undefined;
+        const { id, mealGuid, date } = payload;
+        return {
+          now: [showActivityIndicator(true)],
+          change: () => ({ name: payload.name }),
+          save$: ({ mealTime, description, ...meal }) =>
+            dailyNutritionService.setMeal$({
+              ...{ id, mealGuid, date, mealTime, name: meal.name, description },
+              mode: 'changeMealType',
+            }),
+          refresh: [fetchNutrition({ id })],
+          end: showActivityIndicator(false),
+          failure: errorSave,
+        };
+      }),
+    ),
+  );
+
+  return merge(deletedFoods, addedFoods, servings, descriptions, times, types);
+};

@@ -1,0 +1,25 @@
+import type { PictureTable } from '../types';
+
+/** Most are tinted where they are drawn. */
+export default {
+  mealTracker: {
+    mealThumbnailPlaceholder: { glyph: 'solid/utensils', size: 40, color: '#A9B2BC', fill: 0.5 },
+    meals: 'solid/bowl-food',
+    utensils: 'solid/kitchen-set',
+    edit: 'solid/pen',
+    bulb: 'regular/lightbulb',
+    mFP: 'solid/book-open',
+    addBig: { glyph: 'solid/plus', size: 32 },
+    changePhoto: 'solid/camera-rotate',
+    capture: { glyph: 'regular/circle-dot', size: 72 },
+    photoLibrary: 'regular/images',
+    barcodeManual: 'regular/keyboard',
+    emptySearch: { glyph: 'solid/magnifying-glass', size: 48 },
+    discoverTab: 'regular/compass',
+    discoverTabActive: 'solid/compass',
+    favoriteMealsTab: 'regular/heart',
+    favoriteMealsTabActive: 'solid/heart',
+    recipesMealsTab: 'regular/file-lines',
+    recipesMealsTabActive: 'solid/file-lines',
+  },
+} satisfies PictureTable;
