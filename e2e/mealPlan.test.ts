@@ -7,11 +7,13 @@ import { people } from '@/common/testing/people';
 import { filePaths } from '@/core/files/paths';
 import { openSession } from '@/feature/clients/actions/session';
 import { OPEN_MODE } from '@/feature/clients/types/session';
+import { goalTypes } from '@/feature/goals/types';
 import { mealPlanPaths as paths } from '@/feature/mealPlanner/paths';
 import { nutritionPaths } from '@/feature/nutrition/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { drawPdf } from '../sandbox/seed/attachments';
+import { mediaAddress } from '../sandbox/seed/files';
 import { closeBrowser, type Journey, journey, send, until } from './journey';
 
 after(closeBrowser);
@@ -100,6 +102,33 @@ test('a client agrees to the terms, reads the plan day by day, and logs what was
     await shows(page, '1500 Cal - 500 Cal under the daily goal');
   }));
 
+test('of several recipe videos only the one that is looked at plays, and none behind another screen', () =>
+  journey(async (it) => {
+    const { page } = it;
+    const videoUrl = mediaAddress('jumpingJacks.mp4');
+    const thumbnailUrl = { hd: mediaAddress('jumpingJacks.png') };
+    const media = { mediaType: 'video', status: 'ready', type: 'file', videoUrl, thumbnailUrl } as const;
+    const day = dayOf(it, 1);
+    for (const meal of [day.breakfast, day.lunch]) if (meal) meal.media = media;
+    await enter(it);
+    await openTab(page);
+    /** Where the playing ones stand on the screen. */
+    const playing = () =>
+      page.evaluate(() =>
+        [...document.querySelectorAll('video')]
+          .filter(({ paused, currentTime }) => !paused && currentTime > 0)
+          .map((video) => video.getBoundingClientRect().top),
+      );
+    await until(async () => (await playing()).length === 1);
+    await page.mouse.move(195, 500);
+    await page.mouse.wheel(0, 400);
+    await until(async () => (await playing())[0] > 0 && (await page.locator('video').count()) === 2);
+    assert.equal((await playing()).length, 1);
+    await openMenu(page);
+    await press(page, 'Create new meal plan');
+    await until(async () => (await playing()).length === 0);
+  }));
+
 test('a client makes a plan, whose days and nutrition goal are there at once', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
@@ -147,6 +176,25 @@ test('a client makes a plan, whose days and nutrition goal are there at once', (
     await until(() => sandbox.business.mealPlans[CLARA]?.caloriesTarget === 2000);
     await openTab(page);
     await shows(page, `${dayOf(it, 1).caloriesSummary} Cal - Total Calories per day`);
+  }));
+
+test('a trainer makes a client’s first plan, and with it the nutrition goal', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    await enter(it, 'trainer');
+    await enterSession(page, WITHOUT);
+    await press(page, 'Create meal plan');
+    await choose(page, 'Calories per day', '1800 calories');
+    await press(page, 'Create');
+    await shows(page, 'Nutrition goal will be created');
+    await press(page, 'Ok');
+    await shows(page, 'DAY 1');
+    const goal = sandbox.business.goals[WITHOUT]?.find(({ type }) => type === goalTypes.nutrition);
+    assert.deepEqual([goal?.caloricGoal, goal?.carbsPercent], [1800, 40]);
+    await openMenu(page);
+    await press(page, 'Delete meal plan');
+    await press(page, 'Delete');
+    await shows(page, 'No meal plan yet');
   }));
 
 test('a client who logs meals elsewhere, and a trainer, are told so instead', () =>

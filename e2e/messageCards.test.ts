@@ -3,6 +3,8 @@ import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { people } from '@/common/testing/people';
 import { messengerPaths as paths } from '@/feature/messenger/paths';
+import { guideUpdate } from '@/ui/guide/actions';
+import { GUIDE_THREAD_SWITCH } from '@/ui/guide/types/names';
 import { closeBrowser, type Journey, journey, until } from './journey';
 
 after(closeBrowser);
@@ -16,9 +18,10 @@ const dispatch = (page: Page, action: object) =>
 const cards = (page: Page, name: string) => page.getByTestId(`test:id/${name}`);
 const see = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true }).last().waitFor();
 
-const openThread = async ({ open, page }: Journey, account: string, threadId = THREAD) => {
+const openThread = async ({ open, page }: Journey, account: 'trainer' | 'fullClient', threadId = THREAD) => {
   await open(account);
   await page.getByRole('tab').first().waitFor();
+  await dispatch(page, guideUpdate(people[account].profile.id, GUIDE_THREAD_SWITCH));
   await dispatch(page, { type: 'OPEN_MESSENGER_THREAD', payload: { threadId } });
 };
 

@@ -2,8 +2,11 @@ import assert from 'node:assert/strict';
 import path from 'node:path';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
+import { people } from '@/common/testing/people';
 import { filePaths } from '@/core/files/paths';
-import { closeBrowser, type Journey, journey, until } from './journey';
+import { guideUpdate } from '@/ui/guide/actions';
+import { GUIDE_THREAD_SWITCH } from '@/ui/guide/types/names';
+import { closeBrowser, type Journey, journey, send, until } from './journey';
 
 after(closeBrowser);
 
@@ -21,6 +24,7 @@ const isDrawnWhole = (page: Page) =>
 const openThread = async ({ page, open }: Journey) => {
   await open('trainer');
   await page.getByRole('tab', { name: /^Messages/ }).click();
+  await send(page, guideUpdate(people.trainer.profile.id, GUIDE_THREAD_SWITCH));
   await press(page, 'Clara Hill');
   await page.getByText('Deal. See you at nine?', { exact: true }).waitFor();
 };

@@ -2,8 +2,11 @@ import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { people } from '@/common/testing/people';
+import { openMessengerThread } from '@/feature/messenger/actions/threads';
 import { messengerPaths as paths } from '@/feature/messenger/paths';
-import { closeBrowser, type Journey, journey, until } from './journey';
+import { guideUpdate } from '@/ui/guide/actions';
+import * as guides from '@/ui/guide/types/names';
+import { closeBrowser, send as dispatch, type Journey, journey, until } from './journey';
 
 after(closeBrowser);
 
@@ -24,16 +27,19 @@ const send = async (page: Page, text: string) => {
 const countOf = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).count();
 const sentTo = ({ sandbox }: Journey, path: string) => sandbox.requests.filter((request) => request.path === path);
 
+const skipHints = (page: Page, id: number) =>
+  dispatch(page, ...Object.values(guides).map((name) => guideUpdate(id, name)));
 const openMessages = async ({ page, open }: Journey) => {
   await open('trainer');
+  await page.getByRole('tab', { name: /^Messages/ }).waitFor();
+  await skipHints(page, TARA);
   await page.getByRole('tab', { name: /^Messages/ }).click();
 };
 /** Clients come to their thread from elsewhere, which isn't what these journeys are about. */
-const openThread = (page: Page, threadId: number) =>
-  page.evaluate((id) => {
-    const { quillmoorStore } = globalThis as any;
-    quillmoorStore.dispatch({ type: 'OPEN_MESSENGER_THREAD', payload: { threadId: id } });
-  }, threadId);
+const openThread = async (page: Page, threadId: number) => {
+  await skipHints(page, CLARA);
+  await dispatch(page, openMessengerThread(threadId));
+};
 
 test('two people write to each other, and after a cut connection nothing is missing or there twice', () =>
   journey(async (it) => {
@@ -112,7 +118,8 @@ test('a message is changed and deleted for everyone, and another’s reported, b
     await openMessages(it);
     await press(page, 'Clara Hill');
     await see(page, 'Deal. See you at nine?');
-    await page.getByRole('button', { name: 'Deal. See you at nine?' }).last().focus();
+    const last = page.getByTestId('test:id/messenger_thread_item_view').filter({ hasText: 'Deal. See you at nine?' });
+    await last.getByRole('button', { name: 'Message options' }).focus();
     await page.keyboard.press('Enter');
     await press(page, 'Report');
     await press(page, 'It’s spam');

@@ -4,6 +4,7 @@ import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { people } from '@/common/testing/people';
 import { userPaths } from '@/common/user/paths';
+import { openCommentFileScreen } from '@/feature/messenger/actions/media';
 import { messengerPaths as paths } from '@/feature/messenger/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
@@ -168,7 +169,7 @@ test('only the last name is searched for, page by page, and a failed search says
       }, 'all are listed');
       sandbox.faults.delay = { [userPaths.find]: 1500 };
       await recipients(page).fill('Clara');
-      await until(() => sandbox.requests.at(-1)?.body.searchTerm === 'Clara');
+      await until(() => sandbox.requests.some(({ body }) => body?.searchTerm === 'Clara'));
       sandbox.faults.delay = 0;
       await recipients(page).fill('Adam Birch');
       await see(page, 'Adam Birch');
@@ -180,7 +181,7 @@ test('only the last name is searched for, page by page, and a failed search says
     { clients: 1000 },
   ));
 
-test('photos reach the chosen clients: in a new thread, or each alone', () =>
+test('photos and videos reach the chosen clients: in a new thread, or each alone', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const attach = async (comment: string, ...files: string[]) => {
@@ -218,6 +219,17 @@ test('photos reach the chosen clients: in a new thread, or each alone', () =>
           .every(({ file }) => file),
       'the second photo, too',
     );
+
+    await page.getByLabel('New message').click();
+    await choose(page, 'Clara Hill', 'Adam Birch');
+    const uri = await page.evaluate(() => URL.createObjectURL(new Blob(['a video, or its picture'])));
+    const size = { width: 400, height: 300 };
+    const thumbnail = { uri, fileName: 'still.png', fileType: 'image/png', ...size };
+    const mediaData = { uri, fileName: 'Squats.mp4', fileType: 'video/mp4', thumbnail, ...size };
+    await send(page, openCommentFileScreen({ mediaData }));
+    await page.getByPlaceholder('Say something about this video (optional)').fill('Like this');
+    await page.getByRole('button', { name: 'Post', exact: true }).click();
+    await until(() => reachedBy(it, 'Like this').length === 2, 'both have the video');
     await until(async () => (await page.evaluate(() => quillmoorStore.getState().uploader.queue.length)) === 0);
   }));
 

@@ -243,12 +243,19 @@ test('a group’s panel lists what was shared there, page by page, to trainers a
       [40, 20],
     ]);
 
+    // From now on only trainers write there.
+    const group = sandbox.business.userGroups.find(({ id }) => id === RUNNERS.id);
+    if (group) group.permission.post = 'trainer';
     const clara = await join('fullClient');
     await clara.getByRole('tab').first().waitFor();
     await send(clara, openGroup(RUNNERS.threadID, RUNNERS.id));
     await button(clara, 'Group info').click();
     await see(clara, workouts[43].name);
     assert.equal(await clara.getByRole('tab').filter({ visible: true }).count(), 2);
+    await clara.getByRole('tab', { name: 'Files' }).click();
+    await see(clara, 'Week 45.pdf');
+    assert.equal(await clara.getByText('Add', { exact: true }).count(), 0);
+    await clara.getByRole('tab', { name: 'Group info' }).click();
     await press(clara, workouts[43].name);
     await gone(clara, 'Group info');
   }));

@@ -72,6 +72,10 @@ test('a client gets to the trainer by a press, and to all other conversations by
 
     await hold(head(page));
     await see(page, 'My Trainer');
+    await page.keyboard.press('Escape');
+    await until(async () => !(await page.getByText('My Trainer').count()), 'the list is closed');
+    await hold(head(page));
+    await see(page, 'My Trainer');
     const [trainer, photo, other] = await Promise.all([
       boxOf(page.getByText('My Trainer')),
       boxOf(page.getByTestId('test:id/messenger_talking_head')),

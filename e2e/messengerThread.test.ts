@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { people } from '@/common/testing/people';
+import { postTextMessage } from '@/feature/messenger/actions/sending';
 import { openMessengerThread } from '@/feature/messenger/actions/threads';
 import { messengerPaths as paths } from '@/feature/messenger/paths';
 import { guideUpdate } from '@/ui/guide/actions';
@@ -90,11 +91,8 @@ test('a long thread opens on the newest message, is read with the keyboard, and 
     // What comes meanwhile moves nothing, and is a press away.
     const place = await visible(page);
     const other = await join('fullClient');
-    await skipHints(other, 'fullClient');
     await until(() => sandbox.sockets.count === 2, 'both are connected');
-    await openThread(other);
-    await other.getByPlaceholder('Type a message').fill('Are you there?');
-    await button(other, 'Send').click();
+    await send(other, postTextMessage(THEIR_THREAD, 'Are you there?'));
     await button(page, 'New').waitFor();
     assert.deepEqual(await visible(page), place);
     await button(page, 'New').click();

@@ -3,6 +3,7 @@ import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { people } from '@/common/testing/people';
 import { filePaths } from '@/core/files/paths';
+import { logoutUser } from '@/feature/login/actions';
 import { openMessengerThread } from '@/feature/messenger/actions/threads';
 import { guideUpdate } from '@/ui/guide/actions';
 import { GUIDE_THREAD_SWITCH } from '@/ui/guide/types/names';
@@ -58,7 +59,11 @@ const press = (page: Page, name: string) => page.getByRole('button', { name, exa
 const recordHandsFree = async (page: Page, seconds = 2) => {
   await recordButton(page).focus();
   await page.keyboard.press('Enter');
-  await page.getByText('Recording', { exact: true }).locator('..').getByText(`0:0${seconds}`).waitFor();
+  const time = page
+    .getByText('Recording', { exact: true })
+    .locator('..')
+    .getByText(/^0:\d\d$/);
+  await until(async () => Number((await time.innerText()).slice(-2)) >= seconds);
 };
 const voices = (page: Page) => page.getByLabel(/^Voice message/);
 const sent = ({ sandbox }: Journey) =>
@@ -145,6 +150,12 @@ test('a recording goes on by itself, and ends with whatever takes the user away 
     await recordHandsFree(page, 1);
     await page.goBack();
     await until(isOff, 'the microphone is off once the thread is left');
+
+    await send(page, openMessengerThread(THEIR_THREAD));
+    await recordHandsFree(page, 1);
+    await send(page, logoutUser());
+    await page.getByPlaceholder('Email').waitFor();
+    await until(isOff, 'the microphone is off after signing out');
   }));
 
 test('a voice message is heard at three speeds, from any place, and one at a time', () =>
@@ -203,4 +214,37 @@ test('a voice message that did not get through is sent by a retry, also after a 
     await press(again, 'Retry');
     await until(() => sent(it).length === 2, 'it is sent');
     await until(async () => !(await again.getByText('Failed to send. Tap to retry').count()));
+  }));
+
+test('a voice message to several clients reaches each alone, and stays to be sent again when it fails', () =>
+  journey(async (it) => {
+    const { page, sandbox, open } = it;
+    await listen(page);
+    await open('trainer');
+    await page.getByRole('tab', { name: /^Messages/ }).click();
+    await page.getByLabel('New message').click();
+    await page.getByTestId('test:id/search_bar_input').last().waitFor();
+    const names = ['Clara Hill', 'Priya Nair'];
+    for (const name of names) {
+      await page.keyboard.type(name);
+      await page.getByText(name, { exact: true }).filter({ visible: true }).last().click();
+      await page.getByRole('button', { name: `Remove ${name}` }).waitFor();
+    }
+    sandbox.faults.refuse[filePaths.finishVoiceMessageMassUpload] = { status: 500, times: 1 };
+    await recordHandsFree(page);
+    await press(page, 'Send');
+    await page.getByText('Unable to send voice message').waitFor();
+    await press(page, 'OK');
+    await press(page, 'Send');
+    const { threads, profiles } = sandbox.business;
+    const reached = () =>
+      [...threads.values()]
+        .filter(({ messages }) => messages.at(-1)?.file?.contentType === 'audio/mp4')
+        .map(({ members }) =>
+          members.filter((id) => id !== people.trainer.profile.id).map((id) => profiles[id].firstName),
+        );
+    await until(() => reached().length > 0, 'it is sent');
+    assert.deepEqual(reached().sort(), [['Clara'], ['Priya']]);
+    await page.getByLabel('New message').waitFor();
+    assert.ok(!(await isMicrophoneOn(page)));
   }));

@@ -80,7 +80,7 @@ const withProgramName = ({ business }: Call, { masterProgram, ...addons }: Group
   const program = business.programs.find(({ id }) => id === masterProgram.program?.id);
   return {
     ...addons,
-    masterProgram: program ? { ...masterProgram, program: describeProgram(program) } : {},
+    masterProgram: program ? { ...masterProgram, program: { id: program.id, name: program.name } } : {},
   };
 };
 
@@ -143,7 +143,12 @@ export const userGroupsApi: Api = {
 
   [paths.getAddons]: (call: About) => {
     const { addons, permission } = findSeen(call);
-    return { addons, permission };
+    const { masterProgram } = addons;
+    const program = call.business.programs.find(({ id }) => id === masterProgram?.program?.id);
+    return {
+      addons: program ? { ...addons, masterProgram: { ...masterProgram, program: describeProgram(program) } } : addons,
+      permission,
+    };
   },
   /** What isn't sent stays. */
   [paths.setAddons]: (call: About<{ addons: GroupAddons; permission: Partial<GroupPermission> }>) => {

@@ -11,7 +11,6 @@ import {
   UserGroupType,
 } from '@/feature/usergroups/types';
 import type { Seed } from '../business';
-import { describeProgram } from './programs';
 
 export type SandboxGroup = {
   id: number;
@@ -83,7 +82,7 @@ export const seedUserGroups: Seed = (business) => {
         [AUTO_POST_TYPES.CARDIO]: { enabled: true },
         masterProgram: program && {
           enabled: true,
-          program: describeProgram(program),
+          program: { id: program.id, name: program.name },
           startType: 'specificDate',
           startDate: getAPIFormattedDate(dayjs().subtract(9, 'day')),
           subscribeType: SUBSCRIBE_TYPE.CORE,

@@ -9,9 +9,10 @@ import { people } from '@/common/testing/people';
 import type { Action } from '@/core/store/action';
 import { calendarData, calendarUpdateByRange } from '@/feature/calendar/actions';
 import { IndicatorPosition } from '@/feature/calendar/types';
+import { getThreadMessages, openMessengerThread } from '@/feature/messenger/actions/threads';
 import { editWorkout } from '@/feature/workoutBuilder/actions';
 import { guideUpdate } from '@/ui/guide/actions';
-import { GUIDE_WORKOUT_BUILDER } from '@/ui/guide/types/names';
+import { GUIDE_THREAD_SWITCH, GUIDE_WORKOUT_BUILDER } from '@/ui/guide/types/names';
 import { closeBrowser, journey } from '../../e2e/journey';
 import { fingerOf, glide, restingMiddleOf } from '../../e2e/pointers';
 
@@ -159,6 +160,38 @@ const measureCalendar = () =>
     { app: 'dist' },
   );
 
+/** A thread of 5,000 messages, all of them loaded, is read upwards. */
+const measureThread = () =>
+  journey(
+    async ({ page, open, sandbox }) => {
+      const [id, thread] = [...sandbox.business.threads].find(([, { messages }]) => messages.length > 20) ?? [];
+      if (id === undefined || !thread) throw new Error('Nobody has written');
+      const { messages, members } = thread;
+      thread.messages = Array.from({ length: 5000 }, (_, index) => ({
+        id: 100_000 + index,
+        sender: members[index % members.length],
+        sent: Date.now() - (5000 - index) * 600_000,
+        body: index === 4999 ? 'The newest' : messages[index % 20].body,
+        reactions: [],
+      }));
+      await open('trainer');
+      await page.getByRole('tab').first().waitFor();
+      const dispatch = (action: Action) => page.evaluate((sent) => globalThis.quillmoorStore.dispatch(sent), action);
+      await dispatch(guideUpdate(people.trainer.profile.id, GUIDE_THREAD_SWITCH));
+      const begun = await page.evaluate(() => performance.now());
+      await dispatch(openMessengerThread(id));
+      console.log(`A thread of 5,000 messages is open after ${ms((await timeOf(page, 'The newest')) - begun)}`);
+      await dispatch(getThreadMessages(id, 5000));
+      await page.waitForFunction(
+        (threadId) =>
+          globalThis.quillmoorStore.getState().messengerV4.messages.thread[threadId].messages.length === 5000,
+        id,
+      );
+      tellFrames('Scrolling up in it', await scroll(page.getByRole('group', { name: 'Messages' }), 50, 600));
+    },
+    { app: 'dist' },
+  );
+
 /** A workout of 60 exercises opens, and its first one is carried to the end. */
 const measureBuilder = () =>
   journey(
@@ -209,6 +242,7 @@ async function bench() {
   await measureStart();
   await measureLongList();
   await measureCalendar();
+  await measureThread();
   await measureBuilder();
   await closeBrowser();
 }

@@ -18,7 +18,7 @@ export const colorCode = {
 } as const;
 
 /** By how many percent a goal may be missed that doesn't say so. */
-const DEFAULT_DEVIATION = 10;
+export const DEFAULT_DEVIATION = 10;
 
 /** Does a value hit its goal, miss it, or exceed it? */
 const getDataPointColorCode = (value: number, goal?: number, deviation = DEFAULT_DEVIATION) => {

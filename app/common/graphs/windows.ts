@@ -30,6 +30,9 @@ export const getPastStartEnd = (date: string, weeks = 2) => {
   return isMonthly() ? monthOf(day.subtract(1, 'month')) : weeksFrom(mondayOf(day).subtract(weeks * 7, 'day'), weeks);
 };
 
+/** How many days the graph has that begins on this date. */
+export const countDays = (startDate: string, weeks = 2) => (isMonthly() ? dayjs(startDate).daysInMonth() : weeks * 7);
+
 /** The days of a graph that shows so many months, the current one among them. Parts of a month are weeks. */
 export const getStartEndDateByNumberOfMonth = (date: string, months: number) => {
   const day = dayjs(date);

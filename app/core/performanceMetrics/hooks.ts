@@ -1,6 +1,6 @@
-import { useCallback, useId } from 'react';
-import type { ResetFlow } from '@/core/performanceMetrics/performanceMetrics';
-import type { PerformanceMetricSource } from '@/core/performanceMetrics/types';
+import { useCallback, useEffect, useId } from 'react';
+import { addResetFlowListener, type ResetFlow } from '@/core/performanceMetrics/performanceMetrics';
+import type { PerformanceMetricDestination, PerformanceMetricSource } from '@/core/performanceMetrics/types';
 import { type PressEvent, renderProfiler } from '@/platform/performance/renderProfiler';
 
 type Start = { source: PerformanceMetricSource; uiEvent?: PressEvent };
@@ -17,4 +17,15 @@ export const useResetFlow = () => {
     [componentInstanceId],
   );
   return { resetFlow, componentInstanceId };
+};
+
+/** The same for a screen that is also drawn anew by what is done elsewhere. */
+export const usePerformanceMetricsFlow = (destination: PerformanceMetricDestination) => {
+  const flow = useResetFlow();
+  const { resetFlow } = flow;
+  useEffect(() => {
+    const listening = addResetFlowListener(destination, resetFlow);
+    return () => listening.remove();
+  }, [destination, resetFlow]);
+  return flow;
 };

@@ -54,6 +54,15 @@ export const nutrition = {
     manganese: 'Manganese',
     caffeine: 'Caffeine',
   },
+  graph: {
+    title: 'Nutrition',
+    currentGoal: 'Current Goal:',
+    calories: 'Calories',
+    protein: 'Protein (g)',
+    carbs: 'Carbs (g)',
+    fat: 'Fat (g)',
+    macros: 'Macro split',
+  },
   mealPlan: 'MEAL PLAN',
   recipesAndOthers: 'RECIPES / OTHERS',
 };

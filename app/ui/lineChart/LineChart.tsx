@@ -1,13 +1,13 @@
 import { useId, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import Svg, { ClipPath, Defs, Line, Rect } from 'react-native-svg';
+import Svg, { ClipPath, Defs, Line, Path, Rect } from 'react-native-svg';
 import type { XAxisLabel } from '@/common/graphs/axes';
 import type { GraphMarker, GraphPoint } from '@/common/graphs/types';
 import { colorTable } from '@/common/theme/colorTable';
 import { useTheme } from '@/common/theme/theme';
 import { ChartLine } from '@/ui/lineChart/ChartLine';
 import { ChartMarker } from '@/ui/lineChart/ChartMarker';
-import { createFrame, listTicks, type Range } from '@/ui/lineChart/geometry';
+import { buildStar, createFrame, listTicks, type Place, type Range } from '@/ui/lineChart/geometry';
 import { useChartSelection } from '@/ui/lineChart/useChartSelection';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
@@ -28,6 +28,10 @@ type Props = {
   xAxisLabels?: readonly XAxisLabel[];
   /** A line across the chart, such as a goal. */
   limit?: { value: number; label: string };
+  /** The values that lie near enough to the limit. */
+  band?: Range;
+  /** Places that are marked with a star. */
+  stars?: readonly Place[];
   /** Called when the marker of a chosen point is pressed. */
   onMarkerPress?: (marker: GraphMarker) => void;
   style?: StyleProp<ViewStyle>;
@@ -51,6 +55,8 @@ export const LineChart = ({
   formatValue = toShortNumber,
   xAxisLabels = [],
   limit,
+  band,
+  stars = [],
   onMarkerPress,
   style,
 }: Props) => {
@@ -84,6 +90,15 @@ export const LineChart = ({
                     <Rect height={height} width={frame.toX(days.max) - frame.toX(days.min)} x={frame.toX(days.min)} />
                   </ClipPath>
                 </Defs>
+                {band && (
+                  <Rect
+                    fill={green3}
+                    fillOpacity={0.15}
+                    height={Math.max(frame.toY(band.min) - frame.toY(band.max), 0)}
+                    width={width}
+                    y={frame.toY(band.max)}
+                  />
+                )}
                 {ticks.map((value) => (
                   <Line
                     key={value}
@@ -96,6 +111,9 @@ export const LineChart = ({
                 ))}
                 <ChartLine {...look} dotColors={pointColors} points={points} />
                 <ChartLine {...look} points={additionalPoints} />
+                {stars.map(({ x, y }) => (
+                  <Path d={buildStar({ x: frame.toX(x), y: frame.toY(y) }, 5)} fill={orange2} key={x} />
+                ))}
                 {limit && <Line stroke={orange3} strokeWidth={1} x2={width} y1={limitY} y2={limitY} />}
               </Svg>
             </View>
@@ -143,7 +161,7 @@ export const LineChart = ({
   );
 };
 
-const { orange3 } = colorTable.colors;
+const { green3, orange2, orange3 } = colorTable.colors;
 
 const styles = StyleSheet.create({
   chart: { flex: 1 },

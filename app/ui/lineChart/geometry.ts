@@ -44,6 +44,16 @@ export const buildCurve = ([first, ...rest]: readonly Place[]) => {
 export const buildDot = ({ x, y }: Place, radius: number) =>
   `M${x - radius},${y}a${radius},${radius} 0 1,0 ${2 * radius},0a${radius},${radius} 0 1,0 ${-2 * radius},0`;
 
+/** A star with five points around a place. */
+export const buildStar = ({ x, y }: Place, radius: number) => {
+  const corners = Array.from({ length: 10 }, (_, index) => {
+    const angle = (index * Math.PI) / 5;
+    const reach = index % 2 ? radius * 0.45 : radius;
+    return `${x + Math.sin(angle) * reach},${y - Math.cos(angle) * reach}`;
+  });
+  return `M${corners.join('L')}Z`;
+};
+
 const MOST_TICKS = 6;
 
 /** The values that get a line across the chart: whole steps, and of many steps every second, third … */

@@ -96,7 +96,7 @@ export const CreateMealPlan = () => {
       isSaving={isSaving}
     >
       <BackHardwareHandler onBack={onBack} />
-      <ListSectionTitle text={form.settings} uppercase />
+      <ListSectionTitle text={form.settings} />
       <PlanGoalRows onChange={change} values={values} />
       {goal ? <ListHint text={form.hintWithGoal} /> : <ListTdeeHint />}
       <PlanOptionRow

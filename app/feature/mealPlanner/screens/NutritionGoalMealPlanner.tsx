@@ -63,7 +63,7 @@ export const NutritionGoalMealPlanner = () => {
       }
       isSaving={isSaving}
     >
-      <ListSectionTitle text={form.dailyNutritionHeader} uppercase />
+      <ListSectionTitle text={form.dailyNutritionHeader} />
       <PlanGoalRows onChange={(changes) => setChosen({ ...chosen, ...changes })} values={values} />
       <ListTdeeHint />
       <ListHintWithLink
@@ -74,7 +74,7 @@ export const NutritionGoalMealPlanner = () => {
         startText={form.changingGoalHintStart}
       />
       <ListDivider />
-      <ListSectionTitle text={form.mealTrackingHeader} uppercase />
+      <ListSectionTitle text={form.mealTrackingHeader} />
       <ListTrackingSettings trackingType={trackingType} />
     </GoalEditor>
   );

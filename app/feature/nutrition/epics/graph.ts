@@ -1,10 +1,12 @@
-import { map, mergeMap, switchMap } from 'rxjs';
+import { mergeMap, switchMap } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { whileInView } from '@/common/user/whileInView';
-import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import { showInfo } from '@/core/requests/actions';
+import { answerFailure, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { strings } from '@/core/strings/strings';
 import {
   getNutritionGraphData,
   nutritionShowActivityIndicator,
@@ -17,7 +19,12 @@ import {
 const openGraphEpic: Epic = (actions) =>
   actions.pipe(
     ofType(openNutritionGraphScreen),
-    map(({ payload }) => navigateTo(RouteNames.NutritionGraph, payload)),
+    // The days of before may be another client's.
+    mergeMap(({ payload }) => [
+      updateNutritionDate('', ''),
+      updateNutritionList(),
+      navigateTo(RouteNames.NutritionGraph, payload),
+    ]),
   );
 
 /** The window changes when its days are there, so that no days stand under the dates of others. */
@@ -30,7 +37,14 @@ const loadGraphEpic: Epic = (actions, { getState }, { dailyNutritionService, Use
           updateNutritionDate(startDate, endDate),
           updateNutritionList(data.nutrition),
         ]),
-        catchFailure<Action>(updateNutritionError(true)),
+        answerFailure((): Action[] => {
+          // Without any days the screen itself tells of it.
+          const isKept = getState().nutritionReducer.startDate !== '';
+          return [
+            updateNutritionError(true),
+            ...(isKept ? [showInfo(strings.dialogs.error, strings.dialogs.errorRetrieve)] : []),
+          ];
+        }),
         startWithEndWith(nutritionShowActivityIndicator(true), nutritionShowActivityIndicator(false)),
         whileInView(actions),
       ),

@@ -71,7 +71,7 @@ export const MealPlanDisclaimer = ({ show, onClose }: { show: boolean; onClose: 
       <StatusBar barStyle="dark-content" />
       <SafeAreaView style={styles.page}>
         <View style={styles.close}>
-          <CloseButton onPress={onClose} />
+          <CloseButton onPress={onClose} style={styles.closeIcon} />
         </View>
         <View style={styles.half}>
           <Lottie frames={frames} isLooping={false} size={Math.min(width, height / 2) - 48} source={animation()} />
@@ -88,8 +88,9 @@ export const MealPlanDisclaimer = ({ show, onClose }: { show: boolean; onClose: 
 const { dark, gray3, white } = colorTable.colors;
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: white },
+  page: { flex: 1, paddingBottom: 24, backgroundColor: white },
   close: { height: 48, justifyContent: 'center', paddingHorizontal: 12, alignItems: 'flex-start' },
+  closeIcon: { tintColor: dark },
   half: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   slide: { gap: 12, paddingHorizontal: 24 },
   title: { fontSize: 24, fontWeight: 'bold', textAlign: 'center', color: dark },

@@ -1,6 +1,6 @@
 import { Portal } from '@gorhom/portal';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
-import { FlatList, type ViewToken } from 'react-native';
+import { FlatList, StyleSheet, type ViewToken } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { getCurrentDate } from '@/common/dates/timeHelpers';
 import { selectors, useNavigationListen } from '@/common/navigation/navigationService';
@@ -18,11 +18,12 @@ import { FeedbackBanner } from '@/feature/mealPlanner/components/plan/FeedbackBa
 import { MealPlannerItem } from '@/feature/mealPlanner/components/plan/MealPlannerItem';
 import { useAteThis } from '@/feature/mealPlanner/components/plan/useAteThis';
 import { RecipeFooter } from '@/feature/mealPlanner/components/recipe/RecipeFooter';
-import { getMealPlanDaysMeals, inProgress } from '@/feature/mealPlanner/selectors/plan';
+import { getMealPlanAllDays, getMealPlanDaysMeals, inProgress } from '@/feature/mealPlanner/selectors/plan';
 import type { MealPlanMeal, MealPlanRecord } from '@/feature/mealPlanner/types/plan';
 import { CalendarPicker } from '@/ui/calendar/CalendarPicker';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { BreakPoint } from '@/ui/screen/screenSize';
 import { Tabs } from '@/ui/tabs/Tabs';
 
 const { calendar, dayTab, feedbackBanner } = strings.mealPlannerStrings;
@@ -53,7 +54,8 @@ export const MealPlannerDays = ({ plan, isFocused }: Props) => {
   const [firstVisible, setFirstVisible] = useState<number | null>(null);
   const { mealToLog, onAteThis, onDatePicked, closePicker } = useAteThis();
 
-  const { sampleDays = 0 } = plan;
+  const allDays = useAppSelector(getMealPlanAllDays(userID));
+  const { sampleDays = allDays.length } = plan;
   const days = useMemo(
     () => Array.from({ length: sampleDays }, (_, index) => ({ title: dayTab(index + 1), value: index + 1 })),
     [sampleDays],
@@ -86,6 +88,7 @@ export const MealPlannerDays = ({ plan, isFocused }: Props) => {
         ItemSeparatorComponent={ListDivider}
         ListFooterComponent={Footer}
         ListHeaderComponent={<CalorieTotal day={day} />}
+        contentContainerStyle={styles.content}
         data={meals}
         keyExtractor={({ mealType, mealTemplateId }) => `${mealType}_${mealTemplateId}_${day}`}
         onViewableItemsChanged={onViewableItemsChanged}
@@ -117,3 +120,7 @@ export const MealPlannerDays = ({ plan, isFocused }: Props) => {
     </>
   );
 };
+
+const styles = StyleSheet.create({
+  content: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center', paddingBottom: 48 },
+});

@@ -3,7 +3,7 @@ import { colorTable } from '@/common/theme/colorTable';
 import { useTheme } from '@/common/theme/theme';
 import { mealPlannerImages } from '@/feature/mealPlanner/mealPlannerImages';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { getButtonColor } from '@/ui/navbar/themeColorGetters';
+import { getMarkColor } from '@/ui/navbar/themeColorGetters';
 import { getTestID, TEST_ID } from '@/ui/testID/testID';
 
 type Props = { onPress: () => void /** What it exchanges. */; accessibilityLabel: string };
@@ -17,7 +17,7 @@ export const RefreshButton = ({ onPress, accessibilityLabel }: Props) => (
     style={styles.button}
     testID={getTestID(TEST_ID.MEAL_PLANNER.REFRESH_BUTTON)}
   >
-    <Image source={mealPlannerImages.refresh} style={[styles.icon, { tintColor: getButtonColor(useTheme()) }]} />
+    <Image source={mealPlannerImages.refresh} style={[styles.icon, { tintColor: getMarkColor(useTheme()) }]} />
   </Touchable>
 );
 

@@ -1,3 +1,4 @@
+import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { calculateMacroSplit } from '@/common/nutrition/foods';
@@ -16,11 +17,20 @@ import { buildMealSections, withOwnTotals } from '@/feature/mealTracker/screens/
 import { getFailedMealImages } from '@/feature/mealTracker/selectors/meals';
 import { isQmPhotoTracking } from '@/feature/mealTracker/selectors/settings';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { showGuide } from '@/ui/guide/showGuide';
+import { GUIDE_EDIT_DAIRY_MEAL, GUIDE_EDIT_MEAL_DELETE_FOOD } from '@/ui/guide/types/names';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-type Props = MealHandlers & { day: DailyNutrition; date: string; trackedWithQM: boolean };
+type Props = MealHandlers & {
+  day: DailyNutrition;
+  date: string;
+  trackedWithQM: boolean;
+  /** Stands below the meals. */
+  children?: ReactNode;
+};
 
 /** What was eaten on a day: all of it, meal by meal, and nutrient by nutrient. */
-export const DayOfMeals = ({ day, date, trackedWithQM, ...handlers }: Props) => {
+export const DayOfMeals = ({ day, date, trackedWithQM, children, ...handlers }: Props) => {
   const dispatch = useDispatch();
   const isTrainer = useAppSelector(User.isTrainer);
   const isPhotoTracking = useAppSelector(isQmPhotoTracking);
@@ -30,10 +40,21 @@ export const DayOfMeals = ({ day, date, trackedWithQM, ...handlers }: Props) => 
   const hasNutrients = isTrainer || !isPhotoTracking;
   const hasFailedPhotos = useAppSelector((state) => Object.keys(getFailedMealImages(state)).length > 0);
   const firstPhoto = meals.find(({ hasImage }) => hasImage);
+  const canChangeFoods = !isTrainer && trackedWithQM && meals.some(({ foods }) => foods?.length);
+  useEffect(() => {
+    if (!canChangeFoods) return;
+    showGuide({ name: GUIDE_EDIT_MEAL_DELETE_FOOD });
+    showGuide({ name: GUIDE_EDIT_DAIRY_MEAL });
+  }, [canChangeFoods]);
   const photos = <MealPhotos date={date} id={id} />;
   return (
     <>
       <View style={styles.summary}>
+        {!trackedWithQM && day.source && (
+          <AnimatedLabel style={styles.source}>
+            {`${strings.meals.appSynced} ${strings.nutrition.name[day.source]}`}
+          </AnimatedLabel>
+        )}
         {hasNutrients && (
           <NutrientsProgressBar
             calories={calories}
@@ -65,6 +86,7 @@ export const DayOfMeals = ({ day, date, trackedWithQM, ...handlers }: Props) => 
           trackedWithQM={trackedWithQM}
         />
       ))}
+      {children}
       {hasNutrients && (
         <View style={styles.nutrients}>
           <NutrientsDetails dailyNutrition={shown} />
@@ -74,9 +96,10 @@ export const DayOfMeals = ({ day, date, trackedWithQM, ...handlers }: Props) => 
   );
 };
 
-const { white } = colorTable.colors;
+const { gray3, white } = colorTable.colors;
 
 const styles = StyleSheet.create({
   summary: { gap: 16, padding: 16 },
+  source: { fontSize: 13, color: gray3 },
   nutrients: { marginTop: 8, padding: 16, backgroundColor: white },
 });

@@ -1,1 +1,21 @@
-export { Unbuilt as MealItemEditDescription } from '@/feature/mealTracker/screens/Unbuilt';
+import { useDispatch } from 'react-redux';
+import type { ScreenProps } from '@/common/navigation/types';
+import { useAppSelector } from '@/core/store/select';
+import { editDescription } from '@/feature/mealTracker/actions/meal';
+import { MealDescription } from '@/feature/mealTracker/components/description/MealDescription';
+import { getDayOfMeal, getMealByGuid } from '@/feature/nutrition/selectors';
+
+/** The description of a logged meal. */
+export function MealItemEditDescription({ route: { params } }: ScreenProps<'MealItemEditDescription'>) {
+  const { id: mealGuid, date } = params;
+  const dispatch = useDispatch();
+  const meal = useAppSelector(getMealByGuid(mealGuid));
+  const id = useAppSelector((state) => getDayOfMeal(mealGuid)(state)?.id);
+  if (!meal || id === undefined) return null;
+  return (
+    <MealDescription
+      description={meal.description}
+      handleSave={(description) => dispatch(editDescription({ id, mealGuid, description, date }))}
+    />
+  );
+}

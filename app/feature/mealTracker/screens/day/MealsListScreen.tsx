@@ -1,25 +1,22 @@
-import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { formatDate } from '@/common/dates/dayTitles';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import type { ScreenProps } from '@/common/navigation/types';
 import { colorTable } from '@/common/theme/colorTable';
-import { useResetFlow } from '@/core/performanceMetrics/hooks';
+import { usePerformanceMetricsFlow } from '@/core/performanceMetrics/hooks';
 import { PerformanceMetricsView } from '@/core/performanceMetrics/PerformanceMetricsView';
-import { addResetFlowListener } from '@/core/performanceMetrics/performanceMetrics';
 import { PERFORMANCE_METRIC_DESTINATIONS } from '@/core/performanceMetrics/types';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { DATE_PICKER_MODE } from '@/feature/calendar/types';
 import { openComments } from '@/feature/comments/actions';
-import { openAddMealTabs } from '@/feature/mealTracker/actions/addMealTabs';
 import { AddButton } from '@/feature/mealTracker/components/meal/AddButton';
 import { DayOfMeals } from '@/feature/mealTracker/screens/day/DayOfMeals';
 import { useDayActions } from '@/feature/mealTracker/screens/day/useDayActions';
 import { useOpenDay } from '@/feature/mealTracker/screens/day/useOpenDay';
-import { canManageFood, getTrackingPreference } from '@/feature/mealTracker/selectors/settings';
-import { useCannotManageQMMealAlert } from '@/feature/mealTracker/useCannotManageQMMealAlert';
+import { canManageFood } from '@/feature/mealTracker/selectors/settings';
+import { useAddMeal } from '@/feature/mealTracker/useAddMeal';
 import { CalendarPicker } from '@/ui/calendar/CalendarPicker';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
@@ -39,33 +36,31 @@ export function MealsListScreen({ route: { params } }: ScreenProps<'MealsScreen'
   const { date } = params;
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();
-  const { resetFlow, componentInstanceId } = useResetFlow();
+  const { resetFlow, componentInstanceId } = usePerformanceMetricsFlow(PERFORMANCE_METRIC_DESTINATIONS.mealsScreen);
   const { day, isLoading, hasFailed, load } = useOpenDay(params);
-  useEffect(() => {
-    const listening = addResetFlowListener(PERFORMANCE_METRIC_DESTINATIONS.mealsScreen, resetFlow);
-    return () => listening.remove();
-  }, [resetFlow]);
   const actions = useDayActions(date, day, resetFlow);
   const { copy, deleteNutritionMeal, requestOptionsSheet, trackedWithQM, picker, closePicker } = actions;
   const canManage = useAppSelector(canManageFood);
-  const isTrackingHere = useAppSelector((state) => getTrackingPreference(state) === 'trackWithQM');
-  const showCannotManageAlert = useCannotManageQMMealAlert();
+  const add = useAddMeal();
 
   const handleBack = () => {
     if (picker.visible) closePicker();
     return picker.visible;
   };
-  const add = () => (isTrackingHere ? dispatch(openAddMealTabs([date])) : showCannotManageAlert());
 
+  const addButton = <AddButton hide={!canManage} onPress={() => add(date)} text={addMeal} />;
   const drawContent = () => {
     if (!day) return null;
     if (!day.meals?.length) {
       return (
-        <NullScreen
-          text={canManage ? nothingLogged.client : nothingLogged.trainer}
-          title={nothingLogged.title}
-          type={NullScreen.Type.NoPastMeals}
-        />
+        <>
+          <NullScreen
+            text={canManage ? nothingLogged.client : nothingLogged.trainer}
+            title={nothingLogged.title}
+            type={NullScreen.Type.NoPastMeals}
+          />
+          {addButton}
+        </>
       );
     }
     return (
@@ -77,7 +72,9 @@ export function MealsListScreen({ route: { params } }: ScreenProps<'MealsScreen'
         onDeleteMeal={deleteNutritionMeal}
         onOpenCamera={() => undefined}
         trackedWithQM={trackedWithQM}
-      />
+      >
+        {addButton}
+      </DayOfMeals>
     );
   };
   return (
@@ -115,7 +112,6 @@ export function MealsListScreen({ route: { params } }: ScreenProps<'MealsScreen'
             refreshControl={<RefreshTintedControl onRefresh={load} refreshing={false} />}
           >
             {drawContent()}
-            {day && <AddButton hide={!canManage} onPress={add} text={addMeal} />}
           </ScrollView>
         </PerformanceMetricsView>
       )}

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, type LayoutRectangle, StyleSheet, View } from 'react-native';
+import type { Menu } from 'react-native-popup-menu';
 import { useDispatch } from 'react-redux';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import * as User from '@/common/user/selectors';
@@ -51,7 +52,7 @@ export const TalkingHead = ({ hide, offsetQrCode }: Props) => {
   const isFree = useAppSelector((state) => User.isClient(state) && !isMenuOpen(state));
   const { count, offsetBottom = 0 } = useAppSelector(({ talkingHeadVisibility }) => talkingHeadVisibility);
   const isVisible = isFree && !isKeyboardUp && count <= 0 && !hide;
-  const [isPickerOpen, setPickerOpen] = useState(false);
+  const picker = useRef<Menu>(null);
 
   const [offset] = useState(() => new Animated.Value(0));
   useEffect(() => {
@@ -78,12 +79,12 @@ export const TalkingHead = ({ hide, offsetQrCode }: Props) => {
     <View onLayout={report} pointerEvents="box-none" style={styles.layer}>
       <View collapsable={false} onLayout={report} pointerEvents="box-none" ref={box} style={styles.box}>
         <View style={{ top: offsetBottom }}>
-          <TalkingHeadThreadPicker onClose={() => setPickerOpen(false)} opened={isPickerOpen} />
+          <TalkingHeadThreadPicker menu={picker} />
         </View>
         <Animated.View
           style={{ marginBottom: offsetQrCode ? overQrCode : marginBottom, transform: [{ translateY: offset }] }}
         >
-          {isVisible && <TalkingHeadButton onOpenThread={showGuideLater} openPicker={() => setPickerOpen(true)} />}
+          {isVisible && <TalkingHeadButton onOpenThread={showGuideLater} openPicker={() => picker.current?.open()} />}
         </Animated.View>
       </View>
       <TabBarSpace />

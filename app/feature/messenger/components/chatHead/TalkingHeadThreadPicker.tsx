@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { type RefObject, useMemo } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { Menu, MenuOptions, MenuTrigger } from 'react-native-popup-menu';
 import { useDispatch } from 'react-redux';
@@ -11,32 +11,26 @@ import { ThreadItem } from '@/feature/messenger/components/threadPicker/ThreadIt
 import { once } from '@/feature/messenger/messageIds';
 import { getThreadsList, getTrainerThreadId } from '@/feature/messenger/selectors/threads';
 
-type Props = { opened: boolean; onClose: () => void };
-
-/** The client's conversations over the chat head, the one with the main trainer nearest to it. */
-export const TalkingHeadThreadPicker = ({ opened, onClose }: Props) => {
+/** The client's conversations over the chat head, the one with the main trainer nearest to it. It is opened from elsewhere. */
+export const TalkingHeadThreadPicker = ({ menu }: { menu: RefObject<Menu | null> }) => {
   const dispatch = useDispatch();
   const all = useAppSelector(getThreadsList);
   const ofTrainer = useAppSelector(getTrainerThreadId);
-  const others = useMemo(() => [...once(all)].filter((id) => id !== ofTrainer), [all, ofTrainer]);
-  const open = (threadId: number) => {
-    onClose();
-    dispatch(openMessengerThread(threadId));
+  const others = useMemo(() => once(all).filter((id) => id !== ofTrainer), [all, ofTrainer]);
+  const choose = (open: typeof openMessengerThread | typeof openThreadByUserId) => (id: number) => {
+    menu.current?.close();
+    dispatch(open(id));
   };
-  const begin = (trainerId: number) => {
-    onClose();
-    dispatch(openThreadByUserId(trainerId));
-  };
+  const openThread = choose(openMessengerThread);
   return (
-    <Menu onBackdropPress={onClose} opened={opened} renderer={ContextMenu}>
-      {/* It is opened from elsewhere, and only says where. */}
+    <Menu ref={menu} renderer={ContextMenu}>
       <MenuTrigger accessible={false} disabled />
       <MenuOptions>
         <FlatList
           ListHeaderComponent={
             <>
               {others.length > 0 && <Separator />}
-              <MainTrainerItem onNullTrainerPress={begin} onPress={open} />
+              <MainTrainerItem onNullTrainerPress={choose(openThreadByUserId)} onPress={openThread} />
             </>
           }
           contentContainerStyle={styles.rows}
@@ -45,7 +39,7 @@ export const TalkingHeadThreadPicker = ({ opened, onClose }: Props) => {
           keyExtractor={String}
           onEndReached={() => dispatch(appendThreads())}
           onEndReachedThreshold={0.5}
-          renderItem={({ item }) => <ThreadItem onPress={open} threadId={item} />}
+          renderItem={({ item }) => <ThreadItem onPress={openThread} threadId={item} />}
           showsVerticalScrollIndicator={false}
           style={styles.list}
         />

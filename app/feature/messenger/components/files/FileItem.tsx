@@ -4,6 +4,7 @@ import { colorTable } from '@/common/theme/colorTable';
 import { useTheme } from '@/common/theme/theme';
 import { getFileType } from '@/core/files/fileTypes';
 import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
 import { fileTypeIcons } from '@/feature/attachments/images';
 import { cancelMessengerUpload } from '@/feature/messenger/actions/media';
 import { MessagePressable } from '@/feature/messenger/components/thread/MessagePressable';
@@ -30,7 +31,7 @@ export const FileItem = ({ attachmentId, messageId, onPress }: Props) => {
           <View style={styles.file}>
             <Image resizeMode="contain" source={fileTypeIcons[getFileType(contentType)]} style={styles.icon} />
             <AnimatedLabel numberOfLines={1} style={styles.name}>
-              {fileName}
+              {fileName || strings.messenger.composerButtons.files}
             </AnimatedLabel>
           </View>
         </MessagePressable>

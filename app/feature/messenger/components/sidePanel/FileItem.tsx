@@ -6,6 +6,7 @@ import { useTheme } from '@/common/theme/theme';
 import * as User from '@/common/user/selectors';
 import { getFileType } from '@/core/files/fileTypes';
 import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
 import { fileTypeIcons } from '@/feature/attachments/images';
 import { openFileAttachment } from '@/feature/messenger/actions/sidePanel';
 import { name } from '@/feature/messenger/messengerHelpers';
@@ -36,11 +37,13 @@ export const FileItem = ({ messageAttachmentID }: { messageAttachmentID: number 
           <View style={styles.row}>
             <Image resizeMode="contain" source={fileTypeIcons[getFileType(contentType)]} style={styles.icon} />
             <View style={styles.texts}>
-              <ListTitle>{title || fileName}</ListTitle>
+              <ListTitle>{title || fileName || strings.messenger.composerButtons.files}</ListTitle>
               <View style={styles.details}>
-                <AnimatedLabel numberOfLines={1} style={[styles.detail, styles.sender]}>
-                  {message.sender && name(message.sender)}
-                </AnimatedLabel>
+                {message.sender && (
+                  <AnimatedLabel numberOfLines={1} style={[styles.detail, styles.sender]}>
+                    {name(message.sender)}
+                  </AnimatedLabel>
+                )}
                 <AnimatedLabel style={styles.detail}>{attachedDate && formattedDate(attachedDate, true)}</AnimatedLabel>
               </View>
             </View>

@@ -14,6 +14,8 @@ import { keepPlace, keepPlaceInChat } from '@/ui/list/keepPlace';
 
 /** How far from the newest message, in points, a reader still counts as being there. */
 const NEWEST = 20;
+/** From here, in points, the list glides to the newest message. */
+const NEAR = 600;
 /** More messages come when no more than so many are left on that side of the reader. */
 const AHEAD = 20;
 
@@ -48,10 +50,11 @@ export const useThreadScroll = (threadId: number, newestFirst: readonly MessageI
   }, [isFocused]);
 
   const scrollToNewest = () => {
-    if (!skipped) return list.current?.scrollToOffset({ offset: 0 });
+    if (!skipped && offset.current < NEAR) return list.current?.scrollToOffset({ offset: 0 });
+    // A longer way leads through rows that aren't drawn. A new list begins at the newest message at once.
+    offset.current = 0;
     setBegin(undefined);
     setComplete(true);
-    // A new list begins at the newest message.
     setRound(round + 1);
     setNew(nothingNew);
   };

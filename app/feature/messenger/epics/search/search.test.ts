@@ -79,8 +79,8 @@ test('pages follow each other one at a time up to the end, and not into another 
   dispatch(appendSearchThreads('an'));
   expect(requests.slice(1).map(({ body }) => [body.start, body.count])).toEqual([[2, 20]]);
   dispatch(searchMessengerThreads('bo'));
-  answer(1, page([3], 3));
   answer(2, page([7], 1));
+  answer(1, page([3], 3));
   expect(state()).toMatchObject({
     search: { searchThreadsIds: [7], total: 1 },
     progress: { searchThreadAppendProgress: false },

@@ -17,12 +17,16 @@ import type { MessageId, ReplyRequest } from '@/feature/messenger/types';
 export const sendReply$ = (messengerService: MessengerService, request: ReplyRequest, localId: MessageId) =>
   concat<Action[]>(
     messengerService.reply(request).pipe(
-      mergeMap(({ messageID, linkInfo }) => [
-        updateMessageId(request.threadID, localId, messageID),
-        updateMessageData(messageID, { linkInfo }),
-        sendMessageSuccess(localId),
-        setLastMessageId(request.threadID, messageID),
-      ]),
+      mergeMap(({ messageID, linkInfo }) => {
+        // Some other page has answered, such as that of a hotel's network.
+        if (!messageID) throw new Error('The message was not taken');
+        return [
+          updateMessageId(request.threadID, localId, messageID),
+          updateMessageData(messageID, { linkInfo }),
+          sendMessageSuccess(localId),
+          setLastMessageId(request.threadID, messageID),
+        ];
+      }),
       catchFailure(sendMessageFailed(localId)),
     ),
     of(messageIsSending(request.threadID, localId, false)),

@@ -143,7 +143,8 @@ const toRecord = ({ count = 0, unread = count > 0 }: Partial<UnreadCount>): Unre
 const getThreadsUnreadEpic: Epic = (actions, { getState }, { messengerService, PushNotifications }) =>
   actions.pipe(
     ofType(getThreadsUnread, appLoggedIn),
-    mergeMap(() => {
+    // A count that was asked for before a thread was read or marked is out of date.
+    switchMap(() => {
       const count$ = (kind: ThreadKind) => messengerService.getUnreadCount(getCurrentUserId(getState()), kind);
       return forkJoin([count$('normal'), count$('userGroup'), count$('all')]).pipe(
         mergeMap(async ([normal, userGroup, all]) => {

@@ -10,6 +10,7 @@ import { servicesWith } from '@/core/store/testing/servicesWith';
 import { addNewMessage } from '@/feature/messenger/actions/messageStore';
 import { postTextMessage, replyInThread, retrySendTextMessage } from '@/feature/messenger/actions/sending';
 import { receiveNewMessage } from '@/feature/messenger/actions/socket';
+import { savePlace } from '@/feature/messenger/actions/threadStore';
 import * as threads from '@/feature/messenger/actions/threads';
 import { messengerEpics } from '@/feature/messenger/epics/messenger';
 import { messageModelWithWod } from '@/feature/messenger/messageModels';
@@ -99,16 +100,22 @@ test('messages load page by page, and unsent ones are not counted', async () => 
   expect(Object.values(app.messenger().sending.messages)).toEqual([{ sending: false, sendFailed: true }]);
   await app.send(threads.updateThreadMessageList(7));
   expect(app.sent()).toEqual([['getMessages', { threadID: 7, count: 45 }]]);
+  // Whoever comes back to an older message finds it, and some before it.
+  await app.send(savePlace(7, { messageId: 11, newest: app.list()?.at(-1) ?? 0 }), threads.getThreadMessages(7));
+  expect(app.sent()).toEqual([['getMessages', { threadID: 7, count: 35 + 20 }]]);
 });
 
-test('a failed message is sent again with all that it shares, once', async () => {
-  let status = 500;
-  const app = start({ reply: () => later(2, { status, data: { messageID: 9 } }) });
+test.each([
+  [500, { messageID: 9 }],
+  [200, '<html>Sign in to the network</html>'],
+])('a message that failed with %s is sent again with all that it shares, once', async (status, data) => {
+  let answer: object = { status, data };
+  const app = start({ reply: () => later(2, answer) });
   const request = { threadID: 7, body: 'Try this', type: 'text', workoutInfo: { workoutID: 302 } } as const;
   await app.send(replyInThread(request, messageModelWithWod(user(5), 'Try this', '302')));
   const [localId] = app.list() ?? [];
   expect(app.messenger().sending.messages[localId].sendFailed).toBe(true);
-  status = 200;
+  answer = { status: 200, data: { messageID: 9 } };
   await app.send(retrySendTextMessage(localId), retrySendTextMessage(localId));
   expect(app.sent()).toEqual([
     ['reply', request],

@@ -5,6 +5,7 @@ import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { searchMoreClients, updateNewMessageUsers } from '@/feature/messenger/actions/clientPicker';
 import { nameOf } from '@/feature/messenger/screens/compose/ChipItem';
+import { getClientPickerProgress } from '@/feature/messenger/selectors/clientPicker';
 import { getSelectedClients } from '@/feature/messenger/selectors/compose';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListItem } from '@/ui/list/ListItem';
@@ -21,7 +22,8 @@ const { matching, search: searchByName } = strings.clientPickerStrings.messages;
 /** Those whose names were found, but for those who are chosen already. */
 export const ClientsList = ({ onPressRow, onClickOutside }: Props) => {
   const dispatch = useDispatch();
-  const { clients, inProgress, search, hasFailed } = useAppSelector(({ clientPicker }) => clientPicker);
+  const { clients, search, hasFailed } = useAppSelector(({ clientPicker }) => clientPicker);
+  const inProgress = useAppSelector(getClientPickerProgress);
   const selected = useAppSelector(getSelectedClients);
   const left = new Map(clients.map((client) => [client.id, client]));
   for (const { id } of selected) left.delete(id);

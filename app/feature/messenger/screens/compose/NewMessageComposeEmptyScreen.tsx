@@ -54,6 +54,6 @@ const { dark, gray3 } = colorTable.colors;
 
 const styles = StyleSheet.create({
   area: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 8 },
-  title: { fontSize: 20, textAlign: 'center', color: dark },
+  title: { marginHorizontal: 16, fontSize: 20, textAlign: 'center', color: dark },
   line: { marginHorizontal: 30, fontSize: 15, lineHeight: 21, textAlign: 'center', color: gray3 },
 });

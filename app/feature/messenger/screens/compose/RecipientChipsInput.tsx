@@ -6,7 +6,7 @@ import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { clearClients, updateNewMessageUsers } from '@/feature/messenger/actions/clientPicker';
 import { deleteSelectedClient, getThreadByRecipients } from '@/feature/messenger/actions/compose';
-import { ChipItem, CombinedChipItem } from '@/feature/messenger/screens/compose/ChipItem';
+import { ChipItem, CombinedChipItem, nameOf } from '@/feature/messenger/screens/compose/ChipItem';
 import { getSelectedClients } from '@/feature/messenger/selectors/compose';
 import { StyledTextInput } from '@/ui/inputs/StyledTextInput';
 import { searchBarImages } from '@/ui/searchBar/images';
@@ -29,6 +29,7 @@ const staysIn = (area: View | null, event: BlurEvent) => {
   return relatedTarget instanceof Object && (area as unknown as Node).contains(relatedTarget as Node);
 };
 
+const { addRecipients } = strings.messenger.compose;
 const LINE = 40;
 
 /** Those to whom the message goes, and the search for more of them. */
@@ -87,7 +88,7 @@ export const RecipientChipsInput = ({ area, onChange, onFocus, onBlur, ref }: Pr
   };
   return (
     <Pressable
-      accessibilityLabel={isOpen ? undefined : strings.messenger.compose.addRecipients}
+      accessibilityLabel={isOpen ? undefined : `${addRecipients}: ${clients.map(nameOf).join(', ')}`}
       accessibilityRole={isOpen ? undefined : 'button'}
       focusable={!isOpen}
       onPress={open}
@@ -110,6 +111,7 @@ export const RecipientChipsInput = ({ area, onChange, onFocus, onBlur, ref }: Pr
         {!clients.length && <Image source={searchBarImages.search} style={styles.lens} />}
         {isOpen && (
           <StyledTextInput
+            accessibilityLabel={addRecipients}
             autoCorrect={false}
             autoFocus
             onBlur={(event) => staysIn(area.current, event) || close()}

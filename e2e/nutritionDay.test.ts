@@ -1,0 +1,205 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+import type { MealFoodEntry, MealName } from '@/common/nutrition/types';
+import { people } from '@/common/testing/people';
+import { filePaths } from '@/core/files/paths';
+import { CalendarItemType } from '@/feature/calendar/types';
+import { openNutrition, openNutritionGraphScreen } from '@/feature/nutrition/actions';
+import { nutritionPaths } from '@/feature/nutrition/paths';
+import { guideUpdate } from '@/ui/guide/actions';
+import * as guides from '@/ui/guide/types/names';
+import { planOf } from '../sandbox/seed/calendar';
+import { dayOf, type KeptDay } from '../sandbox/seed/nutrition';
+import { closeBrowser, type Journey, journey, send, until } from './journey';
+
+after(closeBrowser);
+
+const CLARA = people.fullClient.profile.id;
+const TRAINER = people.trainer.profile.id;
+/** Another client of the same trainer. */
+const OTHER = 102;
+
+const press = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click();
+const shows = (page: Page, text: string | RegExp) => page.getByText(text, { exact: true }).last().waitFor();
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
+const plain = (path: string) => path.replace(/^\//, '');
+const sent = ({ sandbox }: Journey, path: string) =>
+  sandbox.requests.filter((request) => request.path === plain(path)).map(({ body }) => body);
+
+/** Whoever has been here before sees no hints. */
+const enter = async ({ page, open }: Journey, key: 'fullClient' | 'trainer' = 'fullClient') => {
+  await open(key);
+  await page.getByRole('tab').first().waitFor();
+  await send(page, ...Object.values(guides).map((name) => guideUpdate(people[key].profile.id, name)));
+};
+
+const food = (name: string, foodId?: number): MealFoodEntry => ({
+  foodId,
+  name,
+  unit: 'g',
+  amount: 100,
+  calories: 100,
+  proteins: 10,
+  carbs: 10,
+  fat: 2,
+});
+/** Gives a client's last tracked day these meals, each with its foods. */
+const eat = ({ sandbox: { business } }: Journey, userID: number, meals: Partial<Record<MealName, MealFoodEntry[]>>) => {
+  const item = planOf(business, userID).findLast(
+    ({ type, date }) => type === CalendarItemType.Nutrition && date < getAPIFormattedDate(),
+  );
+  assert.ok(item);
+  const day = dayOf(business, userID, item);
+  day.source = 'quillmoor';
+  day.meals = Object.entries(meals).map(([name, foods]) => ({
+    mealGuid: `${userID}-${name}`,
+    name: name as MealName,
+    mealTime: `${day.date} 12:00:00`,
+    modifiedAt: `${day.date} 12:00:00`,
+    hasImage: false,
+    foods,
+  }));
+  return day;
+};
+const namesOf = (day: KeptDay) => day.meals.flatMap(({ foods }) => foods.map(({ name }) => name));
+const openDay = (page: Page, { date, id }: KeptDay, userID = CLARA) =>
+  send(page, openNutrition({ date, id, userID, openVertical: true }));
+/** By keyboard: the focus brings it out from behind the row. */
+const removeFood = async (page: Page, name: string) => {
+  await button(page, `Delete ${name}`).focus();
+  await page.keyboard.press('Enter');
+};
+
+test('quick changes of a meal all arrive, and the refused one alone is taken back', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    const day = eat(it, CLARA, {
+      lunch: [food('Egg', 1), food('Toast', 2), food('Homemade dressing'), food('Pickles')],
+      dinner: [food('Soup', 3)],
+    });
+    await enter(it);
+    await openDay(page, day);
+    await shows(page, '500 Calories');
+    sandbox.faults.delay = { [nutritionPaths.setMeal]: 700 };
+    sandbox.faults.refuse = { [nutritionPaths.setMeal]: { status: 500, message: 'The egg stays', times: 1 } };
+
+    await removeFood(page, 'Egg');
+    await removeFood(page, 'Homemade dressing');
+    await shows(page, '300 Calories');
+    await shows(page, 'The egg stays');
+    await press(page, 'OK');
+    await shows(page, '400 Calories');
+
+    await button(page, 'Options of Lunch, 12:00 PM').click();
+    await press(page, 'Change time');
+    await page.locator('input[type=time]').fill('13:30');
+    await page
+      .getByText('OK', { exact: true })
+      .or(page.getByText('Save', { exact: true }))
+      .last()
+      .click();
+    await button(page, 'Add description').first().click();
+    await page.getByRole('textbox').last().fill('At the office');
+    await press(page, 'Save');
+
+    await shows(page, 'At the office');
+    await until(() => sent(it, nutritionPaths.setMeal).length === 4);
+    const [lunch] = day.meals;
+    await until(() => lunch.description === 'At the office');
+    assert.deepEqual(namesOf(day), ['Egg', 'Toast', 'Pickles', 'Soup']);
+    assert.equal(lunch.mealTime, `${day.date} 13:30:00`);
+
+    // Another type is shown once the server has it.
+    await button(page, 'Options of Lunch, 1:30 PM').click();
+    await press(page, 'Change meal type');
+    await press(page, 'Dinner');
+    await until(() => lunch.name === 'dinner');
+    await button(page, 'Options of Dinner, 1:30 PM').waitFor();
+    await shows(page, 'At the office');
+    assert.equal(await page.getByText('LUNCH', { exact: true }).count(), 0);
+  }));
+
+test('a photo that failed is tried again, unless a newer one has taken its place', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    const day = eat(it, CLARA, { lunch: [food('Egg', 1)] });
+    await enter(it);
+    await openDay(page, day);
+    await shows(page, '100 Calories');
+    const takePhoto = () =>
+      page.evaluate(
+        async ([id, mealGuid]) => {
+          const canvas = Object.assign(document.createElement('canvas'), { width: 60, height: 60 });
+          const photo = URL.createObjectURL(await (await fetch(canvas.toDataURL())).blob());
+          quillmoorStore.dispatch({ type: 'RETAKE_PHOTO', payload: { photo, editedMealData: { id, mealGuid } } });
+        },
+        [day.id, day.meals[0].mealGuid] as const,
+      );
+    sandbox.faults.refuse = { [filePaths.upload]: { status: 500, times: 2 } };
+    await takePhoto();
+    await shows(page, 'Meal photo upload failed');
+    await press(page, 'Try again');
+    await shows(page, 'Meal photo upload failed');
+    await takePhoto();
+    await until(() => day.meals[0].hasImage);
+    await press(page, 'Try again');
+    await page.waitForTimeout(500);
+    assert.equal(sandbox.requests.filter(({ path }) => path === plain(filePaths.upload)).length, 3);
+
+    await button(page, 'Photo of Lunch, 12:00 PM').click();
+    await shows(page, 'Lunch, 12:00 PM');
+  }));
+
+test('a trainer looks at the days of two clients without changing them', () =>
+  journey(async (it) => {
+    const { page } = it;
+    const clara = eat(it, CLARA, { lunch: [food('Egg', 1)] });
+    const other = eat(it, OTHER, { lunch: [food('Herring', 2), food('Potatoes', 3)] });
+    await enter(it, 'trainer');
+    // Whoever comes from outside of a client's account names themselves.
+    await openDay(page, clara, TRAINER);
+    await shows(page, 'Egg');
+    assert.equal(await button(page, 'Add food').count(), 0);
+    await button(page, 'Options of this day').click();
+    await press(page, 'Delete all meals');
+    await shows(page, 'Only clients can copy and delete their meals.');
+    await press(page, 'OK');
+    await openDay(page, other, TRAINER);
+    await shows(page, 'Herring');
+    await shows(page, '200 Calories');
+    assert.equal(await page.getByText('Egg', { exact: true }).count(), 0);
+  }));
+
+test('the graph steps through the weeks, and keeps what it shows when the server fails', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    await enter(it);
+    const monday = dayjs().subtract((dayjs().day() + 6) % 7, 'day');
+    const [startDate, endDate] = [monday.subtract(7, 'day'), monday.add(6, 'day')].map((day) =>
+      day.format('YYYY-MM-DD'),
+    );
+    const titleOf = (steps: number) =>
+      [monday.subtract(7 + 14 * steps, 'day'), monday.add(6 - 14 * steps, 'day')]
+        .map((day) => day.format('MMM D'))
+        .join(' – ')
+        .toUpperCase();
+    await send(page, openNutritionGraphScreen(startDate, endDate));
+    await shows(page, titleOf(0));
+    await shows(page, 'Current Goal: 2000');
+    const chart = page.getByLabel('Calories', { exact: true });
+    await chart.focus();
+    await page.keyboard.press('ArrowLeft');
+    await shows(page, dayjs().format('D MMM YYYY'));
+
+    await button(page, 'Previous').click();
+    await shows(page, titleOf(1));
+    sandbox.faults.refuse = { [nutritionPaths.getList]: { status: 500 } };
+    await button(page, 'Previous').click();
+    await shows(page, 'Unable to retrieve data');
+    await press(page, 'OK');
+    await shows(page, titleOf(1));
+    await chart.waitFor();
+  }));
