@@ -101,7 +101,7 @@ test('quick changes of a meal all arrive, and the refused one alone is taken bac
       .or(page.getByText('Save', { exact: true }))
       .last()
       .click();
-    await button(page, 'Add description').first().click();
+    await page.getByText('Add description', { exact: true }).first().click();
     await page.getByRole('textbox').last().fill('At the office');
     await press(page, 'Save');
 

@@ -8,6 +8,7 @@ export const sheets: readonly ComponentType[] = [
   lazyScreen(() => import('@/ui/serving/ServingFractionsPickerSheet'), 'ServingFractionsPickerSheet'),
   lazyScreen(() => import('@/ui/pickerSheets/PickerSheet'), 'PickerSheet'),
   lazyScreen(() => import('@/ui/pickerSheets/MultiSelectSheet'), 'MultiSelectSheet'),
+  lazyScreen(() => import('@/ui/datePicker/DatePicker'), 'DatePicker'),
   lazyScreen(
     () => import('@/feature/notificationCenter/components/NotificationActionSheet'),
     'NotificationActionSheet',

@@ -8,7 +8,10 @@ import { openMultiSelectSheet } from '@/ui/pickerSheets/multiSelectSheet';
 import { PickerSheet } from '@/ui/pickerSheets/PickerSheet';
 import { openPickerSheet } from '@/ui/pickerSheets/pickerSheet';
 
-const amounts = Array.from({ length: 40 }, (_, index) => ({ label: `${(index + 1) * 50} ml`, value: (index + 1) * 50 }));
+const amounts = Array.from({ length: 40 }, (_, index) => ({
+  label: `${(index + 1) * 50} ml`,
+  value: (index + 1) * 50,
+}));
 const foods = ['Meat', 'Fish', 'Dairy', 'Eggs', 'Soy'].map((label) => ({
   label,
   value: label,
@@ -21,7 +24,9 @@ const Sheets = () => {
   return (
     <View style={styles.column}>
       <LinkButton
-        onPress={() => openPickerSheet({ title: 'Water', pickerData: amounts, initialValue: amount, onSave: setAmount })}
+        onPress={() =>
+          openPickerSheet({ title: 'Water', pickerData: amounts, initialValue: amount, onSave: setAmount })
+        }
         text={`${amount} ml`}
       />
       <LinkButton

@@ -72,6 +72,8 @@ const Builder = ({ route: { key, params }, workout }: Props) => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();
   const isTrainer = useAppSelector(User.isTrainer);
+  /** Of the clients' chat head, which lies over the end of the list. */
+  const headHeight = useAppSelector((state) => (User.isClient(state) && state.talkingHeadVisibility.height) || 0);
   const userAge = useAppSelector(User.age);
   const mediaSexPreference = useAppSelector(User.mediaSexPreference);
   const viewer = useMemo(() => ({ userAge, mediaSexPreference }), [userAge, mediaSexPreference]);
@@ -157,7 +159,12 @@ const Builder = ({ route: { key, params }, workout }: Props) => {
         </View>
         <MeasuredView onMeasure={({ pageY }) => setListTop(pageY)} style={styles.list}>
           <ReorderList
-            contentContainerStyle={[styles.width, styles.rows, allowTotalRedesign && styles.apart]}
+            contentContainerStyle={[
+              styles.width,
+              styles.rows,
+              allowTotalRedesign && styles.apart,
+              { paddingBottom: headHeight + 16 },
+            ]}
             data={data}
             ItemSeparatorComponent={allowTotalRedesign ? Gap : ListDivider}
             keyExtractor={keyOf}
@@ -224,7 +231,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colorTable.colors.white },
   list: { flex: 1 },
   width: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center' },
-  rows: { flexGrow: 1, paddingBottom: 16 },
+  rows: { flexGrow: 1 },
   apart: { paddingTop: 12 },
   gap: { height: 12 },
 });

@@ -101,8 +101,8 @@ test('messages load page by page, and unsent ones are not counted', async () => 
   await app.send(threads.updateThreadMessageList(7));
   expect(app.sent()).toEqual([['getMessages', { threadID: 7, count: 45 }]]);
   // Whoever comes back to an older message finds it, and some before it.
-  await app.send(savePlace(7, { messageId: 11, newest: app.list()?.at(-1) ?? 0 }), threads.getThreadMessages(7));
-  expect(app.sent()).toEqual([['getMessages', { threadID: 7, count: 35 + 20 }]]);
+  await app.send(savePlace(7, { messageId: 31, newest: app.list()?.at(-1) ?? 0 }), threads.getThreadMessages(7));
+  expect(app.sent()).toEqual([['getMessages', { threadID: 7, count: 15 + 20 }]]);
 });
 
 test.each([
