@@ -126,7 +126,7 @@ test('a recording goes on by itself, and ends with whatever takes the user away 
     await send(page, openMessengerThread(5002));
     await until(isOff, 'the microphone is off below another screen');
     await page.goBack();
-    await press(page, 'Play');
+    await page.getByTestId('test:id/messenger_composer_start_player').click();
     await until(async () => (await heard(page)).length === 1, 'it is heard');
     await press(page, 'Discard the recording');
     await until(async () => (await heard(page)).length === 0, 'nothing is heard');
@@ -151,6 +151,7 @@ test('a recording goes on by itself, and ends with whatever takes the user away 
     await page.goBack();
     await until(isOff, 'the microphone is off once the thread is left');
 
+    await page.getByTestId('test:id/messenger_composer_send').waitFor({ state: 'detached' });
     await send(page, openMessengerThread(THEIR_THREAD));
     await recordHandsFree(page, 1);
     await send(page, logoutUser());

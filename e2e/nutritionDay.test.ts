@@ -96,11 +96,7 @@ test('quick changes of a meal all arrive, and the refused one alone is taken bac
     await button(page, 'Options of Lunch, 12:00 PM').click();
     await press(page, 'Change time');
     await page.locator('input[type=time]').fill('13:30');
-    await page
-      .getByText('OK', { exact: true })
-      .or(page.getByText('Save', { exact: true }))
-      .last()
-      .click();
+    await press(page, 'Apply');
     await page.getByText('Add description', { exact: true }).first().click();
     await page.getByRole('textbox').last().fill('At the office');
     await press(page, 'Save');

@@ -1,10 +1,13 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
+import { navigateTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
 import { people } from '@/common/testing/people';
 import { messengerPaths } from '@/feature/messenger/paths';
+import { openNotificationCenter } from '@/feature/notificationCenter/actions';
 import { PUSH_ACTIONS } from '@/feature/notifications/types';
-import { closeBrowser, type Journey, journey, until } from './journey';
+import { closeBrowser, type Journey, journey, send, until } from './journey';
 
 after(closeBrowser);
 
@@ -53,6 +56,27 @@ test('a message is shown over any screen but its own conversation, and opens tha
     await notification(page, 'We open at six').waitFor();
     assert.equal(await notification(page, 'Are you there?').count(), 0);
     assert.deepEqual(errors, []);
+  }));
+
+test('a notification that leads to a tab brings it to the front, unless a workout runs', () =>
+  journey(async (app) => {
+    const { page, sandbox } = app;
+    await enterAsClara(app);
+    const tab = page.getByRole('tab', { name: 'Calendar', exact: true });
+    const press = async () => {
+      const body = 'Your calendar has changed';
+      sandbox.pushes.send([CLARA], { title: 'Tara', body, action: { action: PUSH_ACTIONS.TRAINER_UPDATE_CALENDAR } });
+      await notification(page, body).getByText('Tara').click();
+    };
+    await send(page, openNotificationCenter());
+    await see(page, 'Notifications');
+    await press();
+    await until(async () => (await tab.getAttribute('aria-selected')) === 'true' && (await tab.isVisible()));
+    assert.equal(await page.getByText('Notifications', { exact: true }).filter({ visible: true }).count(), 0);
+
+    await send(page, navigateTo(RouteNames.CardioTimerTracker, { id: '1', title: 'Rowing' }));
+    await press();
+    await see(page, 'Please finish your session');
   }));
 
 test('a reply typed into a notification arrives, and one that can’t be sent is kept and told of', () =>

@@ -8,7 +8,7 @@ import { addFood, type KeptFood } from '../seed/foods';
 import { findManaged } from './user';
 
 const isSeen = (userID: number) => (food: KeptFood) => food.ownerID === undefined || food.ownerID === userID;
-const toAnswer = ({ barcode, ownerID, ...food }: KeptFood): Food => food;
+const toAnswer = ({ barcode, ownerID, ...food }: KeptFood): Food => ({ ...food, ...(ownerID && { isCustom: true }) });
 
 const find = ({ business }: Call, userID: number, foodId: number) => {
   const food = business.foods.find((one) => one.foodId === foodId && isSeen(userID)(one));

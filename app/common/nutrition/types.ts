@@ -69,7 +69,15 @@ export type SampleServing = {
 };
 
 /** A food as the server lists it. The first of its servings is the usual one. */
-export type Food = { foodId: number; name: string; isUsda?: boolean; imageId?: number; serving: FoodServing[] };
+export type Food = {
+  foodId: number;
+  name: string;
+  isUsda?: boolean;
+  /** The client has added it, and can change it. */
+  isCustom?: boolean;
+  imageId?: number;
+  serving: FoodServing[];
+};
 
 type FoodRecord = { foodId?: number; name: string; type?: MealFoodType; isUsda?: boolean; imageId?: number };
 

@@ -3,4 +3,6 @@ export const buttons = {
   submit: 'Submit',
   showMore: 'Show more',
   showLess: 'Show less',
+  readMore: 'Read more',
+  readLess: 'Read less',
 };

@@ -13,6 +13,9 @@ export const mealTrackerStrings = {
     manualBarcode: 'Enter barcode',
     barcodePlaceholder: 'Barcode number',
     noMatchingFood: 'No matching food found.',
+    title: 'Scan barcode',
+    lookupFailed: 'The food could not be looked up.',
+    flash: 'Flash',
     notFound: {
       addCustom: 'Add custom food',
     },
@@ -66,6 +69,14 @@ export const mealTrackerStrings = {
       required: 'Required',
       optional: 'Optional',
     },
+    addTitle: 'Add custom food',
+    editTitle: 'Edit custom food',
+    foodName: 'Food name',
+    editAlert: {
+      title: 'Only new meals change',
+      subtitle: 'Meals that are already logged keep the values they were logged with.',
+      dontShowAgain: "Don't show again",
+    },
     nameHint: {
       title: 'Serving size',
       subtitle: 'Enter the amount that the nutrition values on the label stand for, such as 100 g or 1 slice.',
@@ -97,6 +108,14 @@ export const mealTrackerStrings = {
       calories: 'Cal',
       amount: (amount: number) => (amount === 1 ? 'food selected' : 'foods selected'),
     },
+    searchPlaceholder: 'Search for food',
+    scanBarcode: 'Scan a barcode',
+    noFoods: {
+      recentFood: { title: 'No recent foods yet', text: 'Foods of the meals that you log will appear here.' },
+      favoriteFood: { title: 'No favorite foods yet', text: 'Open a food and tap the heart to find it here.' },
+      customFood: { title: 'No custom foods yet', text: 'Add foods with the values on their label.' },
+    },
+    deleteCustomFood: (food: string) => `Delete ${food}?`,
   },
   mealFoodDetails: {
     caloriesMacros: 'Calories & macros',
@@ -104,6 +123,8 @@ export const mealTrackerStrings = {
     numberOfServings: 'Number of servings',
     servingSizeTitle: 'Serving size',
     cannotChangeServing: 'Only clients can change the servings of their meals.',
+    addToFavorites: 'Add to favorites',
+    removeFromFavorites: 'Remove from favorites',
   },
   mealPhotoUploadFailed: {
     title: 'Meal photo upload failed',

@@ -9,6 +9,7 @@ export const mealTrackerImages = {
   changePhoto: require('@/assets/made/mealTracker/changePhoto.png'),
   capture: require('@/assets/made/mealTracker/capture.png'),
   photoLibrary: require('@/assets/made/mealTracker/photoLibrary.png'),
+  barcode: require('@/assets/made/mealTracker/barcode.png'),
   barcodeManual: require('@/assets/made/mealTracker/barcodeManual.png'),
   emptySearch: require('@/assets/made/mealTracker/emptySearch.png'),
   discoverTab: require('@/assets/made/mealTracker/discoverTab.png'),

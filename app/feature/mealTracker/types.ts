@@ -131,7 +131,8 @@ export type FoodListItem = Pick<Food, 'foodId' | 'name' | 'isUsda' | 'imageId'> 
   serving: SampleServing[];
 };
 export type FoodListName = MealFoodType;
-export type FoodPage = { foods: Food[]; total: number };
+/** `isLast`: the server has no more than these. */
+export type FoodPage = { foods: Food[]; total: number; isLast: boolean };
 
 /** The food of a barcode: being looked up, found, not known, or not to be had. */
 export type BarcodeData = {
@@ -172,6 +173,7 @@ declare module '@/common/navigation/types' {
     MealItemEditDescription: { id: string; date: string };
     MealsListFoodDetails: { nutritionId: number; mealGuid: string; foodId: number; date: string; index?: number };
     MealFoodDetails: { foodId: number; screenType: FoodScreenType };
+    ScanBarcode: { onReview?: () => void };
     CustomFood: { workflowType: 'add' | 'edit'; id?: number };
     DiscoverRecipe: DiscoverRecipeParams;
     RecentRecipe: RecentRecipeParams;
@@ -250,7 +252,7 @@ export type FoodList = {
   isLoadingMore: boolean;
   /** The beginning couldn't be loaded. */
   isError: boolean;
-  /** The server has no more: a page came short. */
+  /** The server has no more. */
   isComplete: boolean;
 };
 

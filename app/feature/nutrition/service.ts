@@ -96,7 +96,8 @@ export class DailyNutritionService {
     return this.ask<{ foods?: Food[]; total?: number }>(paths.getFoodList, request).pipe(
       mapData(({ foods, total }) => {
         const read = toFoods(foods);
-        return { foods: read, total: total ?? read.length };
+        // Foods that can't be read don't make a page the last one.
+        return { foods: read, total: total ?? read.length, isLast: (foods?.length ?? 0) < request.count };
       }),
     );
   }

@@ -17,4 +17,5 @@ export const system: System = {
   buildNumber: Application.nativeBuildVersion ?? '',
   bundleId: Application.applicationId ?? '',
   model: Device.modelName ?? '',
+  modelId: Device.modelId ?? '',
 };

@@ -18,4 +18,5 @@ export const system: System = {
   buildNumber: Constants.expoConfig?.extra?.buildNumber ?? '',
   bundleId: sandbox?.bundleId ?? Constants.expoConfig?.extra?.bundleId ?? '',
   model: 'Browser',
+  modelId: '',
 };

@@ -12,4 +12,6 @@ export type System = {
   buildNumber: string;
   bundleId: string;
   model: string;
+  /** Its maker's code for the model: "iPhone14,7". */
+  modelId: string;
 };

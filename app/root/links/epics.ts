@@ -1,7 +1,5 @@
 import { from, mergeMap } from 'rxjs';
 import { handlePartnerLink } from '@/common/extensions/actions';
-import { resetTo } from '@/common/navigation/actions';
-import { RouteNames } from '@/common/navigation/routeNames';
 import { deepLinkReceive } from '@/core/links/actions';
 import {
   isClientLink,
@@ -14,32 +12,11 @@ import { splitLink } from '@/core/links/uriParser';
 import type { Action } from '@/core/store/action';
 import { type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
-import { saveSessionUser } from '@/feature/clients/actions/session';
 import { processMessage } from '@/feature/notifications/processMessage';
 import { PUSH_ACTIONS } from '@/feature/notifications/types';
 import { openProspectSetUp } from '@/feature/prospectSignUp/actions';
-import { showClientSessionAlert, showProgressAlert } from '@/root/links/alerts';
-import { checkProgressRoute } from '@/root/links/checkProgressRoute';
+import { isHeldUp, leaveSessionFor } from '@/root/links/interruptions';
 import { getClientActions, getExternalActions, getTrainerActions } from '@/root/links/linkActions';
-
-/** Unfinished work comes first: the link is dropped, and the user told why. */
-const isHeldUp = (store: StoreHandle) => {
-  const isInProgress = checkProgressRoute(store.getState());
-  if (isInProgress) showProgressAlert();
-  return isInProgress;
-};
-
-/** A trainer's widgets lead to the trainer's own screens, so a client's session has to be left for them. */
-const leaveSessionFor = (actions: Action[], { getState, dispatch }: StoreHandle, { User }: Services) =>
-  showClientSessionAlert(() => {
-    const state = getState();
-    // Nobody knows how long the question stood there.
-    if (!User.isTrainer(state)) return;
-    const leave = User.isSwitchIntoSession(state)
-      ? [saveSessionUser(undefined, undefined, state.session.cachedUserId), resetTo(RouteNames.TrainerMain)]
-      : [];
-    for (const action of [...leave, ...actions]) dispatch(action);
-  });
 
 const actionsFor = (link: string, store: StoreHandle, services: Services): Action[] => {
   const { User, UriParser } = services;

@@ -1,10 +1,15 @@
 import { Subject } from 'rxjs';
 import * as Group from '@/common/group/selectors';
 import { openTab, openTabTrainer, popToTop, setMainScreenTab } from '@/common/navigation/actions';
+import { selectors } from '@/common/navigation/navigationService';
 import { inSessionOf, stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
 import type { RootState } from '@/core/store/state';
+import { alert } from '@/platform/alert/alert';
 import { openTabEpics } from '@/root/main/epics';
+
+jest.mock('@/platform/alert/alert', () => ({ alert: { show: jest.fn() } }));
+afterEach(() => jest.mocked(alert.show).mockClear());
 
 const answerTo = (state: RootState, action: unknown) => {
   const actions = new Subject<any>();
@@ -31,6 +36,17 @@ test.each([
 
 test('the tab comes to the front when the screens above it are to close', () => {
   expect(answerTo(client, openTab('Plans', true))).toEqual([setMainScreenTab('Plans'), popToTop()]);
+});
+
+test('nobody is taken from a workout that runs, nor unasked from a client’s session', () => {
+  const screen = jest.spyOn(selectors, 'currentScreenName').mockReturnValue('WorkoutInterval');
+  expect(answerTo(client, openTab('Calendar', true))).toEqual([]);
+  screen.mockRestore();
+  expect(answerTo(session, openTabTrainer('Appts', true))).toEqual([]);
+  expect(jest.mocked(alert.show).mock.calls.map(([{ title }]) => title)).toEqual([
+    'Please finish your session',
+    'Switch to your account',
+  ]);
 });
 
 test('the dashboard is called "Home" in the redesigned look', () => {

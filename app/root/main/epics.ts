@@ -1,9 +1,12 @@
 import { EMPTY, mergeMap, of } from 'rxjs';
 import { openTab, openTabTrainer, popToTop, setMainScreenTab } from '@/common/navigation/actions';
-import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
+import { isHeldUp, leaveSessionFor } from '@/root/links/interruptions';
 
-const show = (tabName: string, closePopups = false) =>
-  closePopups ? of(setMainScreenTab(tabName), popToTop()) : of(setMainScreenTab(tabName));
+const show = (tabName: string, closePopups = false, store: StoreHandle) => {
+  if (!closePopups) return of(setMainScreenTab(tabName));
+  return isHeldUp(store) ? EMPTY : of(setMainScreenTab(tabName), popToTop());
+};
 
 const openTabClientEpic: Epic = (actions, store, { Group, User }) =>
   actions.pipe(
@@ -12,16 +15,20 @@ const openTabClientEpic: Epic = (actions, store, { Group, User }) =>
       const state = store.getState();
       if (User.isTrainer(state) && !User.isClientSession(state)) return EMPTY;
       // Features and links know one name for the first tab.
-      return show(tabName === 'Dash' && Group.allowTotalRedesign(state) ? 'Home' : tabName, closePopups);
+      return show(tabName === 'Dash' && Group.allowTotalRedesign(state) ? 'Home' : tabName, closePopups, store);
     }),
   );
 
-const openTabTrainerEpic: Epic = (actions, store, { User }) =>
+const openTabTrainerEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(openTabTrainer),
     mergeMap(({ payload: { tabName, closePopups } }) => {
+      const { User } = services;
       const state = store.getState();
-      return User.isTrainer(state) && !User.isClientSession(state) ? show(tabName, closePopups) : EMPTY;
+      if (!User.isTrainer(state)) return EMPTY;
+      if (!User.isSwitchIntoSession(state)) return show(tabName, closePopups, store);
+      if (closePopups && !isHeldUp(store)) leaveSessionFor([openTabTrainer(tabName, true)], store, services);
+      return EMPTY;
     }),
   );
 

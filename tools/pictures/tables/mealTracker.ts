@@ -13,6 +13,7 @@ export default {
     changePhoto: 'solid/camera-rotate',
     capture: { glyph: 'regular/circle-dot', size: 72 },
     photoLibrary: 'regular/images',
+    barcode: 'solid/barcode',
     barcodeManual: 'regular/keyboard',
     emptySearch: { glyph: 'solid/magnifying-glass', size: 48 },
     discoverTab: 'regular/compass',

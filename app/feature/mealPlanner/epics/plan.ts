@@ -31,7 +31,7 @@ import {
   storeMealPlan,
 } from '@/feature/mealPlanner/actions/plan';
 import { advancedNutritionCoachingEnabled, inProgress, mealPlanByUserId } from '@/feature/mealPlanner/selectors/plan';
-import { getNutritionGoal, refreshNutritionTab } from '@/feature/nutrition/actions';
+import { getNutritionGoal, refreshNutritionTab, refreshNutritionTabInProgress } from '@/feature/nutrition/actions';
 
 const { error, errorCopy, errorDelete, errorSave } = strings.dialogs;
 
@@ -45,9 +45,14 @@ export const loadMealPlan = ({ mealPlanService }: Services, userID: number) =>
 const fetchEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(fetchMealPlan, refreshNutritionTab),
-    switchMap(() => {
+    switchMap((action) => {
       const userID = services.User.id(getState());
       const loading = loadMealPlan(services, userID).pipe(whileInView(actions));
+      if (refreshNutritionTab.match(action)) {
+        return loading.pipe(
+          startWithEndWith(refreshNutritionTabInProgress(true), refreshNutritionTabInProgress(false)),
+        );
+      }
       // A plan that is there can be read until the new one comes.
       if (mealPlanByUserId(userID)(getState())) return loading;
       return loading.pipe(startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)));

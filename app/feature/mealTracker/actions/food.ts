@@ -19,7 +19,10 @@ export const getFoodDetailsByBarcode = createAction(
   'GET_FOOD_DETAILS_BY_BARCODE',
   (barcode: string, isManual: boolean) => ({ payload: { barcode, isManual } }),
 );
-export const openScanFoodBarcode = createAction('OPEN_SCAN_FOOD_BARCODE');
+/** `onReview` is called when the user has scanned enough, and wants to see what is picked. */
+export const openScanFoodBarcode = createAction('OPEN_SCAN_FOOD_BARCODE', (onReview?: () => void) => ({
+  payload: { onReview },
+}));
 
 export const addFavoriteFood = createAction('ADD_FAVORITE_FOOD', (id: number) => ({ payload: { id } }));
 export const deleteFavoriteFood = createAction('DELETE_FAVORITE_FOOD', (id: number) => ({ payload: { id } }));

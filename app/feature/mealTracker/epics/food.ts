@@ -4,6 +4,9 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { openCustomFood, openFoodDetails, openScanFoodBarcode } from '@/feature/mealTracker/actions/food';
+import { customFoodEpics } from '@/feature/mealTracker/epics/customFood';
+import { foodDetailsEpics } from '@/feature/mealTracker/epics/foodDetails';
+import { foodListEpics } from '@/feature/mealTracker/epics/foodLists';
 
 const openFoodDetailsEpic: Epic = (actions) =>
   actions.pipe(
@@ -14,7 +17,7 @@ const openFoodDetailsEpic: Epic = (actions) =>
 const openScannerEpic: Epic = (actions) =>
   actions.pipe(
     ofType(openScanFoodBarcode),
-    map(() => navigateTo(RouteNames.ScanBarcode)),
+    map(({ payload }) => navigateTo(RouteNames.ScanBarcode, payload)),
   );
 
 const openCustomFoodEpic: Epic = (actions) =>
@@ -28,4 +31,11 @@ const openCustomFoodEpic: Epic = (actions) =>
   );
 
 /** Foods, the client's own among them. */
-export const foodEpics = combineEpics(openFoodDetailsEpic, openScannerEpic, openCustomFoodEpic);
+export const foodEpics = combineEpics(
+  openFoodDetailsEpic,
+  openScannerEpic,
+  openCustomFoodEpic,
+  foodListEpics,
+  foodDetailsEpics,
+  customFoodEpics,
+);

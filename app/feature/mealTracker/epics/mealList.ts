@@ -1,9 +1,119 @@
-import { map } from 'rxjs';
+import { catchError, concat, map, mergeMap, type Observable, of, switchMap } from 'rxjs';
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
+import { refreshNutritionDataActions } from '@/common/nutrition/refreshActions';
+import type { DailyNutrition } from '@/common/nutrition/types';
+import { userSettingsDocument } from '@/common/user/actions';
+import { userSettingsChanged } from '@/core/appEvents/actions';
+import { showInfo } from '@/core/requests/actions';
+import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
+import { getErrorResponseData, handleServerError, startWithEndWith } from '@/core/requests/helpers';
+import { RefusalCode } from '@/core/server/refusalCodes';
+import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
-import { openMealsListItemPhoto } from '@/feature/mealTracker/actions/mealList';
+import { strings } from '@/core/strings/strings';
+import { refreshCalendar } from '@/feature/calendar/actions';
+import { showPartnerConflictAlert } from '@/feature/mealTracker/actions/conflicts';
+import {
+  copyMeal,
+  deleteDailyNutrition,
+  deleteMeal,
+  openMealsListItemPhoto,
+  refreshMealDetailsScreenData,
+  setMealTrackingSettings,
+} from '@/feature/mealTracker/actions/mealList';
+import { logMealsEpics } from '@/feature/mealTracker/epics/logMeals';
+import { buildCopyRequest } from '@/feature/mealTracker/mealRequests';
+import { type CopyMeal, CopyType } from '@/feature/mealTracker/types';
+import {
+  clearDailyNutrition,
+  fetchDailyNutritionDataSuccess,
+  setDailyNutritionData,
+  showActivityIndicator,
+} from '@/feature/nutrition/actions';
+
+const { errorCopy, errorDelete, errorRetrieve, errorSave } = strings.dialogs;
+const { copyDayHasNoMeals, copyNotQMMeal } = strings.mealTrackerStrings;
+
+/** Shows a day anew after its meals have changed. */
+const reread = (day$: Observable<{ nutrition: DailyNutrition }>, askedId?: number): Observable<Action> =>
+  day$.pipe(
+    mergeMap(({ nutrition }): Action[] => [
+      fetchDailyNutritionDataSuccess({ nutrition, askedId }),
+      ...refreshNutritionDataActions,
+    ]),
+    catchError(handleServerError(errorCopy)),
+    startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)),
+  );
+
+/** Says why meals weren't copied, or asks about the day that a partner's diary fills. */
+const handleMealCollisionError = (meals: CopyMeal) => (failure: unknown) => {
+  switch (getErrorResponseData(failure)?.code) {
+    case RefusalCode.nutritionSourceConflict:
+      return of(showPartnerConflictAlert({ type: 'copyMeal', meals }));
+    case RefusalCode.dayHasNoMeals:
+      return of(showInfo(copyDayHasNoMeals.title, copyDayHasNoMeals.subtitle));
+    case RefusalCode.notQMMeal:
+      return of(showInfo(copyNotQMMeal.title, copyNotQMMeal.subtitle));
+    default:
+      return handleServerError(errorCopy)(failure);
+  }
+};
+
+const copyMealEpic: Epic = (actions, { getState }, { dailyNutritionService, InfoBlock, User }) =>
+  actions.pipe(
+    ofType(copyMeal),
+    exhaustRepeats(({ payload }) => {
+      const request = buildCopyRequest(payload, User.id(getState()));
+      return dailyNutritionService.copyMeal$(request).pipe(
+        mergeMap(() => {
+          if ((payload.type ?? CopyType.to) !== CopyType.to) {
+            return reread(dailyNutritionService.get$(request.userID, request.toDate));
+          }
+          InfoBlock.showLoggedMeal();
+          return refreshNutritionDataActions;
+        }),
+        catchError(handleMealCollisionError(payload)),
+      );
+    }),
+  );
+
+const deleteMealEpic: Epic = (actions, _store, { dailyNutritionService }) =>
+  actions.pipe(
+    ofType(deleteMeal),
+    exhaustRepeats(({ payload: { id, mealGuid } }) =>
+      dailyNutritionService.deleteMeal$(id, mealGuid).pipe(
+        mergeMap(() => reread(dailyNutritionService.getById$(id), id)),
+        catchError(handleServerError(errorDelete)),
+        startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)),
+      ),
+    ),
+  );
+
+const deleteDayEpic: Epic = (actions, _store, { dailyNutritionService }) =>
+  actions.pipe(
+    ofType(deleteDailyNutrition),
+    exhaustRepeats(({ payload: { id, date } }) =>
+      dailyNutritionService.delete$(id).pipe(
+        mergeMap((): Action[] => [...refreshNutritionDataActions, clearDailyNutrition(date, id)]),
+        catchError(handleServerError(errorDelete)),
+        startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)),
+      ),
+    ),
+  );
+
+const rereadDayEpic: Epic = (actions, _store, { dailyNutritionService }) =>
+  actions.pipe(
+    ofType(refreshMealDetailsScreenData),
+    mergeMap(({ payload: { dailyNutritionId: askedId } }) =>
+      dailyNutritionService.getById$(askedId).pipe(
+        map(({ nutrition }): Action => setDailyNutritionData({ nutrition, askedId })),
+        catchError(handleServerError(errorRetrieve)),
+      ),
+    ),
+  );
 
 const openPhotosEpic: Epic = (actions) =>
   actions.pipe(
@@ -13,5 +123,29 @@ const openPhotosEpic: Epic = (actions) =>
     ),
   );
 
-/** The meals of whole days. */
-export const mealListEpics = combineEpics(openPhotosEpic);
+const trackingSettingsEpic: Epic = (actions, { getState }, { userService }) =>
+  actions.pipe(
+    ofType(setMealTrackingSettings),
+    switchMap(({ payload: { userId, nutritionTracking } }) => {
+      const { nutritionTrackingPerference, nutritionTrackingWorkflow } = getState().userSettings[userId] ?? {};
+      const before = { nutritionTrackingPerference, nutritionTrackingWorkflow };
+      return concat(
+        of(userSettingsDocument(userId, nutritionTracking)),
+        userService.setUserSettings$(userId, nutritionTracking).pipe(
+          mergeMap((): Action[] => [userSettingsChanged(), refreshCalendar()]),
+          catchError(handleServerError(errorSave, [userSettingsDocument(userId, before)])),
+        ),
+      );
+    }),
+  );
+
+/** The meals of whole days, and where they are kept. */
+export const mealListEpics = combineEpics(
+  copyMealEpic,
+  logMealsEpics,
+  deleteMealEpic,
+  deleteDayEpic,
+  rereadDayEpic,
+  openPhotosEpic,
+  trackingSettingsEpic,
+);

@@ -1,9 +1,15 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { formatMealFoodToTracking } from '@/common/nutrition/foods';
 import type { FoodSelection } from '@/common/nutrition/types';
+import { deleteCustomMealFoodEntry } from '@/feature/mealTracker/actions/food';
 import * as actions from '@/feature/mealTracker/actions/foodPicker';
 
 const nothingPicked: FoodSelection = formatMealFoodToTracking([]);
+
+const removeFood = (state: FoodSelection, id: number) => {
+  delete state.selectedFood[id];
+  state.selectedFoodAllIds = state.selectedFoodAllIds.filter((one) => one !== id);
+};
 
 /** What is picked in the food picker. */
 export const foodTrackingReducer = createReducer(nothingPicked, (on) => {
@@ -11,10 +17,9 @@ export const foodTrackingReducer = createReducer(nothingPicked, (on) => {
     state.selectedFood[id] = food;
     if (!state.selectedFoodAllIds.includes(id)) state.selectedFoodAllIds.push(id);
   })
-    .addCase(actions.removeSelectedFood, (state, { payload: { id } }) => {
-      delete state.selectedFood[id];
-      state.selectedFoodAllIds = state.selectedFoodAllIds.filter((one) => one !== id);
-    })
+    .addCase(actions.removeSelectedFood, (state, { payload }) => removeFood(state, payload.id))
+    // No list has it any more, so nobody could take it out of the selection.
+    .addCase(deleteCustomMealFoodEntry, (state, { payload }) => removeFood(state, payload.foodId))
     .addCase(actions.clearSelectedFood, (state) => {
       state.selectedFood = {};
       state.selectedFoodAllIds = [];

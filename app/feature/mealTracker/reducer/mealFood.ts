@@ -45,14 +45,14 @@ const setFavoriteFoods = (list: FoodList, foodId: number, isFavorite: boolean): 
   return { ...list, allIds: list.allIds.filter((id) => id !== foodId), total: list.total - 1 };
 };
 
-const addPage = (state: MealFoodState, type: MealFoodType, { foods, total }: FoodPage, before: number[]) => {
+const addPage = (state: MealFoodState, type: MealFoodType, { foods, total, isLast }: FoodPage, before: number[]) => {
   const { byId, allIds } = normalizeDataForStore(foods);
   Object.assign(state.mealFoodListById, byId);
   Object.assign(state[type], {
     allIds: [...new Set([...before, ...allIds])],
     total,
     isError: false,
-    isComplete: foods.length < state.count,
+    isComplete: isLast,
   });
   if (type === MealFoodType.Favorites) for (const id of allIds) state.favoriteFoodById[id] = true;
 };

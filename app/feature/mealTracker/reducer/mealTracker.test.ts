@@ -75,11 +75,17 @@ test('a food is in a meal once, and only a food of the meal gets a serving', () 
 const food = (foodId: number): Food => ({ foodId, name: 'Oats', serving: [{ name: 'cup', amount: 1, nutrients: [] }] });
 const full = Array.from({ length: begin.mealFood.count }, (_, index) => food(index + 1));
 
-test('favourites go on until a page comes short, whatever is marked meanwhile', () => {
-  const first = run([foods.setFoodList('favoriteFood', { foods: full, total: 53 }), foods.setFavoriteFood(90, true)]);
+test('favourites go on until the last page, whatever is marked meanwhile', () => {
+  const first = run([
+    foods.setFoodList('favoriteFood', { foods: full, total: 53, isLast: false }),
+    foods.setFavoriteFood(90, true),
+  ]);
   expect(first.mealFood.favoriteFood).toMatchObject({ total: 54, isComplete: false });
   expect(first.mealFood.favoriteFood.allIds.slice(0, 2)).toEqual([90, 1]);
-  const all = run([foods.setFoodListMore('favoriteFood', { foods: [food(50), food(51)], total: 54 })], first);
+  const all = run(
+    [foods.setFoodListMore('favoriteFood', { foods: [food(50), food(51)], total: 54, isLast: true })],
+    first,
+  );
   expect(all.mealFood.favoriteFood.isComplete).toBe(true);
   expect(all.mealFood.favoriteFood.allIds).toHaveLength(52);
 });

@@ -96,11 +96,12 @@ test.each([
   expect(sent).toHaveLength(times);
 });
 
-test('a phone that can’t be asked for its token is asked again the next time', async () => {
+test('a phone that can’t be asked for its token is asked again the next time, and registered once for all who ask', async () => {
   const { dispatch, sent, requestToken } = follow(stateOf('trainer'));
   requestToken.mockRejectedValueOnce(new Error('Not now'));
   dispatch(requestPushToken());
   await new Promise(setImmediate);
+  dispatch(requestPushToken());
   dispatch(requestPushToken());
   await new Promise(setImmediate);
   expect(sent).toEqual([['register', 'asked']]);

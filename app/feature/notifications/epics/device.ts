@@ -1,4 +1,4 @@
-import { catchError, concatMap, defer, EMPTY, filter, ignoreElements, mergeMap } from 'rxjs';
+import { catchError, concatMap, defer, EMPTY, exhaustMap, filter, ignoreElements, mergeMap } from 'rxjs';
 import { appLoggedIn } from '@/core/appEvents/actions';
 import { crashLogger } from '@/core/errors/crashLogger';
 import { catchFailure } from '@/core/requests/helpers';
@@ -16,10 +16,11 @@ const signedInEpic: Epic = (actions) =>
     mergeMap(() => [requestPushToken(), checkDevicesConnectivity()]),
   );
 
+/** After a sign-in several ask at once. One registration serves them all, and the calendar loads once after it. */
 const requestPushTokenEpic: Epic = (actions, _store, { PushNotifications }) =>
   actions.pipe(
     ofType(requestPushToken),
-    mergeMap(() =>
+    exhaustMap(() =>
       defer(async () => {
         await PushNotifications.requestPushToken();
         const register = await PushNotifications.getRegisterTokenAction();

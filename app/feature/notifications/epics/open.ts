@@ -56,7 +56,7 @@ const forClients =
     services.User.isClient(state) ? answer(record, state, services) : [];
 
 const showDay = (state: RootState, { User }: Services) =>
-  User.isTrainer(state) ? openTabTrainer('Appts') : openTab('Calendar');
+  User.isTrainer(state) ? openTabTrainer('Appts', true) : openTab('Calendar', true);
 
 // Plans and the calendar
 
@@ -81,7 +81,7 @@ const mealPlanUpdatedEpic = onOpening(
 
 const updateCalendarEpic = onOpening(
   [opened.trainerUpdateCalendar],
-  forClients(() => [refreshCalendar(), openTab('Calendar')]),
+  forClients(() => [refreshCalendar(), openTab('Calendar', true)]),
 );
 
 const canceled: (string | undefined)[] = [

@@ -19,14 +19,12 @@ export const OutageBanner = () => {
     });
   }, [dispatch]);
 
-  const shown = Object.entries({ '': outageBanner, ...banners }).filter(
-    ([, { enabled, contents }]) => enabled && contents,
-  );
-  if (!shown.length) return null;
+  const on = [outageBanner, ...Object.values(banners)].filter(({ enabled, contents }) => enabled && contents);
+  if (!on.length) return null;
   return (
     <View style={styles.banners}>
-      {shown.map(([name, { contents }]) => (
-        <Banner key={name} color={colorTable.colors.orange3} leftIcon={bannerImages.warning} text={contents} />
+      {[...new Set(on.map(({ contents }) => contents))].map((contents) => (
+        <Banner key={contents} color={colorTable.colors.orange3} leftIcon={bannerImages.warning} text={contents} />
       ))}
     </View>
   );

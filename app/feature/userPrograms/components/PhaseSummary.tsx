@@ -21,7 +21,6 @@ const useFoldedHeight = () => {
 
 /** What the trainer says of a phase. Only a text that is too long for its place can be unfolded. */
 const Instruction = ({ text }: { text: string }) => {
-  const { sp } = useTypographyVariants();
   const maxHeight = useFoldedHeight();
   const [height, setHeight] = useState(0);
   const [isUnfolded, setUnfolded] = useState(false);
@@ -32,7 +31,6 @@ const Instruction = ({ text }: { text: string }) => {
           // Its whole height, which the view around it may not have.
           onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
           style={styles.instructionText}
-          variant={sp}
         >
           {text}
         </AnimatedLabel>

@@ -35,6 +35,7 @@ export const MealPlannerFile = () => {
   const isPlannerEnabled = useAppSelector(mealPlannerEnabled);
   const isBusy = useAppSelector((state) => inProgress(state) || openingPdf(state));
   const upload = useAppSelector(mealPlanPdfUpload);
+  const isRefreshing = useAppSelector(({ nutritionReducer }) => nutritionReducer.refreshInProgress);
 
   if (upload && !upload.failed) {
     return (
@@ -50,7 +51,9 @@ export const MealPlannerFile = () => {
     <View style={styles.screen}>
       <ScrollView
         contentContainerStyle={styles.content}
-        refreshControl={<RefreshTintedControl onRefresh={() => dispatch(refreshNutritionTab())} refreshing={false} />}
+        refreshControl={
+          <RefreshTintedControl onRefresh={() => dispatch(refreshNutritionTab())} refreshing={isRefreshing} />
+        }
         showsVerticalScrollIndicator={false}
       >
         {isPdf ? (

@@ -11,6 +11,7 @@ import { MealImageBlank } from '@/feature/mealTracker/components/meal/MealImageB
 import { MealPhotoImage } from '@/feature/mealTracker/components/meal/MealPhotoImage';
 import { MorePhotosPlaceholder } from '@/feature/mealTracker/components/meal/MorePhotosPlaceholder';
 import { getFailedMealImages } from '@/feature/mealTracker/selectors/meals';
+import { getDailyNutrition } from '@/feature/nutrition/selectors';
 import { getTestID } from '@/ui/testID/testID';
 
 type Props = {
@@ -45,11 +46,12 @@ const useUploadFailureAlert = () => {
 /** The pictures of a day's meals, side by side. */
 export const MealPhotos = ({ date, id = '', testID }: Props) => {
   useUploadFailureAlert();
-  const detail = useAppSelector(({ calendar }) => {
-    const item = calendarItem(calendar, date, id, CalendarItemType.Nutrition);
-    return item?.type === CalendarItemType.Nutrition ? item.detail : undefined;
-  });
-  const { meals = [], mealPhoto } = detail ?? {};
+  // The calendar has the days of the user in view alone.
+  const { meals = [], mealPhoto } =
+    useAppSelector((state) => {
+      const item = calendarItem(state.calendar, date, id, CalendarItemType.Nutrition);
+      return item?.type === CalendarItemType.Nutrition ? item.detail : getDailyNutrition(date, Number(id))(state);
+    }) ?? {};
   if (!meals.length) return null;
   const shown = meals.slice(0, IN_A_ROW);
   return (

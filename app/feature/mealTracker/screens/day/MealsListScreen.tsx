@@ -11,9 +11,11 @@ import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { DATE_PICKER_MODE } from '@/feature/calendar/types';
 import { openComments } from '@/feature/comments/actions';
+import { MealFoodPicker } from '@/feature/mealTracker/components/food/MealFoodPicker';
 import { AddButton } from '@/feature/mealTracker/components/meal/AddButton';
 import { DayOfMeals } from '@/feature/mealTracker/screens/day/DayOfMeals';
 import { useDayActions } from '@/feature/mealTracker/screens/day/useDayActions';
+import { useFoodPicker } from '@/feature/mealTracker/screens/day/useFoodPicker';
 import { useOpenDay } from '@/feature/mealTracker/screens/day/useOpenDay';
 import { canManageFood } from '@/feature/mealTracker/selectors/settings';
 import { useAddMeal } from '@/feature/mealTracker/useAddMeal';
@@ -40,6 +42,7 @@ export function MealsListScreen({ route: { params } }: ScreenProps<'MealsScreen'
   const { day, isLoading, hasFailed, load } = useOpenDay(params);
   const actions = useDayActions(date, day, resetFlow);
   const { copy, deleteNutritionMeal, requestOptionsSheet, trackedWithQM, picker, closePicker } = actions;
+  const foodPicker = useFoodPicker(date, day?.id);
   const canManage = useAppSelector(canManageFood);
   const add = useAddMeal();
 
@@ -67,7 +70,7 @@ export function MealsListScreen({ route: { params } }: ScreenProps<'MealsScreen'
       <DayOfMeals
         date={date}
         day={day}
-        onAddFood={() => undefined}
+        onAddFood={foodPicker.open}
         onCopyMeal={copy}
         onDeleteMeal={deleteNutritionMeal}
         onOpenCamera={() => undefined}
@@ -117,6 +120,7 @@ export function MealsListScreen({ route: { params } }: ScreenProps<'MealsScreen'
       )}
       {day ? <ProgressLayoutOverlay refreshing={isLoading} /> : <FullScreenLoader inProgress={isLoading} />}
       <CalendarPicker {...picker} mode={DATE_PICKER_MODE.select} subtitle={false} />
+      <MealFoodPicker {...foodPicker.picker} />
     </View>
   );
 }

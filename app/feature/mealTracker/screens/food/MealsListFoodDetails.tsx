@@ -1,1 +1,22 @@
-export { Unbuilt as MealsListFoodDetails } from '@/feature/mealTracker/screens/Unbuilt';
+import { useDispatch } from 'react-redux';
+import type { ScreenProps } from '@/common/navigation/types';
+import { useAppSelector } from '@/core/store/select';
+import { editMealFood } from '@/feature/mealTracker/actions/meal';
+import { MealFoodDetails } from '@/feature/mealTracker/components/food/MealFoodDetails';
+import { ApplyServing } from '@/feature/mealTracker/screens/food/ApplyServing';
+import { canManageFood } from '@/feature/mealTracker/selectors/settings';
+
+/** A food of a logged meal. */
+export function MealsListFoodDetails({ route: { params } }: ScreenProps<'MealsListFoodDetails'>) {
+  const { nutritionId, mealGuid, foodId, date, index } = params;
+  const dispatch = useDispatch();
+  const canManage = useAppSelector(canManageFood);
+  return (
+    <ApplyServing
+      disabled={!canManage}
+      onApply={() => dispatch(editMealFood(nutritionId, mealGuid, foodId, date, index))}
+    >
+      <MealFoodDetails foodId={foodId} />
+    </ApplyServing>
+  );
+}

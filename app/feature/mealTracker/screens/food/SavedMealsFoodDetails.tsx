@@ -1,1 +1,23 @@
-export { Unbuilt as SavedMealsFoodDetails } from '@/feature/mealTracker/screens/Unbuilt';
+import { useDispatch } from 'react-redux';
+import { navigateBack } from '@/common/navigation/actions';
+import type { ScreenProps } from '@/common/navigation/types';
+import { useAppSelector } from '@/core/store/select';
+import { editSavedMealFood } from '@/feature/mealTracker/actions/savedMeals';
+import { MealFoodDetails } from '@/feature/mealTracker/components/food/MealFoodDetails';
+import { ApplyServing } from '@/feature/mealTracker/screens/food/ApplyServing';
+import { isQmPhotoTracking } from '@/feature/mealTracker/selectors/settings';
+
+/** A food of a saved meal. */
+export function SavedMealsFoodDetails({ route: { params } }: ScreenProps<'SavedMealsFoodDetails'>) {
+  const { mealId, foodId } = params;
+  const dispatch = useDispatch();
+  const apply = () => {
+    dispatch(editSavedMealFood(mealId, foodId));
+    dispatch(navigateBack());
+  };
+  return (
+    <ApplyServing disabled={useAppSelector(isQmPhotoTracking)} onApply={apply}>
+      <MealFoodDetails foodId={foodId} />
+    </ApplyServing>
+  );
+}

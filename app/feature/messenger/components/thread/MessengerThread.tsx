@@ -4,12 +4,18 @@ import { ThreadHeader } from '@/feature/messenger/components/header/ThreadHeader
 import { ThreadBody } from '@/feature/messenger/components/thread/ThreadBody';
 import { ThreadEmptyScreen } from '@/feature/messenger/components/thread/ThreadEmptyScreen';
 import { isReadOnlyThread } from '@/feature/messenger/selectors/threads';
+import { FeatureFlagAccessibility } from '@/ui/text/FeatureFlagAccessibility';
 
-export const MessengerThread = memo(({ threadId }: { threadId: number }) => (
-  <ThreadBody
-    EmptyScreenComponent={<ThreadEmptyScreen threadId={threadId} />}
-    header={<ThreadHeader threadId={threadId} />}
-    isReadOnly={useAppSelector(isReadOnlyThread(threadId))}
-    threadId={threadId}
-  />
-));
+export const MessengerThread = memo(({ threadId }: { threadId: number }) => {
+  const isReadOnly = useAppSelector(isReadOnlyThread(threadId));
+  return (
+    <FeatureFlagAccessibility>
+      <ThreadBody
+        EmptyScreenComponent={<ThreadEmptyScreen threadId={threadId} />}
+        header={<ThreadHeader threadId={threadId} />}
+        isReadOnly={isReadOnly}
+        threadId={threadId}
+      />
+    </FeatureFlagAccessibility>
+  );
+});

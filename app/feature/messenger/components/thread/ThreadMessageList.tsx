@@ -75,7 +75,7 @@ export const ThreadMessageList = ({ threadId, EmptyScreenComponent }: Props) => 
   }
   return (
     <View style={styles.fill}>
-      {messages.length > 0 && <MessageRows newestFirst={newestFirst} threadId={threadId} />}
+      {messages.length > 0 && <MessageRows key={threadId} newestFirst={newestFirst} threadId={threadId} />}
       <ProgressLayoutOverlay
         refreshing={isLoading && !messages.length}
         refreshingDown={isPicking}

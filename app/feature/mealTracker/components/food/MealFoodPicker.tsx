@@ -1,0 +1,148 @@
+import { useEffect, useRef, useState } from 'react';
+import { Image, Keyboard, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { MealFoodType, type SelectedFood } from '@/common/nutrition/types';
+import { colorTable } from '@/common/theme/colorTable';
+import { useTheme } from '@/common/theme/theme';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { getFood, openCustomFood, openScanFoodBarcode, setFoodSearch } from '@/feature/mealTracker/actions/food';
+import { MealFoodList } from '@/feature/mealTracker/components/food/MealFoodList';
+import { MealFoodPickerHeaderTitle } from '@/feature/mealTracker/components/food/MealFoodPickerHeaderTitle';
+import { MealFoodTabs } from '@/feature/mealTracker/components/food/MealFoodTabs';
+import { mealTrackerImages } from '@/feature/mealTracker/mealTrackerImages';
+import { getCustomFoodEntryLoading, getFoodSearch, getIsFoodSearchMode } from '@/feature/mealTracker/selectors/food';
+import {
+  getFoodSelectedServings,
+  getSelectedFoodAllIds,
+  getSelectedFoods,
+} from '@/feature/mealTracker/selectors/mealFoodTracking';
+import { Hideable } from '@/platform/hideable/Hideable';
+import { ImageButton } from '@/ui/buttons/ImageButton';
+import { buttonIcons } from '@/ui/buttons/images';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { showDiscardAlert } from '@/ui/dialogs/alertDialogs';
+import { ListDivider } from '@/ui/list/ListDivider';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { CloseButton } from '@/ui/navbar/BackButton';
+import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
+import { Header } from '@/ui/navbar/Header';
+import { PrimaryText } from '@/ui/navbar/NavbarText';
+import { getButtonLinkTextColor } from '@/ui/navbar/themeColorGetters';
+import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
+import { SearchBar } from '@/ui/searchBar/SearchBar';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+type Props = {
+  visible: boolean;
+  onClose: () => void;
+  /** With the servings that were chosen. The picker stays until the screen closes it. */
+  onSubmit: (foods: Record<number, SelectedFood>, ids: number[]) => void;
+};
+
+const { barcode, mealFood } = strings.mealTrackerStrings;
+
+const OpenFoodPicker = ({ onClose, onSubmit }: Omit<Props, 'visible'>) => {
+  const dispatch = useDispatch();
+  const [mode, setMode] = useState<MealFoodType>(MealFoodType.Recent);
+  const search = useAppSelector(getFoodSearch);
+  const isSearchMode = useAppSelector(getIsFoodSearchMode);
+  const isSavingFood = useAppSelector(getCustomFoodEntryLoading);
+  const ids = useAppSelector(getSelectedFoodAllIds);
+  const foods = useAppSelector(getSelectedFoods);
+  const servings = useAppSelector(getFoodSelectedServings);
+  const [idsAtFirst] = useState(ids);
+  const tintColor = getButtonLinkTextColor(useTheme());
+
+  useEffect(() => {
+    dispatch(getFood(mode));
+  }, [dispatch, mode]);
+  useEffect(() => {
+    dispatch(setFoodSearch(''));
+    return () => {
+      dispatch(setFoodSearch(''));
+    };
+  }, [dispatch]);
+
+  const submit = () => {
+    Keyboard.dismiss();
+    const served = ids.map((id) => [id, { ...foods[id], sampleServing: servings[id] ?? foods[id].sampleServing }]);
+    onSubmit(Object.fromEntries(served), ids);
+  };
+  // The scanner is left with more than was picked when it was opened.
+  const latestSubmit = useRef(submit);
+  useEffect(() => {
+    latestSubmit.current = submit;
+  });
+  const close = () => {
+    Keyboard.dismiss();
+    if (ids === idsAtFirst) onClose();
+    else showDiscardAlert(onClose);
+    return true;
+  };
+  const addCustom = () => dispatch(openCustomFood('add'));
+  return (
+    <Hideable accessibilityViewIsModal isHidden={false} role="dialog" style={styles.picker} takesFocus>
+      <BackHardwareHandler onBack={close} />
+      <Header
+        {...buildHeaderProps({
+          headerTitle: <MealFoodPickerHeaderTitle />,
+          headerLeft: <CloseButton onPress={close} />,
+          headerRight: <PrimaryText onPress={submit} text={strings.navbar.done} />,
+        })}
+      />
+      <View style={styles.row}>
+        <View style={styles.search}>
+          <SearchBar
+            accessibilityLabel={mealFood.searchPlaceholder}
+            autoCorrect={false}
+            onChangeText={(text) => dispatch(setFoodSearch(text))}
+            placeholder={mealFood.searchPlaceholder}
+            returnKeyType="search"
+            value={search}
+          />
+        </View>
+        <ImageButton
+          accessibilityLabel={mealFood.scanBarcode}
+          hitSlop={8}
+          icon={mealTrackerImages.barcode}
+          onPress={() => dispatch(openScanFoodBarcode(() => latestSubmit.current()))}
+          style={[styles.barcode, { tintColor }]}
+        />
+      </View>
+      <MealFoodTabs activeMode={mode} isSearchMode={isSearchMode} onAddCustom={addCustom} onChange={setMode} />
+      {!isSearchMode && mode === MealFoodType.Custom && (
+        <>
+          <Touchable onPress={addCustom} style={styles.add}>
+            <Image source={buttonIcons.addCircle} style={[styles.addIcon, { tintColor }]} />
+            <AnimatedLabel style={[styles.addText, { color: tintColor }]}>
+              {barcode.notFound.addCustom.toUpperCase()}
+            </AnimatedLabel>
+          </Touchable>
+          <ListDivider />
+        </>
+      )}
+      <View style={styles.list}>
+        <MealFoodList
+          key={isSearchMode ? MealFoodType.Search : mode}
+          type={isSearchMode ? MealFoodType.Search : mode}
+        />
+      </View>
+      <FullScreenLoader inProgress={isSavingFood} />
+    </Hideable>
+  );
+};
+
+/** Picks the foods of a meal, over the whole screen. It begins with those that the store says are picked. */
+export const MealFoodPicker = ({ visible, ...rest }: Props) => (visible ? <OpenFoodPicker {...rest} /> : null);
+
+const styles = StyleSheet.create({
+  picker: { ...StyleSheet.absoluteFill, backgroundColor: colorTable.colors.white },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingHorizontal: 16 },
+  search: { flex: 1 },
+  barcode: { width: 32, height: 32 },
+  add: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8, height: 44 },
+  addIcon: { width: 16, height: 16 },
+  addText: { fontSize: 13, fontWeight: 'bold' },
+  list: { flex: 1 },
+});

@@ -1,0 +1,34 @@
+import { View } from 'react-native';
+import { MealFoodType } from '@/common/nutrition/types';
+import { colorTable } from '@/common/theme/colorTable';
+import { buttonIcons } from '@/ui/buttons/images';
+import { ListDivider } from '@/ui/list/ListDivider';
+import { ListSection } from '@/ui/list/ListSection';
+import { Tabs } from '@/ui/tabs/Tabs';
+
+type Props = {
+  activeMode: MealFoodType;
+  onChange: (mode: MealFoodType) => void;
+  isSearchMode: boolean;
+  onAddCustom: () => void;
+};
+
+const tabs = [
+  { title: 'RECENT', value: MealFoodType.Recent },
+  { title: 'FAVORITES', value: MealFoodType.Favorites },
+  { title: 'CUSTOM', value: MealFoodType.Custom },
+];
+
+/** Says which foods the picker lists. What is searched for may not exist, so it can be added. */
+export const MealFoodTabs = ({ activeMode, onChange, isSearchMode, onAddCustom }: Props) =>
+  isSearchMode ? (
+    <ListSection
+      action={{ text: 'ADD CUSTOM', icon: buttonIcons.addCircle, onPress: onAddCustom }}
+      title="SEARCH RESULTS"
+    />
+  ) : (
+    <View>
+      <Tabs backgroundColor={colorTable.colors.white} data={tabs} onChange={onChange} selected={activeMode} />
+      <ListDivider />
+    </View>
+  );

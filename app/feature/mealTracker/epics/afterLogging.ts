@@ -1,0 +1,33 @@
+import { backTo } from '@/common/navigation/actions';
+import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
+import type { RecipeOrigin, SelectedMeal } from '@/common/nutrition/types';
+import type { Action } from '@/core/store/action';
+import type { RootState, Services } from '@/core/store/state';
+import { areOthersSelected } from '@/feature/mealTracker/selectedMeals';
+import { fetchNutrition } from '@/feature/nutrition/actions';
+
+type Navigation = Pick<Services, 'NavigationService'>;
+
+/**
+ * Leads from the ways to add a meal back to where they were opened. With more meals picked there than have been logged,
+ * they stay open.
+ */
+export const leaveMealTabs = (
+  state: RootState,
+  origin: RecipeOrigin,
+  logged: readonly (SelectedMeal['id'] | undefined)[],
+  { NavigationService: { selectors } }: Navigation,
+): Action[] => {
+  const { routes = [] } = selectors.getSnapshot() ?? {};
+  const place = routes.findLastIndex(({ name }) => name === RouteNames.MealTabs);
+  const next = place < 0 ? undefined : routes[areOthersSelected(state, origin, logged) ? place : place - 1];
+  return next ? [backTo(next.name as RouteName)] : [];
+};
+
+/** Reads the day that lies open below, which may be one that has changed. */
+export const refreshOpenDay = ({ NavigationService: { selectors } }: Navigation): Action[] => {
+  if (!selectors.isScreenInRoutes(RouteNames.MealsScreen)()) return [];
+  const { date, userID } = selectors.screenParams(RouteNames.MealsScreen)();
+  // Not by its id: a day that is taken over from a partner can get another one.
+  return [fetchNutrition({ date, userID })];
+};

@@ -1,0 +1,66 @@
+import { catchError, mergeMap } from 'rxjs';
+import { MealFoodType } from '@/common/nutrition/types';
+import { leaveScreen } from '@/common/user/requests/leaveScreen';
+import { handleServerError, startWithEndWith } from '@/core/requests/helpers';
+import { onlyAccepted } from '@/core/server/onlyAccepted';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { strings } from '@/core/strings/strings';
+import {
+  deleteCustomFood,
+  deleteCustomMealFoodEntry,
+  getFood,
+  openFoodDetails,
+  setCustomFoodEntryLoading,
+  submitCustomFood,
+} from '@/feature/mealTracker/actions/food';
+import { removeSelectedFood } from '@/feature/mealTracker/actions/foodPicker';
+import { getSelectedFoodAllIds } from '@/feature/mealTracker/selectors/mealFoodTracking';
+import { FoodScreenType } from '@/feature/mealTracker/types';
+
+const { errorAdd, errorDelete } = strings.dialogs;
+const withProgress = startWithEndWith<Action>(setCustomFoodEntryLoading(true), setCustomFoodEntryLoading(false));
+
+const submitEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(submitCustomFood),
+    mergeMap(({ payload: { foodId, ...food } }) => {
+      const { dailyNutritionService, User } = services;
+      const state = getState();
+      const body = { ...food, userID: User.id(state) };
+      const leave = leaveScreen(services);
+      const saved =
+        foodId === undefined
+          ? dailyNutritionService.addCustomFood$(body).pipe(
+              onlyAccepted,
+              mergeMap((): Action[] => [...leave(), getFood(MealFoodType.Custom)]),
+            )
+          : dailyNutritionService.setCustomFood$({ ...body, foodId }).pipe(
+              onlyAccepted,
+              mergeMap(({ data }): Action[] => [
+                // It returns to the food's screen, which then shows the changed food. Unless the form was left meanwhile.
+                ...(leave().length ? [openFoodDetails(data.foodId, FoodScreenType.foodPicker)] : []),
+                getFood(MealFoodType.Custom),
+                getFood(MealFoodType.Recent),
+                ...(getSelectedFoodAllIds(state).includes(foodId) ? [removeSelectedFood(foodId)] : []),
+              ]),
+            );
+      return saved.pipe(catchError(handleServerError(errorAdd)), withProgress);
+    }),
+  );
+
+const deleteEpic: Epic = (actions, { getState }, { dailyNutritionService, User }) =>
+  actions.pipe(
+    ofType(deleteCustomFood),
+    mergeMap(({ payload: { id } }) =>
+      dailyNutritionService.deleteCustomFood$(User.id(getState(), true), id).pipe(
+        onlyAccepted,
+        mergeMap((): Action[] => [deleteCustomMealFoodEntry(id)]),
+        catchError(handleServerError(errorDelete)),
+        withProgress,
+      ),
+    ),
+  );
+
+/** Foods of the client's own. */
+export const customFoodEpics = combineEpics(submitEpic, deleteEpic);

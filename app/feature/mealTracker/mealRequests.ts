@@ -1,0 +1,25 @@
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { getMealTimeframeByDateTime } from '@/common/nutrition/mealTimeframes';
+import type { AddMealRequest, MealCopyRequest } from '@/common/nutrition/types';
+import type { AddMeal, CopyMeal } from '@/feature/mealTracker/types';
+
+/** A new meal for each of its days; for today without any. */
+export const buildAddRequests = (meal: AddMeal, userID: number): AddMealRequest[] => {
+  const { description, mealTimeframe: name, dates, mealTime, foods, mode } = meal;
+  const days = dates.length ? dates.map((date) => getAPIFormattedDate(date)) : [getAPIFormattedDate()];
+  return days.map((date) => ({ description, name, userID, date, mealTime, foods, mode }));
+};
+
+export const buildCopyRequest = (copy: CopyMeal, userID: number): MealCopyRequest => {
+  const { fromId, fromDate, toDate, mealGuid, mode, toMealTime, name } = copy;
+  return {
+    userID,
+    fromID: fromId,
+    fromDate: fromDate && getAPIFormattedDate(fromDate),
+    toDate: getAPIFormattedDate(toDate),
+    mealGuid: mealGuid ?? undefined,
+    mode,
+    toMealTime,
+    toName: name ?? getMealTimeframeByDateTime(toDate),
+  };
+};
