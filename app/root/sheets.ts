@@ -9,6 +9,7 @@ export const sheets: readonly ComponentType[] = [
   lazyScreen(() => import('@/ui/pickerSheets/PickerSheet'), 'PickerSheet'),
   lazyScreen(() => import('@/ui/pickerSheets/MultiSelectSheet'), 'MultiSelectSheet'),
   lazyScreen(() => import('@/ui/datePicker/DatePicker'), 'DatePicker'),
+  lazyScreen(() => import('@/feature/mealTracker/components/food/UsdaFoodsTooltipSheet'), 'UsdaFoodsTooltipSheet'),
   lazyScreen(
     () => import('@/feature/notificationCenter/components/NotificationActionSheet'),
     'NotificationActionSheet',

@@ -48,14 +48,14 @@ const fetchEpic: Epic = (actions, { getState }, services) =>
     switchMap((action) => {
       const userID = services.User.id(getState());
       const loading = loadMealPlan(services, userID).pipe(whileInView(actions));
-      if (refreshNutritionTab.match(action)) {
-        return loading.pipe(
-          startWithEndWith(refreshNutritionTabInProgress(true), refreshNutritionTabInProgress(false)),
-        );
-      }
       // A plan that is there can be read until the new one comes.
-      if (mealPlanByUserId(userID)(getState())) return loading;
-      return loading.pipe(startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)));
+      const shown = mealPlanByUserId(userID)(getState())
+        ? loading
+        : loading.pipe(startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)));
+      const isRefresh = refreshNutritionTab.match(action);
+      return shown.pipe(
+        startWithEndWith(refreshNutritionTabInProgress(isRefresh), refreshNutritionTabInProgress(false)),
+      );
     }),
   );
 

@@ -1,5 +1,4 @@
 import { catchError, concat, map, mergeMap, type Observable, of, switchMap } from 'rxjs';
-import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
