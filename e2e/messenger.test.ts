@@ -23,6 +23,8 @@ const field = (page: Page) => page.getByPlaceholder('Type a message');
 const send = async (page: Page, text: string) => {
   await field(page).fill(text);
   await page.getByRole('button', { name: 'Send', exact: true }).click();
+  // The field is emptied a moment later, and would take the next text along.
+  await until(async () => (await field(page).inputValue()) !== text, 'it is on its way');
 };
 const countOf = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).count();
 const sentTo = ({ sandbox }: Journey, path: string) => sandbox.requests.filter((request) => request.path === path);

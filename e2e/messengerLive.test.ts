@@ -74,7 +74,8 @@ test('a client gets to the trainer by a press, and to all other conversations by
     await see(page, 'My Trainer');
     await page.keyboard.press('Escape');
     await until(async () => !(await page.getByText('My Trainer').count()), 'the list is closed');
-    await hold(head(page));
+    await head(page).focus();
+    await page.keyboard.press('Shift+F10');
     await see(page, 'My Trainer');
     const [trainer, photo, other] = await Promise.all([
       boxOf(page.getByText('My Trainer')),

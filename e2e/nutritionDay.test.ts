@@ -46,16 +46,16 @@ const food = (name: string, foodId?: number): MealFoodEntry => ({
   carbs: 10,
   fat: 2,
 });
-/** Gives a client's last tracked day these meals, each with its foods. */
-const eat = ({ sandbox: { business } }: Journey, userID: number, meals: Partial<Record<MealName, MealFoodEntry[]>>) => {
-  const item = planOf(business, userID).findLast(
-    ({ type, date }) => type === CalendarItemType.Nutrition && date < getAPIFormattedDate(),
-  );
-  assert.ok(item);
-  const day = dayOf(business, userID, item);
+type Meals = Partial<Record<MealName, MealFoodEntry[]>>;
+const dateBefore = (date: string) => getAPIFormattedDate(dayjs(date).subtract(1, 'day'));
+const diariesOf = ({ sandbox: { business } }: Journey, userID: number) =>
+  planOf(business, userID)
+    .filter(({ type, date }) => type === CalendarItemType.Nutrition && date < getAPIFormattedDate())
+    .map((item) => dayOf(business, userID, item));
+const fill = (day: KeptDay, meals: Meals) => {
   day.source = 'quillmoor';
   day.meals = Object.entries(meals).map(([name, foods]) => ({
-    mealGuid: `${userID}-${name}`,
+    mealGuid: `${day.id}-${name}`,
     name: name as MealName,
     mealTime: `${day.date} 12:00:00`,
     modifiedAt: `${day.date} 12:00:00`,
@@ -63,6 +63,12 @@ const eat = ({ sandbox: { business } }: Journey, userID: number, meals: Partial<
     foods,
   }));
   return day;
+};
+/** Gives a client's last past day these meals, each with its foods. */
+const eat = (it: Journey, userID: number, meals: Meals) => {
+  const day = diariesOf(it, userID).at(-1);
+  assert.ok(day);
+  return fill(day, meals);
 };
 const namesOf = (day: KeptDay) => day.meals.flatMap(({ foods }) => foods.map(({ name }) => name));
 const openDay = (page: Page, { date, id }: KeptDay, userID = CLARA) =>
@@ -116,6 +122,72 @@ test('quick changes of a meal all arrive, and the refused one alone is taken bac
     await button(page, 'Options of Dinner, 1:30 PM').waitFor();
     await shows(page, 'At the office');
     assert.equal(await page.getByText('LUNCH', { exact: true }).count(), 0);
+  }));
+
+test('a food is added to those of a meal, in the serving that is chosen for it', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    const day = eat(it, CLARA, { lunch: [food('Egg', 1), food('Toast', 2)] });
+    await enter(it);
+    await openDay(page, day);
+    await press(page, 'Add food');
+    const milk = sandbox.business.foods.find(({ name }) => name === 'Milk, 2% fat');
+    assert.ok(milk);
+    await page.getByRole('checkbox', { name: milk.name }).click();
+    await press(page, 'Done');
+    await shows(page, '322 Calories');
+    await until(() => namesOf(day).join() === `Egg,Toast,${milk.name}`);
+
+    await button(page, `${milk.name}`)
+      .or(page.getByText(milk.name, { exact: true }))
+      .last()
+      .click();
+    const unit = milk.serving[1].name;
+    await button(page, `Serving size: ${milk.serving[0].name}`).click();
+    await press(page, unit);
+    await press(page, 'Apply');
+    await until(() => day.meals[0].foods[2].unit === unit);
+    assert.deepEqual(namesOf(day), ['Egg', 'Toast', milk.name]);
+    const total = day.meals[0].foods.reduce((sum, { calories }) => sum + calories, 0);
+    await shows(page, `${Math.round(total)} Calories`);
+  }));
+
+test('meals are copied and deleted, one by one and by the day', () =>
+  journey(async (it) => {
+    const { page } = it;
+    const days = diariesOf(it, CLARA);
+    const day = days.findLast(({ date }) => days.some((other) => other.date === dateBefore(date)));
+    const before = days.find(({ date }) => date === dateBefore(day?.date ?? ''));
+    assert.ok(day && before);
+    fill(day, { lunch: [food('Egg', 1)], dinner: [food('Soup', 2)] });
+    fill(before, { breakfast: [food('Porridge', 3)] });
+    await enter(it);
+    await openDay(page, day);
+    await button(page, 'Options of Dinner, 12:00 PM').click();
+    await press(page, 'Delete meal');
+    await press(page, 'Delete');
+    await shows(page, '100 Calories');
+    assert.deepEqual(namesOf(day), ['Egg']);
+
+    const chooseOfDay = async (option: string) => {
+      await button(page, 'Options of this day').click();
+      await press(page, option);
+    };
+    await chooseOfDay('Copy from yesterday');
+    await shows(page, 'Porridge');
+    await shows(page, '200 Calories');
+
+    await chooseOfDay('Delete all meals');
+    await press(page, 'Delete');
+    await shows(page, 'No meals yet');
+    // The day has another id from now on.
+    await chooseOfDay('Copy from yesterday');
+    await shows(page, '100 Calories');
+    await page.getByText('Add description', { exact: true }).click();
+    await page.getByRole('textbox').last().fill('Once more');
+    await press(page, 'Save');
+    await until(() => diariesOf(it, CLARA).some(({ date, meals }) => date === day.date && meals[0]?.description));
+    await shows(page, 'Once more');
   }));
 
 test('a photo that failed is tried again, unless a newer one has taken its place', () =>

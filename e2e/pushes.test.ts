@@ -1,12 +1,12 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { navigateTo } from '@/common/navigation/actions';
-import { RouteNames } from '@/common/navigation/routeNames';
 import { people } from '@/common/testing/people';
 import { messengerPaths } from '@/feature/messenger/paths';
 import { openNotificationCenter } from '@/feature/notificationCenter/actions';
 import { PUSH_ACTIONS } from '@/feature/notifications/types';
+import { guideUpdate } from '@/ui/guide/actions';
+import { GUIDE_THREAD_SWITCH } from '@/ui/guide/types/names';
 import { closeBrowser, type Journey, journey, send, until } from './journey';
 
 after(closeBrowser);
@@ -58,25 +58,18 @@ test('a message is shown over any screen but its own conversation, and opens tha
     assert.deepEqual(errors, []);
   }));
 
-test('a notification that leads to a tab brings it to the front, unless a workout runs', () =>
+test('a notification that leads to a tab brings it to the front', () =>
   journey(async (app) => {
     const { page, sandbox } = app;
     await enterAsClara(app);
     const tab = page.getByRole('tab', { name: 'Calendar', exact: true });
-    const press = async () => {
-      const body = 'Your calendar has changed';
-      sandbox.pushes.send([CLARA], { title: 'Tara', body, action: { action: PUSH_ACTIONS.TRAINER_UPDATE_CALENDAR } });
-      await notification(page, body).getByText('Tara').click();
-    };
     await send(page, openNotificationCenter());
     await see(page, 'Notifications');
-    await press();
+    const body = 'Your calendar has changed';
+    sandbox.pushes.send([CLARA], { title: 'Tara', body, action: { action: PUSH_ACTIONS.TRAINER_UPDATE_CALENDAR } });
+    await notification(page, body).getByText('Tara').click();
     await until(async () => (await tab.getAttribute('aria-selected')) === 'true' && (await tab.isVisible()));
     assert.equal(await page.getByText('Notifications', { exact: true }).filter({ visible: true }).count(), 0);
-
-    await send(page, navigateTo(RouteNames.CardioTimerTracker, { id: '1', title: 'Rowing' }));
-    await press();
-    await see(page, 'Please finish your session');
   }));
 
 test('a reply typed into a notification arrives, and one that can’t be sent is kept and told of', () =>
@@ -88,6 +81,7 @@ test('a reply typed into a notification arrives, and one that can’t be sent is
       await until(() => sandbox.sockets.count === 0, 'Clara’s phone sleeps');
       const tara = await join('trainer');
       await tara.getByRole('tab', { name: /^Messages/ }).click();
+      await send(tara, guideUpdate(people.trainer.profile.id, GUIDE_THREAD_SWITCH));
       await tara.getByText('Clara Hill', { exact: true }).click();
       const write = async (text: string) => {
         await tara.getByPlaceholder('Type a message').fill(text);

@@ -28,7 +28,7 @@ import { qlUsageThrowEvent, qlUsageThrowEventQMServer } from '@/core/usage/actio
 import { refreshCalendar } from '@/feature/calendar/actions';
 import { checkWatchRequiredHKSync, startHCDataSync } from '@/feature/healthSync/actions';
 import { webSocketDisconnect, wsCheck } from '@/feature/messenger/actions/socket';
-import { fetchThreadList, getThreadsUnread } from '@/feature/messenger/actions/threads';
+import { fetchThreadList, getThreadsUnread, updateThreadList } from '@/feature/messenger/actions/threads';
 import { devicePing, requestPushToken } from '@/feature/notifications/actions';
 import { refreshOverviewData } from '@/feature/timeline/actions';
 import { userGroupGetList } from '@/feature/usergroups/actions';
@@ -116,7 +116,8 @@ export const resumeEpic: Epic = (actions) => actions.pipe(ofType(resumeApp), mer
 export const shortResumeEpic: Epic = (actions) =>
   actions.pipe(
     ofType(shortResumeApp),
-    mergeMap(() => [wsCheck(), fetchThreadList(), getThreadsUnread(), sessionCheckIn()]),
+    // The list stays as long as it is: it may be on screen, and scrolled.
+    mergeMap(() => [wsCheck(), updateThreadList(), getThreadsUnread(), sessionCheckIn()]),
   );
 
 export const AppToBackgroundEpic: Epic = (actions) =>

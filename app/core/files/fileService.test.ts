@@ -1,4 +1,4 @@
-import { firstValueFrom, of, throwError } from 'rxjs';
+import { firstValueFrom, of, Subject, throwError } from 'rxjs';
 import { FileService } from '@/core/files/fileService';
 import { uploadService } from '@/core/files/uploadService';
 import { RequestService } from '@/core/server/RequestService';
@@ -13,7 +13,7 @@ const start = () => {
   const renew = jest.fn(async () => 'new');
   requestService.updateHeaders({ Authorization: 'old' });
   requestService.addResponseInterceptor(jest.fn(), jest.fn(), renew);
-  return { service: new FileService(requestService), renew };
+  return { service: new FileService(requestService), requestService, renew };
 };
 
 test('uploads and downloads have an expired token renewed, and other hosts see none', async () => {
@@ -36,6 +36,17 @@ test('uploads and downloads have an expired token renewed, and other hosts see n
 
   await firstValueFrom(service.downloadS3File$('/a.pdf', 'https://store.example/7'));
   expect(download$.mock.lastCall?.[0].headers).toBeUndefined();
+});
+
+test('a recording that is under way when its user signs out leads to nothing more', () => {
+  const stored = new Subject<string>();
+  jest.spyOn(uploadService, 'uploadRaw').mockReturnValue(stored);
+  const { service, requestService } = start();
+  const goOn = jest.fn();
+  service.uploadFileToPresignedURL$({ url: 'https://store.example/8', filePath: '/a.mp4' }).subscribe(goOn);
+  requestService.removeHeader('Authorization');
+  stored.next('');
+  expect(goOn).not.toHaveBeenCalled();
 });
 
 test('a fetch that stalls fails, so that the offline queue goes on', async () => {

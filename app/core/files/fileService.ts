@@ -84,7 +84,9 @@ export class FileService {
   }
 
   uploadFileToPresignedURL$({ url, filePath }: { url: string; filePath: string }) {
-    return uploadService.uploadRaw({ params: { url, path: filePath, headers: { 'Content-Type': 'audio/mp4' } } });
+    return uploadService
+      .uploadRaw({ params: { url, path: filePath, headers: { 'Content-Type': 'audio/mp4' } } })
+      .pipe(this.requestService.untilSignOut());
   }
 
   /** Makes a message of what was uploaded. */

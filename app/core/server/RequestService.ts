@@ -152,7 +152,15 @@ export class RequestService {
           );
         }),
       );
-    }).pipe(takeUntil(this.context.signedOut));
+    }).pipe(this.untilSignOut());
+  }
+
+  /**
+   * For what is sent elsewhere in the user's name: it ends without a value when they sign out, or what follows it would be
+   * done in the name of the next one.
+   */
+  untilSignOut<Value>() {
+    return takeUntil<Value>(this.context.signedOut);
   }
 
   /** The user's units, which the requests for measured values carry in their body too. */

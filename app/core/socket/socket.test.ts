@@ -103,6 +103,26 @@ test('after an error or a loss it tries every ten seconds, until it is closed', 
   expect(lines).toHaveLength(3);
 });
 
+test('it tells of every opening but the first that goes well at once: all others have missed something', () => {
+  const onReopen = jest.fn();
+  const socket = new WS();
+  socket.connect({ ...signedIn, onReopen });
+  last().open();
+  expect(onReopen).not.toHaveBeenCalled();
+  socket.close();
+  socket.check({ ...signedIn, onReopen });
+  last().open();
+  expect(onReopen).toHaveBeenCalledTimes(1);
+
+  // The app was started without a connection.
+  new WS().connect({ ...signedIn, onReopen });
+  last().readyState = Line.CLOSED;
+  last().onerror?.();
+  jest.advanceTimersByTime(10_000);
+  last().open();
+  expect(onReopen).toHaveBeenCalledTimes(2);
+});
+
 test('an event that can’t be read or handled costs itself only', () => {
   const record = jest.spyOn(crashLogger, 'recordError').mockReturnValue();
   opened();

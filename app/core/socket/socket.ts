@@ -9,8 +9,8 @@ export type ConnectionOptions = {
   uuid?: string;
   /** Hears every event that the server sends. */
   onMessage: (event: any) => void;
-  /** The line stands, for the first time or again. What happened in between was told to nobody. */
-  onOpen?: () => void;
+  /** The line stands after one that broke, or that was never there. What happened meanwhile was told to nobody. */
+  onReopen?: () => void;
 };
 
 const LOST = 1006;
@@ -30,7 +30,7 @@ export class WS {
   accessToken?: string;
   uuid?: string;
   onMessage: ConnectionOptions['onMessage'] = () => undefined;
-  onOpen?: ConnectionOptions['onOpen'];
+  onReopen?: ConnectionOptions['onReopen'];
 
   connect(options: ConnectionOptions) {
     Object.assign(this, options);
@@ -66,11 +66,12 @@ export class WS {
     const address = getConnectUri(this.accessToken, this.uuid);
     if (!address) return;
     this.close();
+    const isFirst = !this.ws;
     this.ws = new WebSocket(reach(address));
     this.ws.onopen = () => {
       clearTimeout(this.reconnectTimer);
       if (this.shouldKeepAlive) this.keepAlive();
-      this.onOpen?.();
+      if (!isFirst) this.onReopen?.();
     };
     this.ws.onmessage = ({ data }) => {
       try {

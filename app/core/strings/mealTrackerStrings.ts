@@ -131,9 +131,12 @@ export const mealTrackerStrings = {
     subtitle: 'Please check your internet connection and try again.',
   },
   mealTabs: {
+    cameraTabLabel: 'Camera',
+    pastMealsTabLabel: 'Past Meals',
     discoverTabLabel: 'Discover',
     favoritesHeaderTitle: 'Favorites',
     recipesHeaderTitle: 'My Recipes',
+    manageFavorites: 'Manage my favorites',
     cameraPermission: {
       subtitleIOS: (appName: string) =>
         `To take photos of your meals, go to Settings > ${appName} and turn on the camera.`,
@@ -212,6 +215,13 @@ export const mealTrackerStrings = {
     textBeforeLink: 'Missing a food? ',
     linkText: 'Let us know',
     textAfterLink: ' and we will add it.',
+  },
+  /** Days that a partner's diary fills. */
+  partnerConflict: {
+    title: 'Replace the partner’s diary?',
+    subtitle: (days: string) =>
+      `Another food diary is connected for ${days}. If you log meals here, they take the place of those from there.`,
+    othersLogged: 'Your other meals have been logged.',
   },
   moreMenu: {
     select: 'Select an option',

@@ -58,7 +58,8 @@ export const clientDashboardReducer = createReducer(initialState, (on) => {
       todo.inProgress = payload.inProgress;
     })
     .addCase(dashboardProgressAccomplishments, ({ accomplishments }, { payload }) => {
-      Object.assign(accomplishments, buildFeed([...accomplishments.data, ...payload]));
+      // Past its end the feed stays as it is: a list that has changed asks for more.
+      if (payload.length) Object.assign(accomplishments, buildFeed([...accomplishments.data, ...payload]));
     })
     .addCase(dashboardProgressAccomplishmentsReplace, ({ accomplishments }, { payload }) => {
       Object.assign(accomplishments, buildFeed(payload));

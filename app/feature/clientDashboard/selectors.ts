@@ -8,6 +8,7 @@ export const getTodoNutrition = ({ clientDashboard }: RootState) => clientDashbo
 export const getTodoGoal = ({ clientDashboard }: RootState) => clientDashboard.todo.goal;
 export const isTodoInProgress = ({ clientDashboard }: RootState) => clientDashboard.todo.inProgress;
 
+export const getAccomplishments = ({ clientDashboard }: RootState) => clientDashboard.accomplishments.data;
 export const getAccomplishmentIds = ({ clientDashboard }: RootState) => clientDashboard.accomplishments.allIds;
 export const isNextAccomplishmentsInProgress = ({ clientDashboard }: RootState) =>
   clientDashboard.accomplishments.bottomInProgress;

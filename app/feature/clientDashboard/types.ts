@@ -90,7 +90,7 @@ export type ClientDashboardState = {
   accomplishments: AccomplishmentsFeed;
   /**
    * The tiles in the order that the client has chosen. An empty list means none, and null the default: the client hasn't
-   * chosen yet, or the server couldn't be asked.
+   * chosen yet, or the server could never be asked.
    */
   configuration: { tiles: DashTile[] | null; inProgress: boolean };
 };

@@ -52,6 +52,8 @@ export const checkDevicesConnectivity = createAction('HEALTH_DATA_CHECK_DEVICES_
 export const storeMfpSyncError = createAction('STORE_MFP_SYNC_ERROR');
 /** Offers the partner's paid version, to those who may have it. */
 export const openMFPUpsellNotificationLink = createAction('OPEN_MFP_UPSELL_NOTIFICATION_LINK');
+/** Opens the offer, for whom it is already known that they may have it. */
+export const openMFPUpsellLink = createAction('OPEN_MFP_UPSELL_LINK');
 
 /** Reads what is new in the iPhone's health store. `source` says who asks. */
 export const startHKSync = createAction<{ source: string }>('HEALTH_DATA_START_HK_SYNC');

@@ -6,7 +6,6 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import {
   openHealthDataGraph,
-  openMFPUpsellNotificationLink,
   redirectToFitbit,
   redirectToMFP,
   resetGraph,
@@ -38,7 +37,7 @@ const redirectToFitbitEpic: Epic = (actions) =>
 
 const redirectToMFPEpic: Epic = (actions) =>
   actions.pipe(
-    ofType(redirectToMFP, openMFPUpsellNotificationLink),
+    ofType(redirectToMFP),
     map(() => navigateTo(RouteNames.MfpApp)),
   );
 

@@ -114,8 +114,15 @@ export type PartnerConflictData =
   | { type: 'copyMultipleMeal'; meals: MealCopyRequest[]; showLoggedMealInfo: boolean }
   | { type: 'trackMeals'; meals: MealTrackRequest[]; origin: TabOrigin; showLoggedMealInfo: boolean };
 
-/** Whether the partner's paid plan can be offered to the client. */
-export type MfpUpsell = { mfpCode?: string; isMFPPremium?: boolean; isEligibleLocation?: boolean; mfpUser?: boolean };
+/** How the partner knows the client, and what opens the client's diary there. The server has enciphered it. */
+export type MfpUser = { mfpAccessTokenEncrypted?: string; connectedID?: string; integrationClientID?: string };
+/** Whether the partner's paid plan can be offered to the client, who may have no account there. */
+export type MfpUpsell = {
+  mfpCode?: string;
+  isMFPPremium?: boolean;
+  isEligibleLocation?: boolean;
+  mfpUser?: MfpUser | null;
+};
 
 /** A name for a favourite: of a logged meal that is to become one, or of one that is there. `isError`: it is taken. */
 export type FavoriteMealName = { name?: string; isError?: boolean } & (

@@ -6,12 +6,13 @@ const range = (count: number, first = 0) => Array.from({ length: count }, (_, in
 const byId = (ids: unknown[], make: (id: any) => unknown = (id) => ({ id })) =>
   Object.fromEntries(ids.map((id) => [id, make(id)]));
 
-/** Threads whose messages are named after them: t5 holds t5/0, t5/1 … The higher its number, the newer a thread. */
+/** Threads whose messages are numbered after them: t5 holds 500, 501 … The higher its number, the newer a thread. */
+const idOf = (thread: string, index = 0) => Number(thread.slice(1)) * 100 + index;
+const threadOf = (id: number) => Math.floor(id / 100);
 const state = (threads: Record<string, number>, unknown: string[] = []) => {
-  const ids = (thread: string) => range(threads[thread]).map((index) => `${thread}/${index}`);
-  const message = (id: string) => {
-    const [thread, index] = id.slice(1).split('/');
-    const sentTime = `${2000 + Number(thread)}-01-01T00:00:${index.padStart(2, '0')}`;
+  const ids = (thread: string) => range(threads[thread], idOf(thread));
+  const message = (id: number) => {
+    const sentTime = `${2000 + threadOf(id)}-01-01T00:00:${String(id % 100).padStart(2, '0')}`;
     const info = { attachment: `a${id}`, workoutInfo: `w${id}`, appointmentInfo: `o${id}` };
     return {
       sender: `s${id}`,
@@ -26,7 +27,7 @@ const state = (threads: Record<string, number>, unknown: string[] = []) => {
   return {
     thread: byId(Object.keys(threads), (thread) => ({ messages: ids(thread), total: 99 })),
     message: byId(
-      all.filter((id) => !unknown.includes(id.split('/')[0])),
+      all.filter((id) => !unknown.includes(`t${threadOf(id)}`)),
       message,
     ),
     reaction: byId(
@@ -52,12 +53,7 @@ test('of 300 threads the 250 newest are kept, those without messages besides, an
   const stored = state({ ...empty, ...byId([...known, ...unknown], () => 1) }, unknown);
   const kept = trim(stored);
   expect(Object.keys(kept.thread).sort()).toEqual([...Object.keys(empty), ...known.slice(10)].sort());
-  expect(Object.keys(kept.message).sort()).toEqual(
-    known
-      .slice(10)
-      .map((thread) => `${thread}/0`)
-      .sort(),
-  );
+  expect(Object.keys(kept.message).map(Number)).toEqual(known.slice(10).map((thread) => idOf(thread)));
   expect(Object.keys(stored.thread)).toHaveLength(300);
 });
 
@@ -79,12 +75,24 @@ test('a thread keeps its 20 newest messages with all that they refer to, and not
   const stored = state({ t1: 12, t2: 23 });
   const kept = trim(stored);
   expect(kept.thread.t1).toEqual(stored.thread.t1);
-  expect(kept.thread.t2).toEqual({ messages: range(20, 3).map((index) => `t2/${index}`), total: 99 });
+  expect(kept.thread.t2).toEqual({ messages: range(20, 203), total: 99 });
   const { thread, ...tables } = kept;
   for (const [name, table] of Object.entries<object>(tables)) {
     expect([name, Object.keys(table).length]).toEqual([name, name === 'user' ? 64 : 32]);
   }
-  expect(kept.couponInfo).toMatchObject({ 'ct1/0': {}, 'ct2/3': {} });
+  expect(kept.couponInfo).toMatchObject({ c100: {}, c203: {} });
+});
+
+test('what has not got through is kept, however much was written after it', () => {
+  const stored = state({ t1: 30 });
+  const unsent = { ...stored.message[100], sentTime: '2001-01-01T00:00:01' };
+  const { thread, message } = trim({
+    ...stored,
+    thread: { t1: { messages: [100, 'unsent', ...range(29, 101)], total: 30 } },
+    message: { ...stored.message, unsent },
+  });
+  expect(thread.t1.messages).toEqual(['unsent', ...range(20, 110)]);
+  expect(message.unsent).toEqual(unsent);
 });
 
 test('after a restart nothing is being sent: what was on its way has failed, and can be sent again', async () => {

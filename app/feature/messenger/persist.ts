@@ -2,6 +2,7 @@ import { lruMemoize } from 'reselect';
 import { mapEntries } from '@/core/persistence/mapEntries';
 import { pickIds } from '@/core/persistence/pickIds';
 import type { SlicePersistence } from '@/core/persistence/types';
+import { isLocalId } from '@/feature/messenger/messageIds';
 
 /** How many threads are kept, beside those without loaded messages, and how many messages of each. */
 const KEPT_THREADS = 250;
@@ -39,10 +40,14 @@ const keepNewestThreads = ({ thread, message }: Messages) => {
   return [...threads.filter(([, { messages }]) => messages.length === 0), ...newest];
 };
 
+/** What hasn't got through is nowhere else, so it stays however old it is. */
+const keepNewestMessages = (ids: Id[]) =>
+  ids.filter((id, index) => isLocalId(id) || index >= ids.length - KEPT_MESSAGES);
+
 /** Keeps the newest messages of the newest threads, and what they refer to. */
 const trim = lruMemoize((stored: Messages): Messages => {
   const thread = Object.fromEntries(
-    keepNewestThreads(stored).map(([id, kept]) => [id, { ...kept, messages: kept.messages.slice(-KEPT_MESSAGES) }]),
+    keepNewestThreads(stored).map(([id, kept]) => [id, { ...kept, messages: keepNewestMessages(kept.messages) }]),
   );
   const listed = Object.values(thread).flatMap(({ messages }) => messages);
   const message = pickIds(stored.message, listed);

@@ -243,6 +243,8 @@ export type SelectedClient = { id: number; firstName?: string; lastName?: string
 export type StoredThread = ThreadInfo<number>;
 export type StoredMessage = MessageBase & {
   parentThreadId: number;
+  /** Of a message that was sent from here: the id that it had until the server gave it another. */
+  localId?: MessageId;
   sender?: number;
   attachment?: AttachmentId | null;
   productInfo?: ProductInfo<number, number> | null;

@@ -16,13 +16,13 @@ import type {
 } from '@/common/nutrition/types';
 import type { RequestService, Result } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
+import type { MfpUpsell } from '@/feature/mealTracker/types';
 import { toDay, toEntry, toFoods, toTemplatePage } from '@/feature/nutrition/answers';
 import { DayChanges } from '@/feature/nutrition/dayChanges';
 import { nutritionPaths as paths } from '@/feature/nutrition/paths';
 
 type Page = { start: number; count: number; searchTerm?: string };
 type OwnFood = { userID: number; name: string; serving: FoodServing[] };
-type MfpUpsell = { mfpCode?: string; isMFPPremium?: boolean; isEligibleLocation?: boolean; mfpUser?: boolean };
 
 /** Applies to what an answer says, and leaves the rest of it. */
 const mapData = <From, To>(shape: (data: From) => To) =>

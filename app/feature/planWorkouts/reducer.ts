@@ -29,7 +29,9 @@ export const planWorkoutsReducer = createReducer(noWorkouts, (on) => {
     const loaded = state.byId[planID]?.data ?? [];
     // A workout that was added meanwhile has moved the others on, and the last ones come once more.
     const added = data.filter(({ id }) => !loaded.some((workout) => workout.id === id));
-    state.byId[planID] = { ...state.byId[planID], data: [...loaded, ...added], total };
+    // An odd workout can't be shown, and what comes after the last one isn't there: waiting for them would never end.
+    const all = [...loaded, ...added];
+    state.byId[planID] = { ...state.byId[planID], data: all, total: added.length ? total : all.length };
     state.allIds = moveToEnd(state.allIds, planID);
   });
   on.addCase(planWorkoutsStoreStatus, (state, { payload: { planID, status } }) => {

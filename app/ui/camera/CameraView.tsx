@@ -1,5 +1,6 @@
 import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { useIsInFront } from '@/common/navigation/useIsInFront';
 import { Camera } from '@/platform/camera/Camera';
 import type { CameraError, CameraHandle, CodeType, LocalFile, Photo } from '@/platform/camera/types';
 import {
@@ -56,12 +57,7 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-const failed = (error: CameraError): CameraResponse<never> => {
-  runtimeErrorHandler(error);
-  return { status: ERROR, error };
-};
-
-/** The app's camera: what it sees fills the view. */
+/** The app's camera: what it sees fills the view. It is off while another screen is in front. */
 export const CameraView = ({
   ref,
   type,
@@ -78,8 +74,14 @@ export const CameraView = ({
   style,
 }: Props) => {
   const camera = useRef<CameraHandle>(null);
+  const isInFront = useIsInFront();
   const { maxDurationStart, maxDurationFinish } = useMaxVideoDuration();
 
+  const failed = (error: CameraError): CameraResponse<never> => {
+    // Whoever has left the camera isn't told that it ended.
+    if (camera.current) runtimeErrorHandler(error);
+    return { status: ERROR, error };
+  };
   useImperativeHandle(ref, () => ({
     takePhoto: async ({ flash }) => {
       try {
@@ -112,6 +114,7 @@ export const CameraView = ({
   const tell = useEffectEvent((turned: PreviewOrientation) => onPreviewOrientationChanged?.(turned));
   useEffect(() => tell(orientation === 'LANDSCAPE' ? 'landscape' : 'portrait'), [orientation]);
 
+  if (!isInFront) return <View style={style} />;
   return (
     <Camera
       codeTypes={codeScannerTypes && [...codeScannerTypes]}

@@ -49,7 +49,11 @@ export const getDashConfigrationEpic: Epic = (actions, { getState }, { User, use
         // What was read before a save was done is the order of before.
         takeUntil(actions.pipe(ofType(dashboardStoreTilesConfiguration))),
         mergeMap(({ data }) => showTiles(data?.tiles ?? null)),
-        answerFailure(() => showTiles(null)),
+        // The client's own order stays, if it is known.
+        answerFailure(() => {
+          const tiles = getTilesConfigurationState(getState());
+          return showTiles(tiles?.length ? tiles : null);
+        }),
         startWithEndWith(toggleTilesLoading(true), toggleTilesLoading(false)),
         whileInView(actions),
       ),

@@ -6,7 +6,7 @@ import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { getNextAccomplishments } from '@/feature/clientDashboard/actions';
 import { DashboardAccomplishment } from '@/feature/clientDashboard/components/DashboardAccomplishment';
-import { getAccomplishmentIds } from '@/feature/clientDashboard/selectors';
+import { getAccomplishmentIds, getAccomplishments } from '@/feature/clientDashboard/selectors';
 import { AccomplishmentsTitle } from '@/feature/home/components/AccomplishmentsTitle';
 import { DashboardProgressLayout } from '@/feature/home/components/DashboardProgressLayout';
 import { HomeSections } from '@/feature/home/components/HomeSections';
@@ -19,10 +19,7 @@ import { useEndReached } from '@/ui/list/useEndReached';
 import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
 import { BreakPoint } from '@/ui/screen/screenSize';
 
-const NONE: number[] = [];
-/** Basic members have no coach who would see what they accomplish. */
-const getShownIds = (state: Parameters<typeof getAccomplishmentIds>[0]) =>
-  User.isBasicMember(state) ? NONE : getAccomplishmentIds(state);
+const NONE: never[] = [];
 
 /** Milliseconds without a move after which a list stands still. */
 const STILL = 200;
@@ -51,10 +48,15 @@ type Props = {
 /** The sections of a home, and below them all that the client has accomplished. */
 export const HomeList = ({ sections, top }: Props) => {
   const dispatch = useDispatch();
-  const ids = useAppSelector(getShownIds);
+  // Basic members have no coach who would see what they accomplish.
+  const isShown = !useAppSelector(User.isBasicMember);
+  const loaded = useAppSelector(getAccomplishments);
+  const known = useAppSelector(getAccomplishmentIds);
+  const ids = isShown ? known : NONE;
   const { isLoading, refreshing, refresh } = useHomeData();
   const { context, moved } = useDashboardContext(isLoading);
-  const { onScroll, ...endReached } = useEndReached(ids, () => dispatch(getNextAccomplishments()));
+  // A page may hold nothing that this version knows. What comes behind it is asked for all the same.
+  const { onScroll, ...endReached } = useEndReached(isShown ? loaded : NONE, () => dispatch(getNextAccomplishments()));
   const scroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
     moved();
     onScroll(event);

@@ -4,6 +4,7 @@ import { conflictEpics } from '@/feature/mealTracker/epics/conflicts';
 import { editMealEpics } from '@/feature/mealTracker/epics/edit';
 import { foodEpics } from '@/feature/mealTracker/epics/food';
 import { mealListEpics } from '@/feature/mealTracker/epics/mealList';
+import { partnerDiaryEpics } from '@/feature/mealTracker/epics/partnerDiary';
 import { mealPhotoEpics } from '@/feature/mealTracker/epics/photos';
 import { clientRecipesEpic } from '@/feature/mealTracker/epics/recipes';
 import { savedMealsEpic } from '@/feature/mealTracker/epics/savedMeals';
@@ -18,4 +19,5 @@ export const mealTrackerEpic = combineEpics(
   foodEpics,
   savedMealsEpic,
   clientRecipesEpic,
+  partnerDiaryEpics,
 );

@@ -70,6 +70,7 @@ const putMessage = (state: MessagesState, threadId: number, sent: MessengerMessa
   replace(state.message, message.messageID, {
     ...message,
     parentThreadId: message.parentThreadId ?? threadId,
+    localId: state.message[message.messageID]?.localId,
     sender: sender?.id,
     attachment: attachment?.id,
     workoutInfo: workoutInfo?.workoutID,
@@ -133,7 +134,8 @@ export const messagesReducer = createReducer(initialState, (on) => {
       const message = state.message[localMessageId];
       if (!message || localMessageId === newMessageId) return;
       delete state.message[localMessageId];
-      state.message[newMessageId] = { ...message, ...state.message[newMessageId], messageID: newMessageId };
+      const arrived = state.message[newMessageId];
+      state.message[newMessageId] = { ...message, ...arrived, messageID: newMessageId, localId: localMessageId };
       const place = thread?.messages.indexOf(localMessageId) ?? -1;
       if (place < 0) return;
       // The socket or a page may have been faster than the answer.

@@ -8,7 +8,7 @@ import { FileMessage } from '@/feature/messenger/components/files/FileMessage';
 import { FileItem } from '@/feature/messenger/components/sidePanel/FileItem';
 import { useThreadAttachments } from '@/feature/messenger/components/sidePanel/useThreadAttachments';
 import { getWaitingFiles } from '@/feature/messenger/selectors/messages';
-import { isReadOnly } from '@/feature/messenger/selectors/threads';
+import { mayWriteIn } from '@/feature/messenger/selectors/threads';
 import { GroupScreen } from '@/feature/usergroups/components/GroupScreen';
 import { Unavailable } from '@/feature/usergroups/components/Unavailable';
 import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
@@ -24,7 +24,7 @@ const renderItem = ({ item }: { item: number }) => <FileItem messageAttachmentID
 export const FilesScreen = ({ route }: ScreenProps<'FilesScreen'>) => {
   const { threadID } = route.params;
   const dispatch = useDispatch();
-  const mayAttach = !useAppSelector(isReadOnly(threadID));
+  const mayAttach = useAppSelector(mayWriteIn(threadID));
   const waiting = useAppSelector(getWaitingFiles(threadID), shallowEqual);
   const { ids, isKnown, isLoading, isAppending, reload, end } = useThreadAttachments(threadID, 'file');
   const drawList = () => {

@@ -82,6 +82,9 @@ export const getMessageById =
   (messageId: MessageId) =>
   ({ messengerV4 }: RootState): StoredMessage | undefined =>
     messengerV4.messages.message[messageId];
+/** What the message's row is known by: it stays the same when the server gives the message its id. */
+export const getRowId = (messageId: MessageId) => (state: RootState) =>
+  getMessageById(messageId)(state)?.localId ?? messageId;
 export const getThreadIdByMessageId = (messageId: MessageId) => (state: RootState) =>
   getMessageById(messageId)(state)?.parentThreadId;
 /** What the message is to say once the server has it. */

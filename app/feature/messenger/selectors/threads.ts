@@ -111,13 +111,8 @@ export const isReadOnlyThread = (threadId: number) => (state: RootState) => {
 export const isReadOnlyGroup = (groupId: number) => (state: RootState) =>
   !postPermission(getGroupById(groupId)(state), User.isTrainer(state));
 
-/** The same for a thread of either kind. */
+/** May the user write there? The thread can be a group's or a private one. */
 export const mayWriteIn = (threadId: number) => (state: RootState) => {
   const group = getUserGroups(state).find(({ threadID }) => threadID === threadId);
   return group ? !isReadOnlyGroup(group.id)(state) : !isReadOnlyThread(threadId)(state);
-};
-/** The same for a thread of either kind. */
-export const isReadOnly = (threadId: number) => (state: RootState) => {
-  const group = getUserGroups(state).find(({ threadID }) => threadID === threadId);
-  return group ? isReadOnlyGroup(group.id)(state) : isReadOnlyThread(threadId)(state);
 };

@@ -14,7 +14,7 @@ import { refreshCalendar } from '@/feature/calendar/actions';
 import { openCardio } from '@/feature/cardio/actions';
 import { openClassAction } from '@/feature/classes/actions';
 import { openComments } from '@/feature/comments/actions';
-import { fetchGoals } from '@/feature/goals/actions';
+import { fetchGoals, openAllGoals } from '@/feature/goals/actions';
 import {
   handleChallengeFinishNotification,
   handleChallengeThresholdNotification,
@@ -145,9 +145,14 @@ const cardioOpenEpic = onOpening([opened.cardioOpen], ({ dailyWorkoutID, clientI
   dailyWorkoutID && clientID ? [openCardio(dailyWorkoutID, null, clientID)] : [],
 );
 
+/** Trainers hear of a client's goals, and have no tab for any of their own. */
 const openGoalsEpic = onOpening(
   [opened.textGoalOpen, opened.weightGoalOpen, opened.hitTextGoal, opened.openGoals],
-  (_record, state, { User }) => [fetchGoals(User.id(state)), openTab('GoalsAndHabits', true)],
+  ({ clientID, userID }, state, { User }) => {
+    if (User.isClient(state)) return [fetchGoals(User.id(state)), openTab('GoalsAndHabits', true)];
+    const client = clientID ?? userID;
+    return client ? [openAllGoals(client)] : [];
+  },
 );
 
 const appOpenEpic = onOpening([opened.appOpen], (record) => {

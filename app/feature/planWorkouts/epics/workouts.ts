@@ -1,8 +1,9 @@
-import { EMPTY, exhaustMap, filter, mergeMap, type Observable, of, startWith, takeUntil } from 'rxjs';
+import { EMPTY, filter, mergeMap, type Observable, of, startWith, takeUntil } from 'rxjs';
 import { fetchMorePlanWorkouts, fetchTrainingPlanWorkouts } from '@/common/programs/actions';
 import { getSelectedPhase } from '@/common/programs/selectors';
 import { FetchCount } from '@/common/programs/types';
 import { configFetchStatus, Status } from '@/core/requests/fetchStatus';
+import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { type ActionStream, combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
@@ -58,7 +59,7 @@ const fetchPlanWorkoutsListEpic: Epic = (actions, store, services) =>
 const fetchMorePlanWorkoutsListEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(fetchMorePlanWorkouts),
-    exhaustMap(({ payload: { planID } }) => {
+    exhaustRepeats(({ payload: { planID } }) => {
       const { data = [], total } = store.getState().planWorkouts.byId[planID] ?? { total: 0 };
       const page = { planID, start: data.length, count: FetchCount.Additional };
       return data.length < total ? load(page, actions, store, services) : EMPTY;

@@ -67,7 +67,7 @@ export const EditPlan = ({ route: { params } }: ScreenProps<'editPlan'>) => {
 
   const save = () => {
     Keyboard.dismiss();
-    if (!name) return dispatch(showInfo('', texts.givePlanName));
+    if (!name.trim()) return dispatch(showInfo('', texts.givePlanName));
     if (!isOngoing && endDate < start) return dispatch(showInfo('', texts.errorDateRange));
     const length = isOngoing ? withoutDates : { startDate: start, endDate, duration, durationType };
     const phase = { ...plan, ...length };

@@ -52,7 +52,8 @@ export const PlanTab = () => {
                 const Section =
                   program.durationType === DurationType.OnDemand ? OnDemandTraining : PhasedProgramSection;
                 return (
-                  <View key={program.id}>
+                  // Who follows a program twice has two subscriptions to it.
+                  <View key={program.userProgramID ?? 'own'}>
                     {index > 0 && <ListDivider />}
                     <Section userID={userID} userProgram={program} />
                   </View>

@@ -1,3 +1,4 @@
+import { Portal } from '@gorhom/portal';
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -44,7 +45,9 @@ export function ScanBarcode({ route: { params } }: ScreenProps<'ScanBarcode'>) {
         setBarcodeEnabled={setEnabled}
       />
       <ProgressLayoutOverlay refreshing={status === 'loading'} />
-      <BarcodeResultSheet onClose={goOn} />
+      <Portal>
+        <BarcodeResultSheet onClose={goOn} />
+      </Portal>
     </View>
   );
 }

@@ -2,7 +2,7 @@ import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { calculateMacroSplit } from '@/common/nutrition/foods';
-import type { DailyNutrition } from '@/common/nutrition/types';
+import { type DailyNutrition, NutritionSourceType } from '@/common/nutrition/types';
 import { colorTable } from '@/common/theme/colorTable';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
@@ -13,7 +13,9 @@ import { MealSection } from '@/feature/mealTracker/components/meal/MealSection';
 import type { MealHandlers } from '@/feature/mealTracker/components/meal/mealHandlers';
 import { NutrientsProgressBar } from '@/feature/mealTracker/components/meal/NutrientsProgressBar';
 import { NutrientsDetails } from '@/feature/mealTracker/components/nutrients/NutrientsDetails';
+import { MealTrackerFeedbackBanner } from '@/feature/mealTracker/components/partner/MealTrackerFeedbackBanner';
 import { buildMealSections, withOwnTotals } from '@/feature/mealTracker/screens/day/mealSections';
+import { PartnerDay } from '@/feature/mealTracker/screens/day/PartnerDay';
 import { getFailedMealImages } from '@/feature/mealTracker/selectors/meals';
 import { isQmPhotoTracking } from '@/feature/mealTracker/selectors/settings';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -86,12 +88,14 @@ export const DayOfMeals = ({ day, date, trackedWithQM, children, ...handlers }: 
           trackedWithQM={trackedWithQM}
         />
       ))}
+      {day.source === NutritionSourceType.mFP && <PartnerDay date={date} />}
       {children}
       {hasNutrients && (
         <View style={styles.nutrients}>
           <NutrientsDetails dailyNutrition={shown} />
         </View>
       )}
+      <MealTrackerFeedbackBanner trackedWithQM={trackedWithQM} />
     </>
   );
 };

@@ -11,11 +11,13 @@ import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { DATE_PICKER_MODE } from '@/feature/calendar/types';
 import { openComments } from '@/feature/comments/actions';
+import { MealCameraModal } from '@/feature/mealTracker/components/camera/MealCameraModal';
 import { MealFoodPicker } from '@/feature/mealTracker/components/food/MealFoodPicker';
 import { AddButton } from '@/feature/mealTracker/components/meal/AddButton';
 import { DayOfMeals } from '@/feature/mealTracker/screens/day/DayOfMeals';
 import { useDayActions } from '@/feature/mealTracker/screens/day/useDayActions';
 import { useFoodPicker } from '@/feature/mealTracker/screens/day/useFoodPicker';
+import { useMealCamera } from '@/feature/mealTracker/screens/day/useMealCamera';
 import { useOpenDay } from '@/feature/mealTracker/screens/day/useOpenDay';
 import { canManageFood } from '@/feature/mealTracker/selectors/settings';
 import { useAddMeal } from '@/feature/mealTracker/useAddMeal';
@@ -43,12 +45,15 @@ export function MealsListScreen({ route: { params } }: ScreenProps<'MealsScreen'
   const actions = useDayActions(date, day, resetFlow);
   const { copy, deleteNutritionMeal, requestOptionsSheet, trackedWithQM, picker, closePicker } = actions;
   const foodPicker = useFoodPicker(date, day?.id);
+  const mealCamera = useMealCamera(day?.id);
   const canManage = useAppSelector(canManageFood);
   const add = useAddMeal();
 
   const handleBack = () => {
     if (picker.visible) closePicker();
-    return picker.visible;
+    else if (mealCamera.camera.show) mealCamera.camera.onClose();
+    else return false;
+    return true;
   };
 
   const addButton = <AddButton hide={!canManage} onPress={() => add(date)} text={addMeal} />;
@@ -73,7 +78,7 @@ export function MealsListScreen({ route: { params } }: ScreenProps<'MealsScreen'
         onAddFood={foodPicker.open}
         onCopyMeal={copy}
         onDeleteMeal={deleteNutritionMeal}
-        onOpenCamera={() => undefined}
+        onOpenCamera={mealCamera.open}
         trackedWithQM={trackedWithQM}
       >
         {addButton}
@@ -121,6 +126,7 @@ export function MealsListScreen({ route: { params } }: ScreenProps<'MealsScreen'
       {day ? <ProgressLayoutOverlay refreshing={isLoading} /> : <FullScreenLoader inProgress={isLoading} />}
       <CalendarPicker {...picker} mode={DATE_PICKER_MODE.select} subtitle={false} />
       <MealFoodPicker {...foodPicker.picker} />
+      <MealCameraModal {...mealCamera.camera} />
     </View>
   );
 }
@@ -131,5 +137,5 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: dashboardBg },
   redesigned: { backgroundColor: settingsBackgroundReimagine },
   // The last meal can be scrolled out from under the floating buttons.
-  content: { flexGrow: 1, paddingBottom: 96 },
+  content: { flexGrow: 1, paddingBottom: 36 },
 });

@@ -48,7 +48,7 @@ const BookButton = ({ messageId, info: { appointmentTypeID, detail } }: Props) =
 
 const AppointmentItem = ({ messageId, info }: Props) => {
   const { name, duration = 0, isVirtual, isActive } = info.detail ?? {};
-  if (!isActive) return <CardNotice text={texts.appointmentNotAvailable} />;
+  if (!isActive) return <CardNotice messageId={messageId} text={texts.appointmentNotAvailable} />;
   return (
     <>
       <MessagePressable id={messageId}>

@@ -1,12 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
+import { MessagePressable } from '@/feature/messenger/components/thread/MessagePressable';
+import type { MessageId } from '@/feature/messenger/types';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 /** In the place of what is no longer offered. */
-export const CardNotice = ({ text }: { text: string }) => (
-  <View style={styles.card}>
-    <AnimatedLabel style={styles.text}>{text}</AnimatedLabel>
-  </View>
+export const CardNotice = ({ messageId, text }: { messageId: MessageId; text: string }) => (
+  <MessagePressable id={messageId}>
+    <View style={styles.card}>
+      <AnimatedLabel style={styles.text}>{text}</AnimatedLabel>
+    </View>
+  </MessagePressable>
 );
 
 const { gray, lightGrayBorder1, white } = colorTable.colors;

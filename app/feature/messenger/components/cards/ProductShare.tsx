@@ -11,7 +11,9 @@ import { TEST_ID } from '@/ui/testID/testID';
 /** The server sends no details of a product that there is no more. */
 const ProductItem = ({ messageId }: { messageId: MessageId }) => {
   const plan = useAppSelector(getPlanDetail(messageId));
-  if (!plan || plan.isActive === false) return <CardNotice text={strings.messenger.product.productNotAvailable} />;
+  if (!plan || plan.isActive === false) {
+    return <CardNotice messageId={messageId} text={strings.messenger.product.productNotAvailable} />;
+  }
   const Card = plan.productType === 'session' ? SessionPacks : ProductCard;
   return <Card messageId={messageId} plan={plan} />;
 };

@@ -12,12 +12,14 @@ import { CompletedTitle, WorkoutTitle } from '@/feature/messenger/components/car
 import { visibleItemsContext } from '@/feature/messenger/components/thread/contexts';
 import { isLocalId } from '@/feature/messenger/messageIds';
 import { getDailyWorkoutId, getDailyWorkoutStatus } from '@/feature/messenger/selectors/cards';
+import { getRowId } from '@/feature/messenger/selectors/messages';
 import type { MessageId } from '@/feature/messenger/types';
 import { useSelectContextValue } from '@/ui/contextValue/useContextValue';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const LiveCount = ({ messageId }: { messageId: MessageId }) => {
-  const isVisible = useSelectContextValue(visibleItemsContext, ({ visibleItems }) => visibleItems[messageId] ?? false);
+  const rowId = useAppSelector(getRowId(messageId));
+  const isVisible = useSelectContextValue(visibleItemsContext, ({ visibleItems }) => visibleItems[rowId] ?? false);
   return (
     <View style={styles.count}>
       <StreamCount fetchEvery30Sec={isVisible} messageID={Number(messageId)} />

@@ -13,8 +13,9 @@ export const usePaymentPage = (messageId: MessageId) => {
   const couponID = useAppSelector(getCouponDetail(messageId))?.couponID;
   if (!link) return undefined;
   return (planSessionID?: number) => {
-    const query = [planSessionID && `planSessionID=${planSessionID}`, couponID && `code=${couponID}`].filter(Boolean);
     dispatch(qlUsageThrowEvent(EVENT_ACTION.PM_MSG_UPSELL_CLICK));
-    externalLinks.openLink(query.length ? `${link}${link.includes('?') ? '&' : '?'}${query.join('&')}` : link);
+    // The link names its product already, so what follows is never the first of its parameters.
+    const pack = planSessionID ? `&planSessionID=${planSessionID}` : '';
+    externalLinks.openLink(`${link}${pack}${couponID ? `&code=${couponID}` : ''}`);
   };
 };

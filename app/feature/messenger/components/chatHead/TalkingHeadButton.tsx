@@ -44,23 +44,32 @@ export const TalkingHeadButton = ({ openPicker, onOpenThread }: Props) => {
     longPressFeedback();
     openPicker();
   };
+  /** In the browser, what a long press is for a finger: the menu key, or the mouse's other button. */
+  const menuKey: object = {
+    onContextMenu: (event: { preventDefault: () => void }) => {
+      event.preventDefault();
+      showAll();
+    },
+  };
   return (
-    <Touchable
-      accessibilityActions={longPress}
-      accessibilityLabel={texts.label(unread ? count : 0)}
-      onAccessibilityAction={showAll}
-      onLongPress={showAll}
-      onPress={openThread}
-      style={styles.head}
-      testID={getTestID(TEST_ID.MESSENGER.TALKING_HEAD)}
-    >
-      <TrainerProfileImage trainerID={trainerId} />
-      {unread && (
-        <View style={styles.badge}>
-          <NotificationBadge count={count} type={NotificationBadge.Type.TalkingHead} />
-        </View>
-      )}
-    </Touchable>
+    <View {...menuKey}>
+      <Touchable
+        accessibilityActions={longPress}
+        accessibilityLabel={texts.label(unread ? count : 0)}
+        onAccessibilityAction={showAll}
+        onLongPress={showAll}
+        onPress={openThread}
+        style={styles.head}
+        testID={getTestID(TEST_ID.MESSENGER.TALKING_HEAD)}
+      >
+        <TrainerProfileImage trainerID={trainerId} />
+        {unread && (
+          <View style={styles.badge}>
+            <NotificationBadge count={count} type={NotificationBadge.Type.TalkingHead} />
+          </View>
+        )}
+      </Touchable>
+    </View>
   );
 };
 

@@ -46,7 +46,7 @@ export const ComposerButtons = ({
   extraIcons,
   ...send
 }: ComposerButtonsProps & Pick<IconsProps, 'onMentionButtonClick'>) => {
-  const isVoice = useGetVoiceMessageStore(({ showControls }) => showControls);
+  const isVoice = useGetVoiceMessageStore(({ showControls }) => showControls) && !editMode;
   const canRecord = isInputEmpty && !editMode;
   return (
     <View style={styles.row}>

@@ -1,10 +1,11 @@
-import { type ReactNode, type RefObject, useContext, useState } from 'react';
+import { type ReactNode, type RefObject, useContext, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { ComposerButtons, type ComposerButtonsProps } from '@/feature/messenger/components/composer/ComposerButtons';
 import { MentionPicker } from '@/feature/messenger/components/composer/mentions/MentionPicker';
 import { useMentions } from '@/feature/messenger/components/composer/mentions/useMentions';
 import { InputText } from '@/feature/messenger/components/text/TextWithMention';
+import { useVoiceMessageCotroller } from '@/feature/messenger/components/voice/useVoiceMessageCotroller';
 import { VoiceMessageInput } from '@/feature/messenger/components/voice/VoiceMessageInput';
 import { VoiceMessageStoreProvider } from '@/feature/messenger/components/voice/VoiceMessageStoreProvider';
 import { useGetVoiceMessageStore } from '@/feature/messenger/components/voice/voiceMessageStore';
@@ -19,12 +20,17 @@ type Props = ComposerButtonsProps & {
 };
 
 const Layout = ({ input, onChange, onPress, children, ...buttons }: Props) => {
-  const { threadId } = buttons;
+  const { threadId, editMode } = buttons;
   const { hideReactionPopUp } = useContext(ReactionPopUpContext);
   const { follow, followOpened, onMentionButtonClick, picker } = useMentions(threadId, input);
   /** The list lies over the messages, and rises with the composer. */
   const [top, setTop] = useState(0);
-  const isVoice = useGetVoiceMessageStore(({ showControls }) => showControls);
+  const isVoice = useGetVoiceMessageStore(({ showControls }) => showControls) && !editMode;
+  const { interrupt } = useVoiceMessageCotroller();
+  // What was recorded so far comes back after the change.
+  useEffect(() => {
+    if (editMode) interrupt();
+  }, [editMode, interrupt]);
   return (
     <>
       {threadId !== undefined && (

@@ -25,7 +25,7 @@ export const NewMessageButton = ({ onPress }: { onPress: () => void }) => {
 };
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', bottom: 16, left: 16 },
+  place: { alignSelf: 'flex-start', margin: 16, marginTop: 0 },
   button: { minWidth: 88 },
   text: { fontSize: 15 },
   icon: { width: 16, height: 16, marginRight: 6 },

@@ -6,7 +6,6 @@ import { editMessage, postTextMessage } from '@/feature/messenger/actions/sendin
 import { sendThreadTyping } from '@/feature/messenger/actions/threads';
 import { ComposerLayout } from '@/feature/messenger/components/composer/ComposerLayout';
 import { EditMessage } from '@/feature/messenger/components/composer/EditMessage';
-import { Typing } from '@/feature/messenger/components/composer/Typing';
 import { useDraft } from '@/feature/messenger/components/composer/useDraft';
 import { editMessageContext, noEdit } from '@/feature/messenger/components/thread/contexts';
 import { isEmptyString } from '@/feature/messenger/messengerHelpers';
@@ -106,7 +105,6 @@ export const ThreadComposer = ({ threadId }: { threadId: number }) => {
       sendingLike={isLike && isSending}
       threadId={threadId}
     >
-      <Typing threadId={threadId} />
       {isEditing && <EditMessage onCancel={endEdit} />}
     </ComposerLayout>
   );

@@ -9,6 +9,7 @@ import { getCurrentUserId } from '@/feature/messenger/selectors/users';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const SHOWN_FOR = 5000;
+export const TYPING_HEIGHT = 32;
 
 export const TypingItem = ({ name }: { name: string }) => (
   <View style={styles.line}>
@@ -43,7 +44,7 @@ export const Typing = ({ threadId }: { threadId: number }) => {
 const { gray3, lightGray4 } = colorTable.colors;
 
 const styles = StyleSheet.create({
-  line: { height: 32, justifyContent: 'center', paddingHorizontal: 6, backgroundColor: lightGray4 },
+  line: { height: TYPING_HEIGHT, justifyContent: 'center', paddingHorizontal: 6, backgroundColor: lightGray4 },
   text: { fontSize: 13, color: gray3 },
   name: { fontSize: 13, fontWeight: 'bold', color: gray3 },
 });

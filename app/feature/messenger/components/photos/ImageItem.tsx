@@ -3,7 +3,7 @@ import { useDispatch } from 'react-redux';
 import { colorTable } from '@/common/theme/colorTable';
 import { useAppSelector } from '@/core/store/select';
 import { cancelMessengerUpload } from '@/feature/messenger/actions/media';
-import { useImageDimensions } from '@/feature/messenger/components/photos/imageDimensions';
+import { getImageDimensions, useImageDimensions } from '@/feature/messenger/components/photos/imageDimensions';
 import { MessengerImage } from '@/feature/messenger/components/photos/MessengerImage';
 import { MessengerProgress } from '@/feature/messenger/components/photos/MessengerProgress';
 import { PhotoLightBox } from '@/feature/messenger/components/photos/PhotoLightBox';
@@ -13,7 +13,7 @@ import type { AttachmentId, MessageId } from '@/feature/messenger/types';
 /** A photo that stands alone. */
 export const ImageItem = ({ attachmentId, messageId }: { attachmentId: AttachmentId; messageId: MessageId }) => {
   const dispatch = useDispatch();
-  const size = useImageDimensions(attachmentId);
+  const size = useImageDimensions(attachmentId) ?? getImageDimensions();
   const progress = useAppSelector(getUploadProgress(messageId));
   return (
     <View style={styles.bubble}>

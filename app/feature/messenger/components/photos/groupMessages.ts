@@ -1,7 +1,7 @@
 import { isImage } from '@/core/files/fileTypes';
 import type { RootState } from '@/core/store/state';
 import type { GroupMessagesEntry } from '@/feature/messenger/components/thread/contexts';
-import { getMessageAttachment, getMessageById } from '@/feature/messenger/selectors/messages';
+import { getMessageAttachment, getMessageById, getRowId } from '@/feature/messenger/selectors/messages';
 import type { MessageId } from '@/feature/messenger/types';
 
 type Entries = Record<MessageId, GroupMessagesEntry>;
@@ -34,13 +34,14 @@ export const groupMessages = (state: RootState, newestFirst: readonly MessageId[
   let group: MessageId[] = [];
   for (const id of [...newestFirst].reverse()) {
     const next = getBatch(state, id);
-    if (next === undefined) entries[id] = { type: 'single', id, parentId: id };
+    const row = getRowId(id)(state);
+    if (next === undefined) entries[row] = { type: 'single', id, parentId: id };
     else if (next === batch && group.length < MOST_PHOTOS) {
       group.push(id);
-      entries[id] = { type: 'hidden', id, parentId: group[0] };
+      entries[row] = { type: 'hidden', id, parentId: group[0] };
     } else {
       group = [id];
-      entries[id] = { type: 'group', ids: group, parentId: id };
+      entries[row] = { type: 'group', ids: group, parentId: id };
     }
     batch = next;
   }

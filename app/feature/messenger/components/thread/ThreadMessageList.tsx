@@ -1,8 +1,11 @@
 import { type ReactElement, useMemo } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
+import { useStore } from 'react-redux';
 import { useAppSelector } from '@/core/store/select';
+import type { RootState } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { NewMessageButton } from '@/feature/messenger/components/composer/NewMessageButton';
+import { TYPING_HEIGHT, Typing } from '@/feature/messenger/components/composer/Typing';
 import { useGroupMessagesContext } from '@/feature/messenger/components/photos/useGroupMessagesContext';
 import { ThreadNotFound, UnableToLoad } from '@/feature/messenger/components/thread/ThreadErrors';
 import { ThreadItem } from '@/feature/messenger/components/thread/ThreadItem';
@@ -15,6 +18,7 @@ import {
   getLoadMessagesProgress,
   getMessagesByThreadId,
   getPickMediaFileProgress,
+  getRowId,
   getThreadNotFoundError,
 } from '@/feature/messenger/selectors/messages';
 import type { MessageId } from '@/feature/messenger/types';
@@ -26,6 +30,7 @@ const renderItem = ({ item }: { item: MessageId }) => <ThreadItem id={item} />;
 type RowsProps = { threadId: number; newestFirst: readonly MessageId[] };
 
 const MessageRows = ({ threadId, newestFirst }: RowsProps) => {
+  const { getState } = useStore<RootState>();
   useGroupMessagesContext(newestFirst);
   const { scrollToNewest, listKey, listProps } = useThreadScroll(threadId, newestFirst);
   return (
@@ -39,7 +44,7 @@ const MessageRows = ({ threadId, newestFirst }: RowsProps) => {
         inverted
         keyboardDismissMode="interactive"
         keyboardShouldPersistTaps="handled"
-        keyExtractor={String}
+        keyExtractor={(id) => String(getRowId(id)(getState()))}
         // A row takes some milliseconds to draw, so more of them at a time would hold up the scrolling.
         maxToRenderPerBatch={3}
         removeClippedSubviews={false}
@@ -47,7 +52,10 @@ const MessageRows = ({ threadId, newestFirst }: RowsProps) => {
         updateCellsBatchingPeriod={16}
         windowSize={7}
       />
-      <NewMessageButton onPress={scrollToNewest} />
+      <View style={styles.over}>
+        <NewMessageButton onPress={scrollToNewest} />
+        <Typing threadId={threadId} />
+      </View>
     </>
   );
 };
@@ -71,7 +79,13 @@ export const ThreadMessageList = ({ threadId, EmptyScreenComponent }: Props) => 
 
   if (isGone) return <ThreadNotFound />;
   if (!messages.length && !isLoading) {
-    return hasFailed ? <UnableToLoad threadId={threadId} /> : EmptyScreenComponent;
+    if (hasFailed) return <UnableToLoad threadId={threadId} />;
+    return (
+      <>
+        {EmptyScreenComponent}
+        <Typing threadId={threadId} />
+      </>
+    );
   }
   return (
     <View style={styles.fill}>
@@ -87,5 +101,7 @@ export const ThreadMessageList = ({ threadId, EmptyScreenComponent }: Props) => 
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  rows: { paddingVertical: 8 },
+  // At the newest message there is room for who is typing: nothing moves for that, wherever the reader is.
+  rows: { paddingTop: TYPING_HEIGHT, paddingBottom: 8 },
+  over: { position: 'absolute', right: 0, bottom: 0, left: 0, pointerEvents: 'box-none' },
 });

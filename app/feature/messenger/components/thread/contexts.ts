@@ -14,7 +14,7 @@ export const { context: editMessageContext, initialValue: noEdit } = contextOf<{
   editMessageId: null,
 });
 
-/** How a message is drawn: alone, with others in one row, or in the row of another one. */
+/** How a message is drawn: alone, with others in one row, or in the row of another one. By `getRowId`. */
 export type GroupMessagesEntry =
   | { type: 'single'; id: MessageId; parentId: MessageId }
   | { type: 'group'; ids: MessageId[]; parentId: MessageId }
@@ -23,7 +23,7 @@ export const { context: groupMessagesContext, initialValue: noGroups } = context
   Record<MessageId, GroupMessagesEntry>
 >({});
 
-/** The rows that are on screen. */
+/** The rows that are on screen, by `getRowId`. */
 export const { context: visibleItemsContext, initialValue: nothingVisible } = contextOf<{
   visibleItems: Record<MessageId, true>;
 }>({ visibleItems: {} });
@@ -35,7 +35,7 @@ export const { context: videoOverlayContext, initialValue: noVideo } = contextOf
   attachmentId: AttachmentId | null;
 }>({ visible: false, attachmentId: null });
 
-/** The voice message that is heard: starting one stops another. */
+/** The voice message that is heard, by `getRowId`: starting one stops another. */
 export const { context: voiceMessageItemContext, initialValue: silence } = contextOf<{ messageId: MessageId | null }>({
   messageId: null,
 });

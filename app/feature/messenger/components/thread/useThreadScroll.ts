@@ -85,7 +85,7 @@ export const useThreadScroll = (threadId: number, newestFirst: readonly MessageI
   };
   const onViewableItemsChanged = useCallback(
     ({ viewableItems }: { viewableItems: ViewToken<MessageId>[] }) => {
-      setVisible({ visibleItems: Object.fromEntries(viewableItems.map(({ item }) => [item, true as const])) });
+      setVisible({ visibleItems: Object.fromEntries(viewableItems.map(({ key }) => [key, true as const])) });
       const [first] = viewableItems;
       if (!first) return;
       visible.current = { newest: first.item, first: first.index ?? 0, last: viewableItems.at(-1)?.index ?? 0 };

@@ -95,7 +95,7 @@ const getWodByIdEpic: Epic = (actions, { getState }, { User, workoutDefService }
   actions.pipe(
     ofType(getWodById),
     mergeMap(({ payload: { workoutId } }) =>
-      workoutDefService.get$(User.id(getState()), [workoutId]).pipe(
+      workoutDefService.get$(User.id(getState(), true), [workoutId]).pipe(
         map(({ data }) =>
           // A server that has deleted it may also leave it out.
           data.workoutDef.length

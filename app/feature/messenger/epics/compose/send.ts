@@ -1,4 +1,4 @@
-import { concat, from, map, mergeMap, type Observable, of, tap, toArray } from 'rxjs';
+import { concat, EMPTY, from, map, mergeMap, type Observable, of, tap, toArray } from 'rxjs';
 import { navigateBack, replaceTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { answerFailure } from '@/core/requests/helpers';
@@ -105,9 +105,11 @@ export const whileComposing =
   };
 
 /** Each reads their own name, so each needs a request. Tells whom it has reached and whom it has missed. */
-const sendToEach$ = ({ messengerService }: Services, state: RootState, request: ComposeRequest) =>
+const sendToEach$ = ({ messengerService, RequestService }: Services, state: RootState, request: ComposeRequest) =>
   from(getSelectedClients(state)).pipe(
     mergeMap((client) => {
+      // Whoever signs in next doesn't write to the rest of them.
+      if (!RequestService.buildHeaders().Authorization) return EMPTY;
       const body = withFirstNames(request.body, [client]);
       return messengerService.sendMessage({ ...request, body, recipients: [client.id] }).pipe(
         map(() => ({ id: client.id, isReached: true })),

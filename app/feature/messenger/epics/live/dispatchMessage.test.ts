@@ -20,7 +20,7 @@ test.each<[event: Parameters<typeof dispatchMessage>[1], ...actions: object[]]>(
     { type: 'msg.delete', messageID: 1 },
     { type: 'MESSENGER_DELETE_MESSAGE', payload: { messageId: 1 } },
   ],
-  [{ type: 'msg.threadUpdate' }, { type: 'GET_THREAD_LIST_V4', payload: { count: undefined } }],
+  [{ type: 'msg.threadUpdate' }, { type: 'UPDATE_THREAD_LIST_V4' }],
   [{ type: 'not.new' }, { type: 'WS_NEW_NOTIFICATION' }],
   [
     { type: 'comment.new', attachType: 'dailyWorkout', attachTo: 3, attachUserID: 11 },

@@ -6,7 +6,7 @@ import { updateCommentsList } from '@/feature/comments/actions';
 import { fetchMealPlan } from '@/feature/mealPlanner/actions/plan';
 import { deleteMessage, deleteReaction, updateMessageData } from '@/feature/messenger/actions/messageStore';
 import { addMessageReaction, newNotification, receiveNewMessage } from '@/feature/messenger/actions/socket';
-import { fetchThreadList } from '@/feature/messenger/actions/threads';
+import { updateThreadList } from '@/feature/messenger/actions/threads';
 
 export const MSG_TYPING = 'MSG_TYPING';
 /** Who types is told to the threads that are open, and stored nowhere. */
@@ -16,7 +16,7 @@ export const socketEvents = new EventEmitter<{ [MSG_TYPING]: (event: SocketEvent
 export const dispatchMessage = (dispatch: StoreHandle['dispatch'], event: SocketEvent) => {
   const { type, threadID, messageID } = event;
   if (type === EVENT_TYPES.MESSAGE_TYPING) socketEvents.emit(MSG_TYPING, event);
-  if (type === EVENT_TYPES.UPDATE_THREADS_LIST) dispatch(fetchThreadList());
+  if (type === EVENT_TYPES.UPDATE_THREADS_LIST) dispatch(updateThreadList());
   if (type === EVENT_TYPES.NOT_NEW) dispatch(newNotification(event));
   if (type === EVENT_TYPES.NEW_COMMENT) {
     dispatch(

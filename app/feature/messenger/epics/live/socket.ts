@@ -22,13 +22,8 @@ const connectAppWebSocketEpic: Epic = (actions) =>
   );
 
 /** What is asked of the socket is done in the order in which it was asked, since the device's id has to be read first. */
-const webSocketEpic: Epic = (actions, { getState, dispatch }, { User, Ws }) => {
-  let hasOpened = false;
-  const onOpen = () => {
-    if (hasOpened) dispatch(webSocketReopened());
-    hasOpened = true;
-  };
-  return actions.pipe(
+const webSocketEpic: Epic = (actions, { getState, dispatch }, { User, Ws }) =>
+  actions.pipe(
     ofType(webSocketConnect, wsCheck, webSocketDisconnect),
     concatMap(async ({ type }) => {
       if (type === webSocketDisconnect.type) return Ws.close();
@@ -37,14 +32,13 @@ const webSocketEpic: Epic = (actions, { getState, dispatch }, { User, Ws }) => {
         accessToken: User.accessToken(getState()),
         uuid,
         onMessage: (event: Parameters<typeof dispatchMessage>[1]) => dispatchMessage(dispatch, event),
-        onOpen,
+        onReopen: () => dispatch(webSocketReopened()),
       };
       if (type === wsCheck.type) Ws.check(options);
       else Ws.connect(options);
     }),
     ignoreElements(),
   );
-};
 
 const connectivityEpic: Epic = (actions) =>
   actions.pipe(

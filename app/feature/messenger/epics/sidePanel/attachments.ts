@@ -122,7 +122,7 @@ const loadPages = ({ attachmentType, first, next, getList, getTotal, getDetails$
 /** The workouts' definitions. Those that are gone leave the store. */
 const getDefinitions$: Kind['getDetails$'] = ({ attachments }, state, { User, workoutDefService }) => {
   const ids = [...new Set(attachments.flatMap(({ message }) => message.workoutInfo?.workoutID ?? []))];
-  return workoutDefService.get$(User.id(state), ids).pipe(
+  return workoutDefService.get$(User.id(state, true), ids).pipe(
     map(({ data: { workoutDef } }) => [
       // Here less is loaded than by the definition's own screen, whose plan is kept.
       ...workoutDef.map((def) =>

@@ -2,6 +2,7 @@ import {
   concat,
   EMPTY,
   exhaustMap,
+  filter,
   forkJoin,
   ignoreElements,
   map,
@@ -16,6 +17,7 @@ import { appLoggedIn } from '@/core/appEvents/actions';
 import { catchFailure } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { deleteMessage, updateMessageData } from '@/feature/messenger/actions/messageStore';
 import {
   clientPrivateThreadsError,
   clientThreadsAppend,
@@ -40,7 +42,7 @@ import {
   setThreadStatus,
   updateThreadList,
 } from '@/feature/messenger/actions/threads';
-import { once } from '@/feature/messenger/messageIds';
+import { isLocalId, once } from '@/feature/messenger/messageIds';
 import {
   getClientsThreadList,
   getClientsThreadsTotal,
@@ -138,6 +140,14 @@ const updateThreadsListEpic: Epic = (actions, { getState }) =>
     map(() => fetchThreadList(Math.max(getThreadsList(getState()).length, COUNT))),
   );
 
+/** The list shows the newest message of each thread, which may have been that one. */
+const changedMessageEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(deleteMessage, updateMessageData),
+    filter(({ payload }) => !isLocalId(payload.messageId) && (!('data' in payload) || payload.data.body !== undefined)),
+    map(() => updateThreadList()),
+  );
+
 const toRecord = ({ count = 0, unread = count > 0 }: Partial<UnreadCount>): UnreadCount => ({ count, unread });
 
 const getThreadsUnreadEpic: Epic = (actions, { getState }, { messengerService, PushNotifications }) =>
@@ -205,6 +215,7 @@ export const threadListEpics = combineEpics(
   appendUserThreadsEpic,
   appendClientsThreadsEpic,
   updateThreadsListEpic,
+  changedMessageEpic,
   getThreadsUnreadEpic,
   setThreadStatusEpic,
   setArchiveThreadEpic,

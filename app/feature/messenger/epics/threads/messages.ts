@@ -1,4 +1,17 @@
-import { concat, concatMap, defer, EMPTY, exhaustMap, groupBy, map, mergeMap, type Observable, of } from 'rxjs';
+import {
+  concat,
+  concatMap,
+  defer,
+  EMPTY,
+  exhaustMap,
+  filter,
+  groupBy,
+  map,
+  mergeMap,
+  type Observable,
+  of,
+  takeUntil,
+} from 'rxjs';
 import { answerFailure, catchFailure, getErrorResponseData } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
@@ -34,7 +47,7 @@ import {
   getPlace,
 } from '@/feature/messenger/selectors/messages';
 import { getCurrentUserId } from '@/feature/messenger/selectors/users';
-import type { MessagePage } from '@/feature/messenger/types';
+import type { MessageId, MessagePage } from '@/feature/messenger/types';
 import { groupUpdateUnread, userGroupGetList } from '@/feature/usergroups/actions';
 
 const PAGE = 20;
@@ -43,15 +56,24 @@ const THREAD_NOT_FOUND = 403;
 const idsOf = ({ getState }: StoreHandle, threadId: number) =>
   (getMessagesByThreadId(threadId)(getState()) ?? []).filter((id) => !isLocalId(id));
 
+/** What was deleted while the page was on its way doesn't come back with it. */
+const withoutDeleted = ({ getState }: StoreHandle, page: MessagePage, before: Set<MessageId>): MessagePage => {
+  const { messages = [], total } = page;
+  const there = messages.filter(({ messageID: id }) => !before.has(id) || getMessageById(id)(getState()));
+  const deleted = messages.length - there.length;
+  return deleted ? { ...page, messages: there, total: total && total - deleted } : page;
+};
+
 /** Has the page stored with `store`, and tells how its loading goes. */
 export const handleGetMessagesResponse =
   (store: StoreHandle, threadId: number, save: typeof messagesDocument | typeof updateMessagesDocument) =>
   (answer: Observable<MessagePage>): Observable<Action> =>
     defer(() => {
-      const before = new Set(idsOf(store, threadId));
+      const before = new Set<MessageId>(idsOf(store, threadId));
       return concat(
         of(loadMessagesProgress(threadId, true), clearLoadMessagesError(threadId)),
         answer.pipe(
+          map((page) => withoutDeleted(store, page, before)),
           mergeMap((page) => {
             // What came over the socket or was sent meanwhile may be missing in the page.
             const arrived = idsOf(store, threadId).filter((id) => !before.has(id));
@@ -105,11 +127,17 @@ const appendMessagesEpic: Epic = (actions, { getState }, { messengerService }) =
     exhaustMap(({ payload: { threadId } }) => {
       const start = countSent(getMessagesByThreadId(threadId)(getState()));
       if (start >= (getMessagesTotal(threadId)(getState()) ?? 0)) return EMPTY;
+      // A list that was loaded anew may end earlier: the page wouldn't join on to it.
+      const isReplaced$ = actions.pipe(
+        ofType(messagesDocument, updateMessagesDocument),
+        filter(({ payload }) => payload.threadId === threadId),
+      );
       return concat(
         of(appendMessagesProgress(threadId, true)),
         messengerService.getMessages(threadId, PAGE, start).pipe(
           map((page) => messagesAppendDocument(threadId, page)),
           catchFailure(),
+          takeUntil(isReplaced$),
         ),
         of(appendMessagesProgress(threadId, false)),
       );
@@ -142,14 +170,13 @@ const newMessageEpic: Epic = (actions, { getState }, { messengerService }) =>
         concatMap(({ threadID, messageID, sender, userGroupID }) => {
           const isKnown = messageID === undefined || getMessageById(messageID)(getState()) !== undefined;
           if (isKnown || threadID === undefined || sender?.id === getCurrentUserId(getState())) return EMPTY;
+          const news = [userGroupID ? userGroupGetList() : updateThreadList(), getThreadsUnread()];
+          // The next ones would stand there without it.
+          const catchUp = () =>
+            getMessagesByThreadId(threadID)(getState()) ? [updateThreadMessageList(threadID)] : [];
           return messengerService.getMessage(messageID).pipe(
-            mergeMap((message) => [
-              addNewMessage(threadID, message),
-              setLastMessageId(threadID, messageID),
-              userGroupID ? userGroupGetList() : updateThreadList(),
-              getThreadsUnread(),
-            ]),
-            catchFailure(),
+            mergeMap((message) => [addNewMessage(threadID, message), setLastMessageId(threadID, messageID), ...news]),
+            answerFailure(() => [...catchUp(), ...news]),
           );
         }),
       ),

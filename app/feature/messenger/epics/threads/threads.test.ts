@@ -7,7 +7,7 @@ import { fakeServer } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
 import { createEpicMiddleware } from '@/core/store/epics';
 import { servicesWith } from '@/core/store/testing/servicesWith';
-import { addNewMessage } from '@/feature/messenger/actions/messageStore';
+import { addNewMessage, deleteMessage, updateMessageData } from '@/feature/messenger/actions/messageStore';
 import { postTextMessage, replyInThread, retrySendTextMessage } from '@/feature/messenger/actions/sending';
 import { receiveNewMessage } from '@/feature/messenger/actions/socket';
 import { savePlace } from '@/feature/messenger/actions/threadStore';
@@ -130,6 +130,32 @@ test('a message that comes while the thread is loaded stays in it', async () => 
   expect([app.list(), app.messenger().lastMessage.byThreadId[7]]).toEqual([[1, 2, 3], 3]);
 });
 
+test('a message that is deleted while the thread is loaded does not come back', async () => {
+  const app = start({ getMessages: () => later(5, { data: page([1, 2], 2) }) });
+  await app.send(threads.getThreadMessages(7));
+  await app.send(threads.getThreadMessages(7), deleteMessage(2));
+  expect(app.messenger().messages.thread[7]).toEqual({ messages: [1], total: 1 });
+});
+
+test('a new message that can’t be fetched alone comes with its thread', async () => {
+  const app = start({ getMessage: () => ({ status: 500 }), getMessages: () => ({ data: page([1, 2], 2) }) });
+  await app.send(addNewMessage(7, message(1)));
+  await app.send(receiveNewMessage({ type: 'msg.new', threadID: 7, messageID: 2, sender: { id: 11 } }));
+  expect(app.list()).toEqual([1, 2]);
+});
+
+test('an older page that comes after the thread was loaded anew leaves no gap in it', async () => {
+  const app = start({
+    getMessages: ({ start: from = 0, count }) =>
+      later(from === 20 ? 8 : 1, { data: page(range(101 - from - count, 100 - from), 100) }),
+  });
+  await app.send(threads.getThreadMessages(7, 20));
+  await app.send(threads.appendMessages(7), threads.getThreadMessages(7, 10));
+  expect(app.list()).toEqual(range(91, 100));
+  await app.send(threads.appendMessages(7));
+  expect(app.list()).toEqual(range(71, 100));
+});
+
 test('a thread that is gone is told from one that could not be loaded', async () => {
   let code = 403;
   const app = start({ getMessages: () => ({ status: 403, data: { code } }) });
@@ -179,6 +205,16 @@ test('the newest list of threads wins, and a reload keeps as many as there are',
     [60, 20],
     [0, 80],
   ]);
+});
+
+test('the list of threads follows when a message is changed or deleted, also by others', async () => {
+  const app = start();
+  await app.send(updateMessageData(9, { linkInfo: undefined }), deleteMessage('unsent'));
+  expect(app.sent()).toEqual([]);
+  for (const change of [updateMessageData(9, { body: 'At nine' }), deleteMessage(9)]) {
+    await app.send(change);
+    expect(app.sent().map(([operation]) => operation)).toEqual(['getThreads']);
+  }
 });
 
 test.each([

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { strings } from '@/core/strings/strings';
+import { name } from '@/feature/messenger/messengerHelpers';
 import type { SelectedClient } from '@/feature/messenger/types';
 import { buttonIcons } from '@/ui/buttons/images';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -9,9 +10,6 @@ import { ProfilePicture } from '@/ui/profilePicture/ProfilePicture';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const { others, removeRecipient } = strings.messenger.compose;
-
-export const nameOf = ({ firstName = '', lastName = '' }: Pick<SelectedClient, 'firstName' | 'lastName'>) =>
-  `${firstName} ${lastName}`.trim();
 
 const Chip = ({ client, text, children }: { client: SelectedClient; text: string; children?: ReactNode }) => (
   <View style={styles.chip}>
@@ -25,11 +23,11 @@ const Chip = ({ client, text, children }: { client: SelectedClient; text: string
 
 /** Somebody to whom the message goes. */
 export const ChipItem = ({ client, onRemove }: { client: SelectedClient; onRemove?: () => void }) => {
-  const name = nameOf(client);
+  const text = name(client);
   return (
-    <Chip client={client} text={name}>
+    <Chip client={client} text={text}>
       {onRemove && (
-        <Touchable accessibilityLabel={removeRecipient(name)} hitSlop={8} onPress={onRemove}>
+        <Touchable accessibilityLabel={removeRecipient(text)} hitSlop={8} onPress={onRemove}>
           <Image source={buttonIcons.close} style={styles.close} />
         </Touchable>
       )}
@@ -43,8 +41,8 @@ const LONGEST = 15;
 export const CombinedChipItem = ({ selectedClients }: { selectedClients: readonly SelectedClient[] }) => {
   const [first] = selectedClients;
   if (!first) return null;
-  const name = nameOf(first);
-  const short = name.length > LONGEST ? `${name.slice(0, LONGEST)}...` : name;
+  const text = name(first);
+  const short = text.length > LONGEST ? `${text.slice(0, LONGEST)}...` : text;
   return <Chip client={first} text={others(short, selectedClients.length - 1)} />;
 };
 

@@ -4,7 +4,7 @@ import type { ClientListUser } from '@/common/user/types';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { searchMoreClients, updateNewMessageUsers } from '@/feature/messenger/actions/clientPicker';
-import { nameOf } from '@/feature/messenger/screens/compose/ChipItem';
+import { name } from '@/feature/messenger/messengerHelpers';
 import { getClientPickerProgress } from '@/feature/messenger/selectors/clientPicker';
 import { getSelectedClients } from '@/feature/messenger/selectors/compose';
 import { ListDivider } from '@/ui/list/ListDivider';
@@ -66,7 +66,7 @@ export const ClientsList = ({ onPressRow, onClickOutside }: Props) => {
                 <ListItem size={ListItem.Size.Medium}>
                   <View style={styles.row}>
                     <ProfilePicture profileIconUrl={item.profileIconUrl} />
-                    <ListTitle>{nameOf(item)}</ListTitle>
+                    <ListTitle>{name(item)}</ListTitle>
                   </View>
                 </ListItem>
               </ListTouchable>

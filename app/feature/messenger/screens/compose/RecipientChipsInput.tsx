@@ -6,7 +6,8 @@ import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { clearClients, updateNewMessageUsers } from '@/feature/messenger/actions/clientPicker';
 import { deleteSelectedClient, getThreadByRecipients } from '@/feature/messenger/actions/compose';
-import { ChipItem, CombinedChipItem, nameOf } from '@/feature/messenger/screens/compose/ChipItem';
+import { name } from '@/feature/messenger/messengerHelpers';
+import { ChipItem, CombinedChipItem } from '@/feature/messenger/screens/compose/ChipItem';
 import { getSelectedClients } from '@/feature/messenger/selectors/compose';
 import { StyledTextInput } from '@/ui/inputs/StyledTextInput';
 import { searchBarImages } from '@/ui/searchBar/images';
@@ -88,7 +89,7 @@ export const RecipientChipsInput = ({ area, onChange, onFocus, onBlur, ref }: Pr
   };
   return (
     <Pressable
-      accessibilityLabel={isOpen ? undefined : `${addRecipients}: ${clients.map(nameOf).join(', ')}`}
+      accessibilityLabel={isOpen ? undefined : `${addRecipients}: ${clients.map(name).join(', ')}`}
       accessibilityRole={isOpen ? undefined : 'button'}
       focusable={!isOpen}
       onPress={open}

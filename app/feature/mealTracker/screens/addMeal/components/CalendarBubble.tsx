@@ -25,7 +25,7 @@ export const CalendarBubble = () => {
       <AnimatedLabel
         numberOfLines={1}
         style={[styles.text, styles.dates]}
-      >{`${formatMenuAddTitle(dates)}, `}</AnimatedLabel>
+      >{`${formatMenuAddTitle(dates)},`}</AnimatedLabel>
       <AnimatedLabel style={styles.text}>{label}</AnimatedLabel>
     </Touchable>
   );
@@ -36,6 +36,7 @@ const { white } = colorTable.colors;
 const styles = StyleSheet.create({
   bubble: {
     flexDirection: 'row',
+    gap: 4,
     maxWidth: '100%',
     paddingHorizontal: 12,
     paddingVertical: 2,

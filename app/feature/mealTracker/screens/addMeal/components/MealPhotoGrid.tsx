@@ -40,7 +40,12 @@ export const MealPhotoGrid = <Meal,>({
   const { width: windowWidth } = useWindowDimensions();
   const width = (windowWidth / 100) * MEAL_PHOTO_ITEM_WIDTH_PERCENTAGE;
   const isReady = data.length > 0 && !isLoading && !showNullScreen;
-  const grid = useGuide(GUIDE_MEAL_TABS_RECIPE, isReady, ({ x, y }) => ({ x, y: y - 24, width, height: width }));
+  const grid = useGuide(isReady ? GUIDE_MEAL_TABS_RECIPE : undefined, ({ x, y }) => ({
+    x,
+    y: y - 24,
+    width,
+    height: width,
+  }));
   if (showNullScreen) {
     return <NullScreen onRetry={onRetry} retryText={retryText} type={nullScreenType} useDarkMode />;
   }

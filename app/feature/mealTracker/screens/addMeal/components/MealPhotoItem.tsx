@@ -1,4 +1,4 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Image as PlatformImage, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { formatServingFractionLabel } from '@/common/nutrition/fractions';
 import { colorTable } from '@/common/theme/colorTable';
 import { icons } from '@/common/theme/icons';
@@ -20,6 +20,8 @@ type Props = {
   title: string;
   subtitle: string;
   imageSource?: CachedSource;
+  /** What the meal consists of, where no picture shows it. */
+  content?: string;
   isSelected: boolean;
   /** How many servings are picked. */
   multiplier: number;
@@ -34,6 +36,7 @@ export const MealPhotoItem = ({
   title,
   subtitle,
   imageSource,
+  content,
   isSelected,
   multiplier,
   onSelectMeal,
@@ -58,11 +61,14 @@ export const MealPhotoItem = ({
               style={styles.picture}
             />
           ) : (
-            <Image
-              defaultSource={mealTrackerImages.mealThumbnailPlaceholder}
-              resizeMode="center"
-              style={styles.picture}
-            />
+            <View style={styles.blank}>
+              <PlatformImage source={mealTrackerImages.mealThumbnailPlaceholder} />
+              {content && (
+                <AnimatedLabel numberOfLines={2} style={styles.content}>
+                  {content}
+                </AnimatedLabel>
+              )}
+            </View>
           )}
         </Touchable>
         <Touchable
@@ -104,6 +110,8 @@ const styles = StyleSheet.create({
   tile: { marginBottom: 16 },
   frame: { overflow: 'hidden', borderWidth: 2, borderRadius: 8, borderColor: black2, backgroundColor: black2 },
   picture: { width: '100%', height: '100%' },
+  blank: { alignItems: 'center', justifyContent: 'center', height: '100%', paddingHorizontal: 12 },
+  content: { fontSize: 13, textAlign: 'center', color: gray17 },
   pick: { position: 'absolute', top: 0, right: 0, padding: 8 },
   circle: {
     alignItems: 'center',

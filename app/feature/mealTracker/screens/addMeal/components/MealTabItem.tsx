@@ -1,7 +1,9 @@
 import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
+import { useGuide } from '@/feature/mealTracker/screens/addMeal/components/useGuide';
 import { useLinkOnBlack } from '@/feature/mealTracker/screens/addMeal/components/useLinkOnBlack';
 import { ImageButton } from '@/ui/buttons/ImageButton';
+import type { GuideName } from '@/ui/guide/types/guide';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 export type MealTabItemProps = {
@@ -11,14 +13,17 @@ export type MealTabItemProps = {
   icon: ImageSourcePropType;
   activeIcon: ImageSourcePropType;
   testID?: string;
+  /** A hint that points at the tab until the user has seen it. */
+  guide?: GuideName;
 };
 
 /** One of the ways to add a meal. Its icon alone can be pressed. */
-export const MealTabItem = ({ isSelected, label, onPress, icon, activeIcon, testID }: MealTabItemProps) => {
+export const MealTabItem = ({ isSelected, label, onPress, icon, activeIcon, testID, guide }: MealTabItemProps) => {
   const activeColor = useLinkOnBlack();
-  const color = isSelected ? activeColor : gray7;
+  const color = isSelected ? activeColor : grayAluminium;
+  const tab = useGuide(guide);
   return (
-    <View style={styles.item}>
+    <View ref={tab} collapsable={false} style={styles.item}>
       <ImageButton
         accessibilityLabel={label}
         accessibilityRole="tab"
@@ -36,8 +41,7 @@ export const MealTabItem = ({ isSelected, label, onPress, icon, activeIcon, test
   );
 };
 
-// The greys of light grounds can't be read on black.
-const { gray7 } = colorTable.colors;
+const { grayAluminium } = colorTable.colors;
 
 const styles = StyleSheet.create({
   // Five of them fit on the narrowest phones.

@@ -6,6 +6,7 @@ import { openRecentRecipe } from '@/feature/mealTracker/actions/addMealTabs';
 import { openDiscoverRecipe } from '@/feature/mealTracker/actions/discover';
 import { MealPhotoItem } from '@/feature/mealTracker/screens/addMeal/components/MealPhotoItem';
 import {
+  getMealContent,
   getMealImageSource,
   getMealSubtitle,
   getMealTitle,
@@ -55,6 +56,7 @@ export const MealTabPhotoItem = ({
   return (
     <MealPhotoItem
       {...handlers}
+      content={getMealContent(meal)}
       imageSource={tempImage ? { uri: tempImage.uri } : getMealImageSource(meal, headers)}
       isSelected={selectedMealById !== undefined}
       multiplier={multiplier}

@@ -32,6 +32,10 @@ export const getMealSubtitle = (meal: TileMeal, multiplier: number) => {
     .join(' · ');
 };
 
+/** The foods of a meal that has no name of its own. */
+export const getMealContent = (meal: TileMeal) =>
+  isPastMeal(meal) ? meal.description || (meal.foods ?? []).map(({ name }) => name).join(', ') : undefined;
+
 export const getMealImageSource = (meal: TileMeal, headers: Record<string, string>): CachedSource | undefined => {
   if (isPastMeal(meal)) {
     const { hasImage, mealPhotoId, mealGuid, modifiedAt } = meal;

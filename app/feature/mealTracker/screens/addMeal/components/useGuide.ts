@@ -6,22 +6,18 @@ import type { GuideName } from '@/ui/guide/types/guide';
 /** Milliseconds in which the screen slides up. */
 const SLIDE = 600;
 
-/** Gives the ref of a view that a hint points at, once the view is ready and the screen stands still. */
-export const useGuide = (
-  name: GuideName,
-  isReady: boolean,
-  place: (view: LayoutRectangle) => LayoutRectangle = (view) => view,
-) => {
+/** Gives the ref of a view that a hint points at, once the hint is named and the screen stands still. */
+export const useGuide = (name?: GuideName, place: (view: LayoutRectangle) => LayoutRectangle = (view) => view) => {
   const view = useRef<View>(null);
   const show = useEffectEvent(() =>
     view.current?.measureInWindow((x, y, width, height) => {
-      if (height) showGuide({ name, config: { triggerLayout: place({ x, y, width, height }) } });
+      if (name && height) showGuide({ name, config: { triggerLayout: place({ x, y, width, height }) } });
     }),
   );
   useEffect(() => {
-    if (!isReady) return;
+    if (!name) return;
     const timer = setTimeout(show, SLIDE);
     return () => clearTimeout(timer);
-  }, [isReady]);
+  }, [name]);
   return view;
 };

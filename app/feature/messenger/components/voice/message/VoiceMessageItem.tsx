@@ -7,7 +7,7 @@ import { AudioPlayer } from '@/feature/messenger/components/voice/AudioPlayer';
 import { Buttons } from '@/feature/messenger/components/voice/Buttons';
 import { convertMsToTime } from '@/feature/messenger/components/voice/convertTime';
 import { useVoicePlayer } from '@/feature/messenger/components/voice/message/useVoicePlayer';
-import { getAttachmentById } from '@/feature/messenger/selectors/messages';
+import { getAttachmentById, getRowId } from '@/feature/messenger/selectors/messages';
 import type { AttachmentId, MessageAttachment, MessageId } from '@/feature/messenger/types';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { CircularIndicator } from '@/ui/loading/CircularIndicator';
@@ -16,7 +16,8 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 const texts = strings.messenger.voiceMessage;
 
 const Player = ({ attachment, messageId }: { attachment: MessageAttachment; messageId: MessageId }) => {
-  const { position, isLoading, isPlaying, rate, ...player } = useVoicePlayer(messageId, attachment);
+  const rowId = useAppSelector(getRowId(messageId));
+  const { position, isLoading, isPlaying, rate, ...player } = useVoicePlayer(rowId, attachment);
   const duration = player.duration || (attachment.metaData?.detailInfo?.duration ?? 0) * 1000;
   const time = convertMsToTime(position || duration);
   return (
@@ -48,7 +49,7 @@ const Player = ({ attachment, messageId }: { attachment: MessageAttachment; mess
 
 export const VoiceMessageItem = ({ attachmentId, messageId }: { attachmentId: AttachmentId; messageId: MessageId }) => {
   const attachment = useAppSelector(getAttachmentById(attachmentId));
-  return attachment && <Player attachment={attachment} key={attachmentId} messageId={messageId} />;
+  return attachment && <Player attachment={attachment} messageId={messageId} />;
 };
 
 const { dark, gray, lightGray4 } = colorTable.colors;

@@ -16,20 +16,17 @@ const { unableToLoad, checkYourInternetConnection } = strings.messenger;
 const RATES = [1, 1.5, 2];
 
 /** Plays the voice message of a row. One is heard at a time, and none while another screen is in front. */
-export const useVoicePlayer = (messageId: MessageId, attachment: MessageAttachment) => {
+export const useVoicePlayer = (rowId: MessageId, attachment: MessageAttachment) => {
   const dispatch = useDispatch();
   const setHeard = useSetContextValue(voiceMessageItemContext);
-  const isPlaying = useSelectContextValue(voiceMessageItemContext, (heard) => heard.messageId === messageId);
+  const isPlaying = useSelectContextValue(voiceMessageItemContext, (heard) => heard.messageId === rowId);
   const [file, setFile] = useState<FileUrl>({ status: 'none' });
   const askForUrl = useGetFileUrl(setFile, attachment.id);
   const [progress, setProgress] = useState({ position: 0, duration: 0 });
   const [rate, setRate] = useState(RATES[0]);
   const voice = useRef<Voice>(undefined);
 
-  const stop = useCallback(
-    () => setHeard((heard) => (heard.messageId === messageId ? silence : heard)),
-    [messageId, setHeard],
-  );
+  const stop = useCallback(() => setHeard((heard) => (heard.messageId === rowId ? silence : heard)), [rowId, setHeard]);
   useFocusEffect(useCallback(() => stop, [stop]));
   useEffect(() => () => voice.current?.close(), []);
 
@@ -54,9 +51,11 @@ export const useVoicePlayer = (messageId: MessageId, attachment: MessageAttachme
   const source = local ?? (file.status === 'ready' ? reach(file.url) : undefined);
   const follow = useEffectEvent(() => {
     if (!isPlaying) return voice.current?.pause();
-    if (!source) return askForUrl(Number(attachment.id));
-    voice.current ??= open(source);
-    voice.current.play();
+    // What plays goes on as it began, also when the server takes over the file meanwhile.
+    const opened = voice.current ?? (source && open(source));
+    if (!opened) return askForUrl(Number(attachment.id));
+    voice.current = opened;
+    opened.play();
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: it plays as soon as there is something to play.
   useEffect(follow, [isPlaying, source]);
@@ -67,7 +66,7 @@ export const useVoicePlayer = (messageId: MessageId, attachment: MessageAttachme
     dispatch(showInfo(unableToLoad, checkYourInternetConnection));
   }, [dispatch, hasFailed, stop]);
 
-  const play = () => setHeard({ messageId });
+  const play = () => setHeard({ messageId: rowId });
   return {
     ...progress,
     isLoading: file.status === 'progress',

@@ -1,0 +1,37 @@
+import { StyleSheet } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { useAppSelector } from '@/core/store/select';
+import {
+  setMealTrackingDates,
+  setMealTrackingMealType,
+  setShowCalendar,
+} from '@/feature/mealTracker/actions/mealFoodTracking';
+import { MealTypeDatePicker } from '@/feature/mealTracker/screens/addMeal/components/MealTypeDatePicker';
+import {
+  getMealTrackingDates,
+  getMealTrackingMealType,
+  getMealTrackingShowCalendar,
+} from '@/feature/mealTracker/selectors/mealFoodTracking';
+import { AnimatedBox, slideUp } from '@/ui/dialogs/AnimatedBox';
+
+/** Slides up over the ways to add a meal when the bubble in any of their heads is pressed. */
+export const MealTabsCalendar = () => {
+  const dispatch = useDispatch();
+  return (
+    <AnimatedBox
+      style={StyleSheet.absoluteFill}
+      styleBuilder={slideUp}
+      visible={useAppSelector(getMealTrackingShowCalendar)}
+    >
+      <MealTypeDatePicker
+        dates={useAppSelector(getMealTrackingDates)}
+        mealType={useAppSelector(getMealTrackingMealType)}
+        onCloseCalendar={() => dispatch(setShowCalendar(false))}
+        onDatesPicked={(dates, mealType) => {
+          dispatch(setMealTrackingDates(dates));
+          dispatch(setMealTrackingMealType(mealType));
+        }}
+      />
+    </AnimatedBox>
+  );
+};

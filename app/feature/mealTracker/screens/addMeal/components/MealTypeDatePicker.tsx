@@ -1,0 +1,53 @@
+import { useState } from 'react';
+import { formatMenuAddTitle } from '@/common/dates/dayTitles';
+import { getCurrentDate } from '@/common/dates/timeHelpers';
+import { mealTimeframesSelectData } from '@/common/nutrition/mealTimeframes';
+import type { MealName } from '@/common/nutrition/types';
+import { strings } from '@/core/strings/strings';
+import { CalendarListComponent } from '@/ui/calendar/CalendarListComponent';
+import { CalendarPage } from '@/ui/calendar/CalendarPage';
+import { commonLook } from '@/ui/calendar/look';
+import { buildMarkedDates } from '@/ui/calendar/marking';
+import { Tabs } from '@/ui/tabs/Tabs';
+
+export type MealTypeDatePickerProps = {
+  dates: string[];
+  mealType: MealName;
+  onDatesPicked: (dates: string[], mealType: MealName) => void;
+  /** Also after something was picked. */
+  onCloseCalendar: () => void;
+};
+
+const { cancel, save, title } = strings.datePicker;
+const mealTypes = mealTimeframesSelectData.map(({ label, value }) => ({ title: label, value }));
+
+/** Picks the days and the time of day for which meals are added. */
+export const MealTypeDatePicker = ({ dates, mealType, onDatesPicked, onCloseCalendar }: MealTypeDatePickerProps) => {
+  const [picked, setPicked] = useState(() => [...dates].sort());
+  const [pickedType, setPickedType] = useState(mealType);
+  const [current] = useState(picked[0] ?? getCurrentDate());
+
+  const pressDay = (day: string) =>
+    setPicked(picked.includes(day) ? picked.filter((other) => other !== day) : [...picked, day].sort());
+  const confirm = () => {
+    onDatesPicked(picked, pickedType);
+    onCloseCalendar();
+  };
+  return (
+    <CalendarPage
+      canConfirm={picked.length > 0}
+      cancelText={cancel}
+      confirmText={save}
+      onCancel={onCloseCalendar}
+      onConfirm={confirm}
+      title={formatMenuAddTitle(picked, title)}
+    >
+      <Tabs data={mealTypes} onChange={setPickedType} selected={pickedType} />
+      <CalendarListComponent
+        current={current}
+        markedDates={buildMarkedDates(picked, commonLook.pickedColor)}
+        onDayPress={({ dateString }) => pressDay(dateString)}
+      />
+    </CalendarPage>
+  );
+};

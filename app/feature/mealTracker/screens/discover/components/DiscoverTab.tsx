@@ -1,0 +1,1 @@
+export { Unbuilt as DiscoverTab } from '@/feature/mealTracker/screens/Unbuilt';

@@ -1,0 +1,1 @@
+export { Unbuilt as RecipesTab } from '@/feature/mealTracker/screens/Unbuilt';

@@ -1,0 +1,239 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+import type { MealFoodEntry, MealName, NutritionSourceType } from '@/common/nutrition/types';
+import { people } from '@/common/testing/people';
+import { CalendarItemType } from '@/feature/calendar/types';
+import { openAddMealTabs } from '@/feature/mealTracker/actions/addMealTabs';
+import { addMeal } from '@/feature/mealTracker/actions/meal';
+import { copyMeal, copyMultipleMeals, trackMeals } from '@/feature/mealTracker/actions/mealList';
+import { openNutrition } from '@/feature/nutrition/actions';
+import { nutritionPaths } from '@/feature/nutrition/paths';
+import { guideUpdate } from '@/ui/guide/actions';
+import * as guides from '@/ui/guide/types/names';
+import { planOf } from '../sandbox/seed/calendar';
+import { dayOf, type KeptDay } from '../sandbox/seed/nutrition';
+import { closeBrowser, type Journey, journey, send, until } from './journey';
+
+after(closeBrowser);
+
+const CLARA = people.fullClient.profile.id;
+const daysAgo = (days: number) => getAPIFormattedDate(dayjs().subtract(days, 'day'));
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
+const shows = (page: Page, text: string | RegExp) => page.getByText(text, { exact: true }).last().waitFor();
+const press = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click();
+
+/** Whoever has been here before sees no hints. */
+const enter = async ({ page, open }: Journey) => {
+  await open('fullClient');
+  await page.getByRole('tab').first().waitFor();
+  await send(page, ...Object.values(guides).map((name) => guideUpdate(CLARA, name)));
+};
+
+const food = (name: string, foodId?: number): MealFoodEntry => ({
+  ...{ foodId, name, unit: 'g', amount: 100 },
+  ...{ calories: 100, proteins: 10, carbs: 10, fat: 2 },
+});
+
+const findDay = ({ sandbox: { business } }: Journey, date: string): KeptDay | undefined => {
+  const item = planOf(business, CLARA).find((one) => one.type === CalendarItemType.Nutrition && one.date === date);
+  return item && dayOf(business, CLARA, item);
+};
+/** What Clara has eaten on her tracked days of the last weeks: nothing but these meals, one a day, the latest first. */
+const eat = (it: Journey, meals: { name: MealName; foods: string[]; source?: NutritionSourceType }[]): KeptDay[] => {
+  const past = planOf(it.sandbox.business, CLARA)
+    .filter(
+      ({ type, date }) => type === CalendarItemType.Nutrition && date <= getAPIFormattedDate() && date >= daysAgo(20),
+    )
+    .toReversed()
+    .map((item) => dayOf(it.sandbox.business, CLARA, item));
+  return past.map((day, index) => {
+    const { name = 'snacks', foods = [], source = 'quillmoor' } = meals[index] ?? {};
+    day.source = source;
+    day.meals = foods.length
+      ? [
+          {
+            ...{ mealGuid: `meal-${index}`, name, foods: foods.map((one, id) => food(one, id + 1)), hasImage: false },
+            ...{ mealTime: `${day.date} 12:00:00`, modifiedAt: `${day.date} 12:00:00` },
+          },
+        ]
+      : [];
+    return day;
+  });
+};
+const eaten = (day?: KeptDay) =>
+  (day?.meals ?? []).map(({ name, foods }) => `${name}: ${foods.map((one) => one.name)}`);
+
+test('meals of past days are logged again, for other days and in other amounts', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    const [latest] = eat(it, [
+      { name: 'dinner', foods: ['Soup'] },
+      { name: 'lunch', foods: ['Pasta', 'Salad'] },
+      { name: 'breakfast', foods: ['From elsewhere'], source: 'mFP' },
+      { name: 'breakfast', foods: ['Porridge'] },
+    ]);
+    const target = daysAgo(-3);
+    await enter(it);
+    await send(page, openAddMealTabs([target]));
+    await page.getByRole('tab', { name: 'Past Meals' }).click();
+    const meal = (name: string) => page.getByRole('checkbox', { name: new RegExp(`^${name}`) });
+    await meal('Dinner').click();
+    assert.equal(await meal('Breakfast').count(), 1);
+    await meal('Lunch').click();
+    await button(page, '1 serving').click();
+    await press(page, '2');
+    await press(page, 'Save');
+    await shows(page, '2 servings');
+
+    // The bubble says for when the meals are, in every tab.
+    await button(page, /, (Breakfast|Lunch|Dinner|Snacks)$/).click();
+    await page.getByRole('tab', { name: 'Breakfast' }).click();
+    await press(page, 'Save');
+    await page
+      .getByRole('button', { name: /Breakfast$/ })
+      .first()
+      .waitFor();
+
+    sandbox.faults.refuse = { [nutritionPaths.copyMeal]: { status: 500, times: 2 } };
+    await press(page, 'Log');
+    await shows(page, 'Failed to add meal');
+    await press(page, 'OK');
+    sandbox.faults.delay = { [nutritionPaths.copyMeal]: 300 };
+    await button(page, 'Log').dblclick();
+    await until(() => findDay(it, target)?.meals.length === 2);
+    await page.getByRole('tab', { name: 'Past Meals' }).waitFor({ state: 'detached' });
+    const logged = findDay(it, target);
+    assert.deepEqual(eaten(logged), ['breakfast: Soup', 'breakfast: Pasta,Salad']);
+    assert.equal(logged?.meals[1].foods[0].calories, 200);
+    assert.deepEqual(eaten(latest), ['dinner: Soup']);
+
+    // Nothing is picked the next time, and no more than three days can be filled at once.
+    await send(page, openAddMealTabs([0, 1, 2, 3].map((day) => daysAgo(-4 - day))));
+    await page.getByRole('tab', { name: 'Past Meals' }).click();
+    await meal('Dinner').waitFor();
+    assert.equal(await page.getByRole('checkbox', { checked: true }).count(), 0);
+    await meal('Dinner').click();
+    await press(page, 'Log');
+    await shows(page, 'Too many meals selected');
+  }));
+
+/** Photos lie in the phone's files. */
+const takePhoto = (page: Page) =>
+  page.evaluate(async () => {
+    const canvas = Object.assign(document.createElement('canvas'), { width: 60, height: 60 });
+    return URL.createObjectURL(await (await fetch(canvas.toDataURL())).blob());
+  });
+
+test('a day that a partner fills is taken over only when the client agrees, and nothing gets lost', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    const partners = (foods: string[]) => ({ name: 'lunch', foods, source: 'mFP' }) as const;
+    const [own, one, two, three, four, five] = eat(it, [
+      { name: 'dinner', foods: ['Soup'] },
+      ...['A', 'B', 'C', 'D', 'E'].map((name) => partners([name])),
+    ]);
+    await enter(it);
+    const photo = await takePhoto(page);
+    const mealTime = `${one.date} 08:00:00`;
+    const breakfast = { mealTimeframe: 'breakfast', mealTime, photo, foods: [food('Egg')], mode: 'add' } as const;
+    const { mealGuid } = own.meals[0];
+    const template = sandbox.business.mealTemplates.find(({ templateType }) => templateType === 'group');
+    assert.ok(template);
+
+    const cases = [
+      { days: [one], action: addMeal({ ...breakfast, dates: [one.date] }), expected: ['breakfast: Egg'] },
+      {
+        days: [two, own],
+        action: addMeal({ ...breakfast, dates: [two.date, own.date] }),
+        expected: ['breakfast: Egg'],
+        partly: true,
+      },
+      {
+        days: [three],
+        action: copyMeal({ fromDate: own.date, toDate: three.date, mealGuid, name: 'dinner', mode: 'add', type: 'to' }),
+        expected: ['dinner: Soup'],
+      },
+      {
+        days: [four],
+        action: copyMultipleMeals(
+          [1, 2].map((multiplier) => ({
+            mealGuid,
+            fromDate: own.date,
+            name: 'lunch',
+            toMealTime: mealTime,
+            mode: 'add',
+            multiplier,
+          })),
+          [four.date],
+        ),
+        expected: ['lunch: Soup', 'lunch: Soup'],
+      },
+      {
+        days: [five],
+        action: trackMeals({
+          mealsToTrack: [
+            {
+              mealTemplateId: template.mealTemplateId,
+              toMealType: 'snacks',
+              toMealTime: '10:00',
+              mode: 'add',
+              multiplier: 1,
+            },
+          ],
+          dates: [five.date],
+          origin: 'tabDiscover',
+        }),
+        expected: [`snacks: ${template.foods.map(({ name }) => name)}`],
+      },
+    ];
+    for (const {
+      days: [day],
+      action,
+      expected,
+    } of cases) {
+      const before = eaten(day);
+      await send(page, action);
+      await button(page, 'Cancel').click();
+      await button(page, 'Replace').waitFor({ state: 'detached' });
+      assert.deepEqual(eaten(day), before);
+      await send(page, action);
+      await button(page, 'Replace').dblclick();
+      await until(
+        () => day.source === 'quillmoor' && day.meals.length === expected.length,
+        `${action.type} on ${day.date}`,
+      );
+      assert.deepEqual(eaten(day).sort(), expected.sort());
+      await button(page, 'Replace').waitFor({ state: 'detached' });
+    }
+    await until(() => [one, two].every(({ meals }) => meals[0].hasImage), 'both photos arrive');
+  }));
+
+test('a day is copied and emptied, and a meal that can’t be copied says why', () =>
+  journey(async (it) => {
+    const { page } = it;
+    const [today, yesterday] = eat(it, [
+      { name: 'dinner', foods: ['Soup'] },
+      { name: 'lunch', foods: ['Pasta'] },
+    ]);
+    await enter(it);
+    await send(page, openNutrition({ date: today.date, id: today.id, userID: CLARA }));
+    await shows(page, '100 Calories');
+    const copy = copyMeal({ fromDate: yesterday.date, toDate: today.date, mode: 'add', type: 'from' });
+    await send(page, copy, copy);
+    await shows(page, '200 Calories');
+    assert.deepEqual(eaten(today), ['dinner: Soup', 'lunch: Pasta']);
+
+    await send(page, copyMeal({ fromDate: daysAgo(-9), toDate: today.date, mode: 'add', type: 'from' }));
+    await shows(page, 'No meals to copy');
+    await press(page, 'OK');
+
+    await button(page, 'Options of this day').click();
+    await press(page, 'Delete all meals');
+    await press(page, 'Delete');
+    await shows(page, 'No meals yet');
+    assert.equal(findDay(it, today.date), undefined);
+  }));
