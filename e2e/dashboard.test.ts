@@ -11,7 +11,7 @@ import { nutritionPaths } from '@/feature/nutrition/paths';
 import { photoPaths } from '@/feature/photos/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, type Journey, journey, send, until } from './journey';
+import { closeBrowser, type Journey, journey, send, until, untilQuiet } from './journey';
 import { glide, mouseOf, restingMiddleOf } from './pointers';
 
 after(closeBrowser);
@@ -74,6 +74,12 @@ test('a client arranges the tiles of their home, and finds them so after a resta
     await page.reload();
     await tile(page, 'Body Weight').getByText('lbs').waitFor();
     assert.deepEqual((await titles(page)).slice(0, 3), arranged);
+    sandbox.faults.refuse[userPaths.getDashConfiguration] = { status: 500 };
+    await page.waitForTimeout(1500);
+    await page.reload();
+    await tile(page, 'Body Weight').waitFor();
+    await untilQuiet(it);
+    assert.deepEqual((await titles(page)).slice(0, 3), arranged, 'also when the server can’t say');
     await tile(page, 'Body Weight').click();
     await page.getByText('Body weight', { exact: false }).last().waitFor();
     assert.equal(await page.evaluate(() => quillmoorStore.getState().clientDashboard.configuration.inProgress), false);

@@ -6,6 +6,7 @@ import { prepareZXingModule, readBarcodes } from 'zxing-wasm/reader';
 import { convertToUtc, DisplayDateDateFormat, getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
+import { accomplishmentPaths } from '@/feature/accomplishments/paths';
 import { calendarPaths } from '@/feature/calendar/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
@@ -103,6 +104,33 @@ test('the home tells what there is to do today, and on the days around it', () =
     await page.getByLabel('Delete Leg day').click();
     await page.getByText('Leg day').waitFor({ state: 'detached' });
     await until(() => !sandbox.business.plans[CLIENT].some(({ title }) => title === 'Leg day'));
+  }));
+
+test('the home goes on past what this version doesn’t know, and ends where the accomplishments do', () =>
+  journey(async (here) => {
+    const { page, sandbox } = here;
+    await page.route(`**/${accomplishmentPaths.getList}`, async (route) => {
+      const response = await route.fetch();
+      const page = await response.json();
+      const isFirst = route.request().postDataJSON().start === 0;
+      if (isFirst) for (const one of page.accomplishments) one.type = 'new';
+      await route.fulfill({ response, json: page });
+    });
+    await enter(here, 'fullClient');
+    await page.getByText('Things To Do').hover();
+    const asked = () => sandbox.requests.filter(({ path }) => path.endsWith(accomplishmentPaths.getList)).length;
+    await until(async () => {
+      const before = asked();
+      await page.mouse.wheel(0, 5000);
+      await page.waitForTimeout(1000);
+      return before > 2 && asked() === before;
+    });
+    await page
+      .getByText(/^Completed /)
+      .last()
+      .waitFor();
+    await page.waitForTimeout(1000);
+    await page.unrouteAll({ behavior: 'wait' });
   }));
 
 test('a day that could not be loaded is not told as an empty one', () =>

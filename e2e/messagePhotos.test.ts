@@ -12,6 +12,7 @@ after(closeBrowser);
 
 const THEIR_THREAD = 5001;
 const picture = path.join(__dirname, '../sandbox/files/jumpingJacks.png');
+const video = path.join(__dirname, '../sandbox/files/exercise-squat-male.mp4');
 
 const press = (page: Page, text: string) =>
   page.getByText(text, { exact: true }).filter({ visible: true }).last().click();
@@ -123,6 +124,27 @@ test('several photos are sent with one text, and what fails is tried again or gi
     await page.getByText('On its way', { exact: true }).waitFor({ state: 'detached' });
     const queue = await page.evaluate(() => (globalThis as any).quillmoorStore.getState().uploader.queue);
     assert.deepEqual(queue, []);
+  }));
+
+test('a video is picked among the photos, and goes alone', () =>
+  journey(async (it) => {
+    const { page } = it;
+    await openThread(it);
+    const choose = async (files: string[]) => {
+      const choosing = page.waitForEvent('filechooser');
+      await page.getByRole('button', { name: 'Choose photos or a video' }).click();
+      await (await choosing).setFiles(files);
+    };
+    await choose([picture, video]);
+    await page.getByText('Please choose one video at a time, without photos.').waitFor();
+    await press(page, 'OK');
+    await choose([video]);
+    await page.getByPlaceholder('Say something about this video (optional)').fill('Like this?');
+    await page.getByRole('button', { name: 'Post', exact: true }).click();
+    await until(() => messagesOf(it).at(-1)?.body === 'Like this?', 'it has arrived');
+    const { file } = messagesOf(it).at(-1) ?? {};
+    assert.equal(file?.contentType, 'video/mp4');
+    assert.ok(file.image?.width, 'with its picture');
   }));
 
 test('one photo is taken back while it waits, the others arrive, and a video comes with its picture', () =>

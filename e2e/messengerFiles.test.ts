@@ -175,6 +175,10 @@ test('a photo and a video are taken in the thread and sent with a text', () =>
       });
     await button(page, 'Take a photo or video').click();
     await isLive();
+    await send(page, openGroup(RUNNERS.threadID, RUNNERS.id));
+    await until(async () => !(await page.locator('video').count()), 'the camera is off below another screen');
+    await page.goBack();
+    await isLive();
     await button(page, 'Take photo').click();
     await page.getByPlaceholder('Say something about this photo (optional)').fill('My new shoes');
     await press(page, 'Post');

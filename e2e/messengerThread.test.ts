@@ -3,7 +3,7 @@ import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { people } from '@/common/testing/people';
 import { postTextMessage } from '@/feature/messenger/actions/sending';
-import { openMessengerThread } from '@/feature/messenger/actions/threads';
+import { openMessengerThread, sendThreadTyping } from '@/feature/messenger/actions/threads';
 import { messengerPaths as paths } from '@/feature/messenger/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
@@ -92,6 +92,9 @@ test('a long thread opens on the newest message, is read with the keyboard, and 
     const place = await visible(page);
     const other = await join('fullClient');
     await until(() => sandbox.sockets.count === 2, 'both are connected');
+    await send(other, sendThreadTyping(THEIR_THREAD));
+    await see(page, /Clara is typing/);
+    assert.deepEqual(await visible(page), place);
     await send(other, postTextMessage(THEIR_THREAD, 'Are you there?'));
     await button(page, 'New').waitFor();
     assert.deepEqual(await visible(page), place);

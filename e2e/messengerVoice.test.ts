@@ -198,6 +198,29 @@ test('a voice message is heard at three speeds, from any place, and one at a tim
       .waitFor();
   }));
 
+test('a recording waits while a message is changed, is sent once, and is heard on when it has arrived', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    await openThread(it);
+    await recordHandsFree(page, 6);
+    const text = 'Love it, let’s run it on Saturday!';
+    const own = page.getByTestId('test:id/messenger_thread_item_view').filter({ hasText: text });
+    await own.getByRole('button', { name: 'Message options' }).first().press('Enter');
+    await page.getByText('Edit', { exact: true }).click();
+    await until(async () => !(await isMicrophoneOn(page)), 'the microphone is off');
+    assert.equal(await page.getByPlaceholder('Type a message').inputValue(), text);
+    await page.getByText('Cancel', { exact: true }).click();
+
+    sandbox.faults.delay = { [filePaths.finishVoiceMessageUpload]: 2000 };
+    await page.getByRole('button', { name: 'Send', exact: true }).dblclick();
+    await page.getByRole('button', { name: 'Play' }).last().click();
+    await until(async () => (await heard(page)).length === 1, 'it is heard on its way');
+    await until(() => sent(it).length === 2, 'it has arrived');
+    await page.waitForTimeout(1000);
+    assert.equal((await heard(page)).length, 1);
+    assert.equal(sent(it).length, 2);
+  }));
+
 test('a voice message that did not get through is sent by a retry, also after a restart', () =>
   journey(async (it) => {
     const { page, context, sandbox } = it;

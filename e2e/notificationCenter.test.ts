@@ -99,7 +99,7 @@ const screens: Record<'fullClient' | 'trainer', Record<string, string | RegExp>>
     'msg.addUser': 'Sunrise runners',
     hitTextGoal: 'Current Goals + Habits',
     'mealPlan.updated': 'Meal plan',
-    'goal.nutrition.updated': 'Meals',
+    'goal.nutrition.updated': 'Today',
     'goal.weightGoal.updated': 'Current Goals + Habits',
     'goal.textGoal.updated': 'Current Goals + Habits',
     mfpSyncFailed: 'Mfp app',

@@ -6,9 +6,11 @@ import { dayjs } from '@/common/dates/dayjs';
 import type { MealFoodEntry, MealName, NutritionSourceType } from '@/common/nutrition/types';
 import { people } from '@/common/testing/people';
 import { CalendarItemType } from '@/feature/calendar/types';
+import { openMFPUpsellNotificationLink } from '@/feature/healthSync/actions';
 import { openAddMealTabs } from '@/feature/mealTracker/actions/addMealTabs';
 import { addMeal } from '@/feature/mealTracker/actions/meal';
 import { copyMeal, copyMultipleMeals, trackMeals } from '@/feature/mealTracker/actions/mealList';
+import type { AddMeal } from '@/feature/mealTracker/types';
 import { openNutrition } from '@/feature/nutrition/actions';
 import { nutritionPaths } from '@/feature/nutrition/paths';
 import { guideUpdate } from '@/ui/guide/actions';
@@ -121,6 +123,19 @@ test('meals of past days are logged again, for other days and in other amounts',
     await shows(page, 'Too many meals selected');
   }));
 
+test('past meals that can’t be loaded can be asked for again', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    eat(it, [{ name: 'dinner', foods: ['Soup'] }]);
+    await enter(it);
+    sandbox.faults.refuse = { [nutritionPaths.getList]: { status: 500, times: 1 } };
+    await send(page, openAddMealTabs([daysAgo(0)]));
+    await page.getByRole('tab', { name: 'Past Meals' }).click();
+    await shows(page, 'No connection');
+    await press(page, 'Try again');
+    await page.getByRole('checkbox', { name: /^Dinner/ }).waitFor();
+  }));
+
 /** Photos lie in the phone's files. */
 const takePhoto = (page: Page) =>
   page.evaluate(async () => {
@@ -139,7 +154,9 @@ test('a day that a partner fills is taken over only when the client agrees, and 
     await enter(it);
     const photo = await takePhoto(page);
     const mealTime = `${one.date} 08:00:00`;
-    const breakfast = { mealTimeframe: 'breakfast', mealTime, photo, foods: [food('Egg')], mode: 'add' } as const;
+    const breakfast: Omit<AddMeal, 'dates'> = {
+      ...{ mealTimeframe: 'breakfast', mealTime, photo, foods: [food('Egg')], mode: 'add' },
+    };
     const { mealGuid } = own.meals[0];
     const template = sandbox.business.mealTemplates.find(({ templateType }) => templateType === 'group');
     assert.ok(template);
@@ -150,7 +167,6 @@ test('a day that a partner fills is taken over only when the client agrees, and 
         days: [two, own],
         action: addMeal({ ...breakfast, dates: [two.date, own.date] }),
         expected: ['breakfast: Egg'],
-        partly: true,
       },
       {
         days: [three],
@@ -236,4 +252,48 @@ test('a day is copied and emptied, and a meal that can’t be copied says why', 
     await press(page, 'Delete');
     await shows(page, 'No meals yet');
     assert.equal(findDay(it, today.date), undefined);
+  }));
+
+test('a new meal goes to each of its days, and a second try only to those that are left', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    const [open] = eat(it, [{ name: 'dinner', foods: ['Soup'] }]);
+    await enter(it);
+    const photo = await takePhoto(page);
+    const egg: Omit<AddMeal, 'dates'> = {
+      ...{ mealTimeframe: 'breakfast', mealTime: `${open.date} 08:00:00`, foods: [food('Egg', 1)], mode: 'add' },
+    };
+    await send(page, openNutrition({ date: open.date, id: open.id, userID: CLARA }));
+    await shows(page, '100 Calories');
+
+    // Whoever adds it from another day sees it where it is, once however often it is sent.
+    const target = daysAgo(-3);
+    const add = addMeal({ ...egg, dates: [target], photo });
+    await send(page, add, add);
+    await shows(page, 'BREAKFAST');
+    await until(() => findDay(it, target)?.meals[0].hasImage);
+    assert.deepEqual(eaten(findDay(it, target)), ['breakfast: Egg']);
+
+    sandbox.faults.refuse = { [nutritionPaths.addMeal]: { status: 500, times: 1 } };
+    const days = [daysAgo(-4), daysAgo(-5), daysAgo(-6)];
+    await send(page, addMeal({ ...egg, dates: days }));
+    await shows(page, 'Failed to add meal');
+    const left = await page.evaluate(() => quillmoorStore.getState().mealTracker.mealFoodTracking.dates);
+    assert.deepEqual(
+      left,
+      days.filter((day) => !findDay(it, day)),
+    );
+    assert.equal(left.length, 1);
+  }));
+
+test('the partner’s offer opens for those who may have it', () =>
+  journey(async (it) => {
+    const { page, context, sandbox } = it;
+    await enter(it);
+    const offer = context.waitForEvent('page');
+    await send(page, openMFPUpsellNotificationLink());
+    await (await offer).getByText('The offer of your food diary').waitFor();
+    sandbox.business.mfpOffer.isMFPPremium = true;
+    await send(page, openMFPUpsellNotificationLink());
+    await shows(page, 'Offer not available');
   }));

@@ -13,7 +13,7 @@ import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { planOf } from '../sandbox/seed/calendar';
 import { dayOf, type KeptDay } from '../sandbox/seed/nutrition';
-import { closeBrowser, type Journey, journey, send, until } from './journey';
+import { closeBrowser, type Journey, journey, kill, send, until } from './journey';
 
 after(closeBrowser);
 
@@ -78,6 +78,17 @@ const removeFood = async (page: Page, name: string) => {
   await button(page, `Delete ${name}`).focus();
   await page.keyboard.press('Enter');
 };
+
+/** Hands the first meal of a day a new photo, as the camera does. */
+const takePhoto = (page: Page, { id, meals }: KeptDay) =>
+  page.evaluate(
+    async (editedMealData) => {
+      const canvas = Object.assign(document.createElement('canvas'), { width: 60, height: 60 });
+      const photo = URL.createObjectURL(await (await fetch(canvas.toDataURL())).blob());
+      quillmoorStore.dispatch({ type: 'RETAKE_PHOTO', payload: { photo, editedMealData } });
+    },
+    { id, mealGuid: meals[0].mealGuid },
+  );
 
 test('quick changes of a meal all arrive, and the refused one alone is taken back', () =>
   journey(async (it) => {
@@ -197,21 +208,12 @@ test('a photo that failed is tried again, unless a newer one has taken its place
     await enter(it);
     await openDay(page, day);
     await shows(page, '100 Calories');
-    const takePhoto = () =>
-      page.evaluate(
-        async ([id, mealGuid]) => {
-          const canvas = Object.assign(document.createElement('canvas'), { width: 60, height: 60 });
-          const photo = URL.createObjectURL(await (await fetch(canvas.toDataURL())).blob());
-          quillmoorStore.dispatch({ type: 'RETAKE_PHOTO', payload: { photo, editedMealData: { id, mealGuid } } });
-        },
-        [day.id, day.meals[0].mealGuid] as const,
-      );
     sandbox.faults.refuse = { [filePaths.upload]: { status: 500, times: 2 } };
-    await takePhoto();
+    await takePhoto(page, day);
     await shows(page, 'Meal photo upload failed');
     await press(page, 'Try again');
     await shows(page, 'Meal photo upload failed');
-    await takePhoto();
+    await takePhoto(page, day);
     await until(() => day.meals[0].hasImage);
     await press(page, 'Try again');
     await page.waitForTimeout(500);
@@ -219,6 +221,34 @@ test('a photo that failed is tried again, unless a newer one has taken its place
 
     await button(page, 'Photo of Lunch, 12:00 PM').click();
     await shows(page, 'Lunch, 12:00 PM');
+  }));
+
+test('a photo that was under way when the app was killed is asked about once', () =>
+  journey(async (it) => {
+    const { page, context, sandbox } = it;
+    const day = eat(it, CLARA, { lunch: [food('Egg', 1)] });
+    await enter(it);
+    sandbox.faults.delay = { [filePaths.upload]: 20_000 };
+    await takePhoto(page, day);
+    await until(() => page.evaluate(() => quillmoorStore.getState().uploader.queue.length > 0));
+    await page.waitForTimeout(500);
+
+    let next = await kill(page, context);
+    const reopen = async () => {
+      await next.goto(sandbox.url);
+      await next.getByRole('tab').first().waitFor();
+      await openDay(next, day);
+      await next.getByText('100 Calories', { exact: true }).waitFor();
+    };
+    await reopen();
+    const alert = next.getByText('Meal photo upload failed');
+    await alert.waitFor();
+    await next.getByText('Cancel', { exact: true }).last().click();
+    await next.waitForTimeout(500);
+    next = await kill(next, context);
+    await reopen();
+    await next.waitForTimeout(500);
+    assert.equal(await next.getByText('Meal photo upload failed').count(), 0);
   }));
 
 test('a trainer looks at the days of two clients without changing them', () =>

@@ -6,6 +6,7 @@ import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
 import { openSession } from '@/feature/clients/actions/session';
 import { OPEN_MODE } from '@/feature/clients/types/session';
+import { planWorkoutPaths } from '@/feature/planWorkouts/paths';
 import { programPaths } from '@/feature/userPrograms/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
@@ -114,7 +115,7 @@ test('a trainer builds a program phase by phase, and the client trains by it', (
   }));
 
 test('an on-demand program is scrolled through to its last workout, and narrowed', () =>
-  journey(async ({ page, open }) => {
+  journey(async ({ page, open, sandbox }) => {
     await open('fullClient');
     await openPlans(page, CLARA);
     const tiles = page.getByRole('button', { name: /, \d0 min/ });
@@ -133,7 +134,15 @@ test('an on-demand program is scrolled through to its last workout, and narrowed
     await page.getByText(/^No workouts found/).waitFor();
     await filter();
     await press(page, '1h+');
+    sandbox.faults.refuse[planWorkoutPaths.getWorkoutDefList] = { status: 500 };
     await press(page, 'Dumbbell');
+    await leave();
+    await text(page, 'Something went wrong').waitFor();
+    assert.equal(await tiles.count(), 0);
+    sandbox.faults.refuse = {};
+    await press(page, 'TRY AGAIN');
+    await tiles.first().waitFor();
+    await filter();
     await press(page, 'Name');
     await press(page, 'Barbell');
     await leave();

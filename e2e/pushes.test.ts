@@ -32,6 +32,7 @@ const enterAsClara = async (app: Journey) => {
   await app.open('fullClient');
   await app.page.getByRole('tab').first().waitFor();
   await isRegistered(app, CLARA);
+  await send(app.page, guideUpdate(CLARA, GUIDE_THREAD_SWITCH));
 };
 /** Starts the app anew with what was done on a notification while it wasn't running. */
 const startWith = async ({ page, sandbox }: Journey, press: object) => {

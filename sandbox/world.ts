@@ -36,6 +36,7 @@ import { messengerApi, messengerSocketApi } from './api/messenger';
 import { notificationCenterApi } from './api/notificationCenter';
 import { nutritionApi, seedMealPhotos } from './api/nutrition';
 import { pagesApi } from './api/pages';
+import { partnersDiaryApi } from './api/partnersDiary';
 import { paymentInfoApi } from './api/paymentInfo';
 import { photosApi } from './api/photos';
 import { programLibraryApi } from './api/programLibrary';
@@ -131,6 +132,7 @@ export const api: Api = {
   ...messengerApi,
   ...notificationCenterApi,
   ...nutritionApi,
+  ...partnersDiaryApi,
   ...pagesApi,
   ...paymentInfoApi,
   ...photosApi,

@@ -7,11 +7,16 @@ import { daysOf } from '../nutritionDays';
 import { addFood, type KeptFood } from '../seed/foods';
 import { findManaged } from './user';
 
-const isSeen = (userID: number) => (food: KeptFood) => food.ownerID === undefined || food.ownerID === userID;
-const toAnswer = ({ barcode, ownerID, ...food }: KeptFood): Food => ({ ...food, ...(ownerID && { isCustom: true }) });
+const isOf = (userID: number, { ownerID }: KeptFood) => ownerID === undefined || ownerID === userID;
+const isSeen = (userID: number) => (food: KeptFood) => isOf(userID, food) && !food.isGone;
+/** Only what is still listed can be changed. */
+const toAnswer = ({ barcode, ownerID, isGone, ...food }: KeptFood): Food => ({
+  ...food,
+  ...(ownerID && !isGone && { isCustom: true }),
+});
 
 const find = ({ business }: Call, userID: number, foodId: number) => {
-  const food = business.foods.find((one) => one.foodId === foodId && isSeen(userID)(one));
+  const food = business.foods.find((one) => one.foodId === foodId && isOf(userID, one));
   if (!food) throw new Refusal(404, 'This food is no longer there', 404);
   return food;
 };
@@ -40,7 +45,8 @@ const lists: Record<MealFoodType, (call: Call, userID: number, term: string) => 
     );
   },
   favoriteFood: (call, userID) => pick(call, userID, call.business.favoriteFoods[userID] ?? []),
-  customFood: ({ business }, userID) => business.foods.filter(({ ownerID }) => ownerID === userID).toReversed(),
+  customFood: ({ business }, userID) =>
+    business.foods.filter((food) => food.ownerID === userID && !food.isGone).toReversed(),
   searchFood: search,
 };
 
@@ -57,7 +63,7 @@ const without = ({ business }: Call, { userID, foodId }: One) => {
 };
 const findOwn = (call: Call<One>) => {
   const food = find(call, findManaged(call, call.body.userID).id, call.body.foodId);
-  if (food.ownerID !== call.body.userID) throw new Refusal(403, 'This is nobody’s own food', 403);
+  if (food.ownerID !== call.body.userID || food.isGone) throw new Refusal(403, 'This is nobody’s own food', 403);
   return food;
 };
 
@@ -101,12 +107,12 @@ export const foodsApi: Api = {
     const added = addFood(call.business, { ownerID: userID, name, serving });
     const favorites = call.business.favoriteFoods[userID];
     call.business.favoriteFoods[userID] = favorites?.map((id) => (id === old.foodId ? added.foodId : id));
-    call.business.foods = call.business.foods.filter((food) => food !== old);
+    old.isGone = true;
     return { foodId: added.foodId };
   },
   [paths.deleteCustomFood]: (call: Call<One>) => {
     const old = findOwn(call);
     without(call, call.body);
-    call.business.foods = call.business.foods.filter((food) => food !== old);
+    old.isGone = true;
   },
 };

@@ -26,6 +26,7 @@ import {
   toEmptyDay,
 } from '../nutritionDays';
 import { findTemplate } from './mealTemplates';
+import { toPartnersUser } from './partnersDiary';
 
 type Span = { userID: number; startDate: string; endDate: string };
 
@@ -97,7 +98,7 @@ export const nutritionApi: Api = {
 
   [paths.getMfpUpsellCode]: ({ business, body }: Call<{ userID: number }>) => ({
     ...business.mfpOffer,
-    mfpUser: business.profiles[body.userID]?.addons?.mfpConnected === true,
+    mfpUser: toPartnersUser(business, body.userID),
   }),
 };
 

@@ -4,8 +4,11 @@ import type { Food, FoodServing, MealFoodEntry } from '@/common/nutrition/types'
 import { people } from '@/common/testing/people';
 import type { Business, Seed } from '../business';
 
-/** A food of everybody's, or of the user who has made it. */
-export type KeptFood = Food & { barcode?: string; ownerID?: number };
+/**
+ * A food of everybody's, or of the user who has made it. One that was changed or deleted is gone from all lists, and still
+ * there for the meals that hold it.
+ */
+export type KeptFood = Food & { barcode?: string; ownerID?: number; isGone?: boolean };
 
 declare module '../business' {
   interface Business {

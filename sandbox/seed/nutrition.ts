@@ -57,6 +57,10 @@ export const newGuid = (business: Business) => {
 const { fitbit, mFP, quillmoor } = NutritionSourceType;
 const clara = people.fullClient.profile.id;
 
+/** Who has an account at the partner that keeps food diaries? */
+export const hasPartnersDiary = ({ userSettings }: Business, userID: number) =>
+  userID === clara || userSettings[userID]?.nutritionTrackingPerference === mealTrackingTypes.mfp;
+
 /** Most write their meals down in the app. Clara does so too, but for some days on which she tried something else. */
 const sourceOf = (business: Business, userID: number, { id, date: ofItem }: PlannedItem) => {
   const preference = business.userSettings[userID]?.nutritionTrackingPerference;

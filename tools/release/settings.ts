@@ -25,6 +25,8 @@ const optional: Record<string, RegExp> = {
   EXPO_PUBLIC_HELP_PHONE: /^\+\d+$/,
   EXPO_PUBLIC_MIXPANEL_TOKEN: text,
   EXPO_PUBLIC_SOCKET_HOST: /^[a-z\d.-]+$/,
+  EXPO_PUBLIC_DIARY_ORIGIN: /^https:\/\/[a-z\d.-]+$/,
+  EXPO_PUBLIC_DIARY_KEY: /^[a-z\d]{16}$/i,
   CAST_RECEIVER_ID: /^[\dA-F]{8}$/,
 };
 

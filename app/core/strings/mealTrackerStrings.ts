@@ -218,9 +218,9 @@ export const mealTrackerStrings = {
   },
   /** Days that a partner's diary fills. */
   partnerConflict: {
-    title: 'Replace the partner’s diary?',
+    title: 'Replace meals from another app?',
     subtitle: (days: string) =>
-      `Another food diary is connected for ${days}. If you log meals here, they take the place of those from there.`,
+      `Your meals of ${days} come from another food diary. What you log here would take their place.`,
     othersLogged: 'Your other meals have been logged.',
   },
   moreMenu: {

@@ -61,6 +61,8 @@ export const messenger = {
     others: (first: string, count: number) => `${first} & ${count} more...`,
     addFirstName: 'Add first name',
     notSent: 'Your message could not be sent. Please try again.',
+    notSentTo: (first: string, others: number) =>
+      `Your message to ${first}${others ? ` and ${others} more` : ''} could not be sent.`,
   },
 
   nullScreenNoMessagesTitle: 'No messages yet',
@@ -117,8 +119,8 @@ export const messenger = {
     percentOff: (percent: number) => `${percent}% OFF`,
     sessions: (count: number) => `${count} Session${count > 1 ? 's' : ''}`,
   },
-  photo: { label: 'Photo', pick: 'Choose photos', save: 'Save photo', reload: 'Load the photo again' },
-  video: { label: 'Video', save: 'Save video' },
+  photo: { label: 'Photo', pick: 'Choose photos or a video', save: 'Save photo', reload: 'Load the photo again' },
+  video: { label: 'Video', save: 'Save video', alone: 'Please choose one video at a time, without photos.' },
   sidePanel: {
     workouts: 'WORKOUTS',
     noWorkouts: 'Workouts that are shared in this group will appear here.',

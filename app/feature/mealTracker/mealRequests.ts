@@ -3,11 +3,13 @@ import { getMealTimeframeByDateTime } from '@/common/nutrition/mealTimeframes';
 import type { AddMealRequest, MealCopyRequest } from '@/common/nutrition/types';
 import type { AddMeal, CopyMeal } from '@/feature/mealTracker/types';
 
-/** A new meal for each of its days; for today without any. */
+/** Without any days a meal is for today. */
+export const getDaysOf = ({ dates }: AddMeal) =>
+  dates.length ? dates.map((date) => getAPIFormattedDate(date)) : [getAPIFormattedDate()];
+
 export const buildAddRequests = (meal: AddMeal, userID: number): AddMealRequest[] => {
-  const { description, mealTimeframe: name, dates, mealTime, foods, mode } = meal;
-  const days = dates.length ? dates.map((date) => getAPIFormattedDate(date)) : [getAPIFormattedDate()];
-  return days.map((date) => ({ description, name, userID, date, mealTime, foods, mode }));
+  const { description, mealTimeframe: name, mealTime, foods, mode } = meal;
+  return getDaysOf(meal).map((date) => ({ description, name, userID, date, mealTime, foods, mode }));
 };
 
 export const buildCopyRequest = (copy: CopyMeal, userID: number): MealCopyRequest => {

@@ -6,14 +6,14 @@ import {
   handleCopyMealSourceConflict,
   handleTrackedMealsSourceConflict,
 } from '@/feature/mealTracker/actions/conflicts';
-import { buildAddRequests, buildCopyRequest } from '@/feature/mealTracker/mealRequests';
+import { buildAddRequests, buildCopyRequest, getDaysOf } from '@/feature/mealTracker/mealRequests';
 import type { PartnerConflictData } from '@/feature/mealTracker/types';
 
 /** The days that a partner's diary fills. */
 export const getConflictDates = (conflict: PartnerConflictData): string[] => {
   switch (conflict.type) {
     case 'addMeal':
-      return conflict.meals.dates;
+      return getDaysOf(conflict.meals);
     case 'addMealMultiple':
       return conflict.meals.map(({ date }) => date);
     case 'copyMeal':

@@ -1,8 +1,8 @@
 import type { MediaData } from '@/feature/messenger/types';
-import type { Photo } from '@/platform/camera/types';
-import type { TakenPhoto, TakenVideo } from '@/ui/cameraControls/types';
+import type { LocalFile, Photo } from '@/platform/camera/types';
+import type { TakenPhoto } from '@/ui/cameraControls/types';
 
-/* What was taken with the camera, as it goes on its way into a thread. */
+/* What was taken with the camera, or picked among the user's own, as it goes on its way into a thread. */
 
 export const photoMedia = ({ uri, path, width, height, filename }: Omit<TakenPhoto, 'mediaType'>): MediaData => ({
   fileType: 'image/jpeg',
@@ -15,7 +15,7 @@ export const photoMedia = ({ uri, path, width, height, filename }: Omit<TakenPho
 });
 
 /** The server takes no video without a picture of it. */
-export const videoMedia = ({ uri, path }: TakenVideo, still: Photo): MediaData => {
+export const videoMedia = ({ uri, path }: LocalFile, still: Photo): MediaData => {
   const name = String(Date.now());
   const { width, height } = still;
   return {

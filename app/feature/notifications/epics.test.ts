@@ -74,6 +74,12 @@ test.each<[string, PersonKey, Record<string, unknown>, unknown[][]]>([
   ],
   ['nothing for a trainer, whose own plans they aren’t', 'trainer', push({ action: 'trainerUpdate.trainingPlan' }), []],
   [
+    "a client's goals",
+    'trainer',
+    push({ action: 'msg.open', type: 'hitTextGoal', clientID: 11 }),
+    [['OPEN_ALL_GOALS', 11]],
+  ],
+  [
     'a group that a link names',
     'trainer',
     push({ action: 'msg.open', userGroupID: '5' }),

@@ -5,7 +5,7 @@ import { RequestService } from '@/core/server/RequestService';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import { combineEpics, createEpicMiddleware } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
-import { planWorkoutsFilterSet } from '@/feature/planWorkouts/actions';
+import { planWorkoutsAppendList, planWorkoutsFilterSet, planWorkoutsStoreList } from '@/feature/planWorkouts/actions';
 import { planWorkoutsEpics } from '@/feature/planWorkouts/epics';
 import { planWorkoutsFiltersReducer, planWorkoutsReducer, trainingPlanReducer } from '@/feature/planWorkouts/reducer';
 import { TrainingPlanService } from '@/feature/planWorkouts/service';
@@ -104,6 +104,7 @@ test('a page that was asked for under another filter never lands in the new list
   await settle();
   store.dispatch(fetchMorePlanWorkouts(7));
   store.dispatch(planWorkoutsFilterSet(7, { duration: '10' }));
+  expect(store.getState().planWorkouts.byId[7].data).toBeUndefined();
   store.dispatch(first);
   answers[1].give(page(20));
   answers[2].give({ workouts: all.slice(40, 42), total: 2 });
@@ -115,4 +116,10 @@ test('a page that was asked for under another filter never lands in the new list
   });
   const { filter, sort } = sent[2].body;
   expect([sent[0].body.sort, filter, sort]).toEqual(['name', { duration: '10' }, undefined]);
+});
+
+test('a list ends where the server has nothing more that can be shown', () => {
+  const first = planWorkoutsReducer(undefined, planWorkoutsStoreList(7, all.slice(0, 4), 6));
+  const { byId } = planWorkoutsReducer(first, planWorkoutsAppendList(7, all.slice(2, 4), 6));
+  expect(byId[7]).toEqual({ data: all.slice(0, 4), total: 4 });
 });

@@ -37,6 +37,10 @@ export const planWorkoutsReducer = createReducer(noWorkouts, (on) => {
   on.addCase(planWorkoutsStoreStatus, (state, { payload: { planID, status } }) => {
     state.byId[planID] = { ...(state.byId[planID] ?? { total: 0 }), status };
   });
+  // What another filter has left isn't the answer to this one, also when none comes.
+  on.addCase(planWorkoutsFilterSet, ({ byId }, { payload: { planID } }) => {
+    if (byId[planID]) byId[planID] = { ...byId[planID], data: undefined };
+  });
   on.addCase(planWorkoutsReset, () => noWorkouts);
 });
 

@@ -7,6 +7,7 @@ import { keepFile } from './keepFile';
 import { keepPhoto } from './keepPhoto';
 import { toCameraError } from './toCameraError';
 import type { CameraProps } from './types';
+import { useStreamsEnd } from './useStreamsEnd.web';
 
 // Few browsers read codes by themselves. The reader would fetch its other half from a foreign server.
 Object.assign(globalThis, { BarcodeDetector: Object(globalThis).BarcodeDetector ?? BarcodeDetector });
@@ -32,6 +33,7 @@ const startRecorder = (stream: MediaStream) => {
 
 /** The live picture of a camera, which takes photos, records videos and reads codes. */
 export const Camera = ({ ref, facing, hasTorch = false, codeTypes, onCode, onReady, onError, style }: CameraProps) => {
+  useStreamsEnd(facing);
   const frame = useRef<View>(null);
   const view = useRef<CameraView>(null);
   const stopRecorder = useRef<() => void>(undefined);

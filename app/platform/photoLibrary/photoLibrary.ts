@@ -35,24 +35,31 @@ const readVideo = async (asset: ImagePickerAsset): Promise<PickedFile> => {
   };
 };
 
+const readAsset = (asset: ImagePickerAsset) => (asset.type === 'video' ? readVideo(asset) : readPhoto(asset));
+
 /** Lets the user choose one picture or video of the device's library. Never rejects. */
 export const launchImageLibrary = async (options: ImagePickerOptions): Promise<PickResult> => {
   try {
     const { assets } = await launchImageLibraryAsync(options);
     if (!assets?.length) return { status: STATUS.CANCELLED };
     const [asset] = assets;
-    return { status: STATUS.SUCCESS, data: await (asset.type === 'video' ? readVideo(asset) : readPhoto(asset)) };
+    return { status: STATUS.SUCCESS, data: await readAsset(asset) };
   } catch (error) {
     return { status: STATUS.ERROR, message: error instanceof Error ? error.message : String(error) };
   }
 };
 
-/** The same for several pictures. Here what fails rejects, and no choice is an empty list. */
-export const pickPhotos = async (most: number): Promise<PickedFile[]> => {
-  const several = { allowsMultipleSelection: true, selectionLimit: most, orderedSelection: true };
-  const { assets } = await launchImageLibraryAsync({ ...PHOTO_OPTIONS, ...several });
-  const photos: PickedFile[] = [];
+/** The same for several at once, of both kinds. Here what fails rejects, and no choice is an empty list. */
+export const pickMedia = async (most: number): Promise<PickedFile[]> => {
+  const { assets } = await launchImageLibraryAsync({
+    mediaTypes: ['images', 'videos'],
+    quality: 1,
+    allowsMultipleSelection: true,
+    selectionLimit: most,
+    orderedSelection: true,
+  });
+  const picked: PickedFile[] = [];
   // One after the other, since an opened picture takes much memory. The browser lets people choose more.
-  for (const asset of assets?.slice(0, most) ?? []) photos.push(await readPhoto(asset));
-  return photos;
+  for (const asset of assets?.slice(0, most) ?? []) picked.push(await readAsset(asset));
+  return picked;
 };

@@ -1,4 +1,11 @@
-import { ActivityIndicator, type ImageProps, Image as PlatformImage, StyleSheet, View } from 'react-native';
+import {
+  ActivityIndicator,
+  type ImageProps,
+  type ImageStyle,
+  Image as PlatformImage,
+  StyleSheet,
+  View,
+} from 'react-native';
 import type { CachedSource } from '@/ui/image/ImageCache';
 import { useCachedImage } from '@/ui/image/useCachedImage';
 
@@ -12,7 +19,10 @@ type Props = Omit<ImageProps, 'source' | 'defaultSource' | 'onError'> & {
   onError?: () => void;
 };
 
-/** A remote picture, drawn from the copy that the device keeps of it. */
+/**
+ * A remote picture, drawn from the copy that the device keeps of it. What lies around it is pressed, not the picture: it is
+ * replaced when it comes, and a browser forgets a press whose place is gone.
+ */
 export const Image = ({
   source,
   defaultSource,
@@ -32,7 +42,19 @@ export const Image = ({
   const kept = uri === undefined ? defaultSource : { uri };
   // A view that is used again would show its old picture until the new one is decoded.
   const key = inProgress ? 'loading' : uri;
-  return <PlatformImage key={key} {...rest} onError={onError} source={inProgress ? loadingSource : kept} />;
+  return (
+    <PlatformImage
+      key={key}
+      {...rest}
+      onError={onError}
+      source={inProgress ? loadingSource : kept}
+      style={[rest.style, unpressed]}
+    />
+  );
 };
 
-const styles = StyleSheet.create({ loading: { alignItems: 'center', justifyContent: 'center' } });
+const styles = StyleSheet.create({
+  loading: { alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
+});
+/** Pictures take it as all views do, which their type leaves out. */
+const unpressed = { pointerEvents: 'none' } as ImageStyle;

@@ -15,9 +15,12 @@ import {
   submitCustomFood,
 } from '@/feature/mealTracker/actions/food';
 import { removeSelectedFood } from '@/feature/mealTracker/actions/foodPicker';
+import { getFoodList } from '@/feature/mealTracker/selectors/food';
 import { getSelectedFoodAllIds } from '@/feature/mealTracker/selectors/mealFoodTracking';
 import { FoodScreenType } from '@/feature/mealTracker/types';
 
+/** They show a changed food as it was, if they do. */
+const otherLists = [MealFoodType.Favorites, MealFoodType.Search];
 const { errorAdd, errorDelete } = strings.dialogs;
 const withProgress = startWithEndWith<Action>(setCustomFoodEntryLoading(true), setCustomFoodEntryLoading(false));
 
@@ -42,6 +45,9 @@ const submitEpic: Epic = (actions, { getState }, services) =>
                 ...(leave().length ? [openFoodDetails(data.foodId, FoodScreenType.foodPicker)] : []),
                 getFood(MealFoodType.Custom),
                 getFood(MealFoodType.Recent),
+                ...otherLists
+                  .filter((type) => getFoodList(type)(state).allIds.includes(foodId))
+                  .map((type) => getFood(type)),
                 ...(getSelectedFoodAllIds(state).includes(foodId) ? [removeSelectedFood(foodId)] : []),
               ]),
             );

@@ -32,6 +32,9 @@ export const getMealPhotoProgress =
     return upload && (upload.id === inProgressItem.id ? inProgressItem.progress : 0);
   };
 
+/** How the partner that keeps food diaries knows the user in view; nothing for those who have no account there. */
+export const getMFPUserData = ({ mealTracker }: RootState) => mealTracker.mfpUpsellBanner.mfpUser;
+
 export const getPartnerConflictData =
   <Type extends PartnerAppConflictType>(type: Type) =>
   ({ mealTracker }: RootState) =>

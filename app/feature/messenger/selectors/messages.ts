@@ -142,8 +142,6 @@ export const isVoiceMessage = (messageId: MessageId) => (state: RootState) => {
   const message = getMessageById(messageId)(state);
   return Boolean(message?.attachment) && message?.body === 'Audio Message';
 };
-export const hasComment = (messageId: MessageId) => (state: RootState) =>
-  Boolean(getMessageById(messageId)(state)?.body);
 
 // Beside the message before it
 

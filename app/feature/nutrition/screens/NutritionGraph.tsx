@@ -28,6 +28,7 @@ import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { PrimaryContainer } from '@/ui/buttons/PrimaryContainer';
 import { DayNavigation } from '@/ui/dayStrip/DayNavigation';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
 import { CloseButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
@@ -131,7 +132,7 @@ export function NutritionGraph({ route: { params } }: ScreenProps<'NutritionGrap
           />
         </PrimaryContainer>
       )}
-      <FullScreenLoader inProgress={inProgress} />
+      {startDate ? <ProgressLayoutOverlay refreshing={inProgress} /> : <FullScreenLoader inProgress={inProgress} />}
     </View>
   );
 }

@@ -59,9 +59,7 @@ const refreshMealPlanEpic: Epic = (actions, { getState }, { mealPlanService, Use
       isConnected().pipe(
         mergeMap((connected) => {
           const userID = User.id(getState());
-          return connected
-            ? mealPlanService.get$(userID).pipe(mergeMap((plan) => storeMealPlan(plan, userID)))
-            : EMPTY;
+          return connected ? mealPlanService.get$(userID).pipe(mergeMap((plan) => storeMealPlan(plan, userID))) : EMPTY;
         }),
         catchFailure(),
         startWithEndWith(trainingPlanIsLoading(true), trainingPlanIsLoading(false)),

@@ -2,8 +2,8 @@ import { EMPTY, filter, mergeMap, type Observable, of, startWith, takeUntil } fr
 import { fetchMorePlanWorkouts, fetchTrainingPlanWorkouts } from '@/common/programs/actions';
 import { getSelectedPhase } from '@/common/programs/selectors';
 import { FetchCount } from '@/common/programs/types';
-import { configFetchStatus, Status } from '@/core/requests/fetchStatus';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
+import { configFetchStatus, Status } from '@/core/requests/fetchStatus';
 import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { type ActionStream, combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';

@@ -24,13 +24,13 @@ export const OnDemandTraining = ({ userProgram, userID }: Props) => {
   const { barColor } = useTheme().progressBar;
   const mediaSexPreference = useAppSelector(User.mediaSexPreference);
   const program = useProgram(userProgram, userID);
-  const { filtersCount, isLoading, isTrainer, openWorkout, phase, phases, title, total, workouts } = program;
+  const { content, filtersCount, isLoading, isTrainer, openWorkout, phase, phases, title, total, workouts } = program;
 
   const hasWorkouts = workouts.length > 0;
   const plans = phases.data;
   const { visible, editable } = userProgramConfig({ userProgram, plans, isTrainer, hasWorkouts });
-  // Without the section nobody could take back a filter that leaves nothing.
-  if (!visible && !filtersCount) return null;
+  // Without the section nobody could take back a filter that leaves nothing, nor try again.
+  if (!visible && !filtersCount && content !== 'failed') return null;
 
   const planID = phase?.id;
   const loadMore = () => planID !== undefined && dispatch(fetchMorePlanWorkouts(planID));

@@ -32,13 +32,14 @@ export const PhasedProgramSection = ({ userProgram, userID }: Props) => {
   const { barColor } = useTheme().progressBar;
   const mediaSexPreference = useAppSelector(User.mediaSexPreference);
   const program = useProgram(userProgram, userID);
-  const { isLoading, isTrainer, openWorkout, phase, phases, title, total, workouts } = program;
+  const { content, isLoading, isTrainer, openWorkout, phase, phases, title, total, workouts } = program;
   const [isExpanded, setExpanded] = useState(false);
 
   const hasWorkouts = workouts.length > 0;
   const plans = phases.data;
   const { visible, editable, viewAllPhases } = userProgramConfig({ userProgram, plans, isTrainer, hasWorkouts });
-  if (!visible) return null;
+  // A program that couldn't be loaded hasn't gone.
+  if (!visible && content !== 'failed') return null;
 
   const renderAblePlan = convertPlanForRendering(phase);
   const shown = isExpanded ? workouts : workouts.slice(0, FOLDED_COUNT);

@@ -76,7 +76,7 @@ export const MealFoodDetails = ({ foodId, screenType = FoodScreenType.foodPicker
   if (foodId !== undefined && entry && !entry.isLoading && !food) {
     return (
       <Card>
-        <NullScreen onRetry={() => dispatch(getFoodDetails(foodId))} type={NullScreen.Type.Connection} />
+        <NullScreen onRetry={() => dispatch(getFoodDetails(foodId))} type={NullScreen.Type.SomethingWentWrong} />
       </Card>
     );
   }

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Image, Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { MealFoodType, type SelectedFood } from '@/common/nutrition/types';
@@ -38,11 +38,13 @@ type Props = {
   onClose: () => void;
   /** With the servings that were chosen. The picker stays until the screen closes it. */
   onSubmit: (foods: Record<number, SelectedFood>, ids: number[]) => void;
+  /** What the picker lies over: all else of the screen, which nobody is to reach meanwhile. */
+  children?: ReactNode;
 };
 
 const { barcode, mealFood } = strings.mealTrackerStrings;
 
-const OpenFoodPicker = ({ onClose, onSubmit }: Omit<Props, 'visible'>) => {
+const OpenFoodPicker = ({ onClose, onSubmit }: Omit<Props, 'visible' | 'children'>) => {
   const dispatch = useDispatch();
   const [mode, setMode] = useState<MealFoodType>(MealFoodType.Recent);
   const search = useAppSelector(getFoodSearch);
@@ -134,9 +136,19 @@ const OpenFoodPicker = ({ onClose, onSubmit }: Omit<Props, 'visible'>) => {
 };
 
 /** Picks the foods of a meal, over the whole screen. It begins with those that the store says are picked. */
-export const MealFoodPicker = ({ visible, ...rest }: Props) => (visible ? <OpenFoodPicker {...rest} /> : null);
+export const MealFoodPicker = ({ visible, children, ...rest }: Props) => (
+  <>
+    {children && (
+      <Hideable isHidden={visible} style={styles.screen}>
+        {children}
+      </Hideable>
+    )}
+    {visible && <OpenFoodPicker {...rest} />}
+  </>
+);
 
 const styles = StyleSheet.create({
+  screen: { flex: 1 },
   picker: { ...StyleSheet.absoluteFill, backgroundColor: colorTable.colors.white },
   row: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingHorizontal: 16 },
   search: { flex: 1 },

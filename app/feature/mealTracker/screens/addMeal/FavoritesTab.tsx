@@ -1,4 +1,4 @@
-import { useCallback, useEffect } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useFocusEffect } from '@/common/navigation/navigationService';
@@ -63,12 +63,18 @@ export const FavoritesTab = ({ onClose, dates, viewedDate }: MealTabProps) => {
   const selected = getSelectedMeals(origin);
   const isLoading = status === Status.Loading || isLogging;
 
+  // Whoever comes back from a meal finds the list as it was left, and whoever has managed the meals finds it anew.
+  const isOutdated = useRef(true);
   useFocusEffect(
-    // They may have changed where they are managed.
     useCallback(() => {
-      dispatch(fetchSavedMeals());
+      if (isOutdated.current) dispatch(fetchSavedMeals());
+      isOutdated.current = false;
     }, [dispatch]),
   );
+  const manage = () => {
+    isOutdated.current = true;
+    dispatch(openSavedMeals());
+  };
   useEffect(
     () => () => {
       dispatch(clearSavedMealsSearch());
@@ -136,7 +142,7 @@ export const FavoritesTab = ({ onClose, dates, viewedDate }: MealTabProps) => {
           showNullScreen={!ids.length && !isLoading}
         />
       </GridWrapper>
-      {hasSavedMeals && <ManageMealsButton onPress={() => dispatch(openSavedMeals())} text={manageFavorites} />}
+      {hasSavedMeals && <ManageMealsButton onPress={manage} text={manageFavorites} />}
     </>
   );
 };

@@ -48,7 +48,6 @@ export const DayOfMeals = ({ day, date, trackedWithQM, children, ...handlers }: 
     showGuide({ name: GUIDE_EDIT_MEAL_DELETE_FOOD });
     showGuide({ name: GUIDE_EDIT_DAIRY_MEAL });
   }, [canChangeFoods]);
-  const photos = <MealPhotos date={date} id={id} />;
   return (
     <>
       <View style={styles.summary}>
@@ -67,15 +66,15 @@ export const DayOfMeals = ({ day, date, trackedWithQM, children, ...handlers }: 
             {...calculateMacroSplit(proteinGrams, carbsGrams, fatGrams)}
           />
         )}
-        {firstPhoto && (
+        {(firstPhoto || hasFailedPhotos) && (
           <Touchable
             accessibilityLabel={strings.mealTrackerStrings.mealsList.photosOfDay}
-            onPress={() => dispatch(openMealsListItemPhoto(firstPhoto.mealGuid, date))}
+            disabled={!firstPhoto}
+            onPress={() => firstPhoto && dispatch(openMealsListItemPhoto(firstPhoto.mealGuid, date))}
           >
-            {photos}
+            <MealPhotos date={date} id={id} />
           </Touchable>
         )}
-        {!firstPhoto && hasFailedPhotos && photos}
       </View>
       {buildMealSections(meals).map((section) => (
         <MealSection

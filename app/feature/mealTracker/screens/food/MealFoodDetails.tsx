@@ -62,5 +62,5 @@ export function MealFoodDetails({ route: { params } }: ScreenProps<'MealFoodDeta
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colorTable.colors.white },
-  heart: { width: 24, height: 24 },
+  heart: { width: 24, height: 24, marginHorizontal: 8 },
 });

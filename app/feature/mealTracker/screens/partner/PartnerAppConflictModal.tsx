@@ -35,7 +35,9 @@ export function PartnerAppConflictModal({ route: { params } }: ScreenProps<'Part
     close();
     if (!isAnswered) dispatch(resolveConflict(conflict, getState()));
   };
-  const days = getConflictDates(conflict).map((date) => formatDate(date));
+  const days = getConflictDates(conflict)
+    .toSorted()
+    .map((date) => formatDate(date, 'MMM D'));
   return (
     <View style={styles.ground}>
       <View accessibilityViewIsModal aria-label={title} role="dialog" style={styles.card}>

@@ -2,6 +2,7 @@ import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { navigateBack, navigateTo, replaceTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { stateOf } from '@/common/testing/people';
+import { showInfo } from '@/core/requests/actions';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
@@ -59,8 +60,12 @@ const start = (answer: (operation: string, body: any) => Answer | Promise<Answer
     send,
     settle,
     choose: (...ids: number[]) =>
-      send(...ids.map((id) => compose.addSelectedClient({ id })), compose.getThreadByRecipients()),
+      send(
+        ...ids.map((id) => compose.addSelectedClient({ id, firstName: 'Ann', lastName: 'Lee' })),
+        compose.getThreadByRecipients(),
+      ),
     state: () => (store.getState() as RootState).messengerV4.newMessageCompose,
+    told: () => seen.filter(showInfo.match).map(({ payload }) => payload.message),
     moves: () =>
       seen.splice(0).flatMap(({ type, payload }) => {
         if (type === navigateBack.type) return ['back'];
@@ -109,7 +114,7 @@ test.each([
   expect(app.state().selectedClients).toEqual([]);
 });
 
-test('an answer that comes after the screen was closed leaves alone whoever is written to by then', async () => {
+test('a failure after the screen was closed is told, and leaves alone whoever is written to by then', async () => {
   const answer = later<Answer>();
   const app = start((operation) => (operation === 'sendMassMessage' ? answer.promise : { data: {} }));
   await app.choose(1, 2);
@@ -118,6 +123,7 @@ test('an answer that comes after the screen was closed leaves alone whoever is w
   await app.choose(3);
   answer.give({ status: 500 });
   await app.settle();
+  expect(app.told()).toEqual(['Your message to Ann Lee and 1 more could not be sent.']);
   expect(app.moves()).toEqual([]);
   expect(app.state()).toMatchObject({ selectedClients: [{ id: 3 }] });
   expect(app.state().sending).toBeUndefined();

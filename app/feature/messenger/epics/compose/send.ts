@@ -1,10 +1,12 @@
 import { concat, EMPTY, from, map, mergeMap, type Observable, of, tap, toArray } from 'rxjs';
 import { navigateBack, replaceTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
+import { showInfo } from '@/core/requests/actions';
 import { answerFailure } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
+import { strings } from '@/core/strings/strings';
 import {
   clearMessageComposeState,
   composeSending,
@@ -104,6 +106,18 @@ export const whileComposing =
     );
   };
 
+/** Tells whom a message has missed if the screen on which it was written is no longer there to say so. */
+const missedTeller = ({ getState, dispatch }: StoreHandle, { NavigationService }: Services) => {
+  const clients = getSelectedClients(getState());
+  return (missed = clients) => {
+    const isOpen = NavigationService.selectors.isScreenInRoutes(RouteNames.NewMessageCompose)();
+    if (!missed.length || (isOpen && getSelectedClients(getState()) === clients)) return;
+    const [{ firstName = '', lastName = '' }, ...others] = missed;
+    const first = `${firstName} ${lastName}`.trim();
+    dispatch(showInfo('', strings.messenger.compose.notSentTo(first, others.length)));
+  };
+};
+
 /** Each reads their own name, so each needs a request. Tells whom it has reached and whom it has missed. */
 const sendToEach$ = ({ messengerService, RequestService }: Services, state: RootState, request: ComposeRequest) =>
   from(getSelectedClients(state)).pipe(
@@ -112,8 +126,8 @@ const sendToEach$ = ({ messengerService, RequestService }: Services, state: Root
       if (!RequestService.buildHeaders().Authorization) return EMPTY;
       const body = withFirstNames(request.body, [client]);
       return messengerService.sendMessage({ ...request, body, recipients: [client.id] }).pipe(
-        map(() => ({ id: client.id, isReached: true })),
-        answerFailure(() => [{ id: client.id, isReached: false }]),
+        map(() => ({ client, isReached: true })),
+        answerFailure(() => [{ client, isReached: false }]),
       );
     }, AT_ONCE),
     toArray(),
@@ -127,7 +141,12 @@ const sendMassEpic: Epic = (actions, store, services) =>
       const request$ = requestBody.body.includes(FIRST_NAME)
         ? sendToEach$(services, store.getState(), requestBody)
         : services.messengerService.sendMassMessage(requestBody).pipe(map(() => []));
+      const tellMissed = missedTeller(store, services);
       return request$.pipe(
+        tap({
+          next: (results) => tellMissed(results.filter(({ isReached }) => !isReached).map(({ client }) => client)),
+          error: () => tellMissed(),
+        }),
         whileComposing(store, (results) => {
           if (results.every(({ isReached }) => isReached)) {
             return [...(isInFront(services) ? [navigateBack()] : []), clearMessageComposeState()];
@@ -135,7 +154,7 @@ const sendMassEpic: Epic = (actions, store, services) =>
           // The others stay chosen, so that another attempt reaches nobody twice.
           const reached = results.filter(({ isReached }) => isReached);
           return [
-            ...reached.map(({ id }) => deleteSelectedClient(id)),
+            ...reached.map(({ client }) => deleteSelectedClient(client.id)),
             getThreadByRecipients(),
             composeSending('failed'),
           ];
@@ -158,16 +177,17 @@ const showResult = (services: Services, [threadId, ...others]: number[]) => {
 const sendEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(sendMessengerMessage),
-    mergeMap(({ payload: { requestBody } }) =>
-      services.messengerService.sendMessage(requestBody).pipe(
+    mergeMap(({ payload: { requestBody } }) => {
+      const tellMissed = missedTeller(store, services);
+      return services.messengerService.sendMessage(requestBody).pipe(
         map(({ threadIDs }) => {
           if (!threadIDs) throw new Error('The server names no thread for a first message');
           return threadIDs;
         }),
-        tap(() => store.dispatch(fetchThreadList())),
+        tap({ next: () => store.dispatch(fetchThreadList()), error: () => tellMissed() }),
         whileComposing(store, (threadIDs) => [...showResult(services, threadIDs), clearMessageComposeState()]),
-      ),
-    ),
+      );
+    }),
   );
 
 export const composeSendEpics = combineEpics(

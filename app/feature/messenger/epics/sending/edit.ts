@@ -1,4 +1,4 @@
-import { concat, EMPTY, ignoreElements, map, mergeMap, of, tap } from 'rxjs';
+import { concat, concatMap, EMPTY, groupBy, ignoreElements, map, mergeMap, of, tap } from 'rxjs';
 import { answerFailure, catchFailure } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -19,26 +19,39 @@ import {
 } from '@/feature/messenger/actions/threadStore';
 import { getEditMessageById, getMessageById, getThreadIdByMessageId } from '@/feature/messenger/selectors/messages';
 
-const editMessageEpic: Epic = (actions, { getState }, { messengerService }) =>
+const showEditEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(editMessage),
     mergeMap(({ payload: { threadID, messageId, text } }) => {
       const message = getMessageById(messageId)(getState());
-      if (!message) return EMPTY;
-      return concat<Action[]>(
-        of(sendingMessageInThread(threadID, true), saveEditMessage({ ...message, body: text })),
-        messengerService.editMessage(messageId, text).pipe(
-          mergeMap(({ linkInfo }) => {
-            const stored = [editMessageSuccess(messageId), updateMessageData(messageId, { body: text, linkInfo })];
-            // Changed again meanwhile: what it is to say then is still on its way.
-            const isLast = getEditMessageById(messageId)(getState())?.body === text;
-            return isLast ? [...stored, discardEdit(messageId)] : stored;
-          }),
-          catchFailure(editMessageFailed(messageId)),
-        ),
-        of(sendingMessageInThread(threadID, false)),
-      );
+      return message ? [sendingMessageInThread(threadID, true), saveEditMessage({ ...message, body: text })] : [];
     }),
+  );
+
+/** One after the other: what a message was to say last is what it says in the end. */
+const editMessageEpic: Epic = (actions, { getState }, { messengerService }) =>
+  actions.pipe(
+    ofType(editMessage),
+    groupBy(({ payload }) => payload.messageId),
+    mergeMap((ofMessage) =>
+      ofMessage.pipe(
+        concatMap(({ payload: { threadID, messageId, text } }) => {
+          if (!getMessageById(messageId)(getState())) return EMPTY;
+          return concat<Action[]>(
+            messengerService.editMessage(messageId, text).pipe(
+              mergeMap(({ linkInfo }) => {
+                const stored = [editMessageSuccess(messageId), updateMessageData(messageId, { body: text, linkInfo })];
+                // Changed again meanwhile: what it is to say then is still on its way.
+                const isLast = getEditMessageById(messageId)(getState())?.body === text;
+                return isLast ? [...stored, discardEdit(messageId)] : stored;
+              }),
+              catchFailure(editMessageFailed(messageId)),
+            ),
+            of(sendingMessageInThread(threadID, false)),
+          );
+        }),
+      ),
+    ),
   );
 
 const retryEditMessageEpic: Epic = (actions, { getState }) =>
@@ -88,6 +101,7 @@ const reportMessageEpic: Epic = (actions, _store, { InfoBlock, messengerService 
   );
 
 export const editingEpics = combineEpics(
+  showEditEpic,
   editMessageEpic,
   retryEditMessageEpic,
   discardEditMessageEpic,

@@ -1,12 +1,14 @@
-import { concat, EMPTY, mergeMap, of, switchMap } from 'rxjs';
+import { concat, EMPTY, filter, mergeMap, type Observable, of, switchMap, takeUntil } from 'rxjs';
 import { navigateTo, replaceTo } from '@/common/navigation/actions';
 import { getGroupNotification, getUserProfiles } from '@/common/user/requests/actions';
+import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { catchFailure } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { fetchWorkoutList, resetSelectedWorkoutList } from '@/feature/importWorkouts/actions';
+import { openNewMessageCompose } from '@/feature/messenger/actions/compose';
 import { saveThreadById } from '@/feature/messenger/actions/threadStore';
 import {
   checkTrainerProfile,
@@ -59,6 +61,18 @@ const findThread$ = (
     catchFailure(),
   );
 
+/**
+ * Whoever opens another conversation meanwhile wants that one. The late one would lie above it, and get what is written for
+ * somebody else.
+ */
+const unlessAnotherOpens = (actions: Observable<Action>, [recipientId]: number[]) =>
+  takeUntil<Action>(
+    actions.pipe(
+      ofType(openMessengerThread, openGroup, openNewMessageCompose, openThreadByUserId),
+      filter((action) => !openThreadByUserId.match(action) || action.payload.recipientId !== recipientId),
+    ),
+  );
+
 const openThreadByUserIdEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(openThreadByUserId),
@@ -70,7 +84,7 @@ const openThreadByUserIdEpic: Epic = (actions, { getState }, services) =>
         // Only members with full access write to their trainer first.
         const mayBegin = recipientId !== getTrainerIdFromUserSettings(state) || User.isFullAccessMember(state);
         return [mayBegin ? createNewThread([recipientId]) : navigateTo(RouteNames.EmptyMainTrainerThread)];
-      }),
+      }).pipe(unlessAnotherOpens(actions, [recipientId])),
     ),
   );
 
@@ -89,10 +103,11 @@ const switchThreadByUserIdEpic: Epic = (actions, { getState }, services) =>
 const createNewThreadEpic: Epic = (actions, { getState }, { messengerService }) =>
   actions.pipe(
     ofType(createNewThread),
-    mergeMap(({ payload: { recipients } }) =>
+    exhaustRepeats(({ payload: { recipients } }) =>
       messengerService.createThread(recipients, getCurrentUserId(getState())).pipe(
         mergeMap(({ threadsID }) => (threadsID ? of(openMessengerThread(threadsID)) : EMPTY)),
         catchFailure(),
+        unlessAnotherOpens(actions, recipients),
       ),
     ),
   );

@@ -8,7 +8,12 @@ import type { Action } from '@/core/store/action';
 import { createEpicMiddleware } from '@/core/store/epics';
 import { servicesWith } from '@/core/store/testing/servicesWith';
 import { addNewMessage, deleteMessage, updateMessageData } from '@/feature/messenger/actions/messageStore';
-import { postTextMessage, replyInThread, retrySendTextMessage } from '@/feature/messenger/actions/sending';
+import {
+  editMessage as edit,
+  postTextMessage,
+  replyInThread,
+  retrySendTextMessage,
+} from '@/feature/messenger/actions/sending';
 import { receiveNewMessage } from '@/feature/messenger/actions/socket';
 import { savePlace } from '@/feature/messenger/actions/threadStore';
 import * as threads from '@/feature/messenger/actions/threads';
@@ -124,6 +129,21 @@ test.each([
   expect([app.list(), app.messenger().lastMessage.byThreadId[7]]).toEqual([[9], 9]);
 });
 
+test('a message that is changed twice says what was written last', async () => {
+  const said: string[] = [];
+  const editMessage = async ({ body }: { body: string }) => {
+    const answer = await later(body === 'At eight' ? 8 : 1, { data: {} });
+    said.push(body);
+    return answer;
+  };
+  const app = start({ editMessage });
+  await app.send(addNewMessage(7, message(3)), edit(7, 3, 'At eight'), edit(7, 3, 'At nine'));
+  await app.send();
+  expect(said).toEqual(['At eight', 'At nine']);
+  expect(app.messenger().messages.message[3].body).toBe('At nine');
+  expect(app.messenger().edit.messages).toEqual({});
+});
+
 test('a message that comes while the thread is loaded stays in it', async () => {
   const app = start({ getMessages: () => later(5, { data: page([1, 2], 2) }) });
   await app.send(threads.getThreadMessages(7), addNewMessage(7, message(3)));
@@ -185,6 +205,17 @@ test.each([
   const app = start({ getThread: () => ({ data: { thread } }) }, key);
   await app.send(threads.openThreadByUserId(recipient));
   expect(app.sent().map(([operation]) => operation)).toEqual(operations);
+});
+
+test('only the conversation that was asked for last opens, and a new one is made once', async () => {
+  const app = start({
+    getThread: ({ recipients }) => ({ data: recipients?.[0] === 12 ? { thread: { threadID: 8 } } : {} }),
+    createThread: () => later(8, { data: { threadsID: 9 } }),
+  });
+  const opened = () => app.seen.filter(threads.openMessengerThread.match).map(({ payload }) => payload.threadId);
+  await app.send(threads.createNewThread([11]), threads.createNewThread([11]), threads.openThreadByUserId(12));
+  expect(opened()).toEqual([8]);
+  expect(app.sent().filter(([operation]) => operation === 'createThread')).toHaveLength(1);
 });
 
 test('the newest list of threads wins, and a reload keeps as many as there are', async () => {

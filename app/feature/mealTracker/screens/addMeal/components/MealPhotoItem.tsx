@@ -15,6 +15,8 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 /** Of the window's width. */
 export const MEAL_PHOTO_ITEM_WIDTH_PERCENTAGE = 46;
+/** On a tablet, squares would leave room for a few meals only. */
+const MAX_HEIGHT = 300;
 
 type Props = {
   title: string;
@@ -51,7 +53,13 @@ export const MealPhotoItem = ({
   const state = { checked: isSelected };
   return (
     <View style={[styles.tile, { width: size }]}>
-      <View style={[styles.frame, { height: size }, isSelected && { borderColor: getButtonColor(theme) }]}>
+      <View
+        style={[
+          styles.frame,
+          { height: Math.min(size, MAX_HEIGHT) },
+          isSelected && { borderColor: getButtonColor(theme) },
+        ]}
+      >
         <Touchable accessibilityLabel={accessibilityLabel} onPress={onImagePress} style={styles.picture}>
           {imageSource ? (
             <Image

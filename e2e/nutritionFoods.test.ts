@@ -1,0 +1,226 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import type { MealFoodEntry } from '@/common/nutrition/types';
+import { people } from '@/common/testing/people';
+import { CalendarItemType } from '@/feature/calendar/types';
+import { openNutrition } from '@/feature/nutrition/actions';
+import { nutritionPaths } from '@/feature/nutrition/paths';
+import { guideUpdate } from '@/ui/guide/actions';
+import * as guides from '@/ui/guide/types/names';
+import { planOf } from '../sandbox/seed/calendar';
+import { dayOf } from '../sandbox/seed/nutrition';
+import { holdBarcode } from './barcode';
+import { closeBrowser, type Journey, journey, send, until } from './journey';
+
+after(closeBrowser);
+
+const CLARA = people.fullClient.profile.id;
+
+const press = (page: Page, text: string | RegExp) => page.getByText(text, { exact: true }).last().click();
+const shows = (page: Page, text: string | RegExp) => page.getByText(text, { exact: true }).last().waitFor();
+const control = (page: Page, label: string | RegExp) => page.getByLabel(label, { exact: true }).last();
+/** A food's row in the picker, whose controls are named alike in all rows. */
+const row = (page: Page, food: string) =>
+  page.locator('[data-testid*=food_item_selectable_view]').filter({ hasText: food }).last();
+const pick = (page: Page, food: string) => page.getByRole('checkbox', { name: food, exact: true }).click();
+const sent = ({ sandbox }: Journey, path: string) =>
+  sandbox.requests.filter((request) => request.path === path.replace(/^\//, '')).map(({ body }) => body as any);
+
+const homemade: MealFoodEntry = {
+  name: 'Homemade dressing',
+  unit: 'g',
+  amount: 20,
+  calories: 90,
+  proteins: 0,
+  carbs: 1,
+  fat: 10,
+};
+
+/** Opens a day with a lunch of 150 g of egg and a food that nobody knows. Whoever has been here before sees no hints. */
+const openLunch = async ({ page, open, sandbox: { business } }: Journey) => {
+  const item = planOf(business, CLARA).findLast(
+    ({ type, date }) => type === CalendarItemType.Nutrition && date < getAPIFormattedDate(),
+  );
+  const egg = business.foods.find(({ name }) => name === 'Egg, boiled');
+  assert.ok(item && egg);
+  const day = dayOf(business, CLARA, item);
+  const mealTime = `${day.date} 12:00:00`;
+  const foods = [
+    { foodId: egg.foodId, name: egg.name, unit: 'g', amount: 150, calories: 233, proteins: 19, carbs: 2, fat: 16 },
+    homemade,
+  ];
+  day.source = 'quillmoor';
+  day.meals = [{ mealGuid: 'lunch', name: 'lunch', mealTime, modifiedAt: mealTime, hasImage: false, foods }];
+  await open('fullClient');
+  await page.getByRole('tab').first().waitFor();
+  await send(page, ...Object.values(guides).map((name) => guideUpdate(CLARA, name)));
+  await send(page, openNutrition({ date: day.date, id: day.id, userID: CLARA, openVertical: true }));
+  await shows(page, 'Egg, boiled');
+  return day.meals[0];
+};
+const eaten = ({ foods }: { foods: MealFoodEntry[] }) =>
+  foods.map(({ name, amount, unit }) => `${amount} ${unit} ${name}`);
+
+test('foods are searched, picked and measured, and join those that the meal has', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    const lunch = await openLunch(it);
+    await press(page, 'Add food');
+    await shows(page, '2 foods selected');
+
+    // What is typed later counts, however late the first answer comes.
+    sandbox.faults.delay = { [nutritionPaths.getFoodList]: 1500 };
+    const search = control(page, 'Search for food');
+    await search.fill('banana');
+    await until(() => sent(it, nutritionPaths.getFoodList).some(({ searchTerm }) => searchTerm === 'banana'));
+    sandbox.faults.delay = {};
+    await search.pressSequentially(' x');
+    await search.fill('milk');
+    await row(page, 'Milk, 2% fat').waitFor();
+    await page.waitForTimeout(1500);
+    assert.equal(await row(page, 'Banana').count(), 0);
+
+    const milk = row(page, 'Milk, 2% fat');
+    await milk.getByLabel('Serving size: cup').click();
+    await press(page, 'g');
+    await milk.getByRole('textbox').fill('12,5');
+    await milk.getByText('6 cal').waitFor();
+    await milk.getByRole('textbox').fill('150');
+    await milk.getByLabel('Serving size: g').click();
+    await press(page, 'cup');
+    await milk.getByLabel('Number of servings: 1 ½').waitFor();
+    await pick(page, 'Milk, 2% fat');
+    await shows(page, '3 foods selected');
+
+    await control(page, 'Clear').click();
+    await pick(page, 'Egg, boiled');
+    await pick(page, 'Apple');
+    await shows(page, '3 foods selected');
+    await press(page, 'Done');
+    await until(() => lunch.foods.length === 3);
+    assert.deepEqual(eaten(lunch), ['20 g Homemade dressing', '1.5 cup Milk, 2% fat', '1 apple Apple']);
+
+    // A food of the meal in full: its serving counts once it is applied.
+    await press(page, 'Apple');
+    await control(page, 'Serving size: apple').click();
+    await press(page, 'g');
+    await page.getByRole('textbox', { name: 'Number of servings' }).last().fill('200');
+    await page.getByText('Apply', { exact: true }).last().dblclick();
+    await until(() => eaten(lunch).includes('200 g Apple'));
+
+    // What was picked isn't lost by a slip.
+    await press(page, 'Add food');
+    await pick(page, 'Banana');
+    await control(page, 'Close').click();
+    await press(page, 'Cancel');
+    await shows(page, '4 foods selected');
+  }));
+
+test('a favourite is there after a restart, and a refused one is none', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    await openLunch(it);
+    await press(page, 'Add food');
+    await press(page, 'Broccoli, cooked');
+    sandbox.faults.refuse = { [nutritionPaths.addFavoriteFood]: { status: 500, message: 'No more hearts', times: 1 } };
+    await control(page, 'Add to favorites').click();
+    await shows(page, 'No more hearts');
+    await press(page, 'OK');
+    await control(page, 'Add to favorites').click();
+    await control(page, 'Remove from favorites').waitFor();
+    await until(() => sent(it, nutritionPaths.addFavoriteFood).length === 2);
+
+    await page.reload();
+    await page.getByRole('tab').first().waitFor();
+    await openLunch(it);
+    await press(page, 'Add food');
+    await press(page, 'FAVORITES');
+    await row(page, 'Broccoli, cooked').waitFor();
+    assert.match(
+      (await page.locator('[data-testid*=food_item_selectable_view]').first().textContent()) ?? '',
+      /Broccoli/,
+    );
+  }));
+
+test('a food of one’s own is added, changed and deleted', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    await openLunch(it);
+    const own = () => sandbox.business.foods.filter(({ ownerID, isGone }) => ownerID === CLARA && !isGone);
+    const before = own().length;
+    await press(page, 'Add food');
+    await press(page, 'CUSTOM');
+    await press(page, 'ADD CUSTOM FOOD');
+
+    const field = (name: string) => page.getByRole('textbox', { name, exact: true }).last();
+    await field('Food name').fill('Plum jam');
+    await field('Serving size').fill('0');
+    for (const name of ['Calories', 'Protein (g)', 'Carbs (g)', 'Fat (g)']) await field(name).fill('10');
+    await field('Sugar (g)').fill('9,5');
+    await press(page, 'Save');
+    await field('Serving size').fill('12,5');
+    sandbox.faults.refuse = { [nutritionPaths.addCustomFood]: { status: 500, message: 'Not now', times: 1 } };
+    await press(page, 'Save');
+    await shows(page, 'Not now');
+    await press(page, 'OK');
+    assert.equal(await field('Food name').inputValue(), 'Plum jam');
+    await page.getByText('Save', { exact: true }).last().dblclick();
+    await pick(page, 'Plum jam');
+    assert.equal(own().length, before + 1);
+    const [serving] = own().at(-1)!.serving;
+    assert.equal(serving.amount, 12.5);
+    assert.equal(serving.nutrients.find(({ nutrNo }) => nutrNo === 269)?.nutrVal, 9.5);
+
+    // A changed food is another one, which has to be picked anew.
+    await press(page, 'Plum jam');
+    await press(page, 'Edit');
+    await press(page, 'Ok');
+    await control(page, 'Serving size: g').click();
+    await press(page, 'custom');
+    await press(page, 'Custom');
+    await page.getByPlaceholder('Serving name').fill('spoon');
+    await press(page, 'Save');
+    await shows(page, 'spoon');
+    await press(page, 'Save');
+    await control(page, 'Serving size: spoon').waitFor();
+    await control(page, 'Back').click();
+    await shows(page, '2 foods selected');
+    await row(page, 'Plum jam').getByLabel('Serving size: spoon').waitFor();
+
+    await control(page, 'Delete Plum jam').focus();
+    await page.keyboard.press('Enter');
+    await press(page, 'Delete');
+    await until(() => own().length === before);
+    await row(page, 'Plum jam').waitFor({ state: 'detached' });
+  }));
+
+test('barcodes that are held before the camera or typed lead to foods', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    const lunch = await openLunch(it);
+    await holdBarcode(page, '4000000020011');
+    await press(page, 'Add food');
+    sandbox.faults.refuse = { [nutritionPaths.getFoodByBarcode]: { status: 500, times: 1 } };
+    await control(page, 'Scan a barcode').click();
+    await press(page, 'Try again');
+    await page.getByRole('radio').last().click();
+    await press(page, 'Add');
+    await page.getByRole('radio').last().waitFor({ state: 'detached' });
+
+    // The food is still there, and isn't looked up again. What is typed is.
+    await page.waitForTimeout(1500);
+    assert.equal(sent(it, nutritionPaths.getFoodByBarcode).length, 2);
+    await control(page, 'Enter barcode').click();
+    await page.getByPlaceholder('Barcode number').fill('123');
+    await press(page, 'Search');
+    await press(page, 'Add custom food');
+    await page.getByRole('textbox', { name: 'Food name' }).waitFor();
+    await page.getByText('No matching food found.').waitFor({ state: 'detached' });
+    await control(page, 'Close').click();
+
+    await press(page, 'Review');
+    await until(() => lunch.foods.length === 3);
+    assert.equal(eaten(lunch).at(-1), '100 ml Oat drink - Brookfarm');
+  }));
