@@ -49,6 +49,28 @@ test('a photo is taken, and a video that stops by itself and plays', () =>
     assert.deepEqual(errors, []);
   }));
 
+test('a camera that answers after its screen was closed is turned off', () =>
+  journey(async ({ sandbox, context, page }) => {
+    await context.grantPermissions(['camera']);
+    await page.addInitScript(() => {
+      const opened: MediaStreamTrack[] = [];
+      Object.assign(globalThis, { opened });
+      const open = navigator.mediaDevices.getUserMedia.bind(navigator.mediaDevices);
+      navigator.mediaDevices.getUserMedia = async (wanted) => {
+        await new Promise((resolve) => setTimeout(resolve, 1500));
+        const stream = await open(wanted);
+        opened.push(...stream.getTracks());
+        return stream;
+      };
+    });
+    await page.goto(`${sandbox.url}/?catalogue=camera`);
+    await page.getByText('Take a photo', { exact: true }).click();
+    await page.getByTestId('cameraScreen').getByText('Cancel').click();
+    const states = () =>
+      page.evaluate(() => (globalThis as any).opened.map(({ readyState }: MediaStreamTrack) => readyState).join());
+    await until(async () => (await states()) === 'ended', 'it is off');
+  }));
+
 test('a profile picture leaves the device once it has arrived', () =>
   journey(async ({ sandbox, context, page, open }) => {
     await context.grantPermissions(['camera']);

@@ -108,22 +108,23 @@ test('the home tells what there is to do today, and on the days around it', () =
 
 test('the home goes on past what this version doesn’t know, and ends where the accomplishments do', () =>
   journey(async (here) => {
-    const { page, sandbox } = here;
-    await page.route(`**/${accomplishmentPaths.getList}`, async (route) => {
+    const { page } = here;
+    let asked = 0;
+    await page.route(`**${accomplishmentPaths.getList}`, async (route) => {
       const response = await route.fetch();
       const page = await response.json();
       const isFirst = route.request().postDataJSON().start === 0;
+      asked += 1;
       if (isFirst) for (const one of page.accomplishments) one.type = 'new';
       await route.fulfill({ response, json: page });
     });
     await enter(here, 'fullClient');
     await page.getByText('Things To Do').hover();
-    const asked = () => sandbox.requests.filter(({ path }) => path.endsWith(accomplishmentPaths.getList)).length;
     await until(async () => {
-      const before = asked();
+      const before = asked;
       await page.mouse.wheel(0, 5000);
       await page.waitForTimeout(1000);
-      return before > 2 && asked() === before;
+      return before > 2 && asked === before;
     });
     await page
       .getByText(/^Completed /)

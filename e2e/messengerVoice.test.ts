@@ -202,7 +202,7 @@ test('a recording waits while a message is changed, is sent once, and is heard o
   journey(async (it) => {
     const { page, sandbox } = it;
     await openThread(it);
-    await recordHandsFree(page, 6);
+    await recordHandsFree(page);
     const text = 'Love it, let’s run it on Saturday!';
     const own = page.getByTestId('test:id/messenger_thread_item_view').filter({ hasText: text });
     await own.getByRole('button', { name: 'Message options' }).first().press('Enter');
@@ -210,7 +210,10 @@ test('a recording waits while a message is changed, is sent once, and is heard o
     await until(async () => !(await isMicrophoneOn(page)), 'the microphone is off');
     assert.equal(await page.getByPlaceholder('Type a message').inputValue(), text);
     await page.getByText('Cancel', { exact: true }).click();
+    await page.getByTestId('test:id/messenger_composer_start_player').waitFor();
+    await press(page, 'Discard the recording');
 
+    await recordHandsFree(page, 6);
     sandbox.faults.delay = { [filePaths.finishVoiceMessageUpload]: 2000 };
     await page.getByRole('button', { name: 'Send', exact: true }).dblclick();
     await page.getByRole('button', { name: 'Play' }).last().click();

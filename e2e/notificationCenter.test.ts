@@ -103,7 +103,6 @@ const screens: Record<'fullClient' | 'trainer', Record<string, string | RegExp>>
     'goal.weightGoal.updated': 'Current Goals + Habits',
     'goal.textGoal.updated': 'Current Goals + Habits',
     mfpSyncFailed: 'Mfp app',
-    mfpUpsell: 'Mfp app',
     fitbit: 'Fitbit app',
     'member.paymentmethod.failure': 'Payment method info XOL',
     'member.creditcard.expired': 'Payment method info XOL',
@@ -142,7 +141,7 @@ const screens: Record<'fullClient' | 'trainer', Record<string, string | RegExp>>
     'challenge.weeklyTrainer': 'Challenge details',
   },
 };
-const pages = ['announcement', 'businessAddonPurchased'];
+const pages = ['announcement', 'businessAddonPurchased', 'mfpUpsell'];
 const onlyTexts = ['nutrition.flow.updated'];
 
 for (const account of ['fullClient', 'trainer'] as const) {

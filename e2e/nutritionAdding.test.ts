@@ -17,7 +17,7 @@ import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { planOf } from '../sandbox/seed/calendar';
 import { dayOf, type KeptDay } from '../sandbox/seed/nutrition';
-import { closeBrowser, type Journey, journey, send, until } from './journey';
+import { closeBrowser, type Journey, journey, send, until, untilQuiet } from './journey';
 
 after(closeBrowser);
 
@@ -100,17 +100,18 @@ test('meals of past days are logged again, for other days and in other amounts',
       .first()
       .waitFor();
 
-    sandbox.faults.refuse = { [nutritionPaths.copyMeal]: { status: 500, times: 2 } };
+    sandbox.faults.refuse = { [nutritionPaths.copyMeal]: { status: 500, times: 1 } };
     await press(page, 'Log');
     await shows(page, 'Failed to add meal');
     await press(page, 'OK');
+    // What has been logged isn't logged again with the rest.
     sandbox.faults.delay = { [nutritionPaths.copyMeal]: 300 };
     await button(page, 'Log').dblclick();
     await until(() => findDay(it, target)?.meals.length === 2);
     await page.getByRole('tab', { name: 'Past Meals' }).waitFor({ state: 'detached' });
     const logged = findDay(it, target);
-    assert.deepEqual(eaten(logged), ['breakfast: Soup', 'breakfast: Pasta,Salad']);
-    assert.equal(logged?.meals[1].foods[0].calories, 200);
+    assert.deepEqual(eaten(logged), ['breakfast: Pasta,Salad', 'breakfast: Soup']);
+    assert.equal(logged?.meals[0].foods[0].calories, 200);
     assert.deepEqual(eaten(latest), ['dinner: Soup']);
 
     // Nothing is picked the next time, and no more than three days can be filled at once.
@@ -128,11 +129,12 @@ test('past meals that can’t be loaded can be asked for again', () =>
     const { page, sandbox } = it;
     eat(it, [{ name: 'dinner', foods: ['Soup'] }]);
     await enter(it);
+    await untilQuiet(it);
     sandbox.faults.refuse = { [nutritionPaths.getList]: { status: 500, times: 1 } };
     await send(page, openAddMealTabs([daysAgo(0)]));
     await page.getByRole('tab', { name: 'Past Meals' }).click();
     await shows(page, 'No connection');
-    await press(page, 'Try again');
+    await press(page, 'TRY AGAIN');
     await page.getByRole('checkbox', { name: /^Dinner/ }).waitFor();
   }));
 

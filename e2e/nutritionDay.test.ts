@@ -6,6 +6,7 @@ import { dayjs } from '@/common/dates/dayjs';
 import type { MealFoodEntry, MealName } from '@/common/nutrition/types';
 import { people } from '@/common/testing/people';
 import { filePaths } from '@/core/files/paths';
+import { strings } from '@/core/strings/strings';
 import { CalendarItemType } from '@/feature/calendar/types';
 import { openNutrition, openNutritionGraphScreen } from '@/feature/nutrition/actions';
 import { nutritionPaths } from '@/feature/nutrition/paths';
@@ -50,7 +51,7 @@ type Meals = Partial<Record<MealName, MealFoodEntry[]>>;
 const dateBefore = (date: string) => getAPIFormattedDate(dayjs(date).subtract(1, 'day'));
 const diariesOf = ({ sandbox: { business } }: Journey, userID: number) =>
   planOf(business, userID)
-    .filter(({ type, date }) => type === CalendarItemType.Nutrition && date < getAPIFormattedDate())
+    .filter(({ type, date }) => type === CalendarItemType.Nutrition && date <= getAPIFormattedDate())
     .map((item) => dayOf(business, userID, item));
 const fill = (day: KeptDay, meals: Meals) => {
   day.source = 'quillmoor';
@@ -64,7 +65,7 @@ const fill = (day: KeptDay, meals: Meals) => {
   }));
   return day;
 };
-/** Gives a client's last past day these meals, each with its foods. */
+/** Gives a client's last day, which for Clara is today, these meals, each with its foods. */
 const eat = (it: Journey, userID: number, meals: Meals) => {
   const day = diariesOf(it, userID).at(-1);
   assert.ok(day);
@@ -161,6 +162,24 @@ test('a food is added to those of a meal, in the serving that is chosen for it',
     assert.deepEqual(namesOf(day), ['Egg', 'Toast', milk.name]);
     const total = day.meals[0].foods.reduce((sum, { calories }) => sum + calories, 0);
     await shows(page, `${Math.round(total)} Calories`);
+  }));
+
+test('the home and the calendar tell of a day what its screen does', () =>
+  journey(async (it) => {
+    const { page } = it;
+    eat(it, CLARA, { lunch: [food('Egg', 1), food('Toast', 2)] });
+    await enter(it);
+    await shows(page, '1800 remaining');
+    await press(page, 'Meals tracked');
+    await shows(page, '200 Calories');
+    await removeFood(page, 'Egg');
+    await shows(page, '100 Calories');
+    // Of the goal remains as much.
+    await shows(page, '1900');
+    await button(page, 'Close').click();
+    await shows(page, '1900 remaining');
+    await page.getByRole('tab', { name: 'Calendar' }).click();
+    await shows(page, strings.calendar.nutrition(100, 10, 10, 2));
   }));
 
 test('meals are copied and deleted, one by one and by the day', () =>

@@ -82,6 +82,15 @@ test('foods are searched, picked and measured, and join those that the meal has'
     await page.waitForTimeout(1500);
     assert.equal(await row(page, 'Banana').count(), 0);
 
+    await search.fill('a');
+    await row(page, 'Apple').hover();
+    await until(async () => {
+      await page.mouse.wheel(0, 5000);
+      await page.waitForTimeout(100);
+      return sent(it, nutritionPaths.getFoodList).some(({ searchTerm, start }) => searchTerm === 'a' && start === 50);
+    });
+    await search.fill('milk');
+
     const milk = row(page, 'Milk, 2% fat');
     await milk.getByLabel('Serving size: cup').click();
     await press(page, 'g');

@@ -76,7 +76,7 @@ test.each<[string, PersonKey, Record<string, unknown>, unknown[][]]>([
   [
     "a client's goals",
     'trainer',
-    push({ action: 'msg.open', type: 'hitTextGoal', clientID: 11 }),
+    push({ action: 'goal.textGoal.updated', clientID: 11 }),
     [['OPEN_ALL_GOALS', 11]],
   ],
   [

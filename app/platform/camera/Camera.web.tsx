@@ -37,6 +37,11 @@ export const Camera = ({ ref, facing, hasTorch = false, codeTypes, onCode, onRea
   const frame = useRef<View>(null);
   const view = useRef<CameraView>(null);
   const stopRecorder = useRef<() => void>(undefined);
+  // The library keeps calling the function that it was given first.
+  const latestOnCode = useRef(onCode);
+  useEffect(() => {
+    latestOnCode.current = onCode;
+  });
 
   const stream = () =>
     (frame.current as unknown as HTMLElement | null)?.querySelector('video')?.srcObject as MediaStream | null;
@@ -93,7 +98,7 @@ export const Camera = ({ ref, facing, hasTorch = false, codeTypes, onCode, onRea
         barcodeScannerSettings={codeTypes && { barcodeTypes: codeTypes }}
         enableTorch={hasTorch}
         facing={facing}
-        onBarcodeScanned={codeTypes && (({ data }) => onCode?.(data))}
+        onBarcodeScanned={codeTypes && (({ data }) => latestOnCode.current?.(data))}
         onMountError={(error) => toCameraError(error).then(onError)}
         ref={view}
         style={{ flex: 1 }}

@@ -15,7 +15,7 @@ import {
   submitCustomFood,
 } from '@/feature/mealTracker/actions/food';
 import { removeSelectedFood } from '@/feature/mealTracker/actions/foodPicker';
-import { getFoodList } from '@/feature/mealTracker/selectors/food';
+import { getFoodList, getIsFoodSearchMode } from '@/feature/mealTracker/selectors/food';
 import { getSelectedFoodAllIds } from '@/feature/mealTracker/selectors/mealFoodTracking';
 import { FoodScreenType } from '@/feature/mealTracker/types';
 
@@ -36,7 +36,12 @@ const submitEpic: Epic = (actions, { getState }, services) =>
         foodId === undefined
           ? dailyNutritionService.addCustomFood$(body).pipe(
               onlyAccepted,
-              mergeMap((): Action[] => [...leave(), getFood(MealFoodType.Custom)]),
+              mergeMap((): Action[] => [
+                ...leave(),
+                getFood(MealFoodType.Custom),
+                // It was added since a search hadn't found it.
+                ...(getIsFoodSearchMode(state) ? [getFood(MealFoodType.Search)] : []),
+              ]),
             )
           : dailyNutritionService.setCustomFood$({ ...body, foodId }).pipe(
               onlyAccepted,

@@ -1,11 +1,9 @@
-import { catchError, concat, map, mergeMap, type Observable, of, switchMap } from 'rxjs';
+import { catchError, map, mergeMap, type Observable, of } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { refreshNutritionDataActions } from '@/common/nutrition/refreshActions';
 import type { DailyNutrition } from '@/common/nutrition/types';
-import { userSettingsDocument } from '@/common/user/actions';
-import { userSettingsChanged } from '@/core/appEvents/actions';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { getErrorResponseData, handleServerError, startWithEndWith } from '@/core/requests/helpers';
@@ -13,7 +11,6 @@ import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
-import { refreshCalendar } from '@/feature/calendar/actions';
 import { showPartnerConflictAlert } from '@/feature/mealTracker/actions/conflicts';
 import {
   copyMeal,
@@ -21,9 +18,9 @@ import {
   deleteMeal,
   openMealsListItemPhoto,
   refreshMealDetailsScreenData,
-  setMealTrackingSettings,
 } from '@/feature/mealTracker/actions/mealList';
 import { logMealsEpics } from '@/feature/mealTracker/epics/logMeals';
+import { trackingSettingsEpic } from '@/feature/mealTracker/epics/trackingSettings';
 import { buildCopyRequest } from '@/feature/mealTracker/mealRequests';
 import { type CopyMeal, CopyType } from '@/feature/mealTracker/types';
 import {
@@ -33,7 +30,7 @@ import {
   showActivityIndicator,
 } from '@/feature/nutrition/actions';
 
-const { errorCopy, errorDelete, errorRetrieve, errorSave } = strings.dialogs;
+const { errorCopy, errorDelete, errorRetrieve } = strings.dialogs;
 const { copyDayHasNoMeals, copyNotQMMeal } = strings.mealTrackerStrings;
 
 /** Shows a day anew after its meals have changed. */
@@ -120,22 +117,6 @@ const openPhotosEpic: Epic = (actions) =>
     map(({ payload }) =>
       navigateTo(RouteNames.MealsPhotos, { ...payload, transition: { type: TRANSITION_TYPES.SLIDE_VERTICAL } }),
     ),
-  );
-
-const trackingSettingsEpic: Epic = (actions, { getState }, { userService }) =>
-  actions.pipe(
-    ofType(setMealTrackingSettings),
-    switchMap(({ payload: { userId, nutritionTracking } }) => {
-      const { nutritionTrackingPerference, nutritionTrackingWorkflow } = getState().userSettings[userId] ?? {};
-      const before = { nutritionTrackingPerference, nutritionTrackingWorkflow };
-      return concat(
-        of(userSettingsDocument(userId, nutritionTracking)),
-        userService.setUserSettings$(userId, nutritionTracking).pipe(
-          mergeMap((): Action[] => [userSettingsChanged(), refreshCalendar()]),
-          catchError(handleServerError(errorSave, [userSettingsDocument(userId, before)])),
-        ),
-      );
-    }),
   );
 
 /** The meals of whole days, and where they are kept. */

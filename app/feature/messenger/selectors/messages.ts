@@ -178,16 +178,16 @@ export const isSendFailed = (messageId: MessageId) => (state: RootState) =>
 /** The item of the upload queue that holds the message's file, which didn't arrive. */
 export const getFailedUploadId = (messageId: MessageId) => (state: RootState) =>
   sendingOf(messageId, state)?.fileUploadFailed ?? null;
-/** In percent, while the message's file is on its way. */
+/** In percent, while the message's file is on its way or waits for its turn. */
 export const getUploadProgress =
   (messageId: MessageId) =>
-  ({ uploader: { inProgressItem } }: RootState) =>
-    inProgressItem.fileInfo?.localMessageId === messageId ? (inProgressItem.progress ?? 0) : undefined;
-export const isSendSucceeded = (messageId: MessageId) => (state: RootState) =>
-  !getSendingMessage(messageId)(state) &&
-  !isSendFailed(messageId)(state) &&
-  getFailedUploadId(messageId)(state) === null &&
-  getUploadProgress(messageId)(state) === undefined;
+  ({ uploader: { inProgressItem, queue } }: RootState) => {
+    if (!isLocalId(messageId)) return undefined;
+    if (inProgressItem.fileInfo?.localMessageId === messageId) return inProgressItem.progress ?? 0;
+    const isWaiting = queue.some(({ failed, fileInfo }) => !failed && fileInfo.localMessageId === messageId);
+    return isWaiting ? 0 : undefined;
+  };
+export const isSendSucceeded = (messageId: MessageId) => () => !isLocalId(messageId);
 /** The documents of a thread that the server doesn't have yet. */
 export const getWaitingFiles = (threadId: number) => (state: RootState) =>
   (getMessagesByThreadId(threadId)(state) ?? []).filter(

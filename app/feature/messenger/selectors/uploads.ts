@@ -6,5 +6,3 @@ export const getQueueIdByMessageId =
   (messageId: MessageId) =>
   ({ uploader: { queue } }: RootState) =>
     queue.find(({ fileInfo }) => fileInfo.localMessageId === messageId)?.id;
-export const getUploadInQueue = (messageId: MessageId) => (state: RootState) =>
-  getQueueIdByMessageId(messageId)(state) !== undefined;

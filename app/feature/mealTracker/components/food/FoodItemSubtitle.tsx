@@ -9,4 +9,6 @@ export const FoodItemSubtitle = ({ children }: { children: string }) => (
   </AnimatedLabel>
 );
 
-const styles = StyleSheet.create({ subtitle: { marginLeft: 10, fontSize: 13, color: colorTable.colors.gray } });
+const styles = StyleSheet.create({
+  subtitle: { flexShrink: 0, marginLeft: 10, fontSize: 13, color: colorTable.colors.gray },
+});

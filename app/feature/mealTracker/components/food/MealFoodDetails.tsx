@@ -118,7 +118,7 @@ export const MealFoodDetails = ({ foodId, screenType = FoodScreenType.foodPicker
         }
         stickySectionHeadersEnabled={false}
       />
-      <FullScreenLoader inProgress={entry?.isLoading} />
+      <FullScreenLoader inProgress={isUnknown || entry?.isLoading} />
     </Card>
   );
 };

@@ -40,7 +40,7 @@ const OwnFood = ({ id, children }: { id: number; children: React.ReactNode }) =>
 /** One of the food picker's lists, page by page. */
 export const MealFoodList = ({ type }: { type: MealFoodType }) => {
   const dispatch = useDispatch();
-  const { allIds, isLoading, isLoadingMore, isError } = useAppSelector(getFoodList(type));
+  const { allIds, isLoading, isLoadingMore, isError, isComplete } = useAppSelector(getFoodList(type));
   const picked = useAppSelector(getSelectedFoods);
   const end = useEndReached(allIds, () => dispatch(getMoreFood(type)));
 
@@ -63,8 +63,10 @@ export const MealFoodList = ({ type }: { type: MealFoodType }) => {
   };
 
   if (!allIds.length) {
-    if (isLoading) return <FullScreenLoader inProgress />;
-    if (isError) return <NullScreen onRetry={() => dispatch(getFood(type))} type={NullScreen.Type.Connection} />;
+    if (isError && !isLoading) {
+      return <NullScreen onRetry={() => dispatch(getFood(type))} type={NullScreen.Type.Connection} />;
+    }
+    if (isLoading || !isComplete) return <FullScreenLoader inProgress />;
     return type === MealFoodType.Search ? (
       <NullScreen type={NullScreen.Type.Search} />
     ) : (

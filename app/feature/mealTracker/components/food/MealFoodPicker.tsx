@@ -22,6 +22,7 @@ import { ImageButton } from '@/ui/buttons/ImageButton';
 import { buttonIcons } from '@/ui/buttons/images';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { showDiscardAlert } from '@/ui/dialogs/alertDialogs';
+import { KeyboardAvoidingContainer } from '@/ui/keyboard/KeyboardAvoidingContainer';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { CloseButton } from '@/ui/navbar/BackButton';
@@ -53,7 +54,7 @@ const OpenFoodPicker = ({ onClose, onSubmit }: Omit<Props, 'visible' | 'children
   const ids = useAppSelector(getSelectedFoodAllIds);
   const foods = useAppSelector(getSelectedFoods);
   const servings = useAppSelector(getFoodSelectedServings);
-  const [idsAtFirst] = useState(ids);
+  const [atFirst] = useState({ ids, servings });
   const tintColor = getButtonLinkTextColor(useTheme());
 
   useEffect(() => {
@@ -78,8 +79,9 @@ const OpenFoodPicker = ({ onClose, onSubmit }: Omit<Props, 'visible' | 'children
   });
   const close = () => {
     Keyboard.dismiss();
-    if (ids === idsAtFirst) onClose();
-    else showDiscardAlert(onClose);
+    const isChanged = ids !== atFirst.ids || ids.some((id) => servings[id] !== atFirst.servings[id]);
+    if (isChanged) showDiscardAlert(onClose);
+    else onClose();
     return true;
   };
   const addCustom = () => dispatch(openCustomFood('add'));
@@ -124,12 +126,12 @@ const OpenFoodPicker = ({ onClose, onSubmit }: Omit<Props, 'visible' | 'children
           <ListDivider />
         </>
       )}
-      <View style={styles.list}>
+      <KeyboardAvoidingContainer>
         <MealFoodList
           key={isSearchMode ? MealFoodType.Search : mode}
           type={isSearchMode ? MealFoodType.Search : mode}
         />
-      </View>
+      </KeyboardAvoidingContainer>
       <FullScreenLoader inProgress={isSavingFood} />
     </Hideable>
   );
@@ -156,5 +158,4 @@ const styles = StyleSheet.create({
   add: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8, height: 44 },
   addIcon: { width: 16, height: 16 },
   addText: { fontSize: 13, fontWeight: 'bold' },
-  list: { flex: 1 },
 });

@@ -105,6 +105,8 @@ export const BarcodeScanner = ({ headerTitle, closeAction, onNextPress, barcodeE
       <Card>
         {isAllowed ? (
           <View
+            // A view that stood here before wouldn't be measured again.
+            key="camera"
             onLayout={({ nativeEvent: { layout } }) => {
               const { x, width, height } = layout;
               showGuide({

@@ -15,7 +15,6 @@ import {
   getUploadProgress,
   isEditFailed,
 } from '@/feature/messenger/selectors/messages';
-import { getUploadInQueue } from '@/feature/messenger/selectors/uploads';
 import type { MessageId } from '@/feature/messenger/types';
 import { useRetrySendMenu } from '@/ui/conversation/useRetrySendMenu';
 import { getTestID, TEST_ID } from '@/ui/testID/testID';
@@ -30,8 +29,7 @@ export const ImageGroupMessage = ({ id, parentMessageId, size }: Props) => {
   const attachment = useAppSelector(getEditOrMainMessage(id))?.attachment;
   const hasUploadFailed = useAppSelector(getFailedUploadId(id)) !== null;
   const hasEditFailed = useAppSelector(isEditFailed(id));
-  const isWaiting = useAppSelector(getUploadInQueue(id));
-  const progress = useAppSelector(getUploadProgress(id)) ?? (isWaiting ? 0 : undefined);
+  const progress = useAppSelector(getUploadProgress(id));
   const cancel = () => dispatch(cancelMessengerUpload(id));
   const openSendMenu = useRetrySendMenu({ onRetry: () => dispatch(retryUploadFile(id)), onDelete: cancel });
   const openEditMenu = useRetryEditMenu(id);

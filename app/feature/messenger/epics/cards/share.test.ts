@@ -7,7 +7,7 @@ import * as User from '@/common/user/selectors';
 import type { Action } from '@/core/store/action';
 import { createEpicMiddleware } from '@/core/store/epics';
 import { servicesWith } from '@/core/store/testing/servicesWith';
-import { addSelectedClient } from '@/feature/messenger/actions/compose';
+import { addSelectedClient, selectedThreadId } from '@/feature/messenger/actions/compose';
 import { openMessengerWorkout } from '@/feature/messenger/actions/media';
 import * as sending from '@/feature/messenger/actions/sending';
 import { cardEpics } from '@/feature/messenger/epics/cards/share';
@@ -74,11 +74,12 @@ test('after a workout was shared its thread is in front again, whatever kind it 
   expect(follow(sending.postMessengerWod(GROUP_THREAD, 1, ''))[1]).toEqual(backTo('GroupThreadV4'));
 });
 
-test('an offer goes into its thread, unless clients are chosen for a new message', () => {
-  const chosen = { before: [addSelectedClient({ id: 9 })] };
+test('an offer goes into its thread, or to the clients who are chosen for a new message', () => {
+  const chosen = { before: [addSelectedClient({ id: 9 }), selectedThreadId(8)] };
   const typesOf = (action: Action, setting?: Setting) => follow(action, setting)[0].type;
   expect(typesOf(sending.shareMessengerProduct(7, product, ''))).toBe('POST_MESSENGER_PRODUCT');
-  expect(typesOf(sending.shareMessengerProduct(7, product, ''), chosen)).toBe('POST_PRODUCT_MESSAGE_COMPOSE');
+  expect(typesOf(sending.shareMessengerProduct(7, product, ''), chosen)).toBe('POST_MESSENGER_PRODUCT');
+  expect(typesOf(sending.shareMessengerProduct(8, product, ''), chosen)).toBe('POST_PRODUCT_MESSAGE_COMPOSE');
   expect(typesOf(sending.shareMessengerAppointment(7, visit, ''))).toBe('POST_MESSENGER_APPOINTMENT');
   expect(typesOf(sending.shareMessengerAppointment(undefined, visit, ''))).toBe('POST_APPOINTMENT_MESSAGE_COMPOSE');
 });

@@ -3,6 +3,7 @@ import { backTo, navigateBack } from '@/common/navigation/actions';
 import { ERRORS, getErrorType } from '@/core/requests/errorType';
 import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { RootState } from '@/core/store/state';
 import { postAppointmentMessageCompose, postProductMessageCompose } from '@/feature/messenger/actions/compose';
 import {
   getWodById,
@@ -15,7 +16,7 @@ import {
 } from '@/feature/messenger/actions/sending';
 import { openWorkoutEpic } from '@/feature/messenger/epics/cards/openWorkout';
 import { getMessageModel, messageModelWithWod } from '@/feature/messenger/messageModels';
-import { getSelectedClients } from '@/feature/messenger/selectors/compose';
+import { getSelectedThreadId } from '@/feature/messenger/selectors/compose';
 import { isGroup } from '@/feature/messenger/selectors/threads';
 import { getCurrentUserData } from '@/feature/messenger/selectors/users';
 import type { ReplyRequest } from '@/feature/messenger/types';
@@ -68,13 +69,17 @@ const postAppointmentEpic: Epic = (actions, { getState }) =>
     ]),
   );
 
-// An offer goes to the clients who are chosen for a new message, if there are any, else into the thread.
+/**
+ * Is the offer for the clients who are chosen for a new message? That one may also lie below the thread from which the
+ * offer is made.
+ */
+const isFirstMessage = (state: RootState, threadID?: number) => !threadID || threadID === getSelectedThreadId(state);
 
 const shareProductEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(shareMessengerProduct),
     map(({ payload: { threadID, productInfo, text } }) =>
-      getSelectedClients(getState()).length || !threadID
+      isFirstMessage(getState(), threadID)
         ? postProductMessageCompose(threadID, text, productInfo)
         : postMessengerProduct(threadID, productInfo, text),
     ),
@@ -84,7 +89,7 @@ const shareAppointmentEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(shareMessengerAppointment),
     map(({ payload: { threadID, appointmentInfo, text } }) =>
-      getSelectedClients(getState()).length || !threadID
+      isFirstMessage(getState(), threadID)
         ? postAppointmentMessageCompose(threadID, text, appointmentInfo)
         : postMessengerAppointment(threadID, text, appointmentInfo),
     ),

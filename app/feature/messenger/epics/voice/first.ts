@@ -12,9 +12,9 @@ import {
 } from '@/feature/messenger/actions/media';
 import { switchMessengerThread } from '@/feature/messenger/actions/threads';
 import { getRecipients, isMassMessage } from '@/feature/messenger/epics/compose/recipients';
-import { isInFront, whileComposing } from '@/feature/messenger/epics/compose/send';
+import { goOnInThread, isInFront, whileComposing } from '@/feature/messenger/epics/compose/send';
 import { upload$ } from '@/feature/messenger/epics/voice/upload';
-import { getComposeSending, getSendType } from '@/feature/messenger/selectors/compose';
+import { getComposeSending, getSelectedThreadId, getSendType } from '@/feature/messenger/selectors/compose';
 import { getCurrentUserId } from '@/feature/messenger/selectors/users';
 import { MessageSendType, MessageSubjects, ThreadType } from '@/feature/messenger/types';
 
@@ -83,4 +83,15 @@ const sendToMultipleClientsEpic: Epic = (actions, store, services) =>
     ),
   );
 
-export const firstVoiceMessageEpics = combineEpics(sendFirstVoiceMessageEpic, sendToMultipleClientsEpic);
+/** The clients who are chosen have a thread already, and writing goes on there, as after a text. */
+const goOnEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(sendVoiceMessage),
+    mergeMap(({ payload: { threadId } }) =>
+      threadId !== undefined && threadId === getSelectedThreadId(getState()) && isInFront(services)
+        ? goOnInThread(threadId)
+        : [],
+    ),
+  );
+
+export const firstVoiceMessageEpics = combineEpics(sendFirstVoiceMessageEpic, sendToMultipleClientsEpic, goOnEpic);

@@ -10,7 +10,7 @@ import { fakeServer } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
 import { combineEpics, createEpicMiddleware } from '@/core/store/epics';
 import { servicesWith } from '@/core/store/testing/servicesWith';
-import { addSelectedClient, updateSendType } from '@/feature/messenger/actions/compose';
+import { addSelectedClient, selectedThreadId, updateSendType } from '@/feature/messenger/actions/compose';
 import { retrySendVoiceMessage, sendVoiceMessage } from '@/feature/messenger/actions/media';
 import { openThreadEpics } from '@/feature/messenger/epics/threads/open';
 import { voiceMessageEpics } from '@/feature/messenger/epics/voice/voice';
@@ -129,6 +129,14 @@ test.each([
   expect(app.asked('finishVoiceMessageUpload')).toEqual(isMass ? [] : [{ threadID, fileID: 60 }]);
   const moves = app.seen.filter((action) => navigateBack.match(action) || replaceTo.match(action));
   expect(moves.map(({ payload }) => payload?.params)).toEqual([isMass ? undefined : { threadId: threadID }]);
+  expect(app.messenger().newMessageCompose.selectedClients).toEqual([]);
+});
+
+test('a voice message to clients who have a thread leads there', async () => {
+  const app = start();
+  await app.send(addSelectedClient({ id: 1 }), selectedThreadId(20), sendVoiceMessage(20, FILE, 2500));
+  expect(app.asked('finishVoiceMessageUpload')).toEqual([{ threadID: 20, fileID: 60 }]);
+  expect(app.seen.filter(replaceTo.match).map(({ payload }) => payload.params)).toEqual([{ threadId: 20 }]);
   expect(app.messenger().newMessageCompose.selectedClients).toEqual([]);
 });
 

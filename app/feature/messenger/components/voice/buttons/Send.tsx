@@ -1,4 +1,4 @@
-import { useContext } from 'react';
+import { useContext, useRef } from 'react';
 import { useSendRecording } from '@/feature/messenger/components/voice/buttons/useSendRecording';
 import { useVoiceMessageCotroller } from '@/feature/messenger/components/voice/useVoiceMessageCotroller';
 import { useGetVoiceMessageStore, voiceMessageContext } from '@/feature/messenger/components/voice/voiceMessageStore';
@@ -10,11 +10,16 @@ export const Send = ({ threadId }: { threadId?: number }) => {
   const { stopRecorder } = useVoiceMessageCotroller();
   const { getValue } = useContext(voiceMessageContext);
   const send = useSendRecording(threadId);
+  const isStopping = useRef(false);
   const isOffered = useGetVoiceMessageStore(({ isLocked, recording }) => isLocked || recording !== '');
   if (!isOffered) return null;
   const press = async () => {
     if (appState.current !== 'active') return stopRecorder(true);
+    // The second press of a double tap would find what the first one is about to send.
+    if (isStopping.current) return;
+    isStopping.current = true;
     const stopped = await stopRecorder();
+    isStopping.current = false;
     const { recording, draftedRecordingDuration } = getValue();
     const made = stopped ?? { recording, duration: draftedRecordingDuration };
     if (made.recording) send(made);
