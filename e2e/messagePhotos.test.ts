@@ -159,8 +159,15 @@ test('one photo is taken back while it waits, the others arrive, and a video com
     await until(async () => (await cancel.count()) === 3, 'each can be taken back');
     await cancel.nth(1).click();
     await until(async () => (await cancel.count()) === 2, 'it is gone');
+    // Who looks at one of them goes on when it arrives.
+    await photos(page).last().click({ position: { x: 8, y: 8 } });
+    const close = page.getByRole('button', { name: 'Close', exact: true });
+    await close.waitFor();
     sandbox.faults.delay = 0;
     await until(() => messagesOf(it).length === before + 2, 'the others have arrived');
+    await until(async () => !(await cancel.count()));
+    assert.ok(await close.isVisible());
+    await close.click();
     assert.deepEqual(
       messagesOf(it)
         .slice(-2)

@@ -83,6 +83,22 @@ test('two people write to each other, and after a cut connection nothing is miss
     );
   }));
 
+test('whoever starts the app, or is cut off, with a token that has expired hears of new messages all the same', () =>
+  journey(async ({ page, sandbox, open }) => {
+    await open('trainer');
+    await until(() => sandbox.sockets.count === 1, 'it is connected');
+    // The new token is stored before the app starts anew.
+    await page.waitForTimeout(1000);
+    sandbox.tokens.expireAll();
+    await page.goto(sandbox.url);
+    await until(() => sandbox.sockets.count === 1, 'it is connected after the start');
+    await page.getByRole('tab', { name: /^Messages/ }).waitFor();
+    sandbox.tokens.expireAll();
+    sandbox.sockets.cut();
+    await dispatch(page, openMessengerThread(THEIR_THREAD));
+    await until(() => sandbox.sockets.count === 1, 'it is connected again');
+  }));
+
 test('what the server refuses stays as failed, also after a restart, and is sent by a retry', () =>
   journey(async (it) => {
     const { page, sandbox } = it;

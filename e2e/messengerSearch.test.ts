@@ -66,7 +66,8 @@ test('a search that fails can be repeated, goes on into other threads, and loads
       // Two blanks find everyone.
       await field(page).fill('  ');
       const found = () => page.evaluate(() => quillmoorStore.getState().messengerSearch.search);
-      await until(async () => (await found()).searchThreadsIds.length === 50);
+      // Until its rows are drawn the list is short, and may ask for more.
+      await until(async () => (await found()).searchThreadsIds.length >= 50);
       await titles(page).first().hover();
       await until(async () => {
         await page.mouse.wheel(0, 4000);

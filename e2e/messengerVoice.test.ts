@@ -68,6 +68,16 @@ const recordHandsFree = async (page: Page, seconds = 2) => {
 const voices = (page: Page) => page.getByLabel(/^Voice message/);
 const sent = ({ sandbox }: Journey) =>
   sandbox.business.threads.get(THEIR_THREAD)?.messages.filter(({ file }) => file?.contentType === 'audio/mp4') ?? [];
+const untilWhole = (page: Page) =>
+  until(
+    () =>
+      page.evaluate(() => {
+        const { attachment, thread, message } = quillmoorStore.getState().messengerV4.messages;
+        const newest = message[thread[5001].messages.at(-1) ?? ''];
+        return Boolean(attachment[newest?.attachment ?? '']?.fileToken);
+      }),
+    'the server’s file has taken the place of the own one',
+  );
 const guide = 'Hold to record, release to send';
 
 test('a held button records and letting go sends; a tap, a short touch and a slide send nothing', () =>
@@ -168,13 +178,7 @@ test('a voice message is heard at three speeds, from any place, and one at a tim
       await press(page, 'Send');
       await until(() => sent(it).length === 1 + count);
     }
-    const isWhole = () =>
-      page.evaluate(() => {
-        const { attachment, thread, message } = quillmoorStore.getState().messengerV4.messages;
-        const newest = message[thread[5001].messages.at(-1) ?? ''];
-        return Boolean(attachment[newest?.attachment ?? '']?.fileToken);
-      });
-    await until(isWhole, 'the server’s file has taken the place of the own one');
+    await untilWhole(page);
 
     const rowOf = (index: number) => voices(page).nth(index).locator('xpath=../..');
     const [newest, older] = [rowOf(-1), rowOf(-2)];
@@ -218,8 +222,8 @@ test('a recording waits while a message is changed, is sent once, and is heard o
     await page.getByRole('button', { name: 'Send', exact: true }).dblclick();
     await page.getByRole('button', { name: 'Play' }).last().click();
     await until(async () => (await heard(page)).length === 1, 'it is heard on its way');
-    await until(() => sent(it).length === 2, 'it has arrived');
-    await page.waitForTimeout(1000);
+    await untilWhole(page);
+    await page.waitForTimeout(300);
     assert.equal((await heard(page)).length, 1);
     assert.equal(sent(it).length, 2);
   }));

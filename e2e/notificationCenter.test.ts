@@ -6,8 +6,10 @@ import { people } from '@/common/testing/people';
 import { openNotificationCenter } from '@/feature/notificationCenter/actions';
 import { notificationCenterPaths as paths } from '@/feature/notificationCenter/paths';
 import type { UserNotification } from '@/feature/notificationCenter/types';
+import { guideUpdate } from '@/ui/guide/actions';
+import * as guides from '@/ui/guide/types/names';
 import { notificationsOf } from '../sandbox/seed/notificationCenter';
-import { closeBrowser, type Journey, journey, until } from './journey';
+import { closeBrowser, type Journey, journey, send, until } from './journey';
 
 after(closeBrowser);
 
@@ -154,6 +156,7 @@ for (const account of ['fullClient', 'trainer'] as const) {
       };
       await open(account);
       await page.getByRole('tab').first().waitFor();
+      await send(page, ...Object.values(guides).map((name) => guideUpdate(id, name)));
       for (const notification of notificationsOf(sandbox.business, id)) {
         const { type = '' } = notification.data;
         Object.assign(notification, { status: onlyTexts.includes(type) ? 'read' : 'unread' });

@@ -10,6 +10,7 @@ import { openMFPUpsellNotificationLink } from '@/feature/healthSync/actions';
 import { openAddMealTabs } from '@/feature/mealTracker/actions/addMealTabs';
 import { addMeal } from '@/feature/mealTracker/actions/meal';
 import { copyMeal, copyMultipleMeals, trackMeals } from '@/feature/mealTracker/actions/mealList';
+import { setPastSelectedMealMultiplier } from '@/feature/mealTracker/actions/pastMeals';
 import type { AddMeal } from '@/feature/mealTracker/types';
 import { openNutrition } from '@/feature/nutrition/actions';
 import { nutritionPaths } from '@/feature/nutrition/paths';
@@ -114,12 +115,17 @@ test('meals of past days are logged again, for other days and in other amounts',
     assert.equal(logged?.meals[0].foods[0].calories, 200);
     assert.deepEqual(eaten(latest), ['dinner: Soup']);
 
-    // Nothing is picked the next time, and no more than three days can be filled at once.
-    await send(page, openAddMealTabs([0, 1, 2, 3].map((day) => daysAgo(-4 - day))));
+    // Nothing is picked the next time, and what the server would refuse isn't sent.
+    await send(page, openAddMealTabs([daysAgo(-4)]));
     await page.getByRole('tab', { name: 'Past Meals' }).click();
     await meal('Dinner').waitFor();
     assert.equal(await page.getByRole('checkbox', { checked: true }).count(), 0);
     await meal('Dinner').click();
+    await send(page, setPastSelectedMealMultiplier('meal-0', 101));
+    await press(page, 'Log');
+    await shows(page, /^A meal can't have more than/);
+    await press(page, 'OK');
+    await send(page, openAddMealTabs([0, 1, 2, 3].map((day) => daysAgo(-4 - day))));
     await press(page, 'Log');
     await shows(page, 'Too many meals selected');
   }));
@@ -288,10 +294,14 @@ test('a new meal goes to each of its days, and a second try only to those that a
     assert.equal(left.length, 1);
   }));
 
-test('the partner’s offer opens for those who may have it', () =>
+test('the partner shows the day that it holds, and an offer to those who may have it', () =>
   journey(async (it) => {
     const { page, context, sandbox } = it;
+    const [day] = eat(it, [{ name: 'lunch', foods: ['A', 'B'], source: 'mFP' }]);
     await enter(it);
+    await send(page, openNutrition({ date: day.date, id: day.id, userID: CLARA }));
+    await page.frameLocator('iframe').getByText('Food diary: 200 Cal').waitFor();
+
     const offer = context.waitForEvent('page');
     await send(page, openMFPUpsellNotificationLink());
     await (await offer).getByText('The offer of your food diary').waitFor();

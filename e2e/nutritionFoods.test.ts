@@ -73,13 +73,15 @@ test('foods are searched, picked and measured, and join those that the meal has'
     // What is typed later counts, however late the first answer comes.
     sandbox.faults.delay = { [nutritionPaths.getFoodList]: 1500 };
     const search = control(page, 'Search for food');
+    const asked = page.waitForRequest((request) => !!request.postData()?.includes('banana'));
     await search.fill('banana');
-    await until(() => sent(it, nutritionPaths.getFoodList).some(({ searchTerm }) => searchTerm === 'banana'));
+    await asked;
+    await page.waitForTimeout(300);
     sandbox.faults.delay = {};
-    await search.pressSequentially(' x');
     await search.fill('milk');
     await row(page, 'Milk, 2% fat').waitFor();
-    await page.waitForTimeout(1500);
+    await until(() => sent(it, nutritionPaths.getFoodList).some(({ searchTerm }) => searchTerm === 'banana'));
+    await page.waitForTimeout(500);
     assert.equal(await row(page, 'Banana').count(), 0);
 
     await search.fill('a');

@@ -43,6 +43,11 @@ test.each([
   expect(timeHelpers.formatDateTime(date && inUtc(date), true, true)).toBe(text);
 });
 
+test('older times are told by their local date where days aren’t counted', () => {
+  const lateInTheEvening = inUtc(new Date(2025, 2, 7, 23, 30));
+  expect(timeHelpers.formatDateTime(lateInTheEvening, true, false, 'D MMM YYYY')).toBe('7 Mar 2025');
+});
+
 test.each([
   [0, '0:00', '0 sec', '0s', '0 sec'],
   [30, '0:30', '30 sec', '30s', '30 sec'],

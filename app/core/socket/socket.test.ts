@@ -68,12 +68,23 @@ test('it opens for somebody who is signed in, once', () => {
   expect(last().sent).toEqual([]);
 
   // The server hangs up: the next check connects, with the token of the moment.
+  socket.check(signedIn);
   last().readyState = Line.CLOSED;
   last().onclose?.({ code: 1000 });
   jest.advanceTimersByTime(60_000);
   expect(lines).toHaveLength(1);
   socket.check({ ...signedIn, accessToken: 'c' });
   expect(last().address).toMatch(/accessToken=c/);
+});
+
+test('a connection that is refused for an old token is opened with the new one, once', () => {
+  const socket = opened();
+  socket.check({ ...signedIn, accessToken: 'b' });
+  for (const code of [4001, 4001]) {
+    last().readyState = Line.CLOSED;
+    last().onclose?.({ code });
+  }
+  expect(lines.map(({ address }) => /accessToken=(.)/.exec(address)?.[1])).toEqual(['a', 'b']);
 });
 
 test('it says every half minute that it is there', () => {

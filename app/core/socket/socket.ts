@@ -82,8 +82,12 @@ export class WS {
       }
     };
     this.ws.onerror = () => this.tryAgainLater();
-    // For phones a lost connection is an error. Browsers only tell it from one that the server has ended.
-    this.ws.onclose = ({ code }) => code === LOST && this.tryAgainLater();
+    this.ws.onclose = ({ code }) => {
+      // For phones a lost connection is an error. Browsers only tell it from one that the server has ended.
+      if (code === LOST) this.tryAgainLater();
+      // The server takes none for a token that has expired, and there may be a new one by now.
+      else if (address !== getConnectUri(this.accessToken, this.uuid)) this.reConnect();
+    };
   }
 
   private tryAgainLater() {

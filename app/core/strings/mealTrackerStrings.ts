@@ -33,6 +33,11 @@ export const mealTrackerStrings = {
     title: 'Unable to copy meals',
     subtitle: 'Only meals that were tracked in this app can be copied.',
   },
+  camera: {
+    takePhoto: 'Take photo',
+    openLibrary: 'Choose from library',
+    skipPhoto: 'Skip photo',
+  },
   createCustomMeal: {
     recipeName: 'Recipe name',
     recipeNamePlaceholder: 'Enter a name',
@@ -84,6 +89,9 @@ export const mealTrackerStrings = {
   },
   mealDetails: {
     headerTitle: 'Meal Details',
+    addPhoto: 'Add photo',
+    changePhoto: 'Change photo',
+    photo: 'Photo of the meal',
     textPlaceholder: 'Add a description',
     addFoodTitle: 'Add food',
     addMoreFood: 'Add more food',

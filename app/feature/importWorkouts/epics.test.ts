@@ -22,7 +22,11 @@ const PHASE = 601;
 const workouts = [1, 2, 3].map((id): PlanWorkout => ({ id, name: `Workout ${id}`, type: 'workoutRegular' }));
 
 /** Chooses three workouts and copies them. The answers are given by workout and by what it is forced to. */
-const copyThree = async (answers: Record<string, { status: number; code?: number }>, press?: string) => {
+const copyThree = async (
+  answers: Record<string, { status: number; code?: number }>,
+  press?: string,
+  screen = 'ImportMasterWorkout',
+) => {
   const requests = fakeServer(({ body: { workoutID, forceType } }) => {
     const { status, code } = answers[[workoutID, forceType].filter(Boolean).join(' ')] ?? { status: 200 };
     return { status, data: { code } };
@@ -37,9 +41,9 @@ const copyThree = async (answers: Record<string, { status: number; code?: number
   const trainingPlans = { byUserID: { [userID]: { data } }, byUserProgramID: {} };
   const state = stateOf('fullClient', { userPrograms: { programs: {}, trainingPlans } });
   const others = Object.fromEntries(Object.keys(state).map((key) => [key, (slice = null) => slice]));
-  const middleware = createEpicMiddleware(
-    servicesWith({ User, workoutDefService: new WorkoutDefService(new RequestService('https://api.test')) }),
-  );
+  const workoutDefService = new WorkoutDefService(new RequestService('https://api.test'));
+  const NavigationService: any = { selectors: { currentScreenName: () => screen } };
+  const middleware = createEpicMiddleware(servicesWith({ NavigationService, User, workoutDefService }));
   const reducer = combineReducers({ ...others, videoWorkout: videoWorkoutReducer, log });
   const store = createStore(reducer, state as any, applyMiddleware(middleware));
   middleware.run(importWorkoutsEpics);
@@ -74,6 +78,10 @@ test.each([
   ['a video workout stays, and the others go on', { 2: video }, undefined, ['1', '2', '3']],
 ])('%s', async (_case, answers, press, copied) => {
   expect(await copyThree(answers, press)).toEqual({ copied, left: [], isBusy: true, isReloaded: true, isClosed: true });
+});
+
+test('a screen that has come before the import stays, and the import is free again', async () => {
+  expect(await copyThree({}, undefined, 'NotificationCenter')).toMatchObject({ isBusy: false, isClosed: false });
 });
 
 /** Each time the first workout is in the phase already. */

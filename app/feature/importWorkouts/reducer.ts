@@ -3,6 +3,7 @@ import type { SlicePersistence } from '@/core/persistence/types';
 import { saveSessionUser } from '@/feature/clients/actions/session';
 import * as actions from '@/feature/importWorkouts/actions';
 import type { ImportWorkoutState, VideoWorkoutState } from '@/feature/importWorkouts/types';
+import { appendPage } from '@/feature/planWorkouts/appendPage';
 
 export const persist: SlicePersistence<VideoWorkoutState> = { notPersisted: true };
 
@@ -27,8 +28,8 @@ const importWorkout = createReducer(initialState, (on) => {
       state.workoutsByType[type] = { total, workoutList };
     })
     .addCase(actions.appendWorkoutList, (state, { payload: { type, total, workoutList } }) => {
-      const held = state.workoutsByType[type]?.workoutList ?? [];
-      state.workoutsByType[type] = { total, workoutList: [...held, ...workoutList] };
+      const list = appendPage(state.workoutsByType[type]?.workoutList, workoutList, total);
+      state.workoutsByType[type] = { total: list.total, workoutList: list.all };
     })
     .addCase(actions.workoutListFailed, (state, { payload: { type } }) => {
       state.workoutsByType[type] ??= null;

@@ -1,5 +1,4 @@
 import { stateOf } from '@/common/testing/people';
-import { formatDateTime } from '@/feature/messenger/formatDateTime';
 import {
   buildThreadTitle,
   createThreadTitle,
@@ -45,20 +44,6 @@ test.each([
     const text = overrideBackspaceBehaviour(marked.replace('|', ''), { end: told }, ['@everyone', '@ann']);
     expect(text).toBe(expected);
   }
-});
-
-// The tests run in Santiago, three hours behind UTC at this time of the year.
-test.each([
-  [undefined, 'Not yet'],
-  ['2026-01-05 17:59:40', 'Just now'],
-  ['2026-01-05 17:58:00', '2 min ago'],
-  ['2026-01-05 16:30:00', '1 hour ago'],
-  ['2026-01-05 03:30:00', '14 hours ago'],
-  ['2026-01-05 02:30:00', '4 Jan 2026'],
-])('a message of %s UTC was sent "%s"', (date, text) => {
-  jest.useFakeTimers({ now: new Date('2026-01-05T18:00:00Z') });
-  expect(formatDateTime(date, true, false)).toBe(text);
-  jest.useRealTimers();
 });
 
 test('clients see of each other only the first letter of the last name', () => {

@@ -127,6 +127,13 @@ test('the next unread ones are asked for when the server knows what has been rea
   expect(ids()).toEqual([0, 1, 2, ...upTo(40, 5)]);
 });
 
+test('a view that is opened while the server still hears of what was read doesn’t show it again', async () => {
+  const { send, ids } = start([0, 500, 0]);
+  await send(100, centre.refreshNotificationCenter());
+  await send(1000, centre.toggleNotificationItemStatus(3), centre.setNotificationFilter('unread'));
+  expect(ids()).toEqual([0, 1, 2, ...upTo(21, 4)]);
+});
+
 test('a second thought about a notification reaches the server last', async () => {
   const { send, slice, statuses } = start([0, 500]);
   await send(0, centre.refreshNotificationCenter());

@@ -58,16 +58,29 @@ const openNotificationFilterEpic: Epic = (actions) =>
     map(() => navigateTo(RouteNames.NotificationFilter)),
   );
 
+/** Waits until the server knows of all that was read: until then it would tell of old states and places. */
+const whenSettled = (actions: ActionStream, { getState }: StoreHandle) =>
+  defer(() =>
+    getState().notificationCenterReducer.enableExtend
+      ? of(true)
+      : actions.pipe(
+          ofType(centre.toggleExtend),
+          filter(({ payload }) => payload.enableExtend),
+          take(1),
+        ),
+  );
+
 type Page = { view: NotificationView; start?: number; append?: boolean };
 
 /** A page for the user in view. It is of no use once the lists are emptied. */
 const loadPage = (
   actions: ActionStream,
-  { getState }: StoreHandle,
+  store: StoreHandle,
   { NotificationCenterService: service, User }: Services,
   { view, start = 0, append = false }: Page,
 ) =>
-  service.getList$(User.id(getState()), view, start, PAGE).pipe(
+  whenSettled(actions, store).pipe(
+    mergeMap(() => service.getList$(User.id(store.getState()), view, start, PAGE)),
     map(({ notifications, total }) => centre.updateNotificationList(notifications, total, append)),
     catchFailure(centre.updateNotificationError()),
     takeUntil(actions.pipe(ofType(centre.clearNotificationData, saveSessionUser))),
@@ -98,18 +111,6 @@ const isReplaced = (actions: ActionStream) =>
       ofType(centre.updateNotificationList),
       filter(({ payload }) => !payload.append),
     ),
-  );
-
-/** Waits until the server knows of all that was read: until then its places aren't those of the list. */
-const whenSettled = (actions: ActionStream, { getState }: StoreHandle) =>
-  defer(() =>
-    getState().notificationCenterReducer.enableExtend
-      ? of(true)
-      : actions.pipe(
-          ofType(centre.toggleExtend),
-          filter(({ payload }) => payload.enableExtend),
-          take(1),
-        ),
   );
 
 const extendNotificationCenterEpic: Epic = (actions, store, services) =>

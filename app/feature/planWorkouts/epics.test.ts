@@ -5,10 +5,12 @@ import { RequestService } from '@/core/server/RequestService';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import { combineEpics, createEpicMiddleware } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
-import { planWorkoutsAppendList, planWorkoutsFilterSet, planWorkoutsStoreList } from '@/feature/planWorkouts/actions';
+import { planWorkoutsFilterSet } from '@/feature/planWorkouts/actions';
+import { appendPage } from '@/feature/planWorkouts/appendPage';
 import { planWorkoutsEpics } from '@/feature/planWorkouts/epics';
 import { planWorkoutsFiltersReducer, planWorkoutsReducer, trainingPlanReducer } from '@/feature/planWorkouts/reducer';
 import { TrainingPlanService } from '@/feature/planWorkouts/service';
+import type { PlanWorkout } from '@/feature/planWorkouts/types';
 import { WorkoutDefService } from '@/feature/workoutDef/service';
 import { fetchLibrary } from '@/feature/workoutLibrary/actions';
 import { fetchLibraryEpic } from '@/feature/workoutLibrary/epics';
@@ -119,7 +121,6 @@ test('a page that was asked for under another filter never lands in the new list
 });
 
 test('a list ends where the server has nothing more that can be shown', () => {
-  const first = planWorkoutsReducer(undefined, planWorkoutsStoreList(7, all.slice(0, 4), 6));
-  const { byId } = planWorkoutsReducer(first, planWorkoutsAppendList(7, all.slice(2, 4), 6));
-  expect(byId[7]).toEqual({ data: all.slice(0, 4), total: 4 });
+  const loaded = all.slice(0, 4) as PlanWorkout[];
+  expect(appendPage(loaded, loaded.slice(2), 6)).toEqual({ all: loaded, total: 4 });
 });

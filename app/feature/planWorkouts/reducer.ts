@@ -14,6 +14,7 @@ import {
   trainingPlanBottomInProgress,
   trainingPlanIsLoading,
 } from '@/feature/planWorkouts/actions';
+import { appendPage } from '@/feature/planWorkouts/appendPage';
 import type { PlanWorkoutsFiltersState, PlanWorkoutsState, TrainingPlansState } from '@/feature/planWorkouts/types';
 
 const noWorkouts: PlanWorkoutsState = { byId: {}, allIds: [] };
@@ -26,12 +27,8 @@ export const planWorkoutsReducer = createReducer(noWorkouts, (on) => {
     state.allIds = moveToEnd(state.allIds, planID);
   });
   on.addCase(planWorkoutsAppendList, (state, { payload: { planID, data, total } }) => {
-    const loaded = state.byId[planID]?.data ?? [];
-    // A workout that was added meanwhile has moved the others on, and the last ones come once more.
-    const added = data.filter(({ id }) => !loaded.some((workout) => workout.id === id));
-    // An odd workout can't be shown, and what comes after the last one isn't there: waiting for them would never end.
-    const all = [...loaded, ...added];
-    state.byId[planID] = { ...state.byId[planID], data: all, total: added.length ? total : all.length };
+    const list = appendPage(state.byId[planID]?.data, data, total);
+    state.byId[planID] = { ...state.byId[planID], data: list.all, total: list.total };
     state.allIds = moveToEnd(state.allIds, planID);
   });
   on.addCase(planWorkoutsStoreStatus, (state, { payload: { planID, status } }) => {

@@ -1,6 +1,7 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 import type { SlicePersistence } from '@/core/persistence/types';
 import { openImportMasterProgram } from '@/feature/importWorkouts/actions';
+import { appendPage } from '@/feature/planWorkouts/appendPage';
 import * as actions from '@/feature/programLibrary/actions';
 import { PROGRAM_LISTS, type ProgramLibraryState } from '@/feature/programLibrary/types';
 
@@ -43,8 +44,8 @@ export const programReducer = createReducer(initialState, (on) => {
       if (!state.workoutList[planId]) delete state.workoutList[planId];
     })
     .addCase(actions.appendWorkoutListForMasterProgram, (state, { payload: { planId, workoutList, total } }) => {
-      const stored = state.workoutList[planId]?.workoutList ?? [];
-      state.workoutList[planId] = { workoutList: [...stored, ...workoutList], total };
+      const list = appendPage(state.workoutList[planId]?.workoutList, workoutList, total);
+      state.workoutList[planId] = { workoutList: list.all, total: list.total };
     })
     .addCase(actions.saveSearchedPrograms, (state, { payload }) => {
       state.searchedPrograms = payload.searchedPrograms;

@@ -12,7 +12,11 @@ import { createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import { servicesWith } from '@/core/store/testing/servicesWith';
 import { saveSessionUser } from '@/feature/clients/actions/session';
-import { fetchTrainingPlanList, refreshProgramsAndPhases } from '@/feature/userPrograms/actions';
+import {
+  fetchTrainingPlanList,
+  refreshProgramsAndPhases,
+  userTrainingPlanStoreCurrentUserIDPlan,
+} from '@/feature/userPrograms/actions';
 import { programsEpic } from '@/feature/userPrograms/epics';
 import { userProgramsReducer } from '@/feature/userPrograms/reducer';
 import { ProgramService } from '@/feature/userPrograms/service';
@@ -99,6 +103,15 @@ test('an older answer doesn’t take back what has been changed since', async ()
   older.give({ data: { plans: [phase(10, 'Before')] } });
   await app.send();
   expect(app.phases()).toMatchObject({ data: [{ name: 'Renamed' }], status: { status: 'success' } });
+});
+
+test('an answer doesn’t take back the phase that has been chosen while it was on its way', async () => {
+  const answer = later<Answer>();
+  const app = start(() => answer.promise);
+  await app.send(fetchTrainingPlanList(CLARA), userTrainingPlanStoreCurrentUserIDPlan(CLARA, 11));
+  answer.give({ data: { plans: [phase(10), phase(11)] } });
+  await app.send();
+  expect([app.phases().selectedPlanID, app.loaded]).toEqual([11, [11]]);
 });
 
 test('once another client is in view, no workouts are loaded for the one before', async () => {

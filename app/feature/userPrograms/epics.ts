@@ -21,7 +21,7 @@ import { whileInView } from '@/common/user/whileInView';
 import { configFetchStatus, type FetchStatus, Status } from '@/core/requests/fetchStatus';
 import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
-import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION } from '@/core/usage/types';
@@ -77,15 +77,21 @@ const loadPhases$ = (
   userID: number,
   userProgramID: number | null | undefined,
   status: Status,
+  { getState }: StoreHandle,
   { programService, UserProgram }: Services,
 ) =>
   defer(() => {
+    const getChoice = () => UserProgram.getPlanDataStatusFromState(getState(), userID, userProgramID).selectedPlanID;
+    const before = getChoice();
     const program = userProgramID ? `program ${userProgramID}` : `user ${userID}`;
     begun.next(program);
     const store = storeFor(userID, userProgramID);
     return programService.getUserProgramTrainingPlanList$(userID, userProgramID).pipe(
       mergeMap(({ data: { plans } }): Action[] => {
-        const selectedPlanID = UserProgram.currentPlanPhaseID(plans);
+        // What has been chosen since is newer than the answer.
+        const choice = getChoice();
+        const isNew = choice !== before && plans.some(({ id }) => id === choice);
+        const selectedPlanID = isNew && choice ? choice : UserProgram.currentPlanPhaseID(plans);
         const shown = getShownPhase({ data: plans, selectedPlanID });
         return [
           store.plans(plans),
@@ -119,23 +125,23 @@ const fetchUserProgramListEpic: Epic = (actions, { getState }, services) =>
     }),
   );
 
-const fetchUserProgramTrainingPlanListEpic: Epic = (actions, { getState }, services) =>
+const fetchUserProgramTrainingPlanListEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(fetchTrainingPlanList),
     mergeMap(({ payload: { userID, userProgramID } }) => {
-      const { data } = services.UserProgram.getPlanDataStatusFromState(getState(), userID, userProgramID);
-      return loadPhases$(userID, userProgramID, data?.length ? Loading : Refreshing, services).pipe(
+      const { data } = services.UserProgram.getPlanDataStatusFromState(store.getState(), userID, userProgramID);
+      return loadPhases$(userID, userProgramID, data?.length ? Loading : Refreshing, store, services).pipe(
         whileInView(actions),
       );
     }),
   );
 
 /** The programs stand as soon as they are there, however the load of their phases goes. */
-export const refreshProgramsAndPhasesEpic: Epic = (actions, { getState }, services) =>
+export const refreshProgramsAndPhasesEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(refreshProgramsAndPhases),
     switchMap(() => {
-      const state = getState();
+      const state = store.getState();
       const userID = services.User.getClientContext(state);
       const status = (value: Status) => userProgramsStoreStatus(userID, configFetchStatus(value));
       return loadPrograms$(state, userID, services).pipe(
@@ -143,7 +149,9 @@ export const refreshProgramsAndPhasesEpic: Epic = (actions, { getState }, servic
           (programs): Observable<Action> =>
             concat(
               of(userProgramsStoreList(userID, programs)),
-              merge(...programs.map((one) => loadPhases$(userID, one.userProgramID ?? null, Refreshing, services))),
+              merge(
+                ...programs.map((one) => loadPhases$(userID, one.userProgramID ?? null, Refreshing, store, services)),
+              ),
               of(status(Success)),
             ),
         ),

@@ -2,6 +2,7 @@ import { EMPTY, exhaustMap, groupBy, map, mergeMap, startWith } from 'rxjs';
 import { configFetchStatus, Status } from '@/core/requests/fetchStatus';
 import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
 import { type Epic, ofType } from '@/core/store/epics';
+import { appendPage } from '@/feature/planWorkouts/appendPage';
 import { fetchLibrary, storeLibrary } from '@/feature/workoutLibrary/actions';
 
 const PAGE = 20;
@@ -19,13 +20,10 @@ export const fetchLibraryEpic: Epic = (actions, { getState }, { User, workoutDef
           const loaded = isMore ? data : [];
           const page = { view, userID: User.id(getState(), true), start: loaded.length, count: PAGE, sort: 'name' };
           return workoutDefService.getWorkoutList$(page).pipe(
-            map((answer) =>
-              storeLibrary(view, {
-                data: [...loaded, ...answer.data.workouts],
-                total: answer.data.total,
-                status: configFetchStatus(Status.Success),
-              }),
-            ),
+            map((answer) => {
+              const { all, total } = appendPage(loaded, answer.data.workouts, answer.data.total);
+              return storeLibrary(view, { data: all, total, status: configFetchStatus(Status.Success) });
+            }),
             answerFailure((failure) => [
               storeLibrary(view, { status: configFetchStatus(Status.Error, getErrorResponseData(failure)?.code) }),
             ]),

@@ -1,5 +1,6 @@
 import { catchError, EMPTY, map, mergeMap, type Observable, of, startWith } from 'rxjs';
 import { navigateBack } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
 import { fetchTrainingPlanWorkouts } from '@/common/programs/actions';
 import { getShownPhase } from '@/common/programs/phases';
 import { getPlanDataStatusFromState } from '@/common/programs/selectors';
@@ -41,6 +42,13 @@ const copy$ = (
       mergeMap(() => (User.id(getState()) === userID ? of(removeWorkoutFromQueue(), saveSelectedWorkout()) : EMPTY)),
     );
 
+/** The trainer may look at something else meanwhile, such as a notification. It stays, and the import behind it is free again. */
+const leave = ({ NavigationService: { selectors } }: Services) => {
+  const screen = selectors.currentScreenName();
+  const isInFront = screen === RouteNames.ImportMasterProgram || screen === RouteNames.ImportMasterWorkout;
+  return isInFront ? navigateBack() : toggleShowProgressBar(false);
+};
+
 /** The queue stays as it is, to be tried again. What was copied before is in the phase already, and shows there. */
 const stop = ({ trainingPlanID }: CopyRequest) =>
   handleServerError(dialogs.errorSave, [toggleShowProgressBar(false), fetchTrainingPlanWorkouts(trainingPlanID)]);
@@ -57,7 +65,7 @@ const saveSelectedWorkoutEpic: Epic = (actions, store, services) =>
       // Subscribed programs are changed in their master alone.
       const trainingPlanID = getShownPhase(getPlanDataStatusFromState(state, userID))?.id;
       const [workout] = selectedWorkoutList;
-      if (!workout) return of(fetchTrainingPlanWorkouts(trainingPlanID), navigateBack());
+      if (!workout) return of(fetchTrainingPlanWorkouts(trainingPlanID), leave(services));
       if (trainingPlanID === undefined) return of(showInfo(dialogs.error, texts.noPhase));
 
       const request: CopyRequest = { workoutID: workout.id, trainingPlanID, userID };
@@ -75,7 +83,7 @@ const saveSelectedWorkoutEpic: Epic = (actions, store, services) =>
                 onPress: () => {
                   dispatch(toggleShowProgressBar(false));
                   dispatch(fetchTrainingPlanWorkouts(trainingPlanID));
-                  dispatch(navigateBack());
+                  dispatch(leave(services));
                 },
               },
             ]),

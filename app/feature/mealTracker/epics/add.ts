@@ -135,17 +135,18 @@ const addToDays = (requests: AddMealRequest[], { photo }: AddMeal, services: Ser
       ),
     ),
   ).pipe(
-    mergeMap((results) =>
-      getMealsToTrackActions(results, {
+    mergeMap((results) => {
+      const left = results.flatMap(({ status, meal }) => (status === 'success' ? [] : meal.date));
+      return getMealsToTrackActions(results, {
         next: (added) => [
           ...added.flatMap(({ id, mealGuid }) => (photo && id && mealGuid ? setImageActions(id, mealGuid, photo) : [])),
           // Whoever tries again doesn't add the meal twice to the other days.
-          setMealTrackingDates(results.flatMap(({ status, meal }) => (status === 'success' ? [] : meal.date))),
+          ...(left.length ? [setMealTrackingDates(left)] : []),
         ],
         whenAllLogged: () => [backTo(RouteNames.Main)],
         toConflict: (meals) => ({ type: 'addMealMultiple', meals, photo }),
-      }),
-    ),
+      });
+    }),
   );
 
 const addMealEpic: Epic = (actions, { getState }, services) =>

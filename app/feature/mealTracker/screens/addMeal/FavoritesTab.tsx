@@ -13,12 +13,13 @@ import { EVENT_ACTION } from '@/core/usage/types';
 import { trackMeals } from '@/feature/mealTracker/actions/mealList';
 import { fetchSavedMeals, fetchSavedMealsMore, openSavedMeals } from '@/feature/mealTracker/actions/savedMeals';
 import { clearSavedMealsSearch, savedMealsSearch } from '@/feature/mealTracker/actions/search';
-import { handleMealLog } from '@/feature/mealTracker/alerts';
+import { handleMealLog, showCalsOverTheLimitAlert } from '@/feature/mealTracker/alerts';
 import { GridWrapper } from '@/feature/mealTracker/screens/addMeal/components/GridWrapper';
 import { ManageMealsButton } from '@/feature/mealTracker/screens/addMeal/components/ManageMealsButton';
 import { MealPhotoGrid } from '@/feature/mealTracker/screens/addMeal/components/MealPhotoGrid';
 import { MealTabPhotoItem } from '@/feature/mealTracker/screens/addMeal/components/MealTabPhotoItem';
 import { MealTabsHeader } from '@/feature/mealTracker/screens/addMeal/components/MealTabsHeader';
+import { hasTooManyCalories } from '@/feature/mealTracker/screens/addMeal/components/mealTile';
 import type { MealTabProps } from '@/feature/mealTracker/screens/addMeal/mealTabProps';
 import { getMealTrackingMealType } from '@/feature/mealTracker/selectors/mealFoodTracking';
 import {
@@ -88,6 +89,7 @@ export const FavoritesTab = ({ onClose, dates, viewedDate }: MealTabProps) => {
       datesNum: dates.length,
       mealsNum: mealsToTrack.length,
       onLog: () => {
+        if (hasTooManyCalories(selected, (id) => byId[Number(id)])) return showCalsOverTheLimitAlert();
         resetFlowForDestination({
           destination: PERFORMANCE_METRIC_DESTINATIONS.mealsScreen,
           source: PERFORMANCE_METRIC_SOURCES.mealTabs.favoritesTabLogPress,

@@ -9,11 +9,12 @@ import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION } from '@/core/usage/types';
 import { getPastMeals } from '@/feature/mealTracker/actions/addMealTabs';
 import { copyMultipleMeals } from '@/feature/mealTracker/actions/mealList';
-import { handleMealLog } from '@/feature/mealTracker/alerts';
+import { handleMealLog, showCalsOverTheLimitAlert } from '@/feature/mealTracker/alerts';
 import { GridWrapper } from '@/feature/mealTracker/screens/addMeal/components/GridWrapper';
 import { MealPhotoGrid } from '@/feature/mealTracker/screens/addMeal/components/MealPhotoGrid';
 import { MealTabPhotoItem } from '@/feature/mealTracker/screens/addMeal/components/MealTabPhotoItem';
 import { MealTabsHeader } from '@/feature/mealTracker/screens/addMeal/components/MealTabsHeader';
+import { hasTooManyCalories } from '@/feature/mealTracker/screens/addMeal/components/mealTile';
 import { listPastMeals } from '@/feature/mealTracker/screens/addMeal/components/pastMeals';
 import type { MealTabProps } from '@/feature/mealTracker/screens/addMeal/mealTabProps';
 import { getMealTrackingMealType } from '@/feature/mealTracker/selectors/mealFoodTracking';
@@ -46,6 +47,9 @@ export const PastMealsTab = ({ onOpenCameraTab, onClose, dates, viewedDate }: Me
       datesNum: dates.length,
       mealsNum: mealsToCopy.length,
       onLog: () => {
+        if (hasTooManyCalories(selected, (id) => meals.find(({ mealGuid }) => mealGuid === id))) {
+          return showCalsOverTheLimitAlert();
+        }
         resetFlowForDestination({
           destination: PERFORMANCE_METRIC_DESTINATIONS.mealsScreen,
           source: PERFORMANCE_METRIC_SOURCES.mealTabs.recentsTabLogPress,

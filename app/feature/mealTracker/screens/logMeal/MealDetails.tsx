@@ -1,1 +1,7 @@
-export { Unbuilt as MealDetails } from '@/feature/mealTracker/screens/Unbuilt';
+import type { ScreenProps } from '@/common/navigation/types';
+import { NewMeal } from '@/feature/mealTracker/screens/logMeal/components/NewMeal';
+
+/** Logs a meal by its photo and its description. */
+export function MealDetails({ route: { params } }: ScreenProps<'MealDetails'>) {
+  return <NewMeal mealData={params.mealData} />;
+}

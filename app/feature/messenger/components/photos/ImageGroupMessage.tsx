@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { colorTable } from '@/common/theme/colorTable';
@@ -26,7 +27,10 @@ type Props = { id: MessageId; parentMessageId: MessageId; size: { width: number;
 /** One of the photos that stand together. */
 export const ImageGroupMessage = ({ id, parentMessageId, size }: Props) => {
   const dispatch = useDispatch();
-  const attachment = useAppSelector(getEditOrMainMessage(id))?.attachment;
+  const current = useAppSelector(getEditOrMainMessage(id))?.attachment;
+  // For a moment the group still has the id that the message had before it arrived.
+  const [attachment, setAttachment] = useState(current);
+  if (current && current !== attachment) setAttachment(current);
   const hasUploadFailed = useAppSelector(getFailedUploadId(id)) !== null;
   const hasEditFailed = useAppSelector(isEditFailed(id));
   const progress = useAppSelector(getUploadProgress(id));

@@ -29,15 +29,19 @@ export const ThreadImageGroup = ({ ids, parentMessageId }: { ids: MessageId[]; p
       )}
       <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)} style={styles.grid}>
         {width > 0 &&
-          ids.map((id, index) => (
-            <View key={id} style={[styles.tile, index === 0 && styles.first]}>
-              <ImageGroupMessage
-                id={id}
-                parentMessageId={parentMessageId}
-                size={{ width: width / counts[index] - GAP, height: HEIGHT / rows.length }}
-              />
-            </View>
-          ))}
+          ids.map((id, index) => {
+            // Not the id, which changes when the photo arrives: somebody may be looking at it.
+            const key = `${index}`;
+            return (
+              <View key={key} style={[styles.tile, index === 0 && styles.first]}>
+                <ImageGroupMessage
+                  id={id}
+                  parentMessageId={parentMessageId}
+                  size={{ width: width / counts[index] - GAP, height: HEIGHT / rows.length }}
+                />
+              </View>
+            );
+          })}
       </View>
     </>
   );

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { formatDateTime } from '@/common/dates/timeHelpers';
 import { colorTable } from '@/common/theme/colorTable';
 import { ThreadAvatars } from '@/feature/messenger/components/avatars/ThreadAvatars';
 import { TextWithMention } from '@/feature/messenger/components/text/TextWithMention';
-import { formatDateTime } from '@/feature/messenger/formatDateTime';
 import type { StoredThread } from '@/feature/messenger/types';
 import { ListItem } from '@/ui/list/ListItem';
 import { ListTouchable } from '@/ui/list/ListTouchable';
@@ -12,7 +12,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 /** In UTC. */
 const LastSentTime = ({ date }: { date?: string }) => (
   <AnimatedLabel numberOfLines={1} style={styles.time}>
-    {formatDateTime(date, true, false)}
+    {formatDateTime(date, true, false, 'D MMM YYYY')}
   </AnimatedLabel>
 );
 

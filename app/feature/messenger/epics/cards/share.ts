@@ -70,18 +70,19 @@ const postAppointmentEpic: Epic = (actions, { getState }) =>
   );
 
 /**
- * Is the offer for the clients who are chosen for a new message? That one may also lie below the thread from which the
- * offer is made.
+ * Is the offer for a thread, and not for the clients who are chosen for a new message? That one may also lie below the
+ * thread from which the offer is made.
  */
-const isFirstMessage = (state: RootState, threadID?: number) => !threadID || threadID === getSelectedThreadId(state);
+const isOfThread = (state: RootState, threadID?: number): threadID is number =>
+  threadID !== undefined && threadID !== getSelectedThreadId(state);
 
 const shareProductEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(shareMessengerProduct),
     map(({ payload: { threadID, productInfo, text } }) =>
-      isFirstMessage(getState(), threadID)
-        ? postProductMessageCompose(threadID, text, productInfo)
-        : postMessengerProduct(threadID, productInfo, text),
+      isOfThread(getState(), threadID)
+        ? postMessengerProduct(threadID, productInfo, text)
+        : postProductMessageCompose(threadID, text, productInfo),
     ),
   );
 
@@ -89,9 +90,9 @@ const shareAppointmentEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(shareMessengerAppointment),
     map(({ payload: { threadID, appointmentInfo, text } }) =>
-      isFirstMessage(getState(), threadID)
-        ? postAppointmentMessageCompose(threadID, text, appointmentInfo)
-        : postMessengerAppointment(threadID, text, appointmentInfo),
+      isOfThread(getState(), threadID)
+        ? postMessengerAppointment(threadID, text, appointmentInfo)
+        : postAppointmentMessageCompose(threadID, text, appointmentInfo),
     ),
   );
 

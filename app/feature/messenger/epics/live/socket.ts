@@ -1,4 +1,5 @@
 import { concatMap, ignoreElements, map, mergeMap } from 'rxjs';
+import { updateToken } from '@/common/user/actions';
 import { appLoggedIn, appRehydrateFinished } from '@/core/appEvents/actions';
 import { connectivityChange } from '@/core/connectivity/actions';
 import { getDeviceId } from '@/core/socket/deviceId';
@@ -12,6 +13,7 @@ import {
 } from '@/feature/messenger/actions/socket';
 import { getThreadsUnread, updateThreadList, updateThreadMessageList } from '@/feature/messenger/actions/threads';
 import { dispatchMessage } from '@/feature/messenger/epics/live/dispatchMessage';
+import { getSelectedThreadId } from '@/feature/messenger/selectors/compose';
 import { refreshOverviewData } from '@/feature/timeline/actions';
 import { userGroupGetList } from '@/feature/usergroups/actions';
 
@@ -46,8 +48,15 @@ const connectivityEpic: Epic = (actions) =>
     map(({ payload }) => (payload ? wsCheck() : webSocketDisconnect())),
   );
 
+/** The server has hung up on the old one, be it at the app's start or after a lost connection. */
+const newTokenEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(updateToken),
+    map(() => wsCheck()),
+  );
+
 /** Whatever was written meanwhile is fetched, also for the threads that are open. */
-const catchUpEpic: Epic = (actions, _store, { NavigationService, RouteNames }) =>
+const catchUpEpic: Epic = (actions, { getState }, { NavigationService, RouteNames }) =>
   actions.pipe(
     ofType(webSocketReopened),
     mergeMap(() => {
@@ -57,6 +66,9 @@ const catchUpEpic: Epic = (actions, _store, { NavigationService, RouteNames }) =
         const { threadId } = (params ?? {}) as { threadId?: number };
         return threads.includes(name) && threadId !== undefined ? [threadId] : [];
       });
+      // A new message is written below what its readers have said before.
+      const composed = getSelectedThreadId(getState());
+      if (composed !== undefined && !open.includes(composed)) open.push(composed);
       return [
         ...open.map((threadId) => updateThreadMessageList(threadId)),
         updateThreadList(),
@@ -76,6 +88,7 @@ export const socketEpics = combineEpics(
   connectAppWebSocketEpic,
   webSocketEpic,
   connectivityEpic,
+  newTokenEpic,
   catchUpEpic,
   newNotificationEpic,
 );

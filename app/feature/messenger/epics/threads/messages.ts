@@ -76,7 +76,10 @@ export const handleGetMessagesResponse =
           map((page) => withoutDeleted(store, page, before)),
           mergeMap((page) => {
             // What came over the socket or was sent meanwhile may be missing in the page.
-            const arrived = idsOf(store, threadId).filter((id) => !before.has(id));
+            const ids = idsOf(store, threadId);
+            // Older ones that were loaded meanwhile stand before all that was there.
+            const oldest = ids.findIndex((id) => before.has(id));
+            const arrived = ids.slice(oldest + 1).filter((id) => !before.has(id));
             const last = page.messages?.at(-1)?.messageID;
             const newest = arrived.at(-1) ?? last;
             return [

@@ -39,7 +39,13 @@ const later = async (delay: number, answer: Answer) => {
 
 const start = (answers: Answers = {}, key: 'trainer' | 'fullClient' = 'trainer') => {
   const operationOf = (url: string) => url.split('/').at(-1) ?? '';
-  const sent = fakeServer(({ url, body }) => answers[operationOf(url)]?.(body) ?? { data: {} });
+  let waiting = 0;
+  const sent = fakeServer(async ({ url, body }) => {
+    waiting += 1;
+    const answer = (await answers[operationOf(url)]?.(body)) ?? { data: {} };
+    waiting -= 1;
+    return answer;
+  });
   const setBadgeCount = jest.fn();
   const services = servicesWith({
     InfoBlock: {},
@@ -78,7 +84,9 @@ const start = (answers: Answers = {}, key: 'trainer' | 'fullClient' = 'trainer')
     list: () => getMessagesByThreadId(7)(store.getState() as any),
     send: async (...actions: Action[]) => {
       for (const action of actions) store.dispatch(action);
-      await new Promise((resolve) => setTimeout(resolve, 15));
+      // A busy machine takes longer than the answers say.
+      do await new Promise((resolve) => setTimeout(resolve, 15));
+      while (waiting);
     },
   };
 };
@@ -164,10 +172,13 @@ test('a new message that can’t be fetched alone comes with its thread', async 
   expect(app.list()).toEqual([1, 2]);
 });
 
-test('an older page that comes after the thread was loaded anew leaves no gap in it', async () => {
+test.each([
+  ['after', 8, 1],
+  ['before', 1, 8],
+])('an older page that comes %s the thread is loaded anew leaves no gap in it', async (_when, older, newest) => {
   const app = start({
     getMessages: ({ start: from = 0, count }) =>
-      later(from === 20 ? 8 : 1, { data: page(range(101 - from - count, 100 - from), 100) }),
+      later(from === 20 ? older : newest, { data: page(range(101 - from - count, 100 - from), 100) }),
   });
   await app.send(threads.getThreadMessages(7, 20));
   await app.send(threads.appendMessages(7), threads.getThreadMessages(7, 10));

@@ -1,8 +1,8 @@
 import { formatDate } from '@/common/dates/dayTitles';
-import { sumCaloriesOfMealFoods } from '@/common/nutrition/foods';
+import { MAX_CALORIES_PER_MEAL, sumCaloriesOfMealFoods } from '@/common/nutrition/foods';
 import { formatNumber } from '@/common/nutrition/formatNumber';
 import { mealNames } from '@/common/nutrition/mealTimeframes';
-import type { LoggedMeal, SavedMealListItem } from '@/common/nutrition/types';
+import type { LoggedMeal, SavedMealListItem, SelectedMeal } from '@/common/nutrition/types';
 import { strings } from '@/core/strings/strings';
 import { getMealUri, getSavedMealPhotoUri } from '@/feature/mealTracker/mealPhotos';
 import type { CachedSource } from '@/ui/image/ImageCache';
@@ -20,12 +20,24 @@ export const getPhotoKey = (meal: TileMeal) => (isPastMeal(meal) ? meal.mealGuid
 export const getMealTitle = (meal: TileMeal) =>
   isPastMeal(meal) ? (mealNames[meal.name]?.label ?? meal.name) : meal.mealName;
 
+const countCalories = (meal: TileMeal, multiplier: number) =>
+  (isPastMeal(meal) ? sumCaloriesOfMealFoods(meal.foods ?? []) : (meal.caloriesSummary ?? 0)) * multiplier;
+
+/** Is one of the picked meals more than a meal can be? The server would refuse it. */
+export const hasTooManyCalories = (
+  selected: readonly SelectedMeal[],
+  findMeal: (id: SelectedMeal['id']) => TileMeal | undefined,
+) =>
+  selected.some(({ id, multiplier }) => {
+    const meal = findMeal(id);
+    return meal && countCalories(meal, multiplier) > MAX_CALORIES_PER_MEAL;
+  });
+
 /** "Yesterday · 450 Cal", for as many servings as are picked. */
 export const getMealSubtitle = (meal: TileMeal, multiplier: number) => {
-  const isPast = isPastMeal(meal);
-  const calories = (isPast ? sumCaloriesOfMealFoods(meal.foods ?? []) : (meal.caloriesSummary ?? 0)) * multiplier;
+  const calories = countCalories(meal, multiplier);
   return [
-    isPast && formatDate(meal.fromDate),
+    isPastMeal(meal) && formatDate(meal.fromDate),
     calories > 0 && `${formatNumber(calories, 0)} ${strings.mealTrackerStrings.caloriesShortenText}`,
   ]
     .filter(Boolean)

@@ -1,17 +1,21 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import type { LayoutRectangle, View } from 'react-native';
 import { showGuide } from '@/ui/guide/showGuide';
-import type { GuideName } from '@/ui/guide/types/guide';
+import type { GuideConfig, GuideName } from '@/ui/guide/types/guide';
 
 /** Milliseconds in which the screen slides up. */
 const SLIDE = 600;
 
 /** Gives the ref of a view that a hint points at, once the hint is named and the screen stands still. */
-export const useGuide = (name?: GuideName, place: (view: LayoutRectangle) => LayoutRectangle = (view) => view) => {
+export const useGuide = (
+  name?: GuideName,
+  place: (view: LayoutRectangle) => LayoutRectangle = (view) => view,
+  listeners?: Pick<GuideConfig, 'onOpen' | 'onClose'>,
+) => {
   const view = useRef<View>(null);
   const show = useEffectEvent(() =>
     view.current?.measureInWindow((x, y, width, height) => {
-      if (name && height) showGuide({ name, config: { triggerLayout: place({ x, y, width, height }) } });
+      if (name && height) showGuide({ name, config: { ...listeners, triggerLayout: place({ x, y, width, height }) } });
     }),
   );
   useEffect(() => {

@@ -1,0 +1,58 @@
+import { Keyboard } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { backTo } from '@/common/navigation/actions';
+import { selectors } from '@/common/navigation/navigationService';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { strings } from '@/core/strings/strings';
+import { alert } from '@/platform/alert/alert';
+import { CloseButton } from '@/ui/navbar/BackButton';
+import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
+import { Header } from '@/ui/navbar/Header';
+import { PrimaryText } from '@/ui/navbar/NavbarText';
+import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
+
+type Props = {
+  onLog: () => void;
+  /** There is nothing to log yet. */
+  isEmpty?: boolean;
+  /** No item reacts. */
+  disabled?: boolean;
+};
+
+const { cancelDialog, headerTitle } = strings.mealTrackerStrings.mealDetails;
+
+/** The head of a new meal, which is logged or discarded. */
+export const MealDetailsHeader = ({ onLog, isEmpty = false, disabled = false }: Props) => {
+  const dispatch = useDispatch();
+  const discard = () => {
+    const { Main, MealsScreen } = RouteNames;
+    dispatch(backTo(selectors.isScreenInRoutes(MealsScreen)() ? MealsScreen : Main));
+  };
+  const close = () => {
+    if (disabled) return true;
+    Keyboard.dismiss();
+    alert.show({
+      title: cancelDialog.title,
+      message: cancelDialog.subtitle,
+      buttons: [
+        { text: strings.dialogs.cancel, style: 'cancel' },
+        { text: strings.dialogs.discard, style: 'destructive', onPress: discard },
+      ],
+      cancelable: false,
+    });
+    return true;
+  };
+  return (
+    <>
+      <BackHardwareHandler onBack={close} />
+      <Header
+        {...buildHeaderProps({
+          disabled,
+          headerTitle,
+          headerLeft: <CloseButton onPress={close} />,
+          headerRight: <PrimaryText disabled={isEmpty} onPress={onLog} text={strings.navbar.log} />,
+        })}
+      />
+    </>
+  );
+};
