@@ -160,7 +160,9 @@ test('one photo is taken back while it waits, the others arrive, and a video com
     await cancel.nth(1).click();
     await until(async () => (await cancel.count()) === 2, 'it is gone');
     // Who looks at one of them goes on when it arrives.
-    await photos(page).last().click({ position: { x: 8, y: 8 } });
+    await photos(page)
+      .last()
+      .click({ position: { x: 8, y: 8 } });
     const close = page.getByRole('button', { name: 'Close', exact: true });
     await close.waitFor();
     sandbox.faults.delay = 0;

@@ -87,8 +87,7 @@ test('whoever starts the app, or is cut off, with a token that has expired hears
   journey(async ({ page, sandbox, open }) => {
     await open('trainer');
     await until(() => sandbox.sockets.count === 1, 'it is connected');
-    // The new token is stored before the app starts anew.
-    await page.waitForTimeout(1000);
+    await page.waitForFunction(() => localStorage.getItem('persist:user'));
     sandbox.tokens.expireAll();
     await page.goto(sandbox.url);
     await until(() => sandbox.sockets.count === 1, 'it is connected after the start');

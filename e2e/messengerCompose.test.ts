@@ -4,6 +4,7 @@ import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { people } from '@/common/testing/people';
 import { userPaths } from '@/common/user/paths';
+import { filePaths } from '@/core/files/paths';
 import { openCommentFileScreen } from '@/feature/messenger/actions/media';
 import { messengerPaths as paths } from '@/feature/messenger/paths';
 import { guideUpdate } from '@/ui/guide/actions';
@@ -228,7 +229,10 @@ test('photos and videos reach the chosen clients: in a new thread, or each alone
     const mediaData = { uri, fileName: 'Squats.mp4', fileType: 'video/mp4', thumbnail, ...size };
     await send(page, openCommentFileScreen({ mediaData }));
     await page.getByPlaceholder('Say something about this video (optional)').fill('Like this');
+    sandbox.faults.refuse[filePaths.upload] = { status: 500, times: 1 };
     await page.getByRole('button', { name: 'Post', exact: true }).click();
+    await see(page, 'What you have sent to 2 clients did not get through.');
+    await press(page, 'Retry');
     await until(() => reachedBy(it, 'Like this').length === 2, 'both have the video');
     await until(async () => (await page.evaluate(() => quillmoorStore.getState().uploader.queue.length)) === 0);
   }));

@@ -200,11 +200,15 @@ test('a food of one’s own is added, changed and deleted', () =>
     await shows(page, '2 foods selected');
     await row(page, 'Plum jam').getByLabel('Serving size: spoon').waitFor();
 
+    // A deleted one couldn't be taken out of the selection any more.
+    await pick(page, 'Plum jam');
+    await shows(page, '3 foods selected');
     await control(page, 'Delete Plum jam').focus();
     await page.keyboard.press('Enter');
     await press(page, 'Delete');
     await until(() => own().length === before);
     await row(page, 'Plum jam').waitFor({ state: 'detached' });
+    await shows(page, '2 foods selected');
   }));
 
 test('barcodes that are held before the camera or typed lead to foods', () =>
@@ -221,7 +225,7 @@ test('barcodes that are held before the camera or typed lead to foods', () =>
     await page.getByRole('radio').last().waitFor({ state: 'detached' });
 
     // The food is still there, and isn't looked up again. What is typed is.
-    await page.waitForTimeout(1500);
+    await page.waitForTimeout(1000);
     assert.equal(sent(it, nutritionPaths.getFoodByBarcode).length, 2);
     await control(page, 'Enter barcode').click();
     await page.getByPlaceholder('Barcode number').fill('123');

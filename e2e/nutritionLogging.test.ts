@@ -60,7 +60,7 @@ test('a meal is put together from a photo and foods, and logged once', () =>
     await press(page, 'ADD FOOD');
     for (const food of ['Apple', 'Avocado']) await page.getByRole('checkbox', { name: food, exact: true }).click();
     await press(page, 'Done');
-    await shows(page, '417 Calories');
+    await shows(page, '416 Calories');
     // The picker goes on from what the meal has.
     await press(page, 'ADD MORE FOOD');
     await shows(page, '2 foods selected');
@@ -69,6 +69,11 @@ test('a meal is put together from a photo and foods, and logged once', () =>
     await control(page, 'Delete Avocado').focus();
     await page.keyboard.press('Enter');
     await shows(page, '217 Calories');
+    await control(page, 'Serving size: apple').click();
+    await press(page, 'g');
+    await page.getByRole('textbox', { name: 'Number of servings' }).last().fill('200');
+    await press(page, 'Apple');
+    await control(page, 'Back').click();
 
     sandbox.faults.refuse = { [nutritionPaths.addMeal]: { status: 500, message: 'Not now', times: 1 } };
     await press(page, 'Log');
@@ -80,8 +85,8 @@ test('a meal is put together from a photo and foods, and logged once', () =>
     await shows(page, 'LUNCH');
     await shows(page, 'At the office');
     await until(() => day.meals[0].hasImage, 'the photo arrives');
-    const logged = day.meals.map(({ name, foods }) => [name, ...foods.map((food) => food.name)]);
-    assert.deepEqual(logged, [['lunch', 'Apple', 'Milk, 2% fat']]);
+    const logged = day.meals.map((meal) => [meal.name, ...meal.foods.map((food) => `${food.amount} ${food.unit}`)]);
+    assert.deepEqual(logged, [['lunch', '200 g', '1 cup']]);
     assert.deepEqual(
       errors.filter((error) => !error.includes('500')),
       [],
@@ -124,6 +129,7 @@ test('a meal is logged by its photo alone, and gets another one later', () =>
     // Whoever discards a meal comes back to the day.
     await send(page, openAddMealTabs([day.date]));
     await takePhoto(page);
+    await control(page, 'Change photo').waitFor();
     await control(page, 'Close').click();
     await press(page, 'Discard');
     await page

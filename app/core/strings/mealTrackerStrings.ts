@@ -269,6 +269,8 @@ export const mealTrackerStrings = {
     },
     searchPlaceholder: 'Search',
     searchForMealsPlaceholder: 'Search for meals',
+    rename: 'Rename meal',
+    remove: 'Remove from favorites',
   },
   servingPicker: {
     title: 'Select serving',

@@ -5,8 +5,11 @@ import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import { programPaths as paths } from '@/feature/userPrograms/paths';
 
-/** A program that lacks its name stands among the others all the same. */
-const toProgram = (program: UserProgram): UserProgram => ({ ...program, name: program.name ?? '' });
+/** What lacks its name stands among the others all the same. */
+const withName = <Named extends UserProgram | TrainingPlanPhase>(one: Named): Named => ({
+  ...one,
+  name: one.name ?? '',
+});
 
 /** The programs that a client follows. */
 export class ProgramService {
@@ -15,7 +18,7 @@ export class ProgramService {
   getUserProgramList$(userID: number) {
     return this.service
       .fetch$<{ programs: UserProgram[] }>({ url: paths.getUserProgramList, body: { userID } })
-      .pipe(map(({ data }) => ({ data: { programs: readList(data.programs, 'id').map(toProgram) } })));
+      .pipe(map(({ data }) => ({ data: { programs: readList(data.programs, 'id').map(withName) } })));
   }
 
   getUserProgram$(userID: number) {
@@ -27,7 +30,7 @@ export class ProgramService {
     const body = { userID, userProgramID };
     return this.service
       .fetch$<{ plans: TrainingPlanPhase[] }>({ url: paths.getUserProgramTrainingPlanList, body })
-      .pipe(map(({ data }) => ({ data: { plans: readList(data.plans, 'id') } })));
+      .pipe(map(({ data }) => ({ data: { plans: readList(data.plans, 'id').map(withName) } })));
   }
 
   /** The same, for callers who can do without the phases of a program. */

@@ -54,9 +54,10 @@ export const uploadSavedMealPhoto = createAction('UPLOAD_SAVED_MEAL_PHOTO', (pho
 }));
 export const retrySavedMealPhotoUpload = createAction('RETRY_SAVED_MEAL_PHOTO_UPLOAD');
 
+/** `index` is the food's place in the meal, since some foods have no id. */
 export const deleteSavedMealFood = createAction(
   'DELETE_SAVED_MEAL_FOOD',
-  (mealTemplateId: number, foodId?: number) => ({ payload: { mealTemplateId, foodId } }),
+  (mealTemplateId: number, foodId?: number, index?: number) => ({ payload: { mealTemplateId, foodId, index } }),
 );
 /** `newFood` is all that the meal has from now on. */
 export const addSavedMealFood = createAction(
@@ -140,4 +141,5 @@ export const addFailedSavedMealImage = createAction(
   'ADD_FAILED_SAVED_MEAL_IMAGE',
   (mealTemplateId: number, imageId: number) => ({ payload: { mealTemplateId, imageId } }),
 );
+export const removeFailedSavedMealImage = createAction<number>('REMOVE_FAILED_SAVED_MEAL_IMAGE');
 export const clearFailedSavedMealImages = createAction('CLEAR_FAILED_SAVED_MEAL_IMAGES');

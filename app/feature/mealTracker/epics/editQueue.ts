@@ -15,6 +15,8 @@ export type Edit<Item> = {
   end?: Action;
   /** Tells the user of a refusal that brings no text of its own. */
   failure: string;
+  /** What a refusal calls for in place of a text, if anything. */
+  answer?: (failure: unknown) => Action | undefined;
 };
 
 type Queue<Item> = { saved: Item; edits: Edit<Item>[]; refresh: Action[] };
@@ -46,7 +48,12 @@ export const createEditQueue = <Item extends object>(show: (key: Key, fields: Pa
         queue.refresh = [...queue.refresh.filter(({ type }) => !refresh.some((one) => one.type === type)), ...refresh];
         return [];
       }),
-      catchError((failure) => handleServerError(edit.failure, [takeBack()])(failure).pipe(toArray())),
+      catchError((failure) => {
+        const answer = edit.answer?.(failure);
+        return answer
+          ? of([takeBack(), answer])
+          : handleServerError(edit.failure, [takeBack()])(failure).pipe(toArray());
+      }),
       mergeMap((answer) => {
         queue.edits.shift();
         return concat(

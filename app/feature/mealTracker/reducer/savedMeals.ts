@@ -112,7 +112,11 @@ export const savedMealsReducer = createReducer(initialState, (on) => {
   // Photos that didn't reach the server
   on.addCase(actions.addFailedSavedMealImage, (state, { payload: { mealTemplateId, imageId } }) => {
     state.failedSavedMealImages[mealTemplateId] = { imageId };
-  }).addCase(actions.clearFailedSavedMealImages, (state) => {
-    state.failedSavedMealImages = {};
-  });
+  })
+    .addCase(actions.removeFailedSavedMealImage, ({ failedSavedMealImages }, { payload: id }) => {
+      delete failedSavedMealImages[id];
+    })
+    .addCase(actions.clearFailedSavedMealImages, (state) => {
+      state.failedSavedMealImages = {};
+    });
 });

@@ -97,7 +97,7 @@ test.each([
 });
 
 test('a phone that can’t be asked for its token is asked again the next time, and registered once for all who ask', async () => {
-  const { dispatch, sent, requestToken } = follow(stateOf('trainer'));
+  const { dispatch, seen, sent, requestToken } = follow(stateOf('trainer'));
   requestToken.mockRejectedValueOnce(new Error('Not now'));
   dispatch(requestPushToken());
   await new Promise(setImmediate);
@@ -105,4 +105,5 @@ test('a phone that can’t be asked for its token is asked again the next time, 
   dispatch(requestPushToken());
   await new Promise(setImmediate);
   expect(sent).toEqual([['register', 'asked']]);
+  expect(seen.filter((type) => type === registerPush.type)).toHaveLength(1);
 });

@@ -48,34 +48,43 @@ export const MealCamera = ({ onGetPhoto, onClose, onSkip, showCalendar = false }
   const [isFlashMenuOpen, setFlashMenuOpen] = useState(false);
   const [side, setSide] = useState(0);
   const [chosen, setChosen] = useState<string>();
-  const isBusy = useRef(false);
-  const isOpen = useRef(false);
-  useEffect(() => {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-    };
-  }, []);
+  /** The photo that is being taken or chosen. */
+  const awaited = useRef<object>(undefined);
+  const dropAwaited = () => {
+    awaited.current = undefined;
+  };
+  useEffect(
+    () => () => {
+      awaited.current = undefined;
+    },
+    [],
+  );
 
-  /** One photo at a time, and none once the camera was closed. */
-  const getPicture = async (get: () => Promise<Photo | undefined>, use: (photo: Photo) => void) => {
-    if (isBusy.current) return;
-    isBusy.current = true;
+  /** One at a time, and none for whoever has left the camera meanwhile. */
+  const getPhoto = async (get: () => Promise<Photo | undefined>, use: (photo: Photo) => void) => {
+    if (awaited.current) return;
+    const own = {};
+    awaited.current = own;
     const photo = await get();
-    isBusy.current = false;
-    if (photo && isOpen.current) use(photo);
+    if (awaited.current !== own) return;
+    dropAwaited();
+    if (photo) use(photo);
+  };
+  const leave = (go: () => void) => () => {
+    dropAwaited();
+    go();
   };
   const finish = (photo: Photo) => {
     setChosen(undefined);
     onGetPhoto(prepareDataFromCamera(photo));
   };
   const takePhoto = () =>
-    getPicture(async () => {
+    getPhoto(async () => {
       const taken = await camera.current?.takePhoto({ flash });
       return taken?.status === RESPONSE_STATUS.SUCCESS ? taken.data : undefined;
     }, finish);
   const openLibrary = () =>
-    getPicture(
+    getPhoto(
       async () => (await launchImageLibrary(PHOTO_OPTIONS)).data,
       ({ uri }) => setChosen(uri),
     );
@@ -88,7 +97,7 @@ export const MealCamera = ({ onGetPhoto, onClose, onSkip, showCalendar = false }
           headerTitleReplaceable: false,
           statusBarColor: black,
           headerTitle: showCalendar && !isFlashMenuOpen && <CalendarBubble />,
-          headerLeft: <CloseButton onPress={onClose} style={styles.close} />,
+          headerLeft: <CloseButton onPress={leave(onClose)} style={styles.close} />,
           headerRight: isAllowed && (
             <FlashControls
               flashMode={flash}
@@ -143,7 +152,7 @@ export const MealCamera = ({ onGetPhoto, onClose, onSkip, showCalendar = false }
           <View style={styles.cell}>
             {onSkip && (
               <PureButton
-                onPress={onSkip}
+                onPress={leave(onSkip)}
                 testID={TEST_ID.MEAL_CAMERA.SKIP_PHOTO}
                 text={texts.skipPhoto}
                 textSize={17}

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
@@ -39,7 +39,7 @@ type Props = {
 };
 
 /** Milliseconds after which a code that isn't seen any more counts as taken away. */
-const GONE = 1500;
+const GONE = 2500;
 const { manualBarcode, barcodePlaceholder, flash } = strings.mealTrackerStrings.barcode;
 const { CAMERA_TYPE, CODE_SCANNER_TYPES, TORCH_MODE } = CameraConstants;
 
@@ -51,6 +51,10 @@ export const BarcodeScanner = ({ headerTitle, closeAction, onNextPress, barcodeE
   const [isTorchOn, setTorchOn] = useState(false);
   const manualButton = useRef<View>(null);
   const lastCode = useRef({ value: '', seenAt: 0 });
+  // While another screen lies over the camera, it sees nothing.
+  useEffect(() => {
+    if (barcodeEnabled) lastCode.current.seenAt = Date.now();
+  }, [barcodeEnabled]);
 
   const scan = ([code]: { value: string }[]) => {
     if (!code?.value) return;

@@ -1,6 +1,8 @@
 import { map, mergeMap } from 'rxjs';
 import { cancelUpload, retryUpload } from '@/core/appEvents/actions';
+import { showPromt } from '@/core/requests/actions';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { strings } from '@/core/strings/strings';
 import { setUploadFailed, setUploadFailedAll } from '@/core/uploads/actions/uploadQueueActions';
 import { getItemsByType } from '@/core/uploads/uploadQueueHelpers';
 import { cancelMessengerUpload, retryUploadFile } from '@/feature/messenger/actions/media';
@@ -55,4 +57,31 @@ const markFailedEpic: Epic = (actions, { getState }) =>
     ),
   );
 
-export const mediaQueueEpics = combineEpics(cancelEpic, retryEpic, followQueueEpic, markFailedEpic);
+/** What goes to several clients stands in no thread that could say so. One question is enough for all that has failed. */
+const askAboutFailedEpic: Epic = (actions, { getState, dispatch }) => {
+  let isAsked = false;
+  const getFailed = () =>
+    getItemsByType(getState().uploader, MESSENGER_UPLOAD).filter(
+      (item) => item.failed && infoOf(item).threadId === undefined,
+    );
+  const answer = (text: string, change: typeof retryUpload | typeof cancelUpload) => ({
+    text,
+    onPress: () => {
+      isAsked = false;
+      for (const { id } of getFailed()) dispatch(change({ id }));
+    },
+  });
+  return actions.pipe(
+    ofType(setUploadFailed, setUploadFailedAll),
+    mergeMap(() => {
+      const [first] = getFailed();
+      if (!first || isAsked) return [];
+      isAsked = true;
+      const { uploader, messenger } = strings;
+      const text = messenger.compose.filesNotSent(infoOf(first).massMessage?.recipients.length ?? 0);
+      return [showPromt('', text, [answer(uploader.delete, cancelUpload), answer(uploader.retry, retryUpload)])];
+    }),
+  );
+};
+
+export const mediaQueueEpics = combineEpics(cancelEpic, retryEpic, followQueueEpic, markFailedEpic, askAboutFailedEpic);

@@ -1,0 +1,142 @@
+import { concat, EMPTY, merge, mergeMap, type Observable, of } from 'rxjs';
+import { backTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { calculateFoodsSummaryAndMacroSplit, prepareFoodForServer } from '@/common/nutrition/foods';
+import type { MealFoodEntry, SavedMealEntry } from '@/common/nutrition/types';
+import { getErrorResponseData } from '@/core/requests/helpers';
+import { RefusalCode } from '@/core/server/refusalCodes';
+import type { Action } from '@/core/store/action';
+import { type Epic, ofType } from '@/core/store/epics';
+import { strings } from '@/core/strings/strings';
+import {
+  addSavedMealFood,
+  changeSavedMealDescription,
+  changeSavedMealName,
+  deleteSavedMealFood,
+  editSavedMealFood,
+  setSavedMealDescription,
+  setSavedMealEntryData,
+  setSavedMealFoodAndSummary,
+  setSavedMealName,
+  showFavoriteMealNameModal,
+} from '@/feature/mealTracker/actions/savedMeals';
+import { createEditQueue } from '@/feature/mealTracker/epics/editQueue';
+import { findFood } from '@/feature/mealTracker/findFood';
+import { getFoodSelectedServing } from '@/feature/mealTracker/selectors/mealFoodTracking';
+import { savedMeal, savedMealsListItem } from '@/feature/mealTracker/selectors/savedMeals';
+
+/** A meal can get another name before its foods are loaded. */
+type Edited = Pick<SavedMealEntry, 'mealName'> & Partial<SavedMealEntry>;
+type ChangeFoods = (foods: MealFoodEntry[]) => MealFoodEntry[];
+
+const { errorDelete, errorSave, errorUnableToLoad } = strings.dialogs;
+
+const withSummary = (foods: MealFoodEntry[]) => ({ foods, ...calculateFoodsSummaryAndMacroSplit(foods) });
+
+/** Changes of the client's favourite meals. All are shown before the server has them. */
+export const savedMealEditEpic: Epic = (actions, { getState }, { dailyNutritionService }) => {
+  const enqueue = createEditQueue<Edited>((key, fields) =>
+    fields.mealName === undefined
+      ? setSavedMealEntryData(Number(key), fields)
+      : changeSavedMealName(Number(key), fields.mealName),
+  );
+
+  const editFoods = (id: number, change: ChangeFoods, failure: string): Observable<Action> => {
+    const entry = savedMeal(getState(), id);
+    if (!entry) return EMPTY;
+    return concat(
+      of(setSavedMealFoodAndSummary(id, withSummary(change(entry.foods)))),
+      enqueue(id, entry, {
+        change: ({ foods = entry.foods }) => withSummary(change(foods)),
+        save$: ({ mealName, foods = [] }) =>
+          dailyNutritionService.setSavedMeal$({ mealTemplateId: id, mealName, foods: prepareFoodForServer(foods) }),
+        failure,
+      }),
+    );
+  };
+  /** Changes one food. Another edit may have changed it meanwhile, or moved it. */
+  const editFood = (
+    id: number,
+    food: MealFoodEntry | undefined,
+    change: (food: MealFoodEntry) => MealFoodEntry[],
+    failure: string,
+  ) =>
+    food
+      ? editFoods(
+          id,
+          (foods) => {
+            const place = findFood(foods, food);
+            return foods.flatMap((one, index) => (index === place ? change(one) : one));
+          },
+          failure,
+        )
+      : EMPTY;
+  const getFoods = (id: number) => savedMeal(getState(), id)?.foods ?? [];
+
+  const deletedFoods = actions.pipe(
+    ofType(deleteSavedMealFood),
+    mergeMap(({ payload: { mealTemplateId, foodId, index } }) => {
+      const foods = getFoods(mealTemplateId);
+      const food = index === undefined ? foods.find((one) => foodId && one.foodId === foodId) : foods[index];
+      return editFood(mealTemplateId, food, () => [], errorDelete);
+    }),
+  );
+
+  const addedFoods = actions.pipe(
+    ofType(addSavedMealFood),
+    mergeMap(({ payload: { mealTemplateId, newFood } }) => editFoods(mealTemplateId, () => newFood, errorUnableToLoad)),
+  );
+
+  const servings = actions.pipe(
+    ofType(editSavedMealFood),
+    mergeMap(({ payload: { mealTemplateId, foodId } }) => {
+      const serving = getFoodSelectedServing(foodId)(getState());
+      if (!serving) return EMPTY;
+      const { name: unit, amount, calories, proteins, carbs, fat } = serving;
+      return editFood(
+        mealTemplateId,
+        getFoods(mealTemplateId).find((food) => food.foodId === foodId),
+        ({ convertedAmount, convertedUnit, ...food }) => [{ ...food, unit, amount, calories, proteins, carbs, fat }],
+        errorUnableToLoad,
+      );
+    }),
+  );
+
+  const names = actions.pipe(
+    ofType(setSavedMealName),
+    mergeMap(({ payload: { mealTemplateId, mealName } }) => {
+      const item = savedMealsListItem(getState(), mealTemplateId);
+      if (!item) return EMPTY;
+      return concat(
+        of(changeSavedMealName(mealTemplateId, mealName)),
+        enqueue(mealTemplateId, savedMeal(getState(), mealTemplateId) ?? item, {
+          change: () => ({ mealName }),
+          save$: () => dailyNutritionService.setSavedMeal$({ mealTemplateId, mealName }),
+          failure: errorSave,
+          answer: (failure) =>
+            getErrorResponseData(failure)?.code === RefusalCode.mealNameTaken
+              ? showFavoriteMealNameModal({ mealTemplateId, name: mealName, isError: true })
+              : undefined,
+        }),
+      );
+    }),
+  );
+
+  const descriptions = actions.pipe(
+    ofType(setSavedMealDescription),
+    mergeMap(({ payload: { mealTemplateId, description } }) => {
+      const entry = savedMeal(getState(), mealTemplateId);
+      if (!entry) return EMPTY;
+      return concat(
+        of(changeSavedMealDescription(mealTemplateId, description), backTo(RouteNames.SavedMeals)),
+        enqueue(mealTemplateId, entry, {
+          change: () => ({ description }),
+          save$: ({ mealName }) => dailyNutritionService.setSavedMeal$({ mealTemplateId, mealName, description }),
+          failure: errorUnableToLoad,
+        }),
+      );
+    }),
+  );
+
+  return merge(deletedFoods, addedFoods, servings, names, descriptions);
+};

@@ -1,0 +1,94 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { formatNumber } from '@/common/nutrition/formatNumber';
+import { colorTable } from '@/common/theme/colorTable';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { MealImagePlaceholder } from '@/feature/mealPlanner/components/recipe/MealImagePlaceholder';
+import { SavedMealImage } from '@/feature/mealPlanner/components/recipe/SavedMealImage';
+import { deleteSavedMeal, showFavoriteMealNameModal } from '@/feature/mealTracker/actions/savedMeals';
+import { MealImageProgress } from '@/feature/mealTracker/components/meal/MealImageProgress';
+import { MealItemDataRow } from '@/feature/mealTracker/components/meal/MealItemDataRow';
+import { MealItemImageWrapper } from '@/feature/mealTracker/components/meal/MealItemImageWrapper';
+import { MealItemMoreButton } from '@/feature/mealTracker/components/meal/MealItemMoreButton';
+import { MealItemTitle } from '@/feature/mealTracker/components/meal/MealItemTitle';
+import { MealItemTotalCal } from '@/feature/mealTracker/components/meal/MealItemTotalCal';
+import { CollapsedDetails } from '@/feature/mealTracker/screens/savedMeals/components/CollapsedDetails';
+import {
+  getSavedMealPhotoUploadProgress,
+  savedMeal,
+  savedMealsListItem,
+} from '@/feature/mealTracker/selectors/savedMeals';
+import { useActionSheet } from '@/ui/actionsheet/ActionSheetProvider';
+import { buildActionSheet } from '@/ui/actionsheet/buildActionSheet';
+
+type Props = {
+  id: number;
+  onAddFood: (id: number) => void;
+  onOpenCamera: (id: number) => void;
+};
+
+const { mealMenu, savedMeals } = strings.mealTrackerStrings;
+
+/** A favourite, with all that can be done with it. */
+export const SavedMealItem = ({ id, onAddFood, onOpenCamera }: Props) => {
+  const dispatch = useDispatch();
+  const showActionSheet = useActionSheet();
+  const meal = useAppSelector((state) => savedMealsListItem(state, id));
+  // The list doesn't know yet what a change of the foods has done to the calories.
+  const calories = useAppSelector((state) => savedMeal(state, id)?.caloriesSummary) ?? meal?.caloriesSummary;
+  const progress = useAppSelector((state) => getSavedMealPhotoUploadProgress(state, id));
+  if (!meal) return null;
+
+  const { mealName, media, templateType } = meal;
+  const isOwn = templateType === 'user';
+  const openMenu = buildActionSheet(
+    [
+      {
+        option: savedMeals.rename,
+        hide: !isOwn,
+        action: () => dispatch(showFavoriteMealNameModal({ mealTemplateId: id, name: mealName })),
+      },
+      { option: media ? mealMenu.retakePhoto : mealMenu.takePhoto, hide: !isOwn, action: () => onOpenCamera(id) },
+      {
+        option: isOwn ? mealMenu.delete : savedMeals.remove,
+        destructive: true,
+        action: () => dispatch(deleteSavedMeal(id)),
+      },
+    ],
+    showActionSheet,
+    mealName,
+  );
+  return (
+    <View style={styles.item}>
+      <View style={styles.head}>
+        <MealItemImageWrapper>
+          <MealImageProgress progress={progress}>
+            {media ? (
+              <SavedMealImage id={media.id} modified={media.modified} style={styles.photo} />
+            ) : (
+              <MealImagePlaceholder filled thumbnail />
+            )}
+          </MealImageProgress>
+        </MealItemImageWrapper>
+        <MealItemDataRow>
+          <View style={styles.texts}>
+            <MealItemTitle>{mealName}</MealItemTitle>
+            <MealItemTotalCal totalCal={formatNumber(calories ?? 0)} />
+          </View>
+          <MealItemMoreButton accessibilityLabel={mealMenu.optionsOf(mealName)} onPress={openMenu} />
+        </MealItemDataRow>
+      </View>
+      <CollapsedDetails mealTemplateId={id} onAddFood={onAddFood} />
+    </View>
+  );
+};
+
+const { lightGray3, white } = colorTable.colors;
+
+const styles = StyleSheet.create({
+  item: { borderBottomWidth: 1, borderBottomColor: lightGray3, backgroundColor: white },
+  head: { flexDirection: 'row', padding: 16, paddingBottom: 4 },
+  photo: { width: '100%', height: '100%' },
+  texts: { flexShrink: 1, gap: 4, paddingRight: 12 },
+});

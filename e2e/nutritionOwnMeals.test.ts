@@ -1,0 +1,152 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import type { MealFoodEntry } from '@/common/nutrition/types';
+import { people } from '@/common/testing/people';
+import { CalendarItemType } from '@/feature/calendar/types';
+import { openAddMealTabs } from '@/feature/mealTracker/actions/addMealTabs';
+import { openSavedMeals, setSavedMealPhoto } from '@/feature/mealTracker/actions/savedMeals';
+import { openNutrition } from '@/feature/nutrition/actions';
+import { nutritionPaths } from '@/feature/nutrition/paths';
+import { guideUpdate } from '@/ui/guide/actions';
+import * as guides from '@/ui/guide/types/names';
+import { planOf } from '../sandbox/seed/calendar';
+import { addTemplate } from '../sandbox/seed/mealTemplates';
+import { dayOf } from '../sandbox/seed/nutrition';
+import { closeBrowser, type Journey, journey, send, until } from './journey';
+
+after(closeBrowser);
+
+const CLARA = people.fullClient.profile.id;
+
+const press = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click();
+const shows = (page: Page, text: string | RegExp) => page.getByText(text, { exact: true }).last().waitFor();
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
+const gone = (page: Page, text: string) => until(async () => (await page.getByText(text, { exact: true }).count()) === 0);
+
+/** Whoever has been here before sees no hints. */
+const enter = async ({ page, open }: Journey) => {
+  await open('fullClient');
+  await page.getByRole('tab').first().waitFor();
+  await send(page, ...Object.values(guides).map((name) => guideUpdate(CLARA, name)));
+};
+
+const food = (name: string, foodId?: number): MealFoodEntry => ({
+  ...{ foodId, name, unit: 'g', amount: 100 },
+  ...{ calories: 100, proteins: 10, carbs: 10, fat: 2 },
+});
+
+/** Clara's favourites are these alone, the latest first. */
+const keepFavorites = ({ sandbox: { business } }: Journey, meals: Record<string, MealFoodEntry[]>) => {
+  const kept = Object.entries(meals).map(([mealName, foods]) =>
+    addTemplate(business, {
+      ...{ mealName, foods, templateType: 'user', ownerID: CLARA, mealTypes: ['lunch'] },
+      ...{ caloriesSummary: foods.length * 100, proteinSummary: 0, carbsSummary: 0, fatSummary: 0 },
+      ...{ proteinPercent: 0, carbsPercent: 0, fatPercent: 0 },
+    }),
+  );
+  business.favoriteMeals[CLARA] = kept.map(({ mealTemplateId }) => mealTemplateId);
+  return kept;
+};
+
+test('a logged meal is saved under a name that is free, and logged again from the favorites', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    keepFavorites(it, { 'Old lunch': [food('Rice', 1)] });
+    const day = planOf(sandbox.business, CLARA)
+      .filter(({ type, date }) => type === CalendarItemType.Nutrition && date <= getAPIFormattedDate())
+      .map((item) => dayOf(sandbox.business, CLARA, item))
+      .at(-1);
+    assert.ok(day);
+    day.source = 'quillmoor';
+    day.meals = [
+      {
+        ...{ mealGuid: 'lunch', name: 'lunch', foods: [food('Egg', 1), food('Toast', 2)], hasImage: false },
+        ...{ mealTime: `${day.date} 12:00:00`, modifiedAt: `${day.date} 12:00:00` },
+      },
+    ];
+    await enter(it);
+    await send(page, openNutrition({ date: day.date, id: day.id, userID: CLARA, openVertical: true }));
+    await button(page, 'Options of Lunch, 12:00 PM').click();
+    await press(page, 'Save to favorites');
+
+    const name = page.getByRole('textbox', { name: 'Save meal' });
+    await name.fill('   ');
+    assert.ok(await button(page, 'Save').isDisabled());
+    await name.fill('Old lunch');
+    await name.press('Enter');
+    await shows(page, 'Name already in use');
+    const other = page.getByRole('textbox', { name: 'Name already in use' });
+    assert.equal(await other.inputValue(), 'Old lunch');
+    await other.fill('Egg on toast');
+    await button(page, 'Save').click();
+    await until(() => sandbox.business.favoriteMeals[CLARA].length === 2);
+
+    await send(page, openAddMealTabs({ date: day.date }));
+    await page.getByRole('tab', { name: /favorites/i }).click();
+    await page.getByText('Egg on toast', { exact: true }).first().waitFor();
+  }));
+
+test('a favorite is looked after: its foods, its name, its photo; and only a refused change is taken back', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    const [meal, other] = keepFavorites(it, {
+      'Big lunch': [food('Egg', 1), food('Toast', 2), food('Dressing'), food('Pickles')],
+      'Late soup': [food('Soup', 3)],
+    });
+    await enter(it);
+    await send(page, openSavedMeals());
+    await shows(page, 'Big lunch');
+    await page.getByRole('button', { name: /show more/i }).first().click();
+    await shows(page, 'Pickles');
+
+    sandbox.faults.delay = { [nutritionPaths.setSavedMeal]: 500 };
+    sandbox.faults.refuse = { [nutritionPaths.setSavedMeal]: { status: 500, message: 'The egg stays', times: 1 } };
+    for (const deleted of ['Egg', 'Dressing']) {
+      await button(page, `Delete ${deleted}`).focus();
+      await page.keyboard.press('Enter');
+    }
+    await shows(page, 'The egg stays');
+    await press(page, 'OK');
+    await until(() => meal.foods.length === 3);
+    assert.deepEqual(
+      meal.foods.map(({ name }) => name),
+      ['Egg', 'Toast', 'Pickles'],
+    );
+    await shows(page, 'Egg');
+    await shows(page, '300 Calories');
+
+    await button(page, 'Options of Big lunch').click();
+    await press(page, 'Rename meal');
+    await page.getByRole('textbox', { name: 'Rename meal' }).fill('Late soup');
+    await button(page, 'Save').click();
+    await shows(page, 'Name already in use');
+    await button(page, 'Cancel').click();
+    await shows(page, 'Big lunch');
+
+    await page.getByText('Add description', { exact: true }).first().click();
+    await page.getByRole('textbox').last().fill('For hungry days');
+    await press(page, 'Save');
+    await shows(page, 'For hungry days');
+    await until(() => meal.description === 'For hungry days');
+
+    const photo = await page.evaluate(async () => {
+      const canvas = Object.assign(document.createElement('canvas'), { width: 60, height: 60 });
+      return URL.createObjectURL(await (await fetch(canvas.toDataURL())).blob());
+    });
+    await send(page, setSavedMealPhoto(other.mealTemplateId, photo));
+    await until(() => other.media?.id !== undefined);
+
+    const search = page.getByRole('textbox', { name: 'Search for meals' }).last();
+    await search.fill('nothing like it');
+    await gone(page, 'Big lunch');
+    await search.fill('soup');
+    await shows(page, 'Late soup');
+    await button(page, 'Options of Late soup').click();
+    await press(page, 'Delete meal');
+    await until(() => sandbox.business.favoriteMeals[CLARA].length === 1);
+    await gone(page, 'Late soup');
+    await search.fill('');
+    await shows(page, 'Big lunch');
+  }));
