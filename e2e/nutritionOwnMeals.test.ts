@@ -23,7 +23,8 @@ const CLARA = people.fullClient.profile.id;
 const press = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click();
 const shows = (page: Page, text: string | RegExp) => page.getByText(text, { exact: true }).last().waitFor();
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
-const gone = (page: Page, text: string) => until(async () => (await page.getByText(text, { exact: true }).count()) === 0);
+const gone = (page: Page, text: string) =>
+  until(async () => (await page.getByText(text, { exact: true }).count()) === 0);
 
 /** Whoever has been here before sees no hints. */
 const enter = async ({ page, open }: Journey) => {
@@ -81,11 +82,17 @@ test('a logged meal is saved under a name that is free, and logged again from th
     assert.equal(await other.inputValue(), 'Old lunch');
     await other.fill('Egg on toast');
     await button(page, 'Save').click();
-    await until(() => sandbox.business.favoriteMeals[CLARA].length === 2);
+    await until(() => sandbox.business.favoriteMeals[CLARA]?.length === 2);
 
-    await send(page, openAddMealTabs({ date: day.date }));
-    await page.getByRole('tab', { name: /favorites/i }).click();
-    await page.getByText('Egg on toast', { exact: true }).first().waitFor();
+    await send(page, openAddMealTabs([day.date]));
+    await page.getByRole('tab', { name: 'Favorites' }).click();
+    await page.getByRole('checkbox', { name: /^Egg on toast/ }).click();
+    await press(page, 'Log');
+    await until(() => day.meals.length === 2);
+    assert.deepEqual(
+      day.meals[1].foods.map(({ name }) => name),
+      ['Egg', 'Toast'],
+    );
   }));
 
 test('a favorite is looked after: its foods, its name, its photo; and only a refused change is taken back', () =>
@@ -98,7 +105,10 @@ test('a favorite is looked after: its foods, its name, its photo; and only a ref
     await enter(it);
     await send(page, openSavedMeals());
     await shows(page, 'Big lunch');
-    await page.getByRole('button', { name: /show more/i }).first().click();
+    await page
+      .getByRole('button', { name: /show more/i })
+      .first()
+      .click();
     await shows(page, 'Pickles');
 
     sandbox.faults.delay = { [nutritionPaths.setSavedMeal]: 500 };
@@ -145,7 +155,7 @@ test('a favorite is looked after: its foods, its name, its photo; and only a ref
     await shows(page, 'Late soup');
     await button(page, 'Options of Late soup').click();
     await press(page, 'Delete meal');
-    await until(() => sandbox.business.favoriteMeals[CLARA].length === 1);
+    await until(() => sandbox.business.favoriteMeals[CLARA]?.length === 1);
     await gone(page, 'Late soup');
     await search.fill('');
     await shows(page, 'Big lunch');

@@ -232,6 +232,9 @@ export const mealPlannerStrings = {
     originalRecipe: 'Original recipe',
     servingUnit: servings,
     warningStart: 'Contains',
+    ingredients: 'Ingredients',
+    directions: 'Directions',
+    grams: (amount: number) => `${amount} g`,
   },
   swapMeal: {
     title: 'Swap Meal',
@@ -242,7 +245,8 @@ export const mealPlannerStrings = {
     },
     searchPlaceholder: 'Search for meals',
     notificationSwitch: 'Notify client',
-    mealsDontFitGoal: "These meals don't fit the nutrition goal.",
+    notificationHint: 'Clients are told when a meal of their plan is swapped. Turn this off to swap meals quietly.',
+    mealsDontFitGoal: 'Some of these meals may not fit the nutrition goal.',
     noMealPrep: 'No meal prep',
     swapButton: 'Swap',
     clientRecipesNullScreen: {

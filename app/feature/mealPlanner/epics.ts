@@ -2,6 +2,7 @@ import { combineEpics } from '@/core/store/epics';
 import { openPdfDocEpic, uploadMealPlanFileEpic } from '@/feature/mealPlanner/epics/pdf';
 import { planEpics, saveAteMealEpic } from '@/feature/mealPlanner/epics/plan';
 import { fetchMealRecipeEpic, openMealPlannerRecipeEpic } from '@/feature/mealPlanner/epics/recipe';
+import { swapEpics } from '@/feature/mealPlanner/epics/swap';
 
 export const mealPlannerEpic = combineEpics(
   planEpics,
@@ -10,4 +11,5 @@ export const mealPlannerEpic = combineEpics(
   openMealPlannerRecipeEpic,
   fetchMealRecipeEpic,
   saveAteMealEpic,
+  swapEpics,
 );

@@ -6,7 +6,7 @@ export class FavoriteMealsService {
   constructor(readonly service: RequestService) {}
 
   getFavoriteMeal$(userId: number, mealTemplateId: number) {
-    return this.service.fetch$({ url: paths.get, body: { userId, mealTemplateId } });
+    return this.service.fetch$<{ isFavorite?: boolean }>({ url: paths.get, body: { userId, mealTemplateId } });
   }
 
   addDiscoverToFavoriteMeal$(userId: number, mealTemplateId: number) {

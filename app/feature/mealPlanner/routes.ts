@@ -6,4 +6,7 @@ export const routes: RouteTable = {
   NutritionGoalMealPlanner: {
     screen: lazyScreen(() => import('./screens/NutritionGoalMealPlanner'), 'NutritionGoalMealPlanner'),
   },
+  MealPlannerRecipe: { screen: lazyScreen(() => import('./screens/MealPlannerRecipe'), 'MealPlannerRecipe') },
+  SwapMeal: { screen: lazyScreen(() => import('./screens/swap/SwapMeal'), 'SwapMeal') },
+  MealSwapRecipe: { screen: lazyScreen(() => import('./screens/swap/MealSwapRecipe'), 'MealSwapRecipe') },
 };

@@ -22,7 +22,8 @@ export const fetchMealRecipeEpic: Epic = (actions, _store, { dailyNutritionServi
     ofType(fetchMealRecipe),
     mergeMap(({ payload: { mealTemplateId, multiplier } }) =>
       dailyNutritionService.getSavedMeal$(mealTemplateId, multiplier).pipe(
-        map(({ data }): Action => setSavedMealEntry(mealTemplateId, data)),
+        // The foods are those of as many servings as were asked for, which only the asker knows.
+        map(({ data }): Action => setSavedMealEntry(mealTemplateId, { ...data, multiplier })),
         catchError(handleServerError(strings.dialogs.errorRetrieve)),
         startWithEndWith(savedMealEntryProgress(mealTemplateId, true), savedMealEntryProgress(mealTemplateId, false)),
       ),

@@ -1,9 +1,51 @@
-import { map } from 'rxjs';
-import { navigateTo } from '@/common/navigation/actions';
+import { catchError, map, mergeMap, switchMap } from 'rxjs';
+import { navigateBack, navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
+import { catchFailure, handleServerError } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
-import { openDiscoverRecipe } from '@/feature/mealTracker/actions/discover';
+import { strings } from '@/core/strings/strings';
+import {
+  addDiscoverToFavoriteMeal,
+  deleteDiscoverFromFavoriteMeal,
+  fetchDiscoverFavoriteMeal,
+  fetchDiscoverMeals,
+  fetchDiscoverMealsMore,
+  openDiscoverRecipe,
+  setDiscoverFilters,
+  setDiscoverMeals,
+  setDiscoverMealsFetchStatus,
+  setDiscoverMealsMore,
+  setToFavoriteMealState,
+} from '@/feature/mealTracker/actions/discover';
+import {
+  deleteSavedMealEntry,
+  fetchSavedMeals,
+  savedMealsDataExists,
+  setSavedMealEntry,
+} from '@/feature/mealTracker/actions/savedMeals';
+import { clearSearchDiscoverMeals, searchDiscoverMeals } from '@/feature/mealTracker/actions/search';
+import { createTemplateListEpic } from '@/feature/mealTracker/epics/templateLists';
+import { getDiscoverFetchRequestData } from '@/feature/mealTracker/libraryRequests';
+import { getDiscoverMealsAllIds, getDiscoverMealsTotal } from '@/feature/mealTracker/selectors/discover';
+import { savedMeal, savedMealSearchTerm, savedMealsIdList } from '@/feature/mealTracker/selectors/savedMeals';
+
+const listEpic = createTemplateListEpic({
+  on: {
+    fetch: fetchDiscoverMeals,
+    fetchMore: fetchDiscoverMealsMore,
+    search: searchDiscoverMeals,
+    clearSearch: clearSearchDiscoverMeals,
+    filter: setDiscoverFilters,
+  },
+  fetch: () => fetchDiscoverMeals(),
+  buildRequest: getDiscoverFetchRequestData,
+  read: (state) => ({ ids: getDiscoverMealsAllIds(state), total: getDiscoverMealsTotal(state) }),
+  set: setDiscoverMeals,
+  setMore: setDiscoverMealsMore,
+  setStatus: setDiscoverMealsFetchStatus,
+});
 
 const openRecipeEpic: Epic = (actions) =>
   actions.pipe(
@@ -13,5 +55,61 @@ const openRecipeEpic: Epic = (actions) =>
     ),
   );
 
+const readFavoriteEpic: Epic = (actions, { getState }, { favoriteMealsService, User }) =>
+  actions.pipe(
+    ofType(fetchDiscoverFavoriteMeal),
+    switchMap(({ payload: { id } }) =>
+      favoriteMealsService.getFavoriteMeal$(User.id(getState()), id).pipe(
+        map(({ data }): Action => setToFavoriteMealState(id, data.isFavorite ?? false)),
+        catchFailure(),
+      ),
+    ),
+  );
+
+const addFavoriteEpic: Epic = (actions, { getState }, { favoriteMealsService, User }) =>
+  actions.pipe(
+    ofType(addDiscoverToFavoriteMeal),
+    mergeMap(({ payload: { id, origin } }) =>
+      favoriteMealsService.addDiscoverToFavoriteMeal$(User.id(getState()), id).pipe(
+        mergeMap((): Action[] => [
+          setToFavoriteMealState(id, true),
+          // The tab below still shows its list without the meal; the other tabs are left before that list is seen.
+          ...(origin === 'tabFavorite' ? [fetchSavedMeals()] : []),
+        ]),
+        catchError(handleServerError(strings.dialogs.errorSave)),
+      ),
+    ),
+  );
+
+const deleteFavoriteEpic: Epic = (actions, { getState }, { favoriteMealsService, User }) =>
+  actions.pipe(
+    ofType(deleteDiscoverFromFavoriteMeal),
+    mergeMap(({ payload: { id } }) =>
+      favoriteMealsService.deleteFromFavoriteMeal$(User.id(getState()), id).pipe(
+        mergeMap((): Action[] => {
+          const state = getState();
+          const entry = savedMeal(state, id);
+          const listed = savedMealsIdList(state);
+          const isLast = listed.length === 1 && listed[0] === id && !savedMealSearchTerm(state);
+          return [
+            setToFavoriteMealState(id, false),
+            deleteSavedMealEntry(id),
+            ...(isLast ? [savedMealsDataExists(false)] : []),
+            // A meal that the client has saved is nowhere but among the favourites. A recipe is still there, and open.
+            ...(entry?.templateType === 'user' ? [navigateBack()] : []),
+            ...(entry && entry.templateType !== 'user' ? [setSavedMealEntry(id, entry)] : []),
+          ];
+        }),
+        catchError(handleServerError(strings.dialogs.errorDelete)),
+      ),
+    ),
+  );
+
 /** The recipes of the business and of the library. It has a place of its own among the app's epics. */
-export const discoverMealsEpic = combineEpics(openRecipeEpic);
+export const discoverMealsEpic = combineEpics(
+  listEpic,
+  openRecipeEpic,
+  readFavoriteEpic,
+  addFavoriteEpic,
+  deleteFavoriteEpic,
+);

@@ -1,1 +1,155 @@
-export { Unbuilt as DiscoverRecipe } from '@/feature/mealTracker/screens/Unbuilt';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import type { ScreenProps } from '@/common/navigation/types';
+import { getMealToTrackObject } from '@/common/nutrition/mealRequests';
+import type { SavedMealListItem } from '@/common/nutrition/types';
+import { colorTable } from '@/common/theme/colorTable';
+import { resetFlowForDestination } from '@/core/performanceMetrics/performanceMetrics';
+import { PERFORMANCE_METRIC_DESTINATIONS, PERFORMANCE_METRIC_SOURCES } from '@/core/performanceMetrics/types';
+import { useAppSelector } from '@/core/store/select';
+import type { RootState } from '@/core/store/state';
+import { strings } from '@/core/strings/strings';
+import { qlUsageThrowEvent } from '@/core/usage/actions';
+import { EVENT_ACTION } from '@/core/usage/types';
+import { Recipe } from '@/feature/mealPlanner/components/recipe/Recipe';
+import { openClientRecipeForm } from '@/feature/mealTracker/actions/clientRecipes';
+import {
+  addDiscoverToFavoriteMeal,
+  deleteDiscoverFromFavoriteMeal,
+  fetchDiscoverFavoriteMeal,
+} from '@/feature/mealTracker/actions/discover';
+import { trackMeals } from '@/feature/mealTracker/actions/mealList';
+import { handleMealLog, showCalsOverTheLimitAlert } from '@/feature/mealTracker/alerts';
+import { mealTrackerImages } from '@/feature/mealTracker/mealTrackerImages';
+import { hasTooManyCalories } from '@/feature/mealTracker/screens/addMeal/components/mealTile';
+import { getClientRecipesInProgress, getClientRecipesMealsById } from '@/feature/mealTracker/selectors/clientRecipes';
+import {
+  getDiscoverMealsById,
+  getDiscoverMealsInProgress,
+  getFavoriteMealState,
+} from '@/feature/mealTracker/selectors/discover';
+import { getSavedMealsById, getSavedMealsInProgress, savedMeal } from '@/feature/mealTracker/selectors/savedMeals';
+import type { TabOrigin } from '@/feature/mealTracker/types';
+import { useSelectedMeals } from '@/feature/mealTracker/useSelectedMeals';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { CloseButton } from '@/ui/navbar/BackButton';
+import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
+import { Header } from '@/ui/navbar/Header';
+import { NavbarItem } from '@/ui/navbar/NavbarItem';
+import { PrimaryText } from '@/ui/navbar/NavbarText';
+import { NullScreen } from '@/ui/nullScreen/NullScreen';
+
+const { addToFavorites, removeFromFavorites } = strings.mealTrackerStrings.mealFoodDetails;
+const { edit, favoriteMealsTab, favoriteMealsTabActive } = mealTrackerImages;
+const sources = PERFORMANCE_METRIC_SOURCES.discoverRecipe;
+
+type Tab = {
+  getMeals: (state: RootState) => Readonly<Record<number, SavedMealListItem>>;
+  isLogging: (state: RootState) => boolean;
+  logSource: string;
+};
+const tabs: Record<TabOrigin, Tab> = {
+  tabDiscover: {
+    getMeals: getDiscoverMealsById,
+    isLogging: getDiscoverMealsInProgress,
+    logSource: sources.discoverLogPress,
+  },
+  tabFavorite: {
+    getMeals: getSavedMealsById,
+    isLogging: getSavedMealsInProgress,
+    logSource: sources.favoriteLogPress,
+  },
+  tabRecipes: {
+    getMeals: getClientRecipesMealsById,
+    isLogging: getClientRecipesInProgress,
+    logSource: sources.myRecipesLogPress,
+  },
+};
+
+/** A recipe of one of the tabs, to be logged in as many servings as it is shown for. */
+export function DiscoverRecipe({ route: { params } }: ScreenProps<'DiscoverRecipe'>) {
+  const { id, mealMultiplier, origin, mealType, dates, viewedDate } = params;
+  const dispatch = useDispatch();
+  const { getMeals, isLogging: readIsLogging, logSource } = tabs[origin];
+  const { getSelectedMeals, setSelectedMultiplier } = useSelectedMeals();
+  const selected = getSelectedMeals(origin).find((meal) => meal.id === id);
+  const servingsOfRecipe = useAppSelector((state) => getMeals(state)[id]?.recipeServingAmount);
+  const [firstServings] = useState(selected?.multiplier ?? mealMultiplier ?? servingsOfRecipe ?? 1);
+  const [servings, setServings] = useState(firstServings);
+  const recipe = useAppSelector((state) => savedMeal(state, id));
+  const isFavorite = useAppSelector(getFavoriteMealState(id));
+  const isLogging = useAppSelector(readIsLogging);
+
+  useEffect(() => {
+    if (id) dispatch(fetchDiscoverFavoriteMeal(id));
+  }, [dispatch, id]);
+
+  const changeServings = (count: number) => {
+    setServings(count);
+    if (selected) setSelectedMultiplier(origin, id, count);
+  };
+  const log = () => {
+    if (hasTooManyCalories([{ id, multiplier: servings }], () => recipe)) return showCalsOverTheLimitAlert();
+    handleMealLog({
+      datesNum: dates.length,
+      mealsNum: 1,
+      onLog: () => {
+        const mealsToTrack = [getMealToTrackObject(id, servings, mealType)];
+        dispatch(trackMeals({ mealsToTrack, dates, origin, viewedDate }));
+        resetFlowForDestination({ destination: PERFORMANCE_METRIC_DESTINATIONS.mealsScreen, source: logSource });
+        if (origin === 'tabFavorite') {
+          dispatch(qlUsageThrowEvent(EVENT_ACTION.SAVED_MEALS_ADD_MEALS, { selection: 1 }));
+        }
+      },
+    });
+  };
+  return (
+    <View style={styles.screen}>
+      <Header
+        {...buildHeaderProps({
+          headerTitle: strings.mealPlannerStrings.recipe.title,
+          headerLeft: <CloseButton />,
+          headerRight: !!id && (
+            <>
+              {origin === 'tabRecipes' && (
+                <NavbarItem
+                  accessibilityLabel={strings.navbar.edit}
+                  icon={edit}
+                  onPress={() => recipe && dispatch(openClientRecipeForm(recipe.mealTemplateId))}
+                  style={styles.icon}
+                />
+              )}
+              <NavbarItem
+                accessibilityLabel={isFavorite ? removeFromFavorites : addToFavorites}
+                icon={isFavorite ? favoriteMealsTabActive : favoriteMealsTab}
+                onPress={() =>
+                  dispatch(isFavorite ? deleteDiscoverFromFavoriteMeal(id) : addDiscoverToFavoriteMeal(id, origin))
+                }
+                style={styles.icon}
+              />
+              <PrimaryText disabled={isLogging || !recipe} onPress={log} text={strings.navbar.log} />
+            </>
+          ),
+        })}
+      />
+      {id ? (
+        <Recipe
+          changeServing
+          id={id}
+          multiplier={firstServings}
+          onRecipeServingChange={changeServings}
+          origin={origin}
+        />
+      ) : (
+        <NullScreen type={NullScreen.Type.blank} />
+      )}
+      <FullScreenLoader inProgress={isLogging} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colorTable.colors.white },
+  icon: { width: 24, height: 24, marginHorizontal: 6 },
+});

@@ -1,5 +1,7 @@
+import { NavigationContainer } from '@react-navigation/native';
 import { screen } from '@testing-library/react-native';
 import type { DailyWorkout } from '@/common/workouts/types';
+import { talkingHeadReducer } from '@/feature/messenger/reducer/talkingHead';
 import { StartButton } from '@/feature/workoutTracker/components/tracker/StartButton';
 import { renderIn } from '@/ui/testing/renderIn';
 
@@ -21,13 +23,15 @@ test.each<[string, Partial<DailyWorkout>, isTrainer: boolean, string | undefined
 ])('the button of %s', (_what, workout, isTrainer, text) => {
   const nothing = () => undefined;
   renderIn(
-    <StartButton
-      isTrainer={isTrainer}
-      onPreview={nothing}
-      onStart={nothing}
-      workout={{ status: 'scheduled', ...workout } as DailyWorkout}
-    />,
-    { look: 'classic' },
+    <NavigationContainer>
+      <StartButton
+        isTrainer={isTrainer}
+        onPreview={nothing}
+        onStart={nothing}
+        workout={{ status: 'scheduled', ...workout } as DailyWorkout}
+      />
+    </NavigationContainer>,
+    { look: 'classic', slices: { talkingHeadVisibility: talkingHeadReducer(undefined, { type: '' }) } },
   );
   expect(screen.queryAllByText(/./).map(({ props }) => props.children)).toEqual(text ? [text] : []);
 });

@@ -64,10 +64,10 @@ export const SavedMealItem = ({ id, onAddFood, onOpenCamera }: Props) => {
       <View style={styles.head}>
         <MealItemImageWrapper>
           <MealImageProgress progress={progress}>
-            {media ? (
-              <SavedMealImage id={media.id} modified={media.modified} style={styles.photo} />
-            ) : (
+            {media?.id === undefined ? (
               <MealImagePlaceholder filled thumbnail />
+            ) : (
+              <SavedMealImage id={media.id} modified={media.modified} style={styles.photo} />
             )}
           </MealImageProgress>
         </MealItemImageWrapper>

@@ -1,0 +1,35 @@
+import { useMemo, useState } from 'react';
+import type { MealFoodEntry } from '@/common/nutrition/types';
+
+export type RecipeMacros = { calories: number; protein: number; carbs: number; fat: number };
+
+/**
+ * A recipe for as many servings as the user picks. `baseCount` is how many the stored amounts make; calories and nutrients
+ * are those of one.
+ */
+export const useCalculateFoodPerServing = (
+  baseCount: number | undefined,
+  ingredients: readonly MealFoodEntry[] | undefined,
+  startCount: number | undefined,
+  calories = 0,
+  protein = 0,
+  carbs = 0,
+  fat = 0,
+) => {
+  const [serving, onServingChange] = useState(startCount || baseCount || 0);
+  const foods = useMemo(() => {
+    const scale = (value: number) => (baseCount ? (value / baseCount) * serving : value);
+    return (ingredients ?? []).map((food) => ({
+      ...food,
+      amount: scale(food.amount),
+      convertedAmount: food.convertedAmount && scale(food.convertedAmount),
+    }));
+  }, [ingredients, serving, baseCount]);
+  const macros: RecipeMacros = {
+    calories: calories * serving,
+    protein: protein * serving,
+    carbs: carbs * serving,
+    fat: fat * serving,
+  };
+  return { serving, foods, onServingChange, macros };
+};

@@ -1,0 +1,92 @@
+import {
+  catchError,
+  EMPTY,
+  exhaustMap,
+  map,
+  merge,
+  mergeMap,
+  type Observable,
+  of,
+  switchMap,
+  takeUntil,
+  timer,
+} from 'rxjs';
+import { formatMealSearchTerm } from '@/common/nutrition/mealTexts';
+import type { MealTemplatePage } from '@/common/nutrition/types';
+import { whileInView } from '@/common/user/whileInView';
+import { Status } from '@/core/requests/fetchStatus';
+import { catchFailure, handleServerError, startWithEndWith } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import { type Epic, ofType } from '@/core/store/epics';
+import type { RootState, Services } from '@/core/store/state';
+import { strings } from '@/core/strings/strings';
+
+/** Milliseconds in which nobody types on. */
+const PAUSE = 300;
+const FIRST_PAGE = 30;
+const NEXT_PAGE = 15;
+
+type Signal = { type: string; match: (action: any) => boolean; (...args: any[]): Action };
+type List = {
+  fetch: Signal & (() => Action);
+  fetchMore: Signal;
+  search: Signal;
+  clearSearch: Signal;
+  ask$: (state: RootState, services: Services, start: number, count: number) => Observable<{ data: MealTemplatePage }>;
+  getTerm: (state: RootState) => string;
+  getIds: (state: RootState) => readonly number[];
+  getTotal: (state: RootState) => number;
+  setPage: (page: MealTemplatePage) => Action;
+  addPage: (page: MealTemplatePage) => Action;
+  setStatus: (status: Status) => Action;
+  /** What else follows from a first page. */
+  onPage?: (page: MealTemplatePage, term: string) => Action[];
+};
+
+/** Loads a list of meal templates page by page, and anew after each pause in typing what is searched for. */
+export const createTemplateListEpic =
+  (list: List): Epic =>
+  (actions, { getState }, services) => {
+    let shownTerm = '';
+    const first = actions.pipe(
+      ofType(list.fetch),
+      switchMap(() => {
+        const term = formatMealSearchTerm(list.getTerm(getState()));
+        shownTerm = term;
+        return list.ask$(getState(), services, 0, FIRST_PAGE).pipe(
+          mergeMap(({ data }) => [
+            list.setPage(data),
+            ...(list.onPage?.(data, term) ?? []),
+            list.setStatus(Status.Success),
+          ]),
+          // What an earlier search has found isn't an answer to this one.
+          catchFailure<Action>(list.setPage({ mealTemplates: [], total: 0 }), list.setStatus(Status.Error)),
+          startWithEndWith(list.setStatus(Status.Loading)),
+          whileInView(actions),
+        );
+      }),
+    );
+    const next = actions.pipe(
+      ofType(list.fetchMore),
+      exhaustMap(() => {
+        const { length } = list.getIds(getState());
+        if (list.getTotal(getState()) <= length) return EMPTY;
+        return list.ask$(getState(), services, length, NEXT_PAGE).pipe(
+          map(({ data }) => list.addPage(data)),
+          catchError(handleServerError(strings.dialogs.errorRetrieve)),
+          startWithEndWith(list.setStatus(Status.LoadingMore), list.setStatus(Status.Success)),
+          takeUntil(actions.pipe(ofType(list.fetch, list.search))),
+          whileInView(actions),
+        );
+      }),
+    );
+    const searched = actions.pipe(
+      ofType(list.search, list.clearSearch),
+      switchMap(({ type }) => {
+        if (type === list.search.type) return timer(PAUSE).pipe(map(() => list.fetch()));
+        // The screen below may have read the list before the one above has given up its search.
+        return shownTerm ? of(list.fetch()) : EMPTY;
+      }),
+    );
+    return merge(first, next, searched);
+  };

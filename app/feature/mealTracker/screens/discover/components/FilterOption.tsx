@@ -1,0 +1,23 @@
+import { buttonIcons } from '@/ui/buttons/images';
+import { SelectableItem } from '@/ui/list/SelectableItem';
+
+type Props = {
+  title: string;
+  selected: boolean;
+  /** Others can be chosen with it. */
+  multiple?: boolean;
+  disabled?: boolean;
+  onPress: () => void;
+  testID?: string;
+};
+
+/** One choice of a filter. */
+export const FilterOption = ({ title, multiple = false, ...row }: Props) => (
+  <SelectableItem
+    {...row}
+    accessibilityRole={multiple ? 'checkbox' : 'radio'}
+    selectedIcon={multiple ? buttonIcons.checkFilled : undefined}
+    text={title}
+    unselectedIcon={multiple ? buttonIcons.checkCircleUnchecked : undefined}
+  />
+);

@@ -1,0 +1,106 @@
+import type { ReactNode } from 'react';
+import { useDispatch } from 'react-redux';
+import { getMealsToTrack } from '@/common/nutrition/mealRequests';
+import type { SavedMealListItem } from '@/common/nutrition/types';
+import { resetFlowForDestination } from '@/core/performanceMetrics/performanceMetrics';
+import { PERFORMANCE_METRIC_DESTINATIONS } from '@/core/performanceMetrics/types';
+import { Status } from '@/core/requests/fetchStatus';
+import { useAppSelector } from '@/core/store/select';
+import { trackMeals } from '@/feature/mealTracker/actions/mealList';
+import { handleMealLog, showCalsOverTheLimitAlert } from '@/feature/mealTracker/alerts';
+import { GridWrapper } from '@/feature/mealTracker/screens/addMeal/components/GridWrapper';
+import { MealPhotoGrid } from '@/feature/mealTracker/screens/addMeal/components/MealPhotoGrid';
+import { MealTabPhotoItem } from '@/feature/mealTracker/screens/addMeal/components/MealTabPhotoItem';
+import { MealTabsHeader } from '@/feature/mealTracker/screens/addMeal/components/MealTabsHeader';
+import { hasTooManyCalories } from '@/feature/mealTracker/screens/addMeal/components/mealTile';
+import type { MealTabProps } from '@/feature/mealTracker/screens/addMeal/mealTabProps';
+import { getMealTrackingMealType } from '@/feature/mealTracker/selectors/mealFoodTracking';
+import type { TabOrigin } from '@/feature/mealTracker/types';
+import { useSelectedMeals } from '@/feature/mealTracker/useSelectedMeals';
+import type { NullScreenType } from '@/ui/nullScreen/types';
+
+type Props = Omit<MealTabProps, 'onOpenCameraTab'> & {
+  origin: TabOrigin;
+  /** What the performance metrics call the press on "Log". */
+  logSource: string;
+  ids: readonly number[];
+  /** With those that are picked, whatever is listed now. */
+  mealsById: Readonly<Record<number, SavedMealListItem>>;
+  status: Status;
+  isLogging: boolean;
+  onEndReached: () => void;
+  /** Why there is nothing to show, and what can be done about it. */
+  empty: { nullScreenType: NullScreenType; onRetry?: () => void; retryText?: string };
+  /** Narrows the list. */
+  children: ReactNode;
+};
+
+/** Recipes as pictures, of which some can be picked and logged at once. */
+export const RecipesToLog = ({
+  origin,
+  logSource,
+  ids,
+  mealsById,
+  status,
+  isLogging,
+  onEndReached,
+  empty,
+  children,
+  dates,
+  viewedDate,
+  onClose,
+}: Props) => {
+  const dispatch = useDispatch();
+  const mealType = useAppSelector(getMealTrackingMealType);
+  const { getSelectedMeals, setSelectedMeal, setSelectedMultiplier } = useSelectedMeals();
+  const selected = getSelectedMeals(origin);
+  const isLoading = status === Status.Loading || isLogging;
+
+  const log = () => {
+    const mealsToTrack = getMealsToTrack(selected, mealsById, mealType);
+    handleMealLog({
+      datesNum: dates.length,
+      mealsNum: mealsToTrack.length,
+      onLog: () => {
+        if (hasTooManyCalories(selected, (id) => mealsById[Number(id)])) return showCalsOverTheLimitAlert();
+        resetFlowForDestination({ destination: PERFORMANCE_METRIC_DESTINATIONS.mealsScreen, source: logSource });
+        dispatch(trackMeals({ mealsToTrack, dates, origin, viewedDate }));
+      },
+    });
+  };
+  return (
+    <>
+      <MealTabsHeader
+        disabled={!selected.length || isLoading}
+        isNullScreen={!ids.length && !selected.length}
+        onAdd={log}
+        onClose={onClose}
+      />
+      {children}
+      <GridWrapper>
+        <MealPhotoGrid
+          {...empty}
+          data={ids}
+          isLoading={isLoading}
+          isLoadingMore={status === Status.LoadingMore}
+          keyExtractor={String}
+          onEndReached={onEndReached}
+          renderItem={(id) => (
+            <MealTabPhotoItem
+              dates={dates}
+              meal={mealsById[id]}
+              mealType={mealType}
+              onDeselectMeal={() => setSelectedMeal(origin, id)}
+              onMultiplierChange={(multiplier) => setSelectedMultiplier(origin, id, multiplier)}
+              onSelectMeal={() => setSelectedMeal(origin, id)}
+              origin={origin}
+              selectedMealById={selected.find((meal) => meal.id === id)}
+              viewedDate={viewedDate}
+            />
+          )}
+          showNullScreen={!isLoading && (!ids.length || status === Status.Error)}
+        />
+      </GridWrapper>
+    </>
+  );
+};

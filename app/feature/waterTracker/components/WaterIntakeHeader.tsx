@@ -1,0 +1,33 @@
+import { formatDate, TITLE_DATE_FORMAT } from '@/common/dates/dayTitles';
+import * as User from '@/common/user/selectors';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { CloseButton } from '@/ui/navbar/BackButton';
+import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
+import { Header } from '@/ui/navbar/Header';
+import { NavbarText } from '@/ui/navbar/NavbarText';
+import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
+
+type Props = { date: string; disabled: boolean; isDirty: boolean; onSave: () => void; onBack: () => void };
+
+/** The header of a day of the water tracker. Only clients write down what they drink. */
+export const WaterIntakeHeader = ({ date, disabled, isDirty, onSave, onBack }: Props) => {
+  const isClient = useAppSelector(User.isClient);
+  const handleBack = () => {
+    if (!disabled) onBack();
+    return true;
+  };
+  return (
+    <>
+      <BackHardwareHandler onBack={handleBack} />
+      <Header
+        {...buildHeaderProps({
+          disabled,
+          headerLeft: <CloseButton onPress={onBack} />,
+          headerTitle: formatDate(date, TITLE_DATE_FORMAT),
+          headerRight: isClient && <NavbarText disabled={!isDirty} onPress={onSave} text={strings.dialogs.save} />,
+        })}
+      />
+    </>
+  );
+};

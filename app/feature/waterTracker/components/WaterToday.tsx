@@ -1,0 +1,43 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { getCurrentDate } from '@/common/dates/timeHelpers';
+import { colorTable } from '@/common/theme/colorTable';
+import * as User from '@/common/user/selectors';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { addMenuImagesReimagine } from '@/feature/addMenu/images';
+import { openWaterIntakeScreen } from '@/feature/waterTracker/actions';
+import { getTotalDailyWaterIntake, getWaterUnit } from '@/feature/waterTracker/selectors';
+import { formatWaterAmount } from '@/feature/waterTracker/waterAmounts';
+import { ListItem } from '@/ui/list/ListItem';
+import { ListRightArrow } from '@/ui/list/ListRightArrow';
+import { ListTitle } from '@/ui/list/ListTitle';
+import { ListTouchable } from '@/ui/list/ListTouchable';
+
+/** What has been drunk today, on the home. It leads to the day. */
+export const WaterToday = () => {
+  const dispatch = useDispatch();
+  const date = useAppSelector(getCurrentDate);
+  const total = useAppSelector((state) => getTotalDailyWaterIntake(User.id(state), date)(state));
+  const unit = useAppSelector(getWaterUnit);
+  return (
+    <ListTouchable onPress={() => dispatch(openWaterIntakeScreen({ date }))}>
+      <ListItem size={ListItem.Size.Medium}>
+        <View style={styles.row}>
+          <Image source={addMenuImagesReimagine.water} style={styles.icon} />
+          <View style={styles.title}>
+            <ListTitle>{strings.waterTrackerStrings.title}</ListTitle>
+          </View>
+          <ListTitle>{formatWaterAmount(total, unit)}</ListTitle>
+          <ListRightArrow />
+        </View>
+      </ListItem>
+    </ListTouchable>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  icon: { width: 24, height: 24, tintColor: colorTable.colors.blue2 },
+  title: { flex: 1 },
+});

@@ -1,0 +1,4 @@
+export const waterTrackerImages = {
+  waterIntakeBg: require('@/assets/made/waterTracker/waterIntakeBg.png'),
+  waterLevel: require('@/assets/made/waterTracker/waterLevel.png'),
+};
