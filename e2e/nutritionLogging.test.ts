@@ -79,7 +79,7 @@ test('a meal is put together from a photo and foods, and logged once', () =>
     await press(page, 'Log');
     await shows(page, 'Not now');
     await press(page, 'OK');
-    assert.deepEqual(day.meals, []);
+    assert.equal(day.meals.length, 0);
     sandbox.faults.delay = { [nutritionPaths.addMeal]: 500 };
     await page.getByText('Log', { exact: true }).last().dblclick();
     await shows(page, 'LUNCH');

@@ -5,7 +5,9 @@ import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import type { MealFoodEntry } from '@/common/nutrition/types';
 import { people } from '@/common/testing/people';
 import { CalendarItemType } from '@/feature/calendar/types';
+import { fetchMealRecipe } from '@/feature/mealPlanner/actions/recipe';
 import { openAddMealTabs } from '@/feature/mealTracker/actions/addMealTabs';
+import { openClientRecipes } from '@/feature/mealTracker/actions/clientRecipes';
 import { openSavedMeals, setSavedMealPhoto } from '@/feature/mealTracker/actions/savedMeals';
 import { openNutrition } from '@/feature/nutrition/actions';
 import { nutritionPaths } from '@/feature/nutrition/paths';
@@ -14,7 +16,7 @@ import * as guides from '@/ui/guide/types/names';
 import { planOf } from '../sandbox/seed/calendar';
 import { addTemplate } from '../sandbox/seed/mealTemplates';
 import { dayOf } from '../sandbox/seed/nutrition';
-import { closeBrowser, type Journey, journey, send, until } from './journey';
+import { closeBrowser, type Journey, journey, send, until, untilQuiet } from './journey';
 
 after(closeBrowser);
 
@@ -155,8 +157,62 @@ test('a favorite is looked after: its foods, its name, its photo; and only a ref
     await shows(page, 'Late soup');
     await button(page, 'Options of Late soup').click();
     await press(page, 'Delete meal');
+    await press(page, 'Delete');
     await until(() => sandbox.business.favoriteMeals[CLARA]?.length === 1);
     await gone(page, 'Late soup');
     await search.fill('');
     await shows(page, 'Big lunch');
+  }));
+
+test('a recipe is written under a name that is free, and an edit keeps its amounts and its photo', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    const find = (name: string) =>
+      sandbox.business.mealTemplates.find(({ mealName, ownerID }) => mealName === name && ownerID === CLARA);
+    const [milk] = sandbox.business.foods.filter(({ name }) => name === 'Milk, 2% fat');
+    const pancakes = find('Dad’s Sunday pancakes');
+    assert.ok(milk && pancakes);
+    const before = structuredClone(pancakes);
+    await enter(it);
+    await send(page, openClientRecipes(false));
+    await press(page, 'ADD NEW RECIPE');
+    await press(page, 'Save');
+    await shows(page, 'Recipe name is required.');
+    await press(page, 'Ok');
+
+    const name = page.getByRole('textbox', { name: 'Recipe name' });
+    await name.fill(pancakes.mealName);
+    await press(page, 'ADD FOOD');
+    await page.getByRole('checkbox', { name: milk.name }).click();
+    await press(page, 'Done');
+    await press(page, 'Directions');
+    await page.getByRole('textbox', { name: 'Directions 1' }).fill('Pour');
+    await page.getByRole('textbox', { name: 'Directions 3' }).fill('Drink');
+    await press(page, 'Save');
+    await shows(page, '2 steps');
+    await press(page, 'Save');
+    await shows(page, 'You already have a recipe with this name.');
+    await name.fill('A glass of milk');
+    await gone(page, 'You already have a recipe with this name.');
+    await button(page, 'Save').dblclick();
+    await shows(page, 'A glass of milk');
+    const written = find('A glass of milk');
+    assert.deepEqual(written?.cookInstruction, [{ text: 'Pour' }, { text: 'Drink' }]);
+    assert.deepEqual(
+      written?.foods.map((one) => one.name),
+      [milk.name],
+    );
+
+    // Whoever has looked at a recipe for many keeps it with the amounts for as many.
+    await send(page, fetchMealRecipe(pancakes.mealTemplateId, 3));
+    await untilQuiet(it);
+    await press(page, pancakes.mealName);
+    const [first, ...others] = before.foods;
+    await button(page, `Delete ${first.name}`).focus();
+    await page.keyboard.press('Enter');
+    await press(page, 'Save');
+    await until(() => pancakes.foods.length === others.length);
+    const amounts = (foods: MealFoodEntry[]) => foods.map(({ amount, calories }) => [amount, calories]);
+    assert.deepEqual(amounts(pancakes.foods), amounts(others));
+    assert.deepEqual(pancakes.media, before.media);
   }));

@@ -100,6 +100,7 @@ import { trainerNoteEpics } from '@/feature/trainerNotes/epics';
 import { userGroupEpics } from '@/feature/usergroups/epics';
 import { programsEpic } from '@/feature/userPrograms/epics';
 import { userTagEpics } from '@/feature/userTags/epics';
+import { waterTrackerEpic } from '@/feature/waterTracker/epics';
 import { workoutBuilderEpics } from '@/feature/workoutBuilder/epics';
 import { workoutDefEpics } from '@/feature/workoutDef/epics';
 import { fetchLibraryEpic } from '@/feature/workoutLibrary/epics';
@@ -236,6 +237,7 @@ export const places: [serves: string, epic: (() => Epic) | undefined, when?: 'st
   ['the side panel', () => sidePanelEpics], // 100
   ['the master programs', () => programLibraryEpics], // 101
   ['meal plans', () => mealPlannerEpic], // 102
+  ['water tracker', () => waterTrackerEpic],
   ['Garmin', none], // 103
   ['the rating prompt', () => npsRatingEpic], // 104
   ['discovering meals', () => discoverMealsEpic], // 105

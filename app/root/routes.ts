@@ -36,6 +36,7 @@ import { routes as trainerNotes } from '@/feature/trainerNotes/routes';
 import { routes as userGroups } from '@/feature/usergroups/routes';
 import { routes as userPrograms } from '@/feature/userPrograms/routes';
 import { routes as userTags } from '@/feature/userTags/routes';
+import { routes as waterTracker } from '@/feature/waterTracker/routes';
 import { routes as workoutBuilder } from '@/feature/workoutBuilder/routes';
 import { routes as workoutDef } from '@/feature/workoutDef/routes';
 import { routes as workoutTracker } from '@/feature/workoutTracker/routes';
@@ -67,6 +68,7 @@ export const routes: RouteTable = {
   ...loginSequence,
   ...main,
   ...manageExercise,
+  ...waterTracker,
   ...mealPlanner,
   ...mealTracker,
   ...memberRole,

@@ -60,6 +60,7 @@ import { LoginService } from '@/feature/login/service/loginService';
 import { OAuth2Service } from '@/feature/login/service/oAuth2Service';
 import { ExerciseService } from '@/feature/manageExercise/service';
 import { FavoriteMealsService } from '@/feature/mealPlanner/favoriteMealsService';
+import { GroceryListService } from '@/feature/mealPlanner/groceryListService';
 import { MealPlan } from '@/feature/mealPlanner/pdfInfo';
 import { MealPlanService } from '@/feature/mealPlanner/service';
 import { AutoMessageService } from '@/feature/messenger/autoMessage/service';
@@ -81,6 +82,7 @@ import { TrainerNoteService } from '@/feature/trainerNotes/service';
 import { UserGroupService } from '@/feature/usergroups/service';
 import { ProgramService } from '@/feature/userPrograms/service';
 import { UserTagService } from '@/feature/userTags/service';
+import { WaterTrackerService } from '@/feature/waterTracker/service';
 import { WorkoutDefService } from '@/feature/workoutDef/service';
 import { DailyWorkoutService } from '@/feature/workoutTracker/service';
 import { Billing } from '@/feature/workoutVideo/billing';
@@ -137,6 +139,8 @@ export const services: Omit<Services, 'persistor'> = lazily({
   loginService: () => new LoginService(requestService),
   masterProgramService: () => new MasterProgramService(requestService),
   MealPlan: () => MealPlan,
+  waterTrackerService: () => new WaterTrackerService(requestService),
+  groceryListService: () => new GroceryListService(requestService),
   mealPlanService: () => new MealPlanService(requestService),
   messengerService: () => new MessengerService(requestService),
   NavigationService: () => NavigationService,

@@ -66,6 +66,11 @@ import { loginSequenceReducer, persist as persistLoginSequence } from '@/feature
 import { manageExerciseReducer, persist as persistManageExercise } from '@/feature/manageExercise/edit/reducer';
 import { exerciseLibraryReducer, persist as persistExerciseLibrary } from '@/feature/manageExercise/reducer';
 import { persist as persistMealPlanner } from '@/feature/mealPlanner/persist';
+import {
+  groceryListFiltersReducer,
+  groceryListReducer,
+  persist as persistGroceryList,
+} from '@/feature/mealPlanner/reducer/grocery';
 import { mealPlanDaysReducer } from '@/feature/mealPlanner/reducer/mealPlanDays';
 import { mealPlannerReducer } from '@/feature/mealPlanner/reducer/mealPlanner';
 import { mealPlanReducer, persist as persistMealPlans } from '@/feature/mealPlanner/reducer/mealPlans';
@@ -102,6 +107,7 @@ import { notesReducer, persist as persistNotes } from '@/feature/trainerNotes/re
 import { persist as persistUserGroups, userGroupsReducer } from '@/feature/usergroups/reducer';
 import { persist as persistUserPrograms, userProgramsReducer } from '@/feature/userPrograms/reducer';
 import { persist as persistUserTag, userTagReducer } from '@/feature/userTags/reducer';
+import { persist as persistWaterTracker, waterTrackerReducer } from '@/feature/waterTracker/reducer';
 import { persist as persistWorkoutBuilder, workoutBuilderReducer } from '@/feature/workoutBuilder/reducer';
 import { persist as persistWorkoutDef } from '@/feature/workoutDef/persist';
 import { persistScheduledWorkouts, scheduledWorkoutsReducer, workoutDefReducer } from '@/feature/workoutDef/reducer';
@@ -164,6 +170,9 @@ const table = {
   nutritionReducer: { reducer: nutritionGraphReducer, persist: persistNutritionGraph },
   mealPlanDays: { reducer: mealPlanDaysReducer, persist: whole },
   mealPlanner: { reducer: mealPlannerReducer, persist: persistMealPlanner },
+  waterTracker: { reducer: waterTrackerReducer, persist: persistWaterTracker },
+  groceryList: { reducer: groceryListReducer, persist: persistGroceryList },
+  groceryListFilters: { reducer: groceryListFiltersReducer, persist: whole },
   mealPlans: { reducer: mealPlanReducer, persist: persistMealPlans },
   menu: { reducer: menuReducer, persist: persistMenu },
   messengerSidePanel: { reducer: sidePanelReducer, persist: persistMessengerSidePanel },

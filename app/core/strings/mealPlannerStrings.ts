@@ -141,6 +141,14 @@ export const mealPlannerStrings = {
       },
       recipeMakes: (amount: number) => `Recipe makes ${servings(amount)}`,
       servingsToBuy: (amount: number) => `Buy ingredients for ${servings(amount)}`,
+      madeFor: (date: string, people: string) => `Made on ${date} for ${people}`,
+      people: (count: number) => (count === 1 ? '1 person' : `${count} people`),
+      mealsChanged: 'Meals of the plan have changed since then.',
+      newList: 'New grocery list',
+      newListAlert: {
+        title: 'Make a new grocery list?',
+        subtitle: 'This list and what is checked on it will be deleted.',
+      },
     },
   },
   file: {

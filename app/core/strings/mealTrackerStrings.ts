@@ -24,6 +24,9 @@ export const mealTrackerStrings = {
     title: 'MY RECIPES',
     addRecipe: 'Add new recipe',
     createRecipe: 'Create recipe',
+    edit: 'Edit recipe',
+    delete: 'Delete recipe',
+    deleteTitle: 'Delete this recipe?',
   },
   copyDayHasNoMeals: {
     title: 'No meals to copy',
@@ -52,6 +55,22 @@ export const mealTrackerStrings = {
       step3: 'Cook until golden and serve...',
     },
     AddStep: 'Add step',
+    addTitle: 'New Recipe',
+    editTitle: 'Edit Recipe',
+    servings: 'Servings',
+    mealTypes: 'Meal types',
+    tags: 'Tags',
+    contains: 'Contains',
+    ingredients: 'INGREDIENTS',
+    steps: (count: number) => (count === 1 ? '1 step' : `${count} steps`),
+    simpleMealsAlert: {
+      title: 'Is it a simple meal?',
+      subtitle: 'This recipe has more than 10 ingredients. Save it as a simple meal anyway?',
+    },
+    noCookingAlert: {
+      title: 'Is there no cooking?',
+      subtitle: 'This recipe has a cooking time. Save it as one without cooking anyway?',
+    },
     imageUploadFailed: {
       title: 'Photo upload failed',
       subtitle: 'Your recipe was saved without its photo. Edit the recipe to add the photo again.',
@@ -91,7 +110,6 @@ export const mealTrackerStrings = {
     headerTitle: 'Meal Details',
     addPhoto: 'Add photo',
     changePhoto: 'Change photo',
-    photo: 'Photo of the meal',
     textPlaceholder: 'Add a description',
     addFoodTitle: 'Add food',
     addMoreFood: 'Add more food',
@@ -106,6 +124,16 @@ export const mealTrackerStrings = {
     },
   },
   mealFilters: {
+    title: 'Filter',
+    clear: 'Clear all',
+    groups: {
+      mealTypes: 'Meal type',
+      prepTime: 'Preparation time',
+      dietaryPreference: 'Dietary preference',
+      excludes: 'Exclude',
+      tags: 'Tags',
+      sides: 'Side dishes',
+    },
     fitGoalSwitch: {
       title: 'Meals that fit nutrition goal',
       subtitle: 'Only show meals that match the daily calories and macros of the nutrition goal.',

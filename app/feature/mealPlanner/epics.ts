@@ -1,4 +1,5 @@
 import { combineEpics } from '@/core/store/epics';
+import { groceryListEpics } from '@/feature/mealPlanner/epics/grocery';
 import { openPdfDocEpic, uploadMealPlanFileEpic } from '@/feature/mealPlanner/epics/pdf';
 import { planEpics, saveAteMealEpic } from '@/feature/mealPlanner/epics/plan';
 import { fetchMealRecipeEpic, openMealPlannerRecipeEpic } from '@/feature/mealPlanner/epics/recipe';
@@ -12,4 +13,5 @@ export const mealPlannerEpic = combineEpics(
   fetchMealRecipeEpic,
   saveAteMealEpic,
   swapEpics,
+  groceryListEpics,
 );

@@ -9,4 +9,6 @@ export const routes: RouteTable = {
   MealPlannerRecipe: { screen: lazyScreen(() => import('./screens/MealPlannerRecipe'), 'MealPlannerRecipe') },
   SwapMeal: { screen: lazyScreen(() => import('./screens/swap/SwapMeal'), 'SwapMeal') },
   MealSwapRecipe: { screen: lazyScreen(() => import('./screens/swap/MealSwapRecipe'), 'MealSwapRecipe') },
+  GroceryList: { screen: lazyScreen(() => import('./screens/GroceryList'), 'GroceryList') },
+  GroceryFilters: { screen: lazyScreen(() => import('./screens/GroceryFilters'), 'GroceryFilters') },
 };

@@ -4,6 +4,7 @@ import * as User from '@/common/user/selectors';
 import { showShortCutsAndCustomLinks } from '@/feature/customLinks/selectors';
 import type { HomeSection } from '@/feature/home/types';
 import { OutageBanner } from '@/feature/outageBanner/components/OutageBanner';
+import { isWaterTrackerEnabled } from '@/feature/waterTracker/selectors';
 import { AppUpdate } from '@/ui/appUpdate/AppUpdate';
 
 /* Sections of the homes, as lazy code: no home's first drawing waits for what stands below its top. */
@@ -23,6 +24,11 @@ export const shortcuts: HomeSection = {
   name: 'shortcuts',
   Component: lazyScreen(() => import('@/feature/home/components/DashboardShortcuts'), 'DashboardShortcuts'),
   isShown: showShortCutsAndCustomLinks,
+};
+export const water: HomeSection = {
+  name: 'water',
+  Component: lazyScreen(() => import('@/feature/waterTracker/components/WaterToday'), 'WaterToday'),
+  isShown: isWaterTrackerEnabled,
 };
 /** Clubs with QR codes have scanners that read no bars. */
 export const accessCard: HomeSection = {

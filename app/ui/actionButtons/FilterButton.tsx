@@ -2,6 +2,7 @@ import { type GestureResponderEvent, Image, StyleSheet, View } from 'react-nativ
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { colorTable } from '@/common/theme/colorTable';
 import { useTheme } from '@/common/theme/theme';
+import { strings } from '@/core/strings/strings';
 import { filterButtonImages } from '@/ui/actionButtons/images';
 import { Badge } from '@/ui/badges/Badge';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -22,6 +23,7 @@ type Props = {
 };
 
 const { black, blue2, white } = colorTable.colors;
+const label = strings.clientFilter.clientFilter;
 
 export const FilterButton = ({ count = 0, size = 24, onPress, ...colors }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
@@ -35,6 +37,7 @@ export const FilterButton = ({ count = 0, size = 24, onPress, ...colors }: Props
   const { filter, filterBold } = filterButtonImages;
   return (
     <Touchable
+      accessibilityLabel={count > 0 ? `${label} (${count})` : label}
       onPress={onPress}
       style={[styles.button, { width: size, height: size }]}
       testID={getTestID(TEST_ID.FILTER_BUTTON.OPEN)}

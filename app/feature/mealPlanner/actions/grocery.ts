@@ -1,5 +1,11 @@
+import type { Status } from '@/core/requests/fetchStatus';
 import { createAction } from '@/core/store/action';
-import type { GroceryItemCheck, GroceryListRequest } from '@/feature/mealPlanner/types/grocery';
+import type {
+  GroceryItemCheck,
+  GroceryListRecord,
+  GroceryListRequest,
+  GrocerySort,
+} from '@/feature/mealPlanner/types/grocery';
 
 /** Opens the list of the user in view, or the form that makes one. */
 export const openGroceryListScreen = createAction('GROCERY_LIST_MIDDLEWARE_OPEN_GROCERY_LIST_SCREEN');
@@ -16,3 +22,12 @@ export const toggleGroceryListItems = createAction<Omit<GroceryItemCheck, 'groce
   'GROCERY_LIST_MIDDLEWARE_TOGGLE_ITEM',
 );
 export const uncheckAllGroceryListItems = createAction('GROCERY_LIST_MIDDLEWARE_UNCHECK_ALL_ITEMS');
+
+// The slices
+
+export const setGroceryListStatus = createAction<Status>('groceryList/setGroceryListStatus');
+export const setGroceryList = createAction<{ userID: number; list: GroceryListRecord }>('groceryList/setGroceryList');
+export const removeGroceryList = createAction<number>('groceryList/removeGroceryList');
+export type GroceryChecks = { userID: number; foods: number[]; specialFoods: number[]; isChecked: boolean };
+export const setGroceryChecks = createAction<GroceryChecks>('groceryList/setGroceryChecks');
+export const setGrocerySortFilter = createAction<GrocerySort>('groceryListFilters/setGrocerySortFilter');

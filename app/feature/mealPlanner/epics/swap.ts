@@ -148,15 +148,15 @@ const ofServings = (
 });
 
 /** The screens of a swap that is done, and the recipe of the meal that isn't planned any more. */
-const leave = ({ dayId, mealType }: MealToSwap, { NavigationService: { selectors } }: Services) => {
+const leave = (swapped: MealToSwap, state: RootState, { NavigationService: { selectors } }: Services) => {
   const { MealPlannerRecipe, MealSwapRecipe, SwapMeal } = RouteNames;
   const front = selectors.currentScreenName();
   const { day, slot } = selectors.currentScreenParams() ?? {};
-  const isOldRecipe = front === MealPlannerRecipe && Number(day) === dayId && slot === mealType;
-  if (front !== SwapMeal && front !== MealSwapRecipe && !isOldRecipe) return [];
-  return [MealPlannerRecipe, SwapMeal, MealSwapRecipe]
-    .filter((name) => selectors.isScreenInRoutes(name)())
-    .map(() => navigateBack());
+  const isOldRecipe = front === MealPlannerRecipe && Number(day) === swapped.dayId && slot === swapped.mealType;
+  const isOpen = (front === SwapMeal || front === MealSwapRecipe) && getMealToSwap(state) === swapped;
+  if (!isOpen && !isOldRecipe) return [];
+  const screens = [MealPlannerRecipe, SwapMeal, MealSwapRecipe].filter((name) => selectors.isScreenInRoutes(name)());
+  return [...screens.map(() => navigateBack()), clearSwapMeal()];
 };
 
 const replace = (meal: PlannedMeal, getState: () => RootState, services: Services): Observable<Action> => {
@@ -175,7 +175,7 @@ const replace = (meal: PlannedMeal, getState: () => RootState, services: Service
         const newCaloriesSummary = getNewCaloriesSummary(getState(), userId, day, calories, caloriesSummary);
         return [
           setMealPlanMeal({ userId, day, mealType, swappingMeal: meal, multiplier, newCaloriesSummary }),
-          ...leave(mealToSwap, services),
+          ...leave(mealToSwap, getState(), services),
         ];
       }),
       catchError(handleServerError(strings.dialogs.errorSave)),

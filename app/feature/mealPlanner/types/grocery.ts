@@ -1,3 +1,4 @@
+import type { Status } from '@/core/requests/fetchStatus';
 import type { PlannedMeal } from '@/feature/mealPlanner/types/plan';
 
 /** An entry stands for the same food of several meals, or for a meal whose foods were only written down. */
@@ -49,3 +50,30 @@ export type GroceryItemCheck = {
   groceryListItemId: number[];
   isChecked: boolean;
 };
+
+/** The list as the app keeps it. Ids stand in the order in which they are shown. */
+export type GroceryListRecord = Pick<
+  GroceryListAnswer,
+  'groceryListId' | 'createdAt' | 'numberOfPeople' | 'isMealUpdated' | 'selectedDays'
+> & {
+  foodsIds: number[];
+  foodsById: Record<number, GroceryListFood | undefined>;
+  specialFoodsIds: number[];
+  specialFoodsById: Record<number, GroceryListSpecialFood | undefined>;
+  foodsByCategoryId: Record<number, number[] | undefined>;
+};
+
+/** The grocery lists by client. Who has none isn't in `data`. Entries are ticked off before the server knows of it. */
+export type GroceryListState = { fetchStatus: Status; data: Record<number, GroceryListRecord | undefined> };
+
+export const GrocerySort = { name: 'name', category: 'category' } as const;
+export type GrocerySort = keyof typeof GrocerySort;
+/** One choice for the whole app. */
+export type GroceryListFiltersState = { sort: GrocerySort };
+
+declare module '@/core/store/state' {
+  interface RootState {
+    groceryList: GroceryListState;
+    groceryListFilters: GroceryListFiltersState;
+  }
+}

@@ -26,24 +26,28 @@ import {
   setSavedMealEntry,
 } from '@/feature/mealTracker/actions/savedMeals';
 import { clearSearchDiscoverMeals, searchDiscoverMeals } from '@/feature/mealTracker/actions/search';
-import { createTemplateListEpic } from '@/feature/mealTracker/epics/templateLists';
+import { createTemplateListEpic } from '@/feature/mealTracker/epics/templateListEpics';
 import { getDiscoverFetchRequestData } from '@/feature/mealTracker/libraryRequests';
-import { getDiscoverMealsAllIds, getDiscoverMealsTotal } from '@/feature/mealTracker/selectors/discover';
+import {
+  getDiscoverMealsAllIds,
+  getDiscoverMealsSearchTerm,
+  getDiscoverMealsTotal,
+} from '@/feature/mealTracker/selectors/discover';
 import { savedMeal, savedMealSearchTerm, savedMealsIdList } from '@/feature/mealTracker/selectors/savedMeals';
 
 const listEpic = createTemplateListEpic({
-  on: {
-    fetch: fetchDiscoverMeals,
-    fetchMore: fetchDiscoverMealsMore,
-    search: searchDiscoverMeals,
-    clearSearch: clearSearchDiscoverMeals,
-    filter: setDiscoverFilters,
-  },
-  fetch: () => fetchDiscoverMeals(),
-  buildRequest: getDiscoverFetchRequestData,
-  read: (state) => ({ ids: getDiscoverMealsAllIds(state), total: getDiscoverMealsTotal(state) }),
-  set: setDiscoverMeals,
-  setMore: setDiscoverMealsMore,
+  fetch: fetchDiscoverMeals,
+  fetchMore: fetchDiscoverMealsMore,
+  search: searchDiscoverMeals,
+  clearSearch: clearSearchDiscoverMeals,
+  filter: setDiscoverFilters,
+  ask$: (state, { dailyNutritionService }, start, count) =>
+    dailyNutritionService.getTabMealsLibrary$(getDiscoverFetchRequestData(state, start, count)),
+  getTerm: getDiscoverMealsSearchTerm,
+  getIds: getDiscoverMealsAllIds,
+  getTotal: getDiscoverMealsTotal,
+  setPage: setDiscoverMeals,
+  addPage: setDiscoverMealsMore,
   setStatus: setDiscoverMealsFetchStatus,
 });
 

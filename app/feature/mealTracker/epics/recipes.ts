@@ -41,26 +41,30 @@ import { clearMealFoodTrackedState } from '@/feature/mealTracker/actions/mealFoo
 import { deleteTempMealImage, saveTempMealImage } from '@/feature/mealTracker/actions/photos';
 import { setSavedMealEntryData } from '@/feature/mealTracker/actions/savedMeals';
 import { clearSearchClientRecipes, searchClientRecipes } from '@/feature/mealTracker/actions/search';
-import { createTemplateListEpic } from '@/feature/mealTracker/epics/templateLists';
+import { createTemplateListEpic } from '@/feature/mealTracker/epics/templateListEpics';
 import { getFetchClientRecipesListRequestData } from '@/feature/mealTracker/libraryRequests';
-import { getClientRecipesAllIds, getClientRecipesMealsTotal } from '@/feature/mealTracker/selectors/clientRecipes';
+import {
+  getClientRecipesAllIds,
+  getClientRecipesMealsTotal,
+  getClientRecipesSearchTerm,
+} from '@/feature/mealTracker/selectors/clientRecipes';
 import { type ClientRecipeData, MealUploadType } from '@/feature/mealTracker/types';
 
 const transition = { type: TRANSITION_TYPES.SLIDE_VERTICAL };
 
 const listEpic = createTemplateListEpic({
-  on: {
-    fetch: fetchClientRecipesList,
-    fetchMore: fetchClientRecipesListMore,
-    search: searchClientRecipes,
-    clearSearch: clearSearchClientRecipes,
-    filter: setClientRecipesFilters,
-  },
-  fetch: () => fetchClientRecipesList(),
-  buildRequest: getFetchClientRecipesListRequestData,
-  read: (state) => ({ ids: getClientRecipesAllIds(state), total: getClientRecipesMealsTotal(state) }),
-  set: setClientRecipes,
-  setMore: setClientRecipesMore,
+  fetch: fetchClientRecipesList,
+  fetchMore: fetchClientRecipesListMore,
+  search: searchClientRecipes,
+  clearSearch: clearSearchClientRecipes,
+  filter: setClientRecipesFilters,
+  ask$: (state, { dailyNutritionService }, start, count) =>
+    dailyNutritionService.getTabMealsLibrary$(getFetchClientRecipesListRequestData(state, start, count)),
+  getTerm: getClientRecipesSearchTerm,
+  getIds: getClientRecipesAllIds,
+  getTotal: getClientRecipesMealsTotal,
+  setPage: setClientRecipes,
+  addPage: setClientRecipesMore,
   setStatus: setClientRecipesFetchStatus,
 });
 
@@ -85,7 +89,10 @@ const sendPhoto = ({ uploader }: RootState, mealTemplateId: number, uri?: string
     : [];
 
 /** The edited recipe as the app shows it until it is read again. */
-const toRecord = (body: MealTemplateRequest, { foods, recipeServingAmount, prepareTime, cookTime }: ClientRecipeData) => {
+const toRecord = (
+  body: MealTemplateRequest,
+  { foods, recipeServingAmount, prepareTime, cookTime }: ClientRecipeData,
+) => {
   const { userId, ...recipe } = body;
   return {
     ...calculateMealMacrosPerServing(foods, recipeServingAmount ?? 1),

@@ -32,6 +32,8 @@ type List = {
   fetchMore: Signal;
   search: Signal;
   clearSearch: Signal;
+  /** Changes what else the list is narrowed to. */
+  filter?: Signal;
   ask$: (state: RootState, services: Services, start: number, count: number) => Observable<{ data: MealTemplatePage }>;
   getTerm: (state: RootState) => string;
   getIds: (state: RootState) => readonly number[];
@@ -88,5 +90,11 @@ export const createTemplateListEpic =
         return shownTerm ? of(list.fetch()) : EMPTY;
       }),
     );
-    return merge(first, next, searched);
+    const filtered = list.filter
+      ? actions.pipe(
+          ofType(list.filter),
+          map(() => list.fetch()),
+        )
+      : EMPTY;
+    return merge(first, next, searched, filtered);
   };

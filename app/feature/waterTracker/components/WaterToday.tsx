@@ -1,6 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { getCurrentDate } from '@/common/dates/timeHelpers';
+import { colors } from '@/common/theme/colors';
 import { colorTable } from '@/common/theme/colorTable';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
@@ -21,22 +22,33 @@ export const WaterToday = () => {
   const total = useAppSelector((state) => getTotalDailyWaterIntake(User.id(state), date)(state));
   const unit = useAppSelector(getWaterUnit);
   return (
-    <ListTouchable onPress={() => dispatch(openWaterIntakeScreen({ date }))}>
-      <ListItem size={ListItem.Size.Medium}>
-        <View style={styles.row}>
-          <Image source={addMenuImagesReimagine.water} style={styles.icon} />
-          <View style={styles.title}>
-            <ListTitle>{strings.waterTrackerStrings.title}</ListTitle>
+    <View style={styles.card}>
+      <ListTouchable onPress={() => dispatch(openWaterIntakeScreen({ date }))}>
+        <ListItem size={ListItem.Size.Medium}>
+          <View style={styles.row}>
+            <Image source={addMenuImagesReimagine.water} style={styles.icon} />
+            <View style={styles.title}>
+              <ListTitle>{strings.waterTrackerStrings.title}</ListTitle>
+            </View>
+            <ListTitle>{formatWaterAmount(total, unit)}</ListTitle>
+            <ListRightArrow />
           </View>
-          <ListTitle>{formatWaterAmount(total, unit)}</ListTitle>
-          <ListRightArrow />
-        </View>
-      </ListItem>
-    </ListTouchable>
+        </ListItem>
+      </ListTouchable>
+    </View>
   );
 };
 
 const styles = StyleSheet.create({
+  // As the cards of what is to be done.
+  card: {
+    marginHorizontal: 16,
+    marginVertical: 8,
+    borderWidth: 1,
+    borderRadius: 12,
+    borderColor: colors.gray[400],
+    overflow: 'hidden',
+  },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   icon: { width: 24, height: 24, tintColor: colorTable.colors.blue2 },
   title: { flex: 1 },

@@ -14,7 +14,7 @@ export const Fraction = ({ numerator, denominator }: { numerator: number; denomi
 const { dark } = colorTable.colors;
 
 const styles = StyleSheet.create({
-  box: { width: 18, height: 20 },
+  box: { width: 18, height: 20, marginRight: 4 },
   digit: { position: 'absolute', fontSize: 10, lineHeight: 12, color: dark },
   numerator: { top: 0, left: 0 },
   denominator: { right: 0, bottom: 0 },

@@ -143,7 +143,7 @@ const styles = StyleSheet.create({
   name: { paddingHorizontal: 16, paddingVertical: 20 },
   warning: { paddingHorizontal: 16, paddingBottom: 16 },
   block: { paddingHorizontal: 16 },
-  section: { paddingHorizontal: 16, paddingBottom: 16 },
+  section: { paddingHorizontal: 16, paddingTop: 8, paddingBottom: 16 },
   sectionTitle: { flexDirection: 'row', paddingBottom: 16 },
   serving: { alignItems: 'flex-start', paddingBottom: 16 },
   corner: { position: 'absolute', top: 16, right: 16 },

@@ -31,7 +31,9 @@ export const NotificationRow = () => {
       </View>
       <SwitchTheme
         accessibilityLabel={notificationSwitch}
-        onValueChange={(value) => dispatch(setSendSwapNotifications(value))}
+        onValueChange={(value) => {
+          dispatch(setSendSwapNotifications(value));
+        }}
         value={isOn}
       />
     </View>

@@ -51,7 +51,7 @@ const SearchRow = () => {
         color={backgroundColor ?? lightBlue}
         count={countSelectedFilters(filters)}
         onPress={() => dispatch(navigateTo(RouteNames.MealFilter, { type: MealFilterScreenType.swapMeal }))}
-        size={44}
+        size={32}
       />
     </View>
   );
@@ -102,7 +102,7 @@ const styles = StyleSheet.create({
     gap: 8,
     paddingVertical: 8,
     paddingLeft: 16,
-    paddingRight: 12,
+    paddingRight: 18,
   },
   search: { flex: 1 },
 });

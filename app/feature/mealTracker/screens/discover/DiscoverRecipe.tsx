@@ -6,7 +6,11 @@ import { getMealToTrackObject } from '@/common/nutrition/mealRequests';
 import type { SavedMealListItem } from '@/common/nutrition/types';
 import { colorTable } from '@/common/theme/colorTable';
 import { resetFlowForDestination } from '@/core/performanceMetrics/performanceMetrics';
-import { PERFORMANCE_METRIC_DESTINATIONS, PERFORMANCE_METRIC_SOURCES } from '@/core/performanceMetrics/types';
+import {
+  PERFORMANCE_METRIC_DESTINATIONS,
+  PERFORMANCE_METRIC_SOURCES,
+  type PerformanceMetricSource,
+} from '@/core/performanceMetrics/types';
 import { useAppSelector } from '@/core/store/select';
 import type { RootState } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
@@ -47,7 +51,7 @@ const sources = PERFORMANCE_METRIC_SOURCES.discoverRecipe;
 type Tab = {
   getMeals: (state: RootState) => Readonly<Record<number, SavedMealListItem>>;
   isLogging: (state: RootState) => boolean;
-  logSource: string;
+  logSource: PerformanceMetricSource;
 };
 const tabs: Record<TabOrigin, Tab> = {
   tabDiscover: {

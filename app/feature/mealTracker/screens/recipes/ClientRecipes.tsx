@@ -1,1 +1,32 @@
-export { Unbuilt as ClientRecipes } from '@/feature/mealTracker/screens/Unbuilt';
+import { StyleSheet, View } from 'react-native';
+import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
+import { colorTable } from '@/common/theme/colorTable';
+import { strings } from '@/core/strings/strings';
+import { ClientRecipesMainContent } from '@/feature/mealTracker/screens/recipes/components/ClientRecipesMainContent';
+import { KeyboardAvoidingContainer } from '@/ui/keyboard/KeyboardAvoidingContainer';
+import { capitalizeFirstLetterOfString } from '@/ui/list/capitalizeFirstLetterOfString';
+import { CloseButton } from '@/ui/navbar/BackButton';
+import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
+import { Header } from '@/ui/navbar/Header';
+
+const { title } = strings.mealTrackerStrings.clientRecipes;
+
+/** The client's own recipes, to be looked after. */
+export function ClientRecipes() {
+  const { allowTotalRedesign } = useFeatureFlags();
+  return (
+    <View style={styles.screen}>
+      <Header
+        {...buildHeaderProps({
+          headerTitle: allowTotalRedesign ? capitalizeFirstLetterOfString(title) : title,
+          headerLeft: <CloseButton />,
+        })}
+      />
+      <KeyboardAvoidingContainer>
+        <ClientRecipesMainContent />
+      </KeyboardAvoidingContainer>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colorTable.colors.white } });

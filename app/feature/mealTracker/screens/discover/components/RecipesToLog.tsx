@@ -3,7 +3,7 @@ import { useDispatch } from 'react-redux';
 import { getMealsToTrack } from '@/common/nutrition/mealRequests';
 import type { SavedMealListItem } from '@/common/nutrition/types';
 import { resetFlowForDestination } from '@/core/performanceMetrics/performanceMetrics';
-import { PERFORMANCE_METRIC_DESTINATIONS } from '@/core/performanceMetrics/types';
+import { PERFORMANCE_METRIC_DESTINATIONS, type PerformanceMetricSource } from '@/core/performanceMetrics/types';
 import { Status } from '@/core/requests/fetchStatus';
 import { useAppSelector } from '@/core/store/select';
 import { trackMeals } from '@/feature/mealTracker/actions/mealList';
@@ -22,7 +22,7 @@ import type { NullScreenType } from '@/ui/nullScreen/types';
 type Props = Omit<MealTabProps, 'onOpenCameraTab'> & {
   origin: TabOrigin;
   /** What the performance metrics call the press on "Log". */
-  logSource: string;
+  logSource: PerformanceMetricSource;
   ids: readonly number[];
   /** With those that are picked, whatever is listed now. */
   mealsById: Readonly<Record<number, SavedMealListItem>>;

@@ -21,6 +21,7 @@ import {
 } from '@/feature/mealTracker/selectors/savedMeals';
 import { useActionSheet } from '@/ui/actionsheet/ActionSheetProvider';
 import { buildActionSheet } from '@/ui/actionsheet/buildActionSheet';
+import { showDeleteAlert } from '@/ui/dialogs/alertDialogs';
 
 type Props = {
   id: number;
@@ -42,6 +43,7 @@ export const SavedMealItem = ({ id, onAddFood, onOpenCamera }: Props) => {
 
   const { mealName, media, templateType } = meal;
   const isOwn = templateType === 'user';
+  const remove = () => dispatch(deleteSavedMeal(id));
   const openMenu = buildActionSheet(
     [
       {
@@ -53,7 +55,8 @@ export const SavedMealItem = ({ id, onAddFood, onOpenCamera }: Props) => {
       {
         option: isOwn ? mealMenu.delete : savedMeals.remove,
         destructive: true,
-        action: () => dispatch(deleteSavedMeal(id)),
+        // A recipe can be marked again, but a meal is nowhere else.
+        action: () => (isOwn ? showDeleteAlert(remove) : remove()),
       },
     ],
     showActionSheet,

@@ -1,0 +1,156 @@
+import {
+  catchError,
+  concatMap,
+  connect,
+  exhaustMap,
+  ignoreElements,
+  map,
+  merge,
+  mergeMap,
+  of,
+  switchMap,
+  takeUntil,
+} from 'rxjs';
+import { navigateTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { showInfo } from '@/core/requests/actions';
+import { Status } from '@/core/requests/fetchStatus';
+import {
+  answerFailure,
+  getErrorResponseData,
+  handleServerError,
+  NOT_FOUND_CODE,
+  startWithEndWith,
+} from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { RootState } from '@/core/store/state';
+import { strings } from '@/core/strings/strings';
+import {
+  createGroceryList,
+  deleteGroceryList,
+  type GroceryChecks,
+  getGroceryList,
+  openGroceryFiltersScreen,
+  openGroceryListScreen,
+  removeGroceryList,
+  setGroceryChecks,
+  setGroceryList,
+  setGroceryListStatus,
+  toggleGroceryListItems,
+  uncheckAllGroceryListItems,
+} from '@/feature/mealPlanner/actions/grocery';
+import { getCheckedGroceries, getGroceryListId } from '@/feature/mealPlanner/selectors/grocery';
+import { GroceryListFoodTypes } from '@/feature/mealPlanner/types/grocery';
+
+const { error, errorDelete, errorSave, errorUnableToLoad, toggleItem, uncheckAll } = strings.dialogs;
+
+const openEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(openGroceryListScreen),
+    mergeMap((): Action[] => [getGroceryList(), navigateTo(RouteNames.GroceryList)]),
+  );
+
+const openFiltersEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(openGroceryFiltersScreen),
+    map(() => navigateTo(RouteNames.GroceryFilters)),
+  );
+
+/** Without a list there is nothing to tell: the form that makes one is shown. */
+const handleGetGroceryListError = (userID: number) => (failure: unknown) => {
+  const answer = getErrorResponseData(failure);
+  return [
+    setGroceryListStatus(Status.Error),
+    answer?.code === NOT_FOUND_CODE ? removeGroceryList(userID) : showInfo(error, answer?.message || errorUnableToLoad),
+  ];
+};
+
+const getEpic: Epic = (actions, { getState }, { groceryListService, User }) =>
+  actions.pipe(
+    ofType(getGroceryList),
+    switchMap(() => {
+      const userID = User.id(getState());
+      // A list that is there can be used until the new one comes.
+      const begin = getGroceryListId(userID)(getState()) ? undefined : setGroceryListStatus(Status.Loading);
+      return groceryListService.get$(userID).pipe(
+        mergeMap((list): Action[] => [setGroceryList({ userID, list }), setGroceryListStatus(Status.Success)]),
+        answerFailure<Action>(handleGetGroceryListError(userID)),
+        startWithEndWith(begin),
+        // An answer from before the change would take it back.
+        takeUntil(actions.pipe(ofType(toggleGroceryListItems, uncheckAllGroceryListItems, deleteGroceryList))),
+      );
+    }),
+  );
+
+const createEpic: Epic = (actions, { getState }, { groceryListService, User }) =>
+  actions.pipe(
+    ofType(createGroceryList),
+    exhaustMap(({ payload }) => {
+      const userId = User.id(getState());
+      return groceryListService.generate$({ userId, ...payload }).pipe(
+        map((list): Action => setGroceryList({ userID: userId, list })),
+        catchError(handleServerError(errorSave)),
+        startWithEndWith(setGroceryListStatus(Status.Loading), setGroceryListStatus(Status.Success)),
+      );
+    }),
+  );
+
+const deleteEpic: Epic = (actions, { getState }, { groceryListService, User }) =>
+  actions.pipe(
+    ofType(deleteGroceryList),
+    exhaustMap(() => {
+      const userID = User.id(getState());
+      return groceryListService.delete$(getGroceryListId(userID)(getState()) ?? 0).pipe(
+        map((): Action => removeGroceryList(userID)),
+        // Somebody else has deleted it already.
+        catchError((failure) =>
+          getErrorResponseData(failure)?.code === NOT_FOUND_CODE
+            ? of(removeGroceryList(userID))
+            : handleServerError(errorDelete)(failure),
+        ),
+        startWithEndWith(setGroceryListStatus(Status.Loading), setGroceryListStatus(Status.Success)),
+      );
+    }),
+  );
+
+const toChecks = (state: RootState, userID: number, action: Action): GroceryChecks => {
+  if (!toggleGroceryListItems.match(action)) {
+    return { userID, ...getCheckedGroceries(userID)(state), isChecked: false };
+  }
+  const { foodListId, foodType, isChecked } = action.payload;
+  const isFood = foodType === GroceryListFoodTypes.ingredient;
+  return { userID, foods: isFood ? [foodListId] : [], specialFoods: isFood ? [] : [foodListId], isChecked };
+};
+
+/** Entries are ticked off at once, since who shops has no time to wait. The server learns of it in the same order. */
+const checkEpic: Epic = (actions, { getState }, { groceryListService, User }) =>
+  actions.pipe(
+    ofType(toggleGroceryListItems, uncheckAllGroceryListItems),
+    map((action) => {
+      const userID = User.id(getState());
+      const groceryListId = getGroceryListId(userID)(getState()) ?? 0;
+      return { action, groceryListId, checks: toChecks(getState(), userID, action) };
+    }),
+    connect((wishes) =>
+      merge(
+        wishes.pipe(map(({ checks }) => setGroceryChecks(checks))),
+        wishes.pipe(
+          concatMap(({ action, groceryListId, checks }) => {
+            const takeBack = setGroceryChecks({ ...checks, isChecked: !checks.isChecked });
+            if (!toggleGroceryListItems.match(action)) {
+              return groceryListService
+                .checkAll$({ groceryListId, isChecked: false })
+                .pipe(ignoreElements(), catchError(handleServerError(uncheckAll, [takeBack])));
+            }
+            const { foodListId, ...entry } = action.payload;
+            return groceryListService
+              .checkOne$({ groceryListId, ...entry })
+              .pipe(ignoreElements(), catchError(handleServerError(toggleItem(entry.isChecked), [takeBack])));
+          }),
+        ),
+      ),
+    ),
+  );
+
+export const groceryListEpics = combineEpics(openEpic, openFiltersEpic, getEpic, createEpic, deleteEpic, checkEpic);

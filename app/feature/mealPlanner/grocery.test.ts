@@ -1,0 +1,25 @@
+import { foodCategoryOptions, sortedFoodCategoryIds } from '@/feature/mealPlanner/foodCategories';
+import { prepareMealsForServer } from '@/feature/mealPlanner/mealSelection';
+import type { PlannedMeal } from '@/feature/mealPlanner/types/plan';
+
+test('categories go by name, and what is unsorted comes last', () => {
+  const labels = sortedFoodCategoryIds.map((id) => foodCategoryOptions[id]?.label);
+  expect(labels).toHaveLength(28);
+  expect(labels.slice(4, 7)).toEqual(['Beverages', 'Brands', 'Breakfast cereals']);
+  expect(labels.slice(-3)).toEqual(['Vegetables', 'Other', 'Uncategorized']);
+});
+
+test('chosen meals are sent in the order in which they are eaten, and days without one aren’t', () => {
+  const meal = (mealTemplateId: number) => ({ mealTemplateId, multiplier: 1.5, mealName: '' }) as PlannedMeal;
+  const selected = {
+    1: { day: 1, dinner: meal(3), breakfast: meal(1), snack1: meal(2) },
+    2: { day: 2, lunch: undefined },
+    3: { day: 3, lunch: meal(4) },
+  };
+  const sent = prepareMealsForServer([3, 1, 2], selected);
+  expect(sent.map(({ dayIndex, meals }) => [dayIndex, ...meals.map((one) => one.mealTemplateId)])).toEqual([
+    [3, 4],
+    [1, 1, 2, 3],
+  ]);
+  expect(sent[0].meals).toEqual([{ mealTemplateId: 4, multiplier: 1.5 }]);
+});

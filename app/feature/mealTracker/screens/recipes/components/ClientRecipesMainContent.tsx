@@ -1,0 +1,91 @@
+import { useEffect } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { countSelectedFilters } from '@/common/nutrition/mealFilters';
+import { Status } from '@/core/requests/fetchStatus';
+import { useAppSelector } from '@/core/store/select';
+import {
+  fetchClientRecipesList,
+  fetchClientRecipesListMore,
+  openClientRecipeForm,
+} from '@/feature/mealTracker/actions/clientRecipes';
+import { clearSearchClientRecipes } from '@/feature/mealTracker/actions/search';
+import { getNullScreenType } from '@/feature/mealTracker/getNullScreenType';
+import { RecipeFilters } from '@/feature/mealTracker/screens/discover/components/RecipeFilters';
+import { AddRecipeButton } from '@/feature/mealTracker/screens/recipes/components/AddRecipeButton';
+import { ClientRecipeItem } from '@/feature/mealTracker/screens/recipes/components/ClientRecipeItem';
+import {
+  InitialNullScreen,
+  SearchNullScreen,
+} from '@/feature/mealTracker/screens/recipes/components/RecipeNullScreens';
+import {
+  getClientRecipesAllIds,
+  getClientRecipesFetchStatus,
+  getClientRecipesFilters,
+  getClientRecipesMealsTotal,
+  getClientRecipesSearchTerm,
+} from '@/feature/mealTracker/selectors/clientRecipes';
+import { useEndReached } from '@/ui/list/useEndReached';
+import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
+import { NullScreen } from '@/ui/nullScreen/NullScreen';
+
+/** The client's own recipes, and the search for one. */
+export const ClientRecipesMainContent = () => {
+  const dispatch = useDispatch();
+  const ids = useAppSelector(getClientRecipesAllIds);
+  const total = useAppSelector(getClientRecipesMealsTotal);
+  const status = useAppSelector(getClientRecipesFetchStatus);
+  const searchTerm = useAppSelector(getClientRecipesSearchTerm);
+  const filters = useAppSelector(getClientRecipesFilters);
+  const list = useEndReached(ids, () => dispatch(fetchClientRecipesListMore()));
+  useEffect(() => {
+    dispatch(fetchClientRecipesList());
+    return () => {
+      dispatch(clearSearchClientRecipes());
+    };
+  }, [dispatch]);
+
+  const create = () => dispatch(openClientRecipeForm());
+  const isLoading = status === Status.Loading;
+  const { showInitialNullScreen } = getNullScreenType(total, searchTerm, countSelectedFilters(filters));
+  const drawRecipes = () => {
+    if (ids.length) {
+      return (
+        <>
+          <View style={styles.add}>
+            <AddRecipeButton onCreateRecipe={create} />
+          </View>
+          <FlatList
+            {...list}
+            data={ids}
+            keyboardShouldPersistTaps="handled"
+            keyExtractor={String}
+            renderItem={({ item }) => <ClientRecipeItem id={item} />}
+          />
+        </>
+      );
+    }
+    if (isLoading) return null;
+    if (status === Status.Error) {
+      return <NullScreen onRetry={() => dispatch(fetchClientRecipesList())} type={NullScreen.Type.Connection} />;
+    }
+    return showInitialNullScreen ? <InitialNullScreen onCreateRecipe={create} /> : <SearchNullScreen />;
+  };
+  return (
+    <View style={styles.content}>
+      {!showInitialNullScreen && (
+        <View style={styles.search}>
+          <RecipeFilters />
+        </View>
+      )}
+      {drawRecipes()}
+      <ProgressLayoutOverlay refreshing={isLoading} refreshingDown={status === Status.LoadingMore} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { flex: 1 },
+  search: { paddingHorizontal: 16, paddingVertical: 8 },
+  add: { alignItems: 'center', paddingVertical: 12 },
+});

@@ -1,0 +1,233 @@
+import { useEffect, useState } from 'react';
+import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { navigateBack } from '@/common/navigation/actions';
+import { formatSelectedFoodsById } from '@/common/nutrition/foods';
+import { getUiOptimisedFilters } from '@/common/nutrition/mealPlanOptionLists';
+import type { SavedMealEntry, SelectedFood } from '@/common/nutrition/types';
+import { colorTable } from '@/common/theme/colorTable';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { setClientRecipeNameError, submitClientRecipe } from '@/feature/mealTracker/actions/clientRecipes';
+import { setInitialSelectedFoods } from '@/feature/mealTracker/actions/foodPicker';
+import {
+  addMultipleMealTrackedFoods,
+  removeMealTrackedFood,
+  setInitialMealTrackingSelected,
+} from '@/feature/mealTracker/actions/mealFoodTracking';
+import { MealCameraModal } from '@/feature/mealTracker/components/camera/MealCameraModal';
+import { MealFoodPicker } from '@/feature/mealTracker/components/food/MealFoodPicker';
+import { MealPhotoPreview } from '@/feature/mealTracker/components/photo/MealPhotoPreview';
+import { AddFoodButton } from '@/feature/mealTracker/screens/logMeal/components/AddFoodButton';
+import { MealSelectedFood } from '@/feature/mealTracker/screens/logMeal/components/MealSelectedFood';
+import { RecipeDescriptionInput } from '@/feature/mealTracker/screens/recipes/components/RecipeDescriptionInput';
+import { RecipeErrorLabel } from '@/feature/mealTracker/screens/recipes/components/RecipeErrorLabel';
+import { RecipeNameInput } from '@/feature/mealTracker/screens/recipes/components/RecipeNameInput';
+import {
+  checkTagsBeforeSubmit,
+  createTimeOptions,
+  getSelectedIncludes,
+  getTimeText,
+  newRecipe,
+  type RecipeValues,
+  setClientRecipeInitialValues,
+  validateClientRecipeForm,
+} from '@/feature/mealTracker/screens/recipes/recipeForm';
+import { getClientRecipesInProgress, getCustomRecipeNameError } from '@/feature/mealTracker/selectors/clientRecipes';
+import { getMealTrackedFoodIds, getMealTrackedFoods } from '@/feature/mealTracker/selectors/mealFoodTracking';
+import type { MealPhoto } from '@/feature/mealTracker/types';
+import { Hideable } from '@/platform/hideable/Hideable';
+import { showDiscardAlert, unableToSaveAlert } from '@/ui/dialogs/alertDialogs';
+import { GUIDE_RECIPE_INGREDIENT_DELETE } from '@/ui/guide/types/names';
+import { KeyboardAvoidingContainer } from '@/ui/keyboard/KeyboardAvoidingContainer';
+import { ListDivider } from '@/ui/list/ListDivider';
+import { ListItem } from '@/ui/list/ListItem';
+import { ListItemLink } from '@/ui/list/ListItemLink';
+import { ListSectionTitle } from '@/ui/list/ListSectionTitle';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { CloseButton } from '@/ui/navbar/BackButton';
+import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
+import { Header } from '@/ui/navbar/Header';
+import { PrimaryText } from '@/ui/navbar/NavbarText';
+import { openMultiSelectSheet } from '@/ui/pickerSheets/multiSelectSheet';
+import { openPickerSheet } from '@/ui/pickerSheets/pickerSheet';
+import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
+
+const texts = strings.mealTrackerStrings.createCustomMeal;
+const servings = Array.from({ length: 20 }, (_, index) => ({ value: index + 1, label: String(index + 1) }));
+
+type Row = { title: string; value: string; onPress: () => void };
+type Option<Value> = { value: Value; label: string };
+
+const listLabels = <Value,>(options: readonly Option<Value>[], chosen: readonly Value[]) =>
+  options
+    .filter(({ value }) => chosen.includes(value))
+    .map(({ label }) => label)
+    .join(', ');
+
+/** Writes down a recipe, or changes one. */
+export const RecipeForm = ({ recipe }: { recipe?: SavedMealEntry }) => {
+  const dispatch = useDispatch();
+  const [valuesAtFirst] = useState(recipe ? setClientRecipeInitialValues(recipe) : newRecipe);
+  const [values, setValues] = useState(valuesAtFirst);
+  const [isChecked, setChecked] = useState(false);
+  const [haveFoodsChanged, setFoodsChanged] = useState(false);
+  const [layer, setLayer] = useState<'camera' | 'directions' | 'foods'>();
+  const ids = useAppSelector(getMealTrackedFoodIds);
+  const picked = useAppSelector(getMealTrackedFoods);
+  const nameExists = useAppSelector(getCustomRecipeNameError);
+  const isSaving = useAppSelector(getClientRecipesInProgress);
+  const foods = formatSelectedFoodsById(picked, ids);
+  const options = getUiOptimisedFilters();
+  const errors = validateClientRecipeForm(values, foods, nameExists, isChecked);
+  useEffect(() => {
+    if (recipe) dispatch(setInitialMealTrackingSelected(recipe.foods));
+  }, [dispatch, recipe]);
+
+  const change = (changes: Partial<RecipeValues>) => setValues((all) => ({ ...all, ...changes }));
+  const changeName = (mealName: string) => {
+    // It is another name that was refused.
+    if (nameExists) dispatch(setClientRecipeNameError(false));
+    change({ mealName });
+  };
+  const closeLayer = () => setLayer(undefined);
+  const changeFoods = (chosen: Record<number, SelectedFood>, chosenIds: number[]) => {
+    dispatch(addMultipleMealTrackedFoods(chosen, chosenIds));
+    setFoodsChanged(true);
+    closeLayer();
+  };
+  const openFoods = () => {
+    dispatch(setInitialSelectedFoods(foods));
+    setLayer('foods');
+  };
+  const takePhoto = ({ photo }: MealPhoto) => {
+    change({ image: photo.uri });
+    closeLayer();
+  };
+  const save = () => {
+    Keyboard.dismiss();
+    setChecked(true);
+    if (Object.keys(validateClientRecipeForm(values, foods, nameExists, true)).length) return unableToSaveAlert();
+    const { image, ...rest } = values;
+    const data = {
+      ...rest,
+      mealName: rest.mealName.trim(),
+      foods,
+      mealTemplateId: recipe?.mealTemplateId,
+      image: image === valuesAtFirst.image ? undefined : image,
+    };
+    checkTagsBeforeSubmit(data, () => dispatch(submitClientRecipe(data)));
+  };
+  const close = () => {
+    Keyboard.dismiss();
+    if (isSaving) return true;
+    const leave = () => dispatch(navigateBack());
+    if (layer === 'camera') closeLayer();
+    else if (values === valuesAtFirst && !haveFoodsChanged) leave();
+    else showDiscardAlert(leave);
+    return true;
+  };
+
+  const timeRow = (title: string, field: 'prepareTime' | 'cookTime'): Row => ({
+    title,
+    value: getTimeText(values[field]),
+    onPress: () =>
+      openPickerSheet({
+        title,
+        pickerData: createTimeOptions(values[field]),
+        initialValue: values[field],
+        onSave: (time) => change({ [field]: time }),
+      }),
+  });
+  const listRow = <Value,>(
+    title: string,
+    data: readonly Option<Value>[],
+    selectedItems: readonly Value[],
+    onSave: (chosen: Value[]) => void,
+  ): Row => ({
+    title,
+    value: listLabels(data, selectedItems),
+    onPress: () => openMultiSelectSheet({ title, data, selectedItems, onSave }),
+  });
+  const rows: Row[] = [
+    {
+      title: texts.servings,
+      value: String(values.recipeServingAmount),
+      onPress: () =>
+        openPickerSheet({
+          title: texts.servings,
+          pickerData: servings,
+          initialValue: values.recipeServingAmount,
+          onSave: (recipeServingAmount) => change({ recipeServingAmount }),
+        }),
+    },
+    timeRow(texts.preparation, 'prepareTime'),
+    timeRow(texts.cooking, 'cookTime'),
+    listRow(texts.mealTypes, options.mealTypes, values.mealTypes, (mealTypes) => change({ mealTypes })),
+    listRow(texts.tags, options.tags, values.tags, (tags) => change({ tags })),
+    listRow(texts.contains, options.exclude, values.includes, (chosen) =>
+      change({ includes: getSelectedIncludes(chosen) }),
+    ),
+    {
+      title: texts.directions,
+      value: values.cookInstruction.length ? texts.steps(values.cookInstruction.length) : '',
+      onPress: () => setLayer('directions'),
+    },
+  ];
+  return (
+    <View style={styles.screen}>
+      <BackHardwareHandler onBack={close} />
+      <MealFoodPicker onClose={closeLayer} onSubmit={changeFoods} visible={layer === 'foods'}>
+        <Hideable isHidden={layer === 'directions' || layer === 'camera'} style={styles.screen}>
+          <Header
+            {...buildHeaderProps({
+              disabled: isSaving,
+              headerTitle: recipe ? texts.editTitle : texts.addTitle,
+              headerLeft: <CloseButton onPress={close} />,
+              headerRight: <PrimaryText onPress={save} text={strings.navbar.save} />,
+            })}
+          />
+          <KeyboardAvoidingContainer>
+            <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+              <MealPhotoPreview imageUri={values.image || undefined} onPress={() => setLayer('camera')} />
+              <RecipeNameInput errorText={errors.mealNameError} onChangeText={changeName} value={values.mealName} />
+              <ListDivider />
+              {rows.map((row) => (
+                <View key={row.title}>
+                  <ListItemLink {...row} size={ListItem.Size.Settings} />
+                  <ListDivider offset={16} />
+                </View>
+              ))}
+              <RecipeErrorLabel text={errors.servingError} />
+              <ListSectionTitle text={texts.ingredients} />
+              <MealSelectedFood
+                deleteFoodGuide={GUIDE_RECIPE_INGREDIENT_DELETE}
+                foods={ids}
+                onFoodDelete={(id) => {
+                  setFoodsChanged(true);
+                  dispatch(removeMealTrackedFood(id));
+                }}
+              />
+              <RecipeErrorLabel text={errors.foodsError} />
+              <AddFoodButton isFirst={!ids.length} onPress={openFoods} />
+            </ScrollView>
+          </KeyboardAvoidingContainer>
+        </Hideable>
+      </MealFoodPicker>
+      {layer === 'directions' && (
+        <RecipeDescriptionInput
+          description={values.cookInstruction}
+          onClose={closeLayer}
+          setDescription={(cookInstruction) => change({ cookInstruction })}
+        />
+      )}
+      <MealCameraModal onClose={closeLayer} onGetPhoto={takePhoto} show={layer === 'camera'} />
+      <FullScreenLoader inProgress={isSaving} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colorTable.colors.white },
+  content: { paddingBottom: 24 },
+});

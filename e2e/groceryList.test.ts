@@ -1,0 +1,122 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { people } from '@/common/testing/people';
+import { groceryListPaths as paths } from '@/feature/mealPlanner/paths';
+import { guideUpdate } from '@/ui/guide/actions';
+import * as guides from '@/ui/guide/types/names';
+import { closeBrowser, type Journey, journey, kill, send, until } from './journey';
+
+after(closeBrowser);
+
+const CLARA = people.fullClient.profile.id;
+const plain = (path: string) => path.replace(/^\//, '');
+const press = (page: Page, text: string | RegExp) => page.getByText(text, { exact: true }).last().click();
+const shows = (page: Page, text: string | RegExp) => page.getByText(text, { exact: true }).last().waitFor();
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
+const listOf = ({ sandbox }: Journey) => sandbox.business.groceryLists[CLARA];
+const sent = ({ sandbox }: Journey, path: string) =>
+  sandbox.requests.filter((request) => request.path === plain(path)).map(({ body }) => body);
+
+const openList = async (page: Page) => {
+  await page.getByRole('tab', { name: 'Meals' }).click();
+  await button(page, 'Grocery List').click();
+};
+/** Whoever has been here before sees no hints. */
+const enter = async ({ page, open }: Journey) => {
+  await open('fullClient');
+  await page.getByRole('tab').first().waitFor();
+  await send(page, ...Object.values(guides).map((name) => guideUpdate(CLARA, name)));
+};
+
+test('a client shops for two days of the plan, and finds the list again as it was', () =>
+  journey(async (it) => {
+    const { page, context, sandbox } = it;
+    sandbox.business.groceryLists[CLARA] = undefined;
+    const days = sandbox.business.mealPlans[CLARA]?.mealPlanDays ?? [];
+    await enter(it);
+    await openList(page);
+
+    const daySwitch = (day: number) => page.getByRole('switch', { name: `DAY ${day}` });
+    for (const { day } of days) await daySwitch(day).click();
+    await press(page, 'Generate');
+    await shows(page, 'No meals selected');
+    await press(page, 'Ok');
+    await daySwitch(2).click();
+    await daySwitch(1).click();
+    await press(page, days[0].breakfast?.mealName ?? '');
+    await button(page, /^Number of people/).click();
+    await press(page, '3');
+    sandbox.faults.refuse = { [plain(paths.generate)]: { status: 500, times: 1 } };
+    await press(page, 'Generate');
+    await press(page, 'OK');
+    await press(page, 'Generate');
+    await shows(page, 'MY GROCERY LIST');
+    const request = sent(it, paths.generate).at(-1);
+    assert.equal(request.numberOfPeople, 3);
+    assert.deepEqual(
+      request.mealTemplates.map(({ dayIndex }: { dayIndex: number }) => dayIndex),
+      [1, 2],
+    );
+    assert.equal(request.mealTemplates[0].meals.length, request.mealTemplates[1].meals.length - 1);
+
+    const [food, other] = (listOf(it)?.foods ?? []).toSorted((one, two) => one.name.localeCompare(two.name));
+    const find = (id: number) => listOf(it)?.foods?.find((one) => one.id === id);
+    sandbox.faults.refuse = { [plain(paths.checkItem)]: { status: 500, times: 1 } };
+    await press(page, food.name);
+    await shows(page, 'Unable to check item');
+    await press(page, 'OK');
+    assert.equal(await button(page, 'Uncheck all').isDisabled(), true);
+    await press(page, food.name);
+    await press(page, other.name);
+    await until(() => find(food.id)?.isChecked && find(other.id)?.isChecked);
+
+    const again = await kill(page, context);
+    await again.goto(sandbox.url);
+    await openList(again);
+    await button(again, 'Uncheck all').click();
+    await until(() => !find(food.id)?.isChecked && !find(other.id)?.isChecked);
+    await button(again, 'New grocery list').click();
+    await press(again, 'Delete');
+    await shows(again, 'Select days or meals');
+    assert.equal(listOf(it), undefined);
+  }));
+
+test('foods are sorted by category, also those that nobody has sorted', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    const foods = [
+      { id: 1, name: 'Oats', categoryId: 800 },
+      { id: 2, name: 'Star fruit', categoryId: 0 },
+      { id: 3, name: 'Apple', categoryId: 900 },
+    ].map((food) => ({ ...food, amount: 100, unit: 'g', isChecked: false, groceryListItemId: [food.id + 10] }));
+    const createdAt = '2026-12-20 10:00:00';
+    sandbox.business.groceryLists[CLARA] = {
+      groceryListId: 5,
+      createdAt,
+      numberOfPeople: 1,
+      isMealUpdated: false,
+      selectedDays: [1],
+      foods,
+      specialFoods: [],
+    };
+    await enter(it);
+    await openList(page);
+    await shows(page, 'Star fruit');
+    await page.getByTestId('test:id/filter_button_open').last().click();
+    await press(page, 'Category');
+    await button(page, 'Back').click();
+    const categories = page.getByRole('button', { name: /^(Breakfast cereals|Fruits and juices|Uncategorized)$/ });
+    await categories.last().waitFor();
+    assert.deepEqual(await categories.allInnerTexts(), ['Breakfast cereals', 'Fruits and juices', 'Uncategorized']);
+    assert.equal(await page.getByText('Star fruit').isVisible(), false);
+    await press(page, 'Uncategorized');
+    await press(page, 'Star fruit');
+    await until(() => foods[1].isChecked);
+    assert.equal(await page.getByText('Oats').isVisible(), false);
+    const line = await page
+      .getByText('Uncategorized')
+      .last()
+      .evaluate((label) => getComputedStyle(label).textDecorationLine);
+    assert.equal(line, 'line-through');
+  }));

@@ -1,0 +1,110 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { people } from '@/common/testing/people';
+import { openSession } from '@/feature/clients/actions/session';
+import { OPEN_MODE } from '@/feature/clients/types/session';
+import { mealPlanPaths } from '@/feature/mealPlanner/paths';
+import { mealPlanSlots } from '@/feature/mealPlanner/types/plan';
+import { nutritionPaths } from '@/feature/nutrition/paths';
+import { guideUpdate } from '@/ui/guide/actions';
+import * as guides from '@/ui/guide/types/names';
+import { closeBrowser, type Journey, journey, send, until } from './journey';
+
+after(closeBrowser);
+
+const CLARA = people.fullClient.profile.id;
+
+const press = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click();
+const shows = (page: Page, text: string | RegExp) => page.getByText(text, { exact: true }).last().waitFor();
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
+const sent = ({ sandbox }: Journey, path: string) =>
+  sandbox.requests.filter((request) => request.path === path.replace(/^\//, '')).map(({ body }) => body);
+const dayOf = ({ sandbox }: Journey, day: number) => {
+  const planned = sandbox.business.mealPlans[CLARA]?.mealPlanDays?.[day - 1];
+  assert.ok(planned);
+  return planned;
+};
+const mealsOf = (it: Journey, day: number) => mealPlanSlots.map((slot) => dayOf(it, day)[slot]?.mealTemplateId);
+
+/** Whoever has been here before sees no hints. */
+const enter = async ({ page, open }: Journey, key: 'fullClient' | 'trainer') => {
+  await open(key);
+  await page.getByRole('tab').first().waitFor();
+  await send(page, ...Object.values(guides).map((name) => guideUpdate(people[key].profile.id, name)));
+  if (key === 'trainer') await send(page, openSession(CLARA, OPEN_MODE.SWITCH_INTO));
+  await page.getByRole('tab', { name: 'Meals' }).click();
+};
+
+test('a client reads a recipe, and swaps the meal for one that was searched for', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    const day = dayOf(it, 1);
+    const { breakfast, lunch } = day;
+    assert.ok(breakfast && lunch);
+    // The same recipe twice in a day: only the one that was opened goes.
+    day.lunch = { ...breakfast, multiplier: breakfast.multiplier + 1 };
+    const before = mealsOf(it, 1);
+    await enter(it, 'fullClient');
+    const [recipe] = sandbox.business.mealTemplates.filter((one) => one.mealTemplateId === breakfast.mealTemplateId);
+    await page.getByText(breakfast.mealName, { exact: true }).nth(1).click();
+
+    await shows(page, breakfast.mealName.toUpperCase());
+    const calories = (servings: number) => shows(page, String(Math.round((recipe.caloriesSummary ?? 0) * servings)));
+    await calories(breakfast.multiplier + 1);
+    await button(page, /Recommended/).click();
+    const more = breakfast.multiplier + 2;
+    await press(page, String(Math.floor(more)));
+    await press(page, 'Save');
+    await calories(more);
+
+    await button(page, 'Swap Meal').click();
+    const search = page.getByPlaceholder('Search for meals');
+    await search.waitFor();
+    const candidates = sandbox.business.mealTemplates.filter(({ templateType }) => templateType === 'system');
+    const other = candidates.find(
+      ({ mealTemplateId, mealName }) => !before.includes(mealTemplateId) && /soup/i.test(mealName),
+    );
+    assert.ok(other);
+    sandbox.faults.refuse = { [nutritionPaths.getTabMealsLibrary]: { status: 500, times: 1 } };
+    await search.fill(other.mealName);
+    await press(page, 'Try again');
+    await press(page, other.mealName);
+    await shows(page, other.mealName.toUpperCase());
+    await button(page, 'Swap').click();
+
+    await until(() => dayOf(it, 1).lunch?.mealTemplateId === other.mealTemplateId);
+    assert.deepEqual(
+      mealsOf(it, 1),
+      before.map((id, index) => (mealPlanSlots[index] === 'lunch' ? other.mealTemplateId : id)),
+    );
+    await shows(page, 'DAY 1');
+    await shows(page, other.mealName);
+    await shows(page, new RegExp(`^${dayOf(it, 1).caloriesSummary} Cal - `));
+
+    // The next swap begins without the search.
+    await button(page, `Swap ${other.mealName}`).click();
+    await search.waitFor();
+    assert.equal(await search.inputValue(), '');
+  }));
+
+test('a trainer swaps a meal quietly, and doesn’t wait for the answer', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    await enter(it, 'trainer');
+    const { breakfast } = dayOf(it, 1);
+    await button(page, `Swap ${breakfast?.mealName}`).click();
+    await page.getByRole('switch', { name: 'Notify client' }).click();
+    const swapButton = page.getByTestId('test:id/meal_planner_swap_in_list_swipe').nth(1);
+    const name = (await swapButton.getAttribute('aria-label'))?.replace('Swap ', '') ?? '';
+
+    sandbox.faults.delay = { [mealPlanPaths.swapMeal]: 1000 };
+    await swapButton.focus();
+    await page.keyboard.press('Enter');
+    await button(page, 'Close').click();
+    await until(() => dayOf(it, 1).breakfast?.mealName === name);
+    await shows(page, name);
+    await shows(page, 'DAY 1');
+    const [{ sendNotification }] = sent(it, mealPlanPaths.swapMeal);
+    assert.equal(sendNotification, false);
+  }));

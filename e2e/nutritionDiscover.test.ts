@@ -1,0 +1,135 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { sumCaloriesOfMealFoods } from '@/common/nutrition/foods';
+import type { MealLibraryRequest } from '@/common/nutrition/types';
+import { people } from '@/common/testing/people';
+import { CalendarItemType } from '@/feature/calendar/types';
+import { openAddMealTabs } from '@/feature/mealTracker/actions/addMealTabs';
+import { openNutrition } from '@/feature/nutrition/actions';
+import { nutritionPaths } from '@/feature/nutrition/paths';
+import { guideUpdate } from '@/ui/guide/actions';
+import * as guides from '@/ui/guide/types/names';
+import { planOf } from '../sandbox/seed/calendar';
+import { dayOf, type KeptDay } from '../sandbox/seed/nutrition';
+import { closeBrowser, type Journey, journey, send, until } from './journey';
+
+after(closeBrowser);
+
+const CLARA = people.fullClient.profile.id;
+
+const control = (page: Page, label: string | RegExp) => page.getByLabel(label, { exact: true }).last();
+const press = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click();
+
+/** Clara adds meals to a day without any. Whoever has been here before sees no hints. */
+const openTabs = async ({ page, open, sandbox: { business } }: Journey): Promise<KeptDay> => {
+  const item = planOf(business, CLARA).findLast(
+    ({ type, date }) => type === CalendarItemType.Nutrition && date <= getAPIFormattedDate(),
+  );
+  assert.ok(item);
+  const day = dayOf(business, CLARA, item);
+  day.source = 'quillmoor';
+  day.meals = [];
+  await open('fullClient');
+  await page.getByRole('tab').first().waitFor();
+  await send(page, ...Object.values(guides).map((name) => guideUpdate(CLARA, name)));
+  await send(page, openNutrition({ date: day.date, id: day.id, userID: CLARA, openVertical: true }));
+  await send(page, openAddMealTabs([day.date]));
+  return day;
+};
+
+const tile = (page: Page, name: string) => page.getByRole('checkbox', { name: new RegExp(`^${name}`) });
+
+test('recipes to discover are searched, filtered, picked and logged', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    const day = await openTabs(it);
+    const [first, second] = sandbox.business.mealTemplates.filter(({ templateType }) => templateType === 'group');
+    sandbox.faults.refuse = { [nutritionPaths.getTabMealsLibrary]: { status: 500, times: 1 } };
+    await page.getByRole('tab', { name: 'Discover' }).click();
+    await press(page, 'TRY AGAIN');
+    await tile(page, second.mealName).waitFor();
+
+    const search = page.getByRole('textbox', { name: 'Search' });
+    await search.fill(first.mealName);
+    await tile(page, second.mealName).waitFor({ state: 'detached' });
+    await tile(page, first.mealName).click();
+    await search.fill(second.mealName);
+    await tile(page, second.mealName).click();
+    assert.equal(await tile(page, first.mealName).count(), 0);
+    await search.fill('');
+    await tile(page, first.mealName).waitFor();
+
+    await control(page, 'Filter').click();
+    await page.getByRole('checkbox', { name: 'Vegan' }).click();
+    // What the preference leaves out stays out.
+    assert.equal(await page.getByRole('checkbox', { name: 'Eggs' }).isDisabled(), true);
+    await press(page, 'Up to 15 min');
+    await press(page, 'Up to 60 min');
+    await press(page, 'Apply');
+    await tile(page, first.mealName).waitFor({ state: 'detached' });
+    const { filters } = sandbox.requests.findLast(({ path }) => path.endsWith(nutritionPaths.getTabMealsLibrary))
+      ?.body as MealLibraryRequest;
+    assert.deepEqual([filters.prepareTime, filters.excludes?.includes('eggs')], ['60', true]);
+    await control(page, 'Filter (2)').click();
+    await press(page, 'Clear all');
+    await press(page, 'Apply');
+    await tile(page, first.mealName).waitFor();
+
+    await press(page, 'Log');
+    await until(() => day.meals.length === 2);
+    assert.deepEqual(
+      day.meals.map(({ foods }) => foods.length),
+      [first, second].map(({ foods }) => foods.length),
+    );
+  }));
+
+test('a recipe is marked, and logged in as many servings as it is shown for', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    const { business } = sandbox;
+    const day = await openTabs(it);
+    const recipe = business.mealTemplates.find(
+      ({ templateType, ownerID }) => templateType === 'client' && ownerID === CLARA,
+    );
+    assert.ok(recipe);
+    const { mealTemplateId: id, mealName } = recipe;
+    business.favoriteMeals[CLARA] = business.favoriteMeals[CLARA]?.filter((one) => one !== id);
+    const open = () => page.getByRole('button', { name: new RegExp(`^${mealName}`) }).click();
+
+    await page.getByRole('tab', { name: 'My Recipes' }).click();
+    await open();
+    await control(page, 'Add to favorites').click();
+    await control(page, 'Remove from favorites').waitFor();
+    assert.ok(business.favoriteMeals[CLARA]?.includes(id));
+    await page.screenshot({ path: '/tmp/shot-nc1.png' });
+    await page.getByTestId('meal_recipe_change_servings').click();
+    await press(page, '3');
+    await press(page, 'Save');
+    await page
+      .getByText(/^3 servings/)
+      .last()
+      .waitFor();
+    await press(page, 'Log');
+    await until(() => day.meals.length === 1);
+    const eaten = sumCaloriesOfMealFoods(day.meals[0].foods);
+    assert.ok(Math.abs(eaten - (recipe.caloriesSummary ?? 0) * 3) < 1, `${eaten}`);
+
+    await send(page, openAddMealTabs([day.date]));
+    await page.getByRole('tab', { name: 'Favorites' }).click();
+    await open();
+    await control(page, 'Remove from favorites').click();
+    await control(page, 'Add to favorites').waitFor();
+    await page.getByTestId('meal_recipe_change_servings').waitFor();
+    await control(page, 'Close').click();
+    await tile(page, mealName).waitFor({ state: 'detached' });
+
+    await page.getByRole('tab', { name: 'Past Meals' }).click();
+    await page.getByRole('button', { name: /Today/ }).last().click();
+    await page.waitForTimeout(1000);
+    await page.screenshot({ path: '/tmp/shot-nc2.png' });
+    await press(page, 'Log');
+    await until(() => day.meals.length === 2);
+    assert.equal(Math.round(sumCaloriesOfMealFoods(day.meals[1].foods)), Math.round(eaten));
+  }));

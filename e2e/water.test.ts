@@ -1,0 +1,117 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { people } from '@/common/testing/people';
+import { openSession } from '@/feature/clients/actions/session';
+import { OPEN_MODE } from '@/feature/clients/types/session';
+import { openWaterIntakeScreen } from '@/feature/waterTracker/actions';
+import { waterTrackerPaths as paths } from '@/feature/waterTracker/paths';
+import { guideUpdate } from '@/ui/guide/actions';
+import * as guides from '@/ui/guide/types/names';
+import { closeBrowser, type Journey, journey, send, until } from './journey';
+
+after(closeBrowser);
+
+const CLARA = people.fullClient.profile.id;
+const plain = (path: string) => path.replace(/^\//, '');
+const press = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click();
+const shows = (page: Page, text: string) => page.getByText(text, { exact: true }).last().waitFor();
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
+const drunk = ({ sandbox }: Journey, date = getAPIFormattedDate()) =>
+  sandbox.business.water[CLARA]?.[date]?.entries.map(({ amount }) => amount) ?? [];
+
+/** Whoever has been here before sees no hints. */
+const enter = async ({ page, open }: Journey, key: 'fullClient' | 'trainer' = 'fullClient') => {
+  await open(key);
+  await page.getByRole('tab').first().waitFor();
+  await send(page, ...Object.values(guides).map((name) => guideUpdate(people[key].profile.id, name)));
+};
+
+test('a client logs water, corrects it, and reads the same total everywhere', () =>
+  journey(async (it) => {
+    const { page, sandbox, errors } = it;
+    const [first, second] = drunk(it);
+    const before = first + second;
+    await enter(it);
+    await shows(page, `${before} ml`);
+    await press(page, 'Water intake');
+    await press(page, '+ 250 ml');
+    await press(page, '+ 500 ml');
+    await shows(page, `${before + 750} ml`);
+
+    // What the server refuses isn't lost.
+    sandbox.faults.refuse = { [plain(paths.add)]: { status: 500, times: 1 } };
+    await press(page, 'Save');
+    await press(page, 'OK');
+    await shows(page, `${before + 750} ml`);
+    await press(page, 'Save');
+    await until(() => drunk(it).length === 3);
+    assert.deepEqual(drunk(it), [first, second, 750]);
+
+    await press(page, 'History');
+    await button(page, `Change ${first} ml`).first().click();
+    await press(page, '400 ml');
+    const save = page.getByText('Save', { exact: true });
+    await save.last().click();
+    await shows(page, `${before - first + 400 + 750} ml`);
+    await button(page, /^Delete 750 ml/).focus();
+    await page.keyboard.press('Enter');
+    await shows(page, `${second + 400} ml`);
+    // The back key asks, too, and leaves once it is saved.
+    await page.goBack();
+    await shows(page, 'Save changes?');
+    await press(page, 'Save');
+    await until(() => drunk(it).length === 2);
+    assert.deepEqual(drunk(it), [400, second]);
+
+    // Nothing is left unsaved.
+    await press(page, 'Other amount');
+    await press(page, 'Cancel');
+    await button(page, 'Close').click();
+    await shows(page, 'Things To Do');
+    await shows(page, `${second + 400} ml`);
+    await page.getByTestId('test:id/add_menu_add').click();
+    await press(page, 'Water');
+    await shows(page, 'Other amount');
+    await shows(page, `${second + 400} ml`);
+    assert.deepEqual(
+      errors.filter((error) => !error.includes('500')),
+      [],
+    );
+  }));
+
+test('who counts in ounces begins a day with its first glass', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    const date = '2026-01-05';
+    sandbox.business.profiles[CLARA].waterUnit = 'oz';
+    await enter(it);
+    await send(page, openWaterIntakeScreen({ date }));
+    await shows(page, '0 oz');
+    await press(page, '+ 8 oz');
+    await press(page, 'Save');
+    await until(() => drunk(it, date).length);
+    assert.deepEqual(drunk(it, date), [236.588]);
+    await shows(page, '8 oz');
+    await button(page, 'Close').click();
+    await shows(page, 'Things To Do');
+  }));
+
+test('a trainer sees what a client drinks, and changes nothing of it', () =>
+  journey(async (it) => {
+    const { page } = it;
+    await enter(it, 'trainer');
+    await send(page, openSession(CLARA, OPEN_MODE.SWITCH_INTO), openWaterIntakeScreen({ date: getAPIFormattedDate() }));
+    await shows(page, `${drunk(it).reduce((sum, amount) => sum + amount, 0)} ml`);
+    await press(page, 'History');
+    await shows(page, 'Water history');
+    await shows(page, `${drunk(it)[0]} ml`);
+    assert.equal(
+      await page
+        .getByRole('button', { name: /^(Save|Change|Delete|\+)/ })
+        .filter({ visible: true })
+        .count(),
+      0,
+    );
+  }));
