@@ -69,8 +69,9 @@ test('recipes to discover are searched, filtered, picked and logged', () =>
     await press(page, 'Up to 60 min');
     await press(page, 'Apply');
     await tile(page, first.mealName).waitFor({ state: 'detached' });
-    const { filters } = sandbox.requests.findLast(({ path }) => path.endsWith(nutritionPaths.getTabMealsLibrary))
-      ?.body as MealLibraryRequest;
+    const asked = sandbox.requests.findLast(({ path }) => path.endsWith(nutritionPaths.getTabMealsLibrary));
+    assert.ok(asked);
+    const { filters } = asked.body as MealLibraryRequest;
     assert.deepEqual([filters.prepareTime, filters.excludes?.includes('eggs')], ['60', true]);
     await control(page, 'Filter (2)').click();
     await press(page, 'Clear all');
@@ -98,13 +99,15 @@ test('a recipe is marked, and logged in as many servings as it is shown for', ()
     business.favoriteMeals[CLARA] = business.favoriteMeals[CLARA]?.filter((one) => one !== id);
     const open = () => page.getByRole('button', { name: new RegExp(`^${mealName}`) }).click();
 
+    const servings = () => page.getByRole('button', { name: /^\d+ servings?/ }).last();
+
     await page.getByRole('tab', { name: 'My Recipes' }).click();
     await open();
     await control(page, 'Add to favorites').click();
     await control(page, 'Remove from favorites').waitFor();
     assert.ok(business.favoriteMeals[CLARA]?.includes(id));
     await page.screenshot({ path: '/tmp/shot-nc1.png' });
-    await page.getByTestId('meal_recipe_change_servings').click();
+    await servings().click();
     await press(page, '3');
     await press(page, 'Save');
     await page
@@ -121,7 +124,7 @@ test('a recipe is marked, and logged in as many servings as it is shown for', ()
     await open();
     await control(page, 'Remove from favorites').click();
     await control(page, 'Add to favorites').waitFor();
-    await page.getByTestId('meal_recipe_change_servings').waitFor();
+    await servings().waitFor();
     await control(page, 'Close').click();
     await tile(page, mealName).waitFor({ state: 'detached' });
 

@@ -52,8 +52,8 @@ test('a client logs water, corrects it, and reads the same total everywhere', ()
     await press(page, 'History');
     await button(page, `Change ${first} ml`).first().click();
     await press(page, '400 ml');
-    const save = page.getByText('Save', { exact: true });
-    await save.last().click();
+    await press(page, 'Apply');
+    await press(page, 'Save');
     await shows(page, `${before - first + 400 + 750} ml`);
     await button(page, /^Delete 750 ml/).focus();
     await page.keyboard.press('Enter');
@@ -66,8 +66,7 @@ test('a client logs water, corrects it, and reads the same total everywhere', ()
     assert.deepEqual(drunk(it), [400, second]);
 
     // Nothing is left unsaved.
-    await press(page, 'Other amount');
-    await press(page, 'Cancel');
+    await shows(page, 'Other amount');
     await button(page, 'Close').click();
     await shows(page, 'Things To Do');
     await shows(page, `${second + 400} ml`);
@@ -102,7 +101,8 @@ test('a trainer sees what a client drinks, and changes nothing of it', () =>
   journey(async (it) => {
     const { page } = it;
     await enter(it, 'trainer');
-    await send(page, openSession(CLARA, OPEN_MODE.SWITCH_INTO), openWaterIntakeScreen({ date: getAPIFormattedDate() }));
+    await send(page, openSession(CLARA, OPEN_MODE.SWITCH_INTO));
+    await press(page, 'Water intake');
     await shows(page, `${drunk(it).reduce((sum, amount) => sum + amount, 0)} ml`);
     await press(page, 'History');
     await shows(page, 'Water history');
