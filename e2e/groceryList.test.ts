@@ -64,7 +64,7 @@ test('a client shops for two days of the plan, and finds the list again as it wa
     const find = (id: number) => listOf(it)?.foods?.find((one) => one.id === id);
     sandbox.faults.refuse = { [plain(paths.checkItem)]: { status: 500, times: 1 } };
     await press(page, food.name);
-    await shows(page, 'Unable to check item');
+    await shows(page, 'Refused by the test');
     await press(page, 'OK');
     assert.equal(await button(page, 'Uncheck all').isDisabled(), true);
     await press(page, food.name);

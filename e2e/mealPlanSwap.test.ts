@@ -68,7 +68,7 @@ test('a client reads a recipe, and swaps the meal for one that was searched for'
     assert.ok(other);
     sandbox.faults.refuse = { [nutritionPaths.getTabMealsLibrary]: { status: 500, times: 1 } };
     await search.fill(other.mealName);
-    await press(page, 'Try again');
+    await press(page, 'TRY AGAIN');
     await press(page, other.mealName);
     await shows(page, other.mealName.toUpperCase());
     await button(page, 'Swap').click();

@@ -106,7 +106,6 @@ test('a recipe is marked, and logged in as many servings as it is shown for', ()
     await control(page, 'Add to favorites').click();
     await control(page, 'Remove from favorites').waitFor();
     assert.ok(business.favoriteMeals[CLARA]?.includes(id));
-    await page.screenshot({ path: '/tmp/shot-nc1.png' });
     await servings().click();
     await press(page, '3');
     await press(page, 'Save');
@@ -130,8 +129,6 @@ test('a recipe is marked, and logged in as many servings as it is shown for', ()
 
     await page.getByRole('tab', { name: 'Past Meals' }).click();
     await page.getByRole('button', { name: /Today/ }).last().click();
-    await page.waitForTimeout(1000);
-    await page.screenshot({ path: '/tmp/shot-nc2.png' });
     await press(page, 'Log');
     await until(() => day.meals.length === 2);
     assert.equal(Math.round(sumCaloriesOfMealFoods(day.meals[1].foods)), Math.round(eaten));

@@ -18,6 +18,6 @@ export const AddRecipeButton = ({ onCreateRecipe }: { onCreateRecipe: () => void
   return allowTotalRedesign ? (
     <XolLinkButton {...button} text={capitalizeFirstLetterOfString(addRecipe)} />
   ) : (
-    <LinkButton {...button} text={addRecipe.toUpperCase()} />
+    <LinkButton {...button} iconStyle={{ width: 16, height: 16, marginRight: 8 }} text={addRecipe.toUpperCase()} />
   );
 };

@@ -86,6 +86,6 @@ export const ClientRecipesMainContent = () => {
 
 const styles = StyleSheet.create({
   content: { flex: 1 },
-  search: { paddingHorizontal: 16, paddingVertical: 8 },
+  search: { paddingVertical: 8 },
   add: { alignItems: 'center', paddingVertical: 12 },
 });
