@@ -1,5 +1,5 @@
 import { type RefObject, useMemo } from 'react';
-import { FlatList, StyleSheet } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { Menu, MenuOptions, MenuTrigger } from 'react-native-popup-menu';
 import { useDispatch } from 'react-redux';
 import { useAppSelector } from '@/core/store/select';
@@ -24,7 +24,8 @@ export const TalkingHeadThreadPicker = ({ menu }: { menu: RefObject<Menu | null>
   const openThread = choose(openMessengerThread);
   return (
     <Menu ref={menu} renderer={ContextMenu}>
-      <MenuTrigger accessible={false} disabled />
+      {/* It only marks the place: nobody can reach or press it. */}
+      <MenuTrigger customStyles={unreachable} />
       <MenuOptions>
         <FlatList
           ListHeaderComponent={
@@ -47,6 +48,8 @@ export const TalkingHeadThreadPicker = ({ menu }: { menu: RefObject<Menu | null>
     </Menu>
   );
 };
+
+const unreachable = { TriggerTouchableComponent: View };
 
 const styles = StyleSheet.create({
   list: { maxHeight: 274 },
