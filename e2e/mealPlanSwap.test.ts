@@ -9,6 +9,7 @@ import { mealPlanSlots } from '@/feature/mealPlanner/types/plan';
 import { nutritionPaths } from '@/feature/nutrition/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
+import { sumUp } from '../sandbox/mealPlanner';
 import { closeBrowser, type Journey, journey, send, until } from './journey';
 
 after(closeBrowser);
@@ -44,6 +45,7 @@ test('a client reads a recipe, and swaps the meal for one that was searched for'
     assert.ok(breakfast && lunch);
     // The same recipe twice in a day: only the one that was opened goes.
     day.lunch = { ...breakfast, multiplier: breakfast.multiplier + 1 };
+    day.caloriesSummary = sumUp(day);
     const before = mealsOf(it, 1);
     await enter(it, 'fullClient');
     const [recipe] = sandbox.business.mealTemplates.filter((one) => one.mealTemplateId === breakfast.mealTemplateId);
