@@ -73,12 +73,7 @@ test.each<[string, PersonKey, Record<string, unknown>, unknown[][]]>([
     [['REFRESH_PROGRAM_AND_PHASES_AND_WORKOUTS'], ['FETCH_GOALS', 11], ['OPEN_TAB', 'Plans']],
   ],
   ['nothing for a trainer, whose own plans they aren’t', 'trainer', push({ action: 'trainerUpdate.trainingPlan' }), []],
-  [
-    "a client's goals",
-    'trainer',
-    push({ action: 'goal.textGoal.updated', clientID: 11 }),
-    [['OPEN_ALL_GOALS', 11]],
-  ],
+  ["a client's goals", 'trainer', push({ action: 'goal.textGoal.updated', clientID: 11 }), [['OPEN_ALL_GOALS', 11]]],
   [
     'a group that a link names',
     'trainer',
