@@ -26,6 +26,7 @@ const follow = (scroller: HTMLElement, hasHeader: boolean, isChat: boolean, inve
     const shift = place && !(isChat && scroller.scrollTop <= CHAT_START) ? place[0].offsetTop - place[1] : 0;
     if (shift) {
       scroller.scrollTop += shift;
+      remember();
       // The browser tells a moment later. By then the list may have taken away the rows that it believes are out of sight.
       scroller.dispatchEvent(new Event('scroll'));
     }
@@ -33,14 +34,15 @@ const follow = (scroller: HTMLElement, hasHeader: boolean, isChat: boolean, inve
   };
 
   scroller.style.overflowAnchor = 'none';
-  scroller.addEventListener('scroll', remember, { passive: true });
+  // Rows may have moved in the same moment, which the browser tells of only after the scroll.
+  scroller.addEventListener('scroll', restore, { passive: true });
   const rows = new MutationObserver(restore);
   rows.observe(content, { childList: true });
   const size = new ResizeObserver(restore);
   size.observe(content);
   remember();
   return () => {
-    scroller.removeEventListener('scroll', remember);
+    scroller.removeEventListener('scroll', restore);
     rows.disconnect();
     size.disconnect();
   };
