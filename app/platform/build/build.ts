@@ -32,7 +32,8 @@ export const build = {
   /** Whom users can call. */
   helpPhone: process.env.EXPO_PUBLIC_HELP_PHONE ?? (sandbox ? '+18005550142' : ''),
   /** Where MyFitnessPal shows food diaries, and the key with which the server enciphers what opens them: 16 letters and digits. */
-  diaryOrigin: process.env.EXPO_PUBLIC_DIARY_ORIGIN ?? (sandbox ? 'https://diary.quillmoor.com' : ''),
+  diaryOrigin:
+    process.env.EXPO_PUBLIC_DIARY_ORIGIN ?? (process.env.EXPO_PUBLIC_SANDBOX ? 'https://diary.quillmoor.com' : ''),
   diaryKey: process.env.EXPO_PUBLIC_DIARY_KEY ?? (sandbox ? 'sandboxWidgetKey' : ''),
   mixpanelToken: process.env.EXPO_PUBLIC_MIXPANEL_TOKEN ?? '',
   /** The app times the users' ways to its screens. */
