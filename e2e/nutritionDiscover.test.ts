@@ -2,8 +2,9 @@ import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
 import { sumCaloriesOfMealFoods } from '@/common/nutrition/foods';
-import type { MealLibraryRequest } from '@/common/nutrition/types';
+import type { MealLibraryRequest, MealTrackRequest } from '@/common/nutrition/types';
 import { people } from '@/common/testing/people';
 import { CalendarItemType } from '@/feature/calendar/types';
 import { openAddMealTabs } from '@/feature/mealTracker/actions/addMealTabs';
@@ -132,4 +133,26 @@ test('a recipe is marked, and logged in as many servings as it is shown for', ()
     await press(page, 'Log');
     await until(() => day.meals.length === 2);
     assert.equal(Math.round(sumCaloriesOfMealFoods(day.meals[1].foods)), Math.round(eaten));
+  }));
+
+test('a recipe that was refused for one of its days is logged only there with the next try', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    const { date } = await openTabs(it);
+    const dates = [date, getAPIFormattedDate(dayjs(date).add(1, 'day'))];
+    const recipe = sandbox.business.mealTemplates.find(({ templateType }) => templateType === 'group');
+    assert.ok(recipe);
+    sandbox.faults.refuse = { [nutritionPaths.trackMeal]: { status: 500, times: 1 } };
+    await send(page, openAddMealTabs(dates));
+    await page.getByRole('tab', { name: 'Discover' }).click();
+    await page.getByRole('button', { name: new RegExp(`^${recipe.mealName}`) }).click();
+    await press(page, 'Log');
+    await press(page, 'OK');
+    await press(page, 'Log');
+    await page.getByRole('tab', { name: 'Discover' }).waitFor({ state: 'detached' });
+    const sent = sandbox.requests.filter(({ path }) => path.endsWith(nutritionPaths.trackMeal));
+    assert.deepEqual(
+      sent.map(({ body }) => (body as MealTrackRequest).toDate),
+      [...dates, date],
+    );
   }));

@@ -4,10 +4,11 @@ import type { Page } from 'playwright-core';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import type { MealFoodEntry } from '@/common/nutrition/types';
 import { people } from '@/common/testing/people';
+import { filePaths } from '@/core/files/paths';
 import { CalendarItemType } from '@/feature/calendar/types';
 import { fetchMealRecipe } from '@/feature/mealPlanner/actions/recipe';
 import { openAddMealTabs } from '@/feature/mealTracker/actions/addMealTabs';
-import { openClientRecipes } from '@/feature/mealTracker/actions/clientRecipes';
+import { openClientRecipes, submitClientRecipe } from '@/feature/mealTracker/actions/clientRecipes';
 import { openSavedMeals, setSavedMealPhoto } from '@/feature/mealTracker/actions/savedMeals';
 import { openNutrition } from '@/feature/nutrition/actions';
 import { nutritionPaths } from '@/feature/nutrition/paths';
@@ -16,7 +17,7 @@ import * as guides from '@/ui/guide/types/names';
 import { planOf } from '../sandbox/seed/calendar';
 import { addTemplate } from '../sandbox/seed/mealTemplates';
 import { dayOf } from '../sandbox/seed/nutrition';
-import { closeBrowser, type Journey, journey, send, until, untilQuiet } from './journey';
+import { closeBrowser, type Journey, journey, kill, send, until, untilQuiet } from './journey';
 
 after(closeBrowser);
 
@@ -203,10 +204,19 @@ test('a recipe is written under a name that is free, and an edit keeps its amoun
       [milk.name],
     );
 
+    // Another amount is a change, too.
+    await button(page, 'Options of A glass of milk').click();
+    await press(page, 'Edit recipe');
+    await page.getByLabel('Serving size: cup', { exact: true }).last().click();
+    await press(page, 'g');
+    await page.getByTestId('test:id/nav_bar_back').last().click();
+    await press(page, 'Discard');
+
     // Whoever has looked at a recipe for many keeps it with the amounts for as many.
     await send(page, fetchMealRecipe(pancakes.mealTemplateId, 3));
     await untilQuiet(it);
     await press(page, pancakes.mealName);
+    await page.getByLabel('Edit recipe', { exact: true }).last().click();
     const [first, ...others] = before.foods;
     await button(page, `Delete ${first.name}`).focus();
     await page.keyboard.press('Enter');
@@ -215,4 +225,28 @@ test('a recipe is written under a name that is free, and an edit keeps its amoun
     const amounts = (foods: MealFoodEntry[]) => foods.map(({ amount, calories }) => [amount, calories]);
     assert.deepEqual(amounts(pancakes.foods), amounts(others));
     assert.deepEqual(pancakes.media, before.media);
+  }));
+
+test('a recipe’s photo that was under way when the app was killed arrives after all', () =>
+  journey(async (it) => {
+    const { page, context, sandbox } = it;
+    const pancakes = sandbox.business.mealTemplates.find(({ mealName }) => mealName === 'Dad’s Sunday pancakes');
+    assert.ok(pancakes);
+    const before = pancakes.media?.id;
+    await enter(it);
+    sandbox.faults.delay = { [filePaths.upload]: 20_000 };
+    const image = await page.evaluate(() =>
+      Object.assign(document.createElement('canvas'), { width: 60, height: 60 }).toDataURL('image/jpeg'),
+    );
+    const { mealTemplateId, mealName, foods } = pancakes;
+    await send(page, submitClientRecipe({ mealTemplateId, mealName, foods, image, prepareTime: null, cookTime: null }));
+    await until(() => page.evaluate(() => quillmoorStore.getState().uploader.queue.length > 0));
+    await page.waitForTimeout(500);
+
+    const next = await kill(page, context);
+    sandbox.faults.delay = {};
+    await next.goto(sandbox.url);
+    await next.getByRole('tab').first().waitFor();
+    await until(() => pancakes.media?.id !== before);
+    await until(() => next.evaluate(() => quillmoorStore.getState().uploader.queue.length === 0));
   }));

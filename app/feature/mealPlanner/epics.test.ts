@@ -8,7 +8,7 @@ import { combineEpics, createEpicMiddleware } from '@/core/store/epics';
 import { servicesWith } from '@/core/store/testing/servicesWith';
 import { uploadProgress } from '@/core/uploads/actions/uploadQueueActions';
 import { saveSessionUser } from '@/feature/clients/actions/session';
-import { fetchMealPlan, storeMealPlan, uploadMealPlanFile } from '@/feature/mealPlanner/actions/plan';
+import { fetchMealPlan, setMealPlanMeal, storeMealPlan, uploadMealPlanFile } from '@/feature/mealPlanner/actions/plan';
 import { uploadMealPlanFileEpic } from '@/feature/mealPlanner/epics/pdf';
 import { planEpics } from '@/feature/mealPlanner/epics/plan';
 import { mealPlanReducer } from '@/feature/mealPlanner/reducer/mealPlans';
@@ -72,6 +72,18 @@ test('of two loads the newer one counts, and none for a client who is no longer 
   send(saveSessionUser(12));
   asked[2].next(plan(3));
   expect(plans().data[CLARA]?.id).toBe(2);
+});
+
+test('a load that began before a swap doesn’t take it back', () => {
+  const { asked, plans, send } = start();
+  const meal = { mealTemplateId: 5, mealName: 'Soup', templateType: 'system', multiplier: 1 } as const;
+  const swapped = { day: 1, mealType: 'lunch', swappingMeal: meal, multiplier: 1, newCaloriesSummary: null } as const;
+  send(fetchMealPlan());
+  send(setMealPlanMeal({ userId: 12, ...swapped }));
+  expect(plans().inProgress).toBe(true);
+  send(setMealPlanMeal({ userId: CLARA, ...swapped }));
+  asked[0].next(plan(1));
+  expect([plans().data[CLARA], plans().inProgress]).toEqual([undefined, false]);
 });
 
 test('a PDF is sent until it is there or its own upload is cancelled', () => {

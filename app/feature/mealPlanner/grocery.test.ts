@@ -1,4 +1,6 @@
+import { firstValueFrom, of } from 'rxjs';
 import { foodCategoryOptions, sortedFoodCategoryIds } from '@/feature/mealPlanner/foodCategories';
+import { GroceryListService } from '@/feature/mealPlanner/groceryListService';
 import { prepareMealsForServer } from '@/feature/mealPlanner/mealSelection';
 import type { PlannedMeal } from '@/feature/mealPlanner/types/plan';
 
@@ -22,4 +24,17 @@ test('chosen meals are sent in the order in which they are eaten, and days witho
     [1, 1, 2, 3],
   ]);
   expect(sent[0].meals).toEqual([{ mealTemplateId: 4, multiplier: 1.5 }]);
+});
+
+test('what the server leaves out of an entry costs that entry alone', async () => {
+  const data = {
+    groceryListId: 1,
+    foods: [{ id: 2, name: 'Salt' }, { id: 3 }, { id: 4, name: 'Apple', categoryId: 900 }],
+    specialFoods: [{ groceryFoodId: 5, specialMealName: 'Stew', recipeServingAmount: 4 }],
+  };
+  const service = new GroceryListService({ fetch$: () => of({ data, status: 200 }) } as any);
+  const { foodsIds, foodsById, foodsByCategoryId, specialFoodsById } = await firstValueFrom(service.get$(11));
+  expect([foodsIds, foodsByCategoryId]).toEqual([[4, 2], { 0: [2], 900: [4] }]);
+  expect([foodsById[2]?.unit, foodsById[2]?.groceryListItemId]).toEqual(['', []]);
+  expect(specialFoodsById[5]?.amountOfServingsToBuy).toBe(4);
 });

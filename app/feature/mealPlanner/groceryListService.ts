@@ -11,8 +11,16 @@ import type {
 
 const toRecord = ({ foods, specialFoods, ...list }: GroceryListAnswer): GroceryListRecord => {
   if (!list.groceryListId) throw new Error('The answer lacks the grocery list');
-  const byName = readList(foods ?? [], 'id', 'name').sort((one, other) => one.name.localeCompare(other.name));
-  const special = readList(specialFoods ?? [], 'groceryFoodId');
+  const byName = readList(foods ?? [], 'id', 'name')
+    .map(({ unit = '', groceryListItemId = [], ...food }) => ({ ...food, unit, groceryListItemId }))
+    .sort((one, other) => one.name.localeCompare(other.name));
+  const special = readList(specialFoods ?? [], 'groceryFoodId', 'specialMealName').map(
+    ({ recipeServingAmount = 1, amountOfServingsToBuy = recipeServingAmount, ...meal }) => ({
+      ...meal,
+      recipeServingAmount,
+      amountOfServingsToBuy,
+    }),
+  );
   const foodsByCategoryId: Record<number, number[]> = {};
   for (const { id, categoryId = 0 } of byName) {
     foodsByCategoryId[categoryId] ??= [];

@@ -1,4 +1,5 @@
 import { combineReducers, createStore } from 'redux';
+import { firstValueFrom, of } from 'rxjs';
 import { stateOf } from '@/common/testing/people';
 import type { Action } from '@/core/store/action';
 import type { RootState } from '@/core/store/state';
@@ -17,6 +18,7 @@ import {
   mealPlanPdfUpload,
 } from '@/feature/mealPlanner/selectors/plan';
 import { getNewCaloriesSummary } from '@/feature/mealPlanner/selectors/swap';
+import { MealPlanService } from '@/feature/mealPlanner/service';
 import type { MealPlanAnswer, PlannedMeal } from '@/feature/mealPlanner/types/plan';
 
 const CLARA = 11;
@@ -71,6 +73,11 @@ test('a swap changes its slot alone, and the total of its day without a tail of 
   const { caloriesSummary, dinner } = state().mealPlanDays.mealsByUser[CLARA]?.byDays[1] ?? {};
   expect([caloriesSummary, dinner?.mealTemplateId, dinner?.multiplier]).toEqual([1749.4, 3, 2]);
   expect(getMealPlanDaysMeals(CLARA, 1)(state()).slice(0, 3)).toEqual(others);
+});
+
+test.each([undefined, {}])('a client without a plan gets %s', async (data) => {
+  const service = new MealPlanService({ fetch$: () => of({ data, status: 200 }) } as any);
+  expect(await firstValueFrom(service.get$(CLARA))).toBeUndefined();
 });
 
 test('a client without a plan has no days of an old one either', () => {

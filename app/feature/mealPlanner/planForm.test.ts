@@ -90,4 +90,6 @@ test.each<[string, Partial<GoalRecord> | undefined, boolean]>([
   };
   const values = { ...getInitialValues(), caloriesPerDay: 2000 };
   expect(shouldShowOverwriteAlert(values, changes && { ...same, ...changes })).toBe(isReplaced);
+  // A plan can have a split that only a newer app knows.
+  expect(shouldShowOverwriteAlert({ ...values, macroSplit: 'keto' as 'balanced' }, same)).toBe(true);
 });

@@ -93,12 +93,14 @@ export const createPlan = (userId: number, dispatch: Dispatch, values: PlanValue
 /** Will the plan change what the client's nutrition goal says? */
 export const shouldShowOverwriteAlert = ({ caloriesPerDay, macroSplit }: PlanGoalValues, goal?: GoalRecord) => {
   if (!goal) return false;
-  const { carbs, protein, fat } = macroSplitPercentages[macroSplit];
+  // A plan can have a split that only a newer app knows.
+  const split: { carbs: number; protein: number; fat: number } | undefined = macroSplitPercentages[macroSplit];
   const { caloricGoal, carbsPercent, proteinPercent, fatPercent } = goal;
-  return !(
-    caloricGoal === caloriesPerDay &&
-    carbsPercent === carbs &&
-    proteinPercent === protein &&
-    fatPercent === fat
+  return (
+    !split ||
+    caloricGoal !== caloriesPerDay ||
+    carbsPercent !== split.carbs ||
+    proteinPercent !== split.protein ||
+    fatPercent !== split.fat
   );
 };

@@ -1,14 +1,17 @@
 import { lazyScreen } from '@/common/navigation/lazyScreen';
 import type { RouteTable } from '@/common/navigation/types';
 
+// A swipe would leave them without a question, and a swap without its end.
+const options = { gestureEnabled: false };
+
 export const routes: RouteTable = {
-  CreateMealPlan: { screen: lazyScreen(() => import('./screens/CreateMealPlan'), 'CreateMealPlan') },
+  CreateMealPlan: { screen: lazyScreen(() => import('./screens/CreateMealPlan'), 'CreateMealPlan'), options },
   NutritionGoalMealPlanner: {
     screen: lazyScreen(() => import('./screens/NutritionGoalMealPlanner'), 'NutritionGoalMealPlanner'),
   },
   MealPlannerRecipe: { screen: lazyScreen(() => import('./screens/MealPlannerRecipe'), 'MealPlannerRecipe') },
-  SwapMeal: { screen: lazyScreen(() => import('./screens/swap/SwapMeal'), 'SwapMeal') },
+  SwapMeal: { screen: lazyScreen(() => import('./screens/swap/SwapMeal'), 'SwapMeal'), options },
   MealSwapRecipe: { screen: lazyScreen(() => import('./screens/swap/MealSwapRecipe'), 'MealSwapRecipe') },
-  GroceryList: { screen: lazyScreen(() => import('./screens/GroceryList'), 'GroceryList') },
+  GroceryList: { screen: lazyScreen(() => import('./screens/GroceryList'), 'GroceryList'), options },
   GroceryFilters: { screen: lazyScreen(() => import('./screens/GroceryFilters'), 'GroceryFilters') },
 };

@@ -26,8 +26,8 @@ const toDay = (sent: MealPlanDay, index: number): MealPlanDay => {
   return { day, caloriesSummary, ...Object.fromEntries(meals) };
 };
 
-/** A client without a plan gets an empty answer. */
-const toPlan = ({ mealPlanDays, ...plan }: MealPlanAnswer): MealPlanAnswer | undefined => {
+/** A client without a plan gets an empty answer, or none. */
+const toPlan = ({ mealPlanDays, ...plan }: MealPlanAnswer = {}): MealPlanAnswer | undefined => {
   if (!plan.mealPlanType) return undefined;
   if (plan.mealPlanType !== MealPlanTypes.planner) return plan;
   return { ...plan, mealPlanDays: readList(mealPlanDays).map(toDay) };
@@ -49,7 +49,7 @@ export class MealPlanService {
   /** A client's plan with its days; nothing when there is none. */
   get$(userid: number) {
     return this.service
-      .fetch$<MealPlanAnswer>({ url: paths.get, body: { userid } })
+      .fetch$<MealPlanAnswer | undefined>({ url: paths.get, body: { userid } })
       .pipe(map(({ data }) => toPlan(data)));
   }
 

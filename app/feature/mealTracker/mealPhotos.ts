@@ -1,8 +1,12 @@
+import { cancelUpload } from '@/core/appEvents/actions';
 import { urlScheme } from '@/core/server/endpoints';
 import type { Action } from '@/core/store/action';
+import type { RootState } from '@/core/store/state';
 import { addFile } from '@/core/uploads/actions/uploaderActions';
-import { saveTempMealImage } from '@/feature/mealTracker/actions/photos';
+import { getItemsByType } from '@/core/uploads/uploadQueueHelpers';
+import { removeFailedMealImage, saveTempMealImage } from '@/feature/mealTracker/actions/photos';
 import { mealPicturePaths } from '@/feature/mealTracker/paths';
+import { getMealUploads } from '@/feature/mealTracker/selectors/meals';
 import { MealUploadType } from '@/feature/mealTracker/types';
 import type { PhotoAccess } from '@/feature/photos/photoSource';
 import type { CachedSource } from '@/ui/image/ImageCache';
@@ -44,6 +48,17 @@ export const setImageActions = (dailyNutritionId: number, mealGuid: string, uri:
   }),
   saveTempMealImage({ id: mealGuid, uri }),
 ];
+
+/** Gives up the photos of a logged meal that haven't arrived: there is a newer one, or the meal is gone. */
+export const dropMealPhotos = (state: RootState, mealGuid: string): Action[] => [
+  ...getMealUploads(state, mealGuid).map(({ id }) => cancelUpload({ id })),
+  removeFailedMealImage(mealGuid),
+];
+/** The same for a saved meal or a recipe, whichever the type says. */
+export const dropTemplatePhotos = ({ uploader }: RootState, type: string, mealTemplateId: number): Action[] =>
+  getItemsByType(uploader, type)
+    .filter(({ fileInfo }) => fileInfo.attachTo === mealTemplateId)
+    .map(({ id }) => cancelUpload({ id }));
 
 /** How many photos stand beside each other. */
 const PHOTOS_IN_A_ROW = 4;

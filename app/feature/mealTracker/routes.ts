@@ -1,10 +1,16 @@
 import { lazyScreen } from '@/common/navigation/lazyScreen';
 import type { RouteTable } from '@/common/navigation/types';
 
+/** Leaving them asks first, which an iPhone's swipe wouldn't. */
+const options = { gestureEnabled: false };
+
 export const routes: RouteTable = {
   MealTabs: { screen: lazyScreen(() => import('./screens/addMeal/MealTrackerTabs'), 'MealTrackerTabs') },
-  MealDetails: { screen: lazyScreen(() => import('./screens/logMeal/MealDetails'), 'MealDetails') },
-  MealFullDetails: { screen: lazyScreen(() => import('./screens/logMeal/MealFullDetails'), 'MealFullDetails') },
+  MealDetails: { screen: lazyScreen(() => import('./screens/logMeal/MealDetails'), 'MealDetails'), options },
+  MealFullDetails: {
+    screen: lazyScreen(() => import('./screens/logMeal/MealFullDetails'), 'MealFullDetails'),
+    options,
+  },
   MealsScreen: { screen: lazyScreen(() => import('./screens/day/MealsListScreen'), 'MealsListScreen') },
   MealsPhotos: { screen: lazyScreen(() => import('./screens/day/MealsPhotos'), 'MealsPhotos') },
   MealItemEditDescription: {
@@ -17,7 +23,7 @@ export const routes: RouteTable = {
     screen: lazyScreen(() => import('./screens/food/SavedMealsFoodDetails'), 'SavedMealsFoodDetails'),
   },
   MealFoodDetails: { screen: lazyScreen(() => import('./screens/food/MealFoodDetails'), 'MealFoodDetails') },
-  CustomFood: { screen: lazyScreen(() => import('./screens/customFood/CustomFood'), 'CustomFood') },
+  CustomFood: { screen: lazyScreen(() => import('./screens/customFood/CustomFood'), 'CustomFood'), options },
   ScanBarcode: { screen: lazyScreen(() => import('./screens/barcode/ScanBarcode'), 'ScanBarcode') },
   DiscoverRecipe: { screen: lazyScreen(() => import('./screens/discover/DiscoverRecipe'), 'DiscoverRecipe') },
   RecentRecipe: { screen: lazyScreen(() => import('./screens/discover/RecentRecipe'), 'RecentRecipe') },
@@ -30,7 +36,10 @@ export const routes: RouteTable = {
     screen: lazyScreen(() => import('./screens/savedMeals/FavoriteMealNameModal'), 'FavoriteMealNameModal'),
   },
   ClientRecipes: { screen: lazyScreen(() => import('./screens/recipes/ClientRecipes'), 'ClientRecipes') },
-  ClientRecipeForm: { screen: lazyScreen(() => import('./screens/recipes/ClientRecipeForm'), 'ClientRecipeForm') },
+  ClientRecipeForm: {
+    screen: lazyScreen(() => import('./screens/recipes/ClientRecipeForm'), 'ClientRecipeForm'),
+    options,
+  },
   PartnerAppConflictModal: {
     screen: lazyScreen(() => import('./screens/partner/PartnerAppConflictModal'), 'PartnerAppConflictModal'),
   },

@@ -186,7 +186,7 @@ declare module '@/common/navigation/types' {
     RecentRecipe: RecentRecipeParams;
     MealFilter: { type: MealFilterScreenType };
     SavedMealsEditDescription: { id: number };
-    SavedMealsFoodDetails: { mealId: number; foodId: number };
+    SavedMealsFoodDetails: { mealId: number; foodId: number; index?: number };
     FavoriteMealNameModal: FavoriteMealName;
     ClientRecipes: { openedFromRecipeTab: boolean };
     ClientRecipeForm: { mealIdForEdit?: number };

@@ -28,9 +28,10 @@ type OwnFood = { userID: number; name: string; serving: FoodServing[] };
 const mapData = <From, To>(shape: (data: From) => To) =>
   map(({ data, ...answer }: Result<From>): Result<To> => ({ ...answer, data: shape(data) }));
 
-const toDayAnswer = ({ nutrition }: { nutrition?: DailyNutrition }) => {
+/** `asked` is what the request says of the day, which the answer may leave out. */
+const toDayAnswer = ({ nutrition }: { nutrition?: DailyNutrition }, asked: Partial<DailyNutrition>) => {
   if (!nutrition) throw new Error('The answer lacks its day');
-  return { nutrition: toDay(nutrition) };
+  return { nutrition: toDay({ ...asked, ...nutrition }) };
 };
 
 /** What users eat, by day; the foods, and the meals that can be logged again. */
@@ -43,9 +44,9 @@ export class DailyNutritionService {
     return this.service.fetch$<Data>({ url, body });
   }
 
-  private readDay(url: string, body: object) {
+  private readDay(url: string, body: object, asked: Partial<DailyNutrition> = {}) {
     return this.changes.read(
-      this.ask<{ nutrition?: DailyNutrition }>(url, body).pipe(map(({ data }) => toDayAnswer(data))),
+      this.ask<{ nutrition?: DailyNutrition }>(url, body).pipe(map(({ data }) => toDayAnswer(data, asked))),
     );
   }
 
@@ -53,7 +54,7 @@ export class DailyNutritionService {
 
   /** A day without meals has no id. */
   get$(userID: number, date: string) {
-    return this.readDay(paths.get, { userID, date });
+    return this.readDay(paths.get, { userID, date }, { userID, date });
   }
   getById$(id: number) {
     return this.readDay(paths.getById, { id });

@@ -18,7 +18,7 @@ type Props = { ref: Ref<SheetHandle>; data: PickerSheetData; onClose: () => void
 
 /** A wheel that is turned and then applied, as on every iPhone. Elsewhere a press chooses. */
 const OpenPickerSheet = ({ ref, data: { title, pickerData, initialValue, onSave }, onClose }: Props) => {
-  const [value, setValue] = useState(initialValue ?? (system.isIOS ? pickerData[0]?.value : undefined));
+  const [value, setValue] = useState(initialValue === undefined && system.isIOS ? pickerData[0]?.value : initialValue);
   const save = (chosen: unknown) => {
     if (chosen === undefined) return;
     onSave(chosen);

@@ -33,6 +33,10 @@ test('on an iPhone a picked value counts once it is applied, elsewhere at once',
   press('15 min');
   expect(onSave).toHaveBeenLastCalledWith('15');
   expect(screen.toJSON()).toBeNull();
+
+  const notSet = { label: 'Not set', value: null };
+  act(() => openPickerSheet({ title: 'Time', pickerData: [notSet], initialValue: null, onSave }));
+  expect(screen.getAllByRole('radio', { checked: true })).toHaveLength(1);
 });
 
 test('ticked values are given in the order of the ticks, and a disabled one stays', () => {

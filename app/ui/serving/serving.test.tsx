@@ -33,6 +33,12 @@ test('servings are picked in two lists, and only saved ones count', () => {
   fireEvent.press(screen.getByText('Save'));
   expect(onApply).toHaveBeenLastCalledWith(1.2);
 
+  // Nearly three servings are shown, and saved, as three.
+  open(2.97);
+  screen.getByLabelText('Select whole number: 3');
+  screen.getByLabelText('Select fraction: -');
+  fireEvent.press(screen.getByText('Cancel'));
+
   open(2.5);
   press('Select whole number: 2');
   fireEvent.press(screen.getByText('5'));

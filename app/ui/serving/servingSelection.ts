@@ -1,5 +1,5 @@
 import { formatNumber } from '@/common/nutrition/formatNumber';
-import { fractionDecimalPairsPicker } from '@/common/nutrition/fractions';
+import { fractionDecimalPairsPicker, numberToFraction } from '@/common/nutrition/fractions';
 
 /** A serving count in the two parts that are picked by themselves. */
 export type ServingSelection = { integer: number; decimal: number };
@@ -18,6 +18,8 @@ export const buildDecimalData = (): ServingRow[] => [
 
 export const splitServing = (servings = 0): ServingSelection => {
   const integer = Math.floor(servings);
-  return { integer, decimal: formatNumber(servings - integer, 6) };
+  const decimal = formatNumber(servings - integer, 6);
+  // What is nearly whole has no fraction that could stand for it.
+  return numberToFraction(decimal).wholeNumber ? { integer: integer + 1, decimal: 0 } : { integer, decimal };
 };
 export const joinServing = ({ integer, decimal }: ServingSelection) => formatNumber(integer + decimal, 6);

@@ -1,4 +1,17 @@
-import { catchError, concat, EMPTY, exhaustMap, map, mergeMap, type Observable, of, switchMap, tap } from 'rxjs';
+import {
+  catchError,
+  concat,
+  EMPTY,
+  exhaustMap,
+  filter,
+  map,
+  mergeMap,
+  type Observable,
+  of,
+  switchMap,
+  takeUntil,
+  tap,
+} from 'rxjs';
 import { getFormattedDate } from '@/common/dates/dateHelpers';
 import { navigateBack, navigateTo } from '@/common/navigation/actions';
 import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
@@ -22,11 +35,13 @@ import {
   createMealPlan,
   deleteMealPlan,
   fetchMealPlan,
+  fetchMealPlanDays,
   mealPlanFetchError,
   openCreateMealPlan,
   openMealPlanGoalChange,
   regenerateMealPlan,
   setAteMeal,
+  setMealPlanMeal,
   showActivityIndicator,
   storeMealPlan,
 } from '@/feature/mealPlanner/actions/plan';
@@ -38,7 +53,7 @@ const { error, errorCopy, errorDelete, errorSave } = strings.dialogs;
 /** Loads a client's plan and stores it with its days. */
 export const loadMealPlan = ({ mealPlanService }: Services, userID: number) =>
   mealPlanService.get$(userID).pipe(
-    mergeMap((plan): Action[] => [...storeMealPlan(plan, userID), mealPlanFetchError(false)]),
+    mergeMap((plan): Action[] => [mealPlanFetchError(false), ...storeMealPlan(plan, userID)]),
     catchFailure<Action>(mealPlanFetchError(true)),
   );
 
@@ -47,7 +62,12 @@ const fetchEpic: Epic = (actions, { getState }, services) =>
     ofType(fetchMealPlan, refreshNutritionTab),
     switchMap((action) => {
       const userID = services.User.id(getState());
-      const loading = loadMealPlan(services, userID).pipe(whileInView(actions));
+      // What has changed the plan meanwhile is newer than the answer.
+      const changed = actions.pipe(
+        ofType(fetchMealPlanDays, setMealPlanMeal),
+        filter(({ payload }) => payload.userId === userID),
+      );
+      const loading = loadMealPlan(services, userID).pipe(whileInView(actions), takeUntil(changed));
       // A plan that is there can be read until the new one comes.
       const shown = mealPlanByUserId(userID)(getState())
         ? loading

@@ -39,6 +39,7 @@ import {
   swapInProgress,
   swapMeal,
   swapMealData,
+  swapMealFilter,
   swapMealFromList,
   swapMealMoreData,
   swapMealProgressStatus,
@@ -99,7 +100,9 @@ const listEpic: Epic = (actions, { getState }, services) =>
           ]),
           catchFailure<Action>(swapMealData([], 0), swapMealProgressStatus(Status.Error)),
         );
-      const narrowed = actions.pipe(ofType(swapMealSearch, setSwapMealFilters, setSwapMealShowOnlyMealsFitGoal));
+      const narrowed = actions.pipe(
+        ofType(swapMealSearch, swapMealFilter, setSwapMealFilters, setSwapMealShowOnlyMealsFitGoal),
+      );
       return merge(of(undefined), narrowed).pipe(
         switchMap((action) => {
           const loading =

@@ -65,7 +65,12 @@ export const setFoodDetails = createAction(
   'SET_FOOD_DETAILS',
   (foodId: number, details: { isLoading: boolean; data?: Food }) => ({ payload: { foodId, details } }),
 );
+/** The user has marked the food, or unmarked it. */
 export const setFavoriteFood = createAction('SET_FAVORITE_FOOD', (foodId: number, isFavorite: boolean) => ({
+  payload: { foodId, isFavorite },
+}));
+/** What the server knows of it. */
+export const setFavoriteFoodState = createAction('SET_FAVORITE_FOOD_STATE', (foodId: number, isFavorite: boolean) => ({
   payload: { foodId, isFavorite },
 }));
 

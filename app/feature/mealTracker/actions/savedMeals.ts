@@ -64,14 +64,16 @@ export const addSavedMealFood = createAction(
   'ADD_SAVED_MEAL_FOOD',
   (mealTemplateId: number, newFood: MealFoodEntry[]) => ({ payload: { mealTemplateId, newFood } }),
 );
+/** A meal can hold a food twice: `index` is the place of the one that is meant. */
 export const openSavedMealFoodDetails = createAction(
   'OPEN_SAVED_MEAL_FOOD_DETAILS',
-  (mealId: number, foodId: number) => ({ payload: { mealId, foodId } }),
+  (mealId: number, foodId: number, index?: number) => ({ payload: { mealId, foodId, index } }),
 );
 /** Gives the food the serving that was chosen in the food picker. */
-export const editSavedMealFood = createAction('EDIT_SAVED_MEAL_FOOD', (mealTemplateId: number, foodId: number) => ({
-  payload: { mealTemplateId, foodId },
-}));
+export const editSavedMealFood = createAction(
+  'EDIT_SAVED_MEAL_FOOD',
+  (mealTemplateId: number, foodId: number, index?: number) => ({ payload: { mealTemplateId, foodId, index } }),
+);
 /** Asks for the name of a new favourite, or for another name of one. */
 export const showFavoriteMealNameModal = createAction<FavoriteMealName>('SHOW_FAVORITE_MEAL_NAME_MODAL');
 

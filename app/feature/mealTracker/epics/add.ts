@@ -36,6 +36,7 @@ import {
   setRecentRecipesFetchStatus,
   storePastMeals,
 } from '@/feature/mealTracker/actions/pastMeals';
+import { isNewMealOpen } from '@/feature/mealTracker/epics/afterLogging';
 import { getMealsToTrackActions, toResult } from '@/feature/mealTracker/epics/mealBatch';
 import { setImageActions } from '@/feature/mealTracker/mealPhotos';
 import { buildAddRequests } from '@/feature/mealTracker/mealRequests';
@@ -92,11 +93,16 @@ const loadRecentDayEpic: Epic = (actions, _store, { dailyNutritionService }) =>
     ),
   );
 
+/** Has the form been left in which the meal was put together? */
+type HasLeft = () => boolean;
+
 /** Back to the day that the meal was added from, which then shows the meal's day, or to the main screen. */
 const showAddedMeal = (
   { id, userID, date }: { id: number; userID: number; date: string },
+  hasLeft: HasLeft,
   { NavigationService: { selectors }, PerformanceMetrics }: Services,
 ): Action[] => {
+  if (hasLeft()) return [fetchNutrition({ id, userID, date })];
   if (!selectors.isScreenInRoutes(RouteNames.MealsScreen)()) return [backTo(RouteNames.Main)];
   PerformanceMetrics.resetFlowForDestination({
     destination: PERFORMANCE_METRIC_DESTINATIONS.mealsScreen,
@@ -109,12 +115,12 @@ const showAddedMeal = (
   ];
 };
 
-const addToDay = (request: AddMealRequest, meal: AddMeal, services: Services): Observable<Action> =>
+const addToDay = (request: AddMealRequest, meal: AddMeal, hasLeft: HasLeft, services: Services): Observable<Action> =>
   services.dailyNutritionService.addMeal$(request).pipe(
     mergeMap(({ data: { id, mealGuid } }): Action[] => [
       ...refreshNutritionDataActions,
       ...(meal.photo ? setImageActions(id, mealGuid, meal.photo) : []),
-      ...showAddedMeal({ ...request, id }, services),
+      ...showAddedMeal({ ...request, id }, hasLeft, services),
     ]),
     catchError((failure) =>
       getErrorResponseData(failure)?.code === RefusalCode.nutritionSourceConflict
@@ -125,7 +131,12 @@ const addToDay = (request: AddMealRequest, meal: AddMeal, services: Services): O
 
 type AddedMeal = AddMealRequest & { id?: number; mealGuid?: string };
 
-const addToDays = (requests: AddMealRequest[], { photo }: AddMeal, services: Services): Observable<Action> =>
+const addToDays = (
+  requests: AddMealRequest[],
+  { photo }: AddMeal,
+  hasLeft: HasLeft,
+  services: Services,
+): Observable<Action> =>
   forkJoin(
     requests.map((request) =>
       toResult<AddedMeal, { data: { id: number; mealGuid: string } }>(
@@ -141,9 +152,9 @@ const addToDays = (requests: AddMealRequest[], { photo }: AddMeal, services: Ser
         next: (added) => [
           ...added.flatMap(({ id, mealGuid }) => (photo && id && mealGuid ? setImageActions(id, mealGuid, photo) : [])),
           // Whoever tries again doesn't add the meal twice to the other days.
-          ...(left.length ? [setMealTrackingDates(left)] : []),
+          ...(left.length && !hasLeft() ? [setMealTrackingDates(left)] : []),
         ],
-        whenAllLogged: () => [backTo(RouteNames.Main)],
+        whenAllLogged: () => (hasLeft() ? [] : [backTo(RouteNames.Main)]),
         toConflict: (meals) => ({ type: 'addMealMultiple', meals, photo }),
       });
     }),
@@ -154,8 +165,12 @@ const addMealEpic: Epic = (actions, { getState }, services) =>
     ofType(addMeal),
     exhaustRepeats(({ payload }) => {
       const requests = buildAddRequests(payload, services.User.id(getState(), true));
+      const wasOpen = isNewMealOpen(services);
+      const hasLeft = () => wasOpen && !isNewMealOpen(services);
       const added$ =
-        requests.length > 1 ? addToDays(requests, payload, services) : addToDay(requests[0], payload, services);
+        requests.length > 1
+          ? addToDays(requests, payload, hasLeft, services)
+          : addToDay(requests[0], payload, hasLeft, services);
       return added$.pipe(startWithEndWith(setMealLoading(true), setMealLoading(false)));
     }),
   );

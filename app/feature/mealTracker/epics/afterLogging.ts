@@ -20,9 +20,17 @@ export const leaveMealTabs = (
 ): Action[] => {
   const { routes = [] } = selectors.getSnapshot() ?? {};
   const place = routes.findLastIndex(({ name }) => name === RouteNames.MealTabs);
-  const next = place < 0 ? undefined : routes[areOthersSelected(state, origin, logged) ? place : place - 1];
+  // A recipe can also be opened from the client's own ones.
+  if (place < 0) {
+    return routes.some(({ name }) => name === RouteNames.ClientRecipes) ? [backTo(RouteNames.ClientRecipes)] : [];
+  }
+  const next = routes[areOthersSelected(state, origin, logged) ? place : place - 1];
   return next ? [backTo(next.name as RouteName)] : [];
 };
+
+/** Is the form of a new meal open? Whoever has left it before the answer came must not lose another screen for it. */
+export const isNewMealOpen = ({ NavigationService: { selectors } }: Navigation) =>
+  [RouteNames.MealDetails, RouteNames.MealFullDetails].some((name) => selectors.isScreenInRoutes(name)());
 
 /** Reads the day that lies open below, which may be one that has changed. */
 export const refreshOpenDay = ({ NavigationService: { selectors } }: Navigation): Action[] => {

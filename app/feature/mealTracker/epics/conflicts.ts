@@ -1,9 +1,10 @@
-import { catchError, concat, defer, EMPTY, from, map, merge, mergeMap, type Observable, switchMap } from 'rxjs';
+import { catchError, concat, defer, EMPTY, map, merge, mergeMap, type Observable, switchMap } from 'rxjs';
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { backTo, navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { refreshNutritionDataActions } from '@/common/nutrition/refreshActions';
-import { CopyMealMode, type RecipeOrigin, type SelectedMeal } from '@/common/nutrition/types';
+import { type AddMealRequest, CopyMealMode, type RecipeOrigin, type SelectedMeal } from '@/common/nutrition/types';
 import { whileInView } from '@/common/user/whileInView';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { catchFailure, handleServerError, startWithEndWith } from '@/core/requests/helpers';
@@ -21,10 +22,12 @@ import {
   showPartnerConflictAlert,
 } from '@/feature/mealTracker/actions/conflicts';
 import { setMealLoading } from '@/feature/mealTracker/actions/meal';
-import { leaveMealTabs, refreshOpenDay } from '@/feature/mealTracker/epics/afterLogging';
+import { setMealTrackingDates } from '@/feature/mealTracker/actions/mealFoodTracking';
+import { isNewMealOpen, leaveMealTabs, refreshOpenDay } from '@/feature/mealTracker/epics/afterLogging';
 import { setTabProgress } from '@/feature/mealTracker/epics/logMeals';
 import { setImageActions } from '@/feature/mealTracker/mealPhotos';
 import { putBackMeals } from '@/feature/mealTracker/selectedMeals';
+import { getMealTrackingDates } from '@/feature/mealTracker/selectors/mealFoodTracking';
 import { showActivityIndicator } from '@/feature/nutrition/actions';
 
 const showConflictEpic: Epic = (actions) =>
@@ -39,49 +42,81 @@ const showConflictEpic: Epic = (actions) =>
     ]),
   );
 
-const tellLogged = ({ InfoBlock }: Services) =>
-  mergeMap(() => {
-    InfoBlock.showLoggedMeal();
-    return EMPTY;
-  });
+type Ending<Meal, Answer> = {
+  /** Follows each meal that is logged. */
+  next: (answer: Answer) => Action[];
+  whenAllLogged: () => Action[];
+  /** Follows when one was refused: the others that got through by then must not be logged again with the next try. */
+  whenSomeLogged: (logged: Meal[]) => Action[];
+};
 
 /** Sends all meals at once, each taking over its day. The first that is refused ends it. */
-const replaceAll = <Meal extends object>(
+const replaceAll = <Meal extends object, Answer>(
   meals: readonly Meal[],
-  send$: (meal: Meal & { mode: 'replace' }) => Observable<Action>,
-  atLast: () => Action[],
-): Observable<Action> =>
-  concat(
-    merge(...meals.map((meal) => send$({ ...meal, mode: CopyMealMode.replace }))),
-    defer(() => from([...refreshNutritionDataActions, ...atLast()])),
-  ).pipe(catchError(handleServerError(strings.dialogs.errorSave)));
+  send$: (meal: Meal & { mode: 'replace' }) => Observable<Answer>,
+  { next, whenAllLogged, whenSomeLogged }: Ending<Meal, Answer>,
+): Observable<Action> => {
+  const logged: Meal[] = [];
+  const replace$ = (meal: Meal) =>
+    send$({ ...meal, mode: CopyMealMode.replace }).pipe(
+      mergeMap((answer) => {
+        logged.push(meal);
+        return next(answer);
+      }),
+    );
+  return concat(
+    merge(...meals.map(replace$)),
+    // Not all of them are logged when the user signs out.
+    defer(() => (logged.length < meals.length ? EMPTY : [...refreshNutritionDataActions, ...whenAllLogged()])),
+  ).pipe(
+    catchError((failure) => {
+      const rest = logged.length ? [...refreshNutritionDataActions, ...whenSomeLogged(logged)] : [];
+      return handleServerError(strings.dialogs.errorSave, rest)(failure);
+    }),
+  );
+};
 
-const replaceWithAddedEpic: Epic = (actions, _store, { dailyNutritionService }) =>
-  actions.pipe(
+const replaceWithAddedEpic: Epic = (actions, { getState }, services) => {
+  /** The meal stays open for the days that it hasn't got to, those among them that failed before anybody was asked. */
+  const leaveOut = (logged: readonly AddMealRequest[]): Action[] => {
+    if (!isNewMealOpen(services)) return [];
+    const isLogged = (day: string) => logged.some(({ date }) => date === getAPIFormattedDate(day));
+    const left = getMealTrackingDates(getState()).filter((day) => !isLogged(day));
+    return left.length ? [setMealTrackingDates(left)] : [backTo(RouteNames.Main)];
+  };
+  return actions.pipe(
     ofType(handleAddMealSourceConflict),
     exhaustRepeats(({ payload: { meals, photo } }) =>
-      replaceAll(
-        meals,
-        (meal) =>
-          dailyNutritionService
-            .addMeal$(meal)
-            .pipe(mergeMap(({ data: { id, mealGuid } }) => (photo ? setImageActions(id, mealGuid, photo) : []))),
-        () => [backTo(RouteNames.Main)],
-      ).pipe(startWithEndWith(setMealLoading(true), setMealLoading(false))),
+      replaceAll(meals, (meal) => services.dailyNutritionService.addMeal$(meal), {
+        next: ({ data: { id, mealGuid } }) => (photo ? setImageActions(id, mealGuid, photo) : []),
+        whenAllLogged: () => leaveOut(meals),
+        whenSomeLogged: leaveOut,
+      }).pipe(startWithEndWith(setMealLoading(true), setMealLoading(false))),
     ),
   );
+};
 
-/** What follows when meals were logged that had been picked in a tab. */
-const finishLogging = (
+/** What follows when meals are logged that had been picked in a tab. */
+const finishLogging = <Meal>(
   { getState }: StoreHandle,
   services: Services,
   origin: RecipeOrigin,
-  ids: readonly (SelectedMeal['id'] | undefined)[],
-): Action[] => [
-  ...refreshOpenDay(services),
-  ...putBackMeals(getState(), origin, ids),
-  ...leaveMealTabs(getState(), origin, ids, services),
-];
+  meals: readonly Meal[],
+  idOf: (meal: Meal) => SelectedMeal['id'] | undefined,
+): Ending<Meal, unknown> => {
+  const showLogged = (logged: readonly Meal[]) => [
+    ...refreshOpenDay(services),
+    ...putBackMeals(getState(), origin, logged.map(idOf)),
+  ];
+  return {
+    next: () => {
+      services.InfoBlock.showLoggedMeal();
+      return [];
+    },
+    whenAllLogged: () => [...showLogged(meals), ...leaveMealTabs(getState(), origin, meals.map(idOf), services)],
+    whenSomeLogged: showLogged,
+  };
+};
 
 const replaceWithCopiedEpic: Epic = (actions, store, services) =>
   actions.pipe(
@@ -89,14 +124,8 @@ const replaceWithCopiedEpic: Epic = (actions, store, services) =>
     exhaustRepeats(({ payload: { meals } }) =>
       replaceAll(
         meals,
-        (meal) => services.dailyNutritionService.copyMeal$(meal).pipe(tellLogged(services)),
-        () =>
-          finishLogging(
-            store,
-            services,
-            'tabRecent',
-            meals.map(({ mealGuid }) => mealGuid),
-          ),
+        (meal) => services.dailyNutritionService.copyMeal$(meal),
+        finishLogging(store, services, 'tabRecent', meals, ({ mealGuid }) => mealGuid),
       ).pipe(startWithEndWith(showActivityIndicator(true), showActivityIndicator(false))),
     ),
   );
@@ -107,14 +136,8 @@ const replaceWithTrackedEpic: Epic = (actions, store, services) =>
     exhaustRepeats(({ payload: { meals, origin } }) =>
       replaceAll(
         meals,
-        (meal) => services.dailyNutritionService.trackMeal$(meal).pipe(tellLogged(services)),
-        () =>
-          finishLogging(
-            store,
-            services,
-            origin,
-            meals.map(({ mealTemplateId }) => mealTemplateId),
-          ),
+        (meal) => services.dailyNutritionService.trackMeal$(meal),
+        finishLogging(store, services, origin, meals, ({ mealTemplateId }) => mealTemplateId),
       ).pipe(startWithEndWith(setTabProgress[origin](true), setTabProgress[origin](false))),
     ),
   );

@@ -1,6 +1,7 @@
 import { catchError, mergeMap } from 'rxjs';
 import { MealFoodType } from '@/common/nutrition/types';
 import { leaveScreen } from '@/common/user/requests/leaveScreen';
+import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { handleServerError, startWithEndWith } from '@/core/requests/helpers';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { Action } from '@/core/store/action';
@@ -10,6 +11,7 @@ import {
   deleteCustomFood,
   deleteCustomMealFoodEntry,
   getFood,
+  getFoodDetails,
   openFoodDetails,
   setCustomFoodEntryLoading,
   submitCustomFood,
@@ -27,7 +29,7 @@ const withProgress = startWithEndWith<Action>(setCustomFoodEntryLoading(true), s
 const submitEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(submitCustomFood),
-    mergeMap(({ payload: { foodId, ...food } }) => {
+    exhaustRepeats(({ payload: { foodId, ...food } }) => {
       const { dailyNutritionService, User } = services;
       const state = getState();
       const body = { ...food, userID: User.id(state) };
@@ -46,6 +48,8 @@ const submitEpic: Epic = (actions, { getState }, services) =>
           : dailyNutritionService.setCustomFood$({ ...body, foodId }).pipe(
               onlyAccepted,
               mergeMap(({ data }): Action[] => [
+                // Under an id that has stayed the same the food is known as it was.
+                ...(data.foodId === foodId ? [getFoodDetails(foodId)] : []),
                 // It returns to the food's screen, which then shows the changed food. Unless the form was left meanwhile.
                 ...(leave().length ? [openFoodDetails(data.foodId, FoodScreenType.foodPicker)] : []),
                 getFood(MealFoodType.Custom),
@@ -63,7 +67,7 @@ const submitEpic: Epic = (actions, { getState }, services) =>
 const deleteEpic: Epic = (actions, { getState }, { dailyNutritionService, User }) =>
   actions.pipe(
     ofType(deleteCustomFood),
-    mergeMap(({ payload: { id } }) =>
+    exhaustRepeats(({ payload: { id } }) =>
       dailyNutritionService.deleteCustomFood$(User.id(getState(), true), id).pipe(
         onlyAccepted,
         mergeMap((): Action[] => [deleteCustomMealFoodEntry(id)]),

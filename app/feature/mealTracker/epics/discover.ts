@@ -1,7 +1,9 @@
-import { catchError, map, mergeMap, switchMap } from 'rxjs';
-import { navigateBack, navigateTo } from '@/common/navigation/actions';
+import { catchError, map, mergeMap, switchMap, takeUntil } from 'rxjs';
+import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
+import { leaveScreen } from '@/common/user/requests/leaveScreen';
+import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { catchFailure, handleServerError } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -66,6 +68,8 @@ const readFavoriteEpic: Epic = (actions, { getState }, { favoriteMealsService, U
       favoriteMealsService.getFavoriteMeal$(User.id(getState()), id).pipe(
         map(({ data }): Action => setToFavoriteMealState(id, data.isFavorite ?? false)),
         catchFailure(),
+        // The user knows better.
+        takeUntil(actions.pipe(ofType(addDiscoverToFavoriteMeal, deleteDiscoverFromFavoriteMeal))),
       ),
     ),
   );
@@ -73,7 +77,7 @@ const readFavoriteEpic: Epic = (actions, { getState }, { favoriteMealsService, U
 const addFavoriteEpic: Epic = (actions, { getState }, { favoriteMealsService, User }) =>
   actions.pipe(
     ofType(addDiscoverToFavoriteMeal),
-    mergeMap(({ payload: { id, origin } }) =>
+    exhaustRepeats(({ payload: { id, origin } }) =>
       favoriteMealsService.addDiscoverToFavoriteMeal$(User.id(getState()), id).pipe(
         mergeMap((): Action[] => [
           setToFavoriteMealState(id, true),
@@ -85,11 +89,13 @@ const addFavoriteEpic: Epic = (actions, { getState }, { favoriteMealsService, Us
     ),
   );
 
-const deleteFavoriteEpic: Epic = (actions, { getState }, { favoriteMealsService, User }) =>
+const deleteFavoriteEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(deleteDiscoverFromFavoriteMeal),
-    mergeMap(({ payload: { id } }) =>
-      favoriteMealsService.deleteFromFavoriteMeal$(User.id(getState()), id).pipe(
+    exhaustRepeats(({ payload: { id } }) => {
+      const { favoriteMealsService, User } = services;
+      const leave = leaveScreen(services);
+      return favoriteMealsService.deleteFromFavoriteMeal$(User.id(getState()), id).pipe(
         mergeMap((): Action[] => {
           const state = getState();
           const entry = savedMeal(state, id);
@@ -100,13 +106,13 @@ const deleteFavoriteEpic: Epic = (actions, { getState }, { favoriteMealsService,
             deleteSavedMealEntry(id),
             ...(isLast ? [savedMealsDataExists(false)] : []),
             // A meal that the client has saved is nowhere but among the favourites. A recipe is still there, and open.
-            ...(entry?.templateType === 'user' ? [navigateBack()] : []),
+            ...(entry?.templateType === 'user' ? leave() : []),
             ...(entry && entry.templateType !== 'user' ? [setSavedMealEntry(id, entry)] : []),
           ];
         }),
         catchError(handleServerError(strings.dialogs.errorDelete)),
-      ),
-    ),
+      );
+    }),
   );
 
 /** The recipes of the business and of the library. It has a place of its own among the app's epics. */

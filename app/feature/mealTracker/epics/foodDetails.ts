@@ -14,6 +14,7 @@ import {
   getFoodDetailsByBarcode,
   setBarcodeInfo,
   setFavoriteFood,
+  setFavoriteFoodState,
   setFoodDetails,
 } from '@/feature/mealTracker/actions/food';
 import { getFoodDetailsEntry, getIsFavoriteFood } from '@/feature/mealTracker/selectors/food';
@@ -83,7 +84,7 @@ const favoriteStateEpic: Epic = (actions, { getState }, { dailyNutritionService,
     ofType(fetchFavoriteFoodState),
     mergeMap(({ payload: { foodId } }) =>
       dailyNutritionService.getFavoriteFood$(User.id(getState()), foodId).pipe(
-        map(({ data }) => setFavoriteFood(foodId, !!data.isFavorite)),
+        map(({ data }) => setFavoriteFoodState(foodId, !!data.isFavorite)),
         catchFailure(),
         // The user knows better.
         takeUntil(actions.pipe(ofType(addFavoriteFood, deleteFavoriteFood))),

@@ -4,9 +4,10 @@ import type { RecipeOrigin, SelectedMeal } from '@/common/nutrition/types';
 import { startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
-import type { Services } from '@/core/store/state';
+import type { RootState, Services } from '@/core/store/state';
 import { setClientRecipesProgress } from '@/feature/mealTracker/actions/clientRecipes';
 import { setDiscoverMealsProgress } from '@/feature/mealTracker/actions/discover';
+import { setMealTrackingDates } from '@/feature/mealTracker/actions/mealFoodTracking';
 import { copyMultipleMeals, trackMeals } from '@/feature/mealTracker/actions/mealList';
 import { savedMealsProgress } from '@/feature/mealTracker/actions/savedMeals';
 import { leaveMealTabs } from '@/feature/mealTracker/epics/afterLogging';
@@ -33,22 +34,39 @@ type Batch<Meal> = {
   toConflict: (refused: Meal[], hasSuccessMeals: boolean) => PartnerConflictData;
 };
 
+/** Leaves the meals picked that have to be logged once more, and of the days only those on which they are missing. */
+const leaveRest = <Meal extends { toDate: string }>(
+  { requests, origin, idOf }: Batch<Meal>,
+  logged: readonly Meal[],
+  state: RootState,
+): Action[] => {
+  const isLogged = (meal: Meal) => logged.some((one) => one.toDate === meal.toDate && idOf(one) === idOf(meal));
+  const rest = requests.filter((meal) => !isLogged(meal));
+  const ids = new Set(rest.map(idOf));
+  const dates = [...new Set(rest.map(({ toDate }) => toDate))];
+  // Each picked meal goes to each day, so that other rests can't be told in this way. Better none twice then.
+  const canBeTold = rest.length === ids.size * dates.length;
+  const done = logged.map(idOf).filter((id) => !canBeTold || !ids.has(id));
+  return [
+    ...putBackMeals(state, origin, done),
+    ...(logged.length && rest.length && canBeTold ? [setMealTrackingDates(dates)] : []),
+  ];
+};
+
 /** Logs one meal after the other. */
-const logInTurn = <Meal extends object>(
-  { requests, send$, origin, idOf, day, toConflict }: Batch<Meal>,
+const logInTurn = <Meal extends { toDate: string }>(
+  batch: Batch<Meal>,
   { getState }: StoreHandle,
   services: Services,
-) =>
-  concat(...requests.map((request) => toResult(send$(request), request))).pipe(
+) => {
+  const { requests, send$, origin, idOf, day, toConflict } = batch;
+  return concat(...requests.map((request) => toResult(send$(request), request))).pipe(
     toArray(),
     // Not all of them end when the user signs out.
     filter(({ length }) => length === requests.length),
     mergeMap((results) =>
       getMealsToTrackActions(results, {
-        next: (logged) => [
-          ...(day.date ? [fetchNutrition(day)] : []),
-          ...putBackMeals(getState(), origin, logged.map(idOf)),
-        ],
+        next: (logged) => [...(day.date ? [fetchNutrition(day)] : []), ...leaveRest(batch, logged, getState())],
         whenAllLogged: (logged) => {
           services.InfoBlock.showLoggedMeal();
           return leaveMealTabs(getState(), origin, logged.map(idOf), services);
@@ -57,6 +75,7 @@ const logInTurn = <Meal extends object>(
       }),
     ),
   );
+};
 
 const copyMealsEpic: Epic = (actions, store, services) =>
   actions.pipe(

@@ -161,7 +161,8 @@ export const mealEditEpic: Epic = (actions, { getState }, { dailyNutritionServic
               ...{ id, mealGuid, date, mealTime, name: meal.name, description },
               mode: 'changeMealType',
             }),
-          refresh: [fetchNutrition({ id })],
+          // Should the day not be read again, the next change must not send the old type.
+          refresh: [revertMealItemState({ name: payload.name }, mealGuid), fetchNutrition({ id })],
           end: showActivityIndicator(false),
           failure: errorSave,
         };

@@ -1,4 +1,4 @@
-import { catchError, map, mergeMap, type Observable, of } from 'rxjs';
+import { catchError, concat, map, mergeMap, type Observable, of } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
@@ -21,11 +21,13 @@ import {
 } from '@/feature/mealTracker/actions/mealList';
 import { logMealsEpics } from '@/feature/mealTracker/epics/logMeals';
 import { trackingSettingsEpic } from '@/feature/mealTracker/epics/trackingSettings';
+import { dropMealPhotos } from '@/feature/mealTracker/mealPhotos';
 import { buildCopyRequest } from '@/feature/mealTracker/mealRequests';
 import { type CopyMeal, CopyType } from '@/feature/mealTracker/types';
 import {
   clearDailyNutrition,
   fetchDailyNutritionDataSuccess,
+  fetchNutrition,
   setDailyNutritionData,
   showActivityIndicator,
 } from '@/feature/nutrition/actions';
@@ -69,31 +71,41 @@ const copyMealEpic: Epic = (actions, { getState }, { dailyNutritionService, Info
             return reread(dailyNutritionService.get$(request.userID, request.toDate));
           }
           InfoBlock.showLoggedMeal();
-          return refreshNutritionDataActions;
+          const { fromDate, toDate: date, userID } = request;
+          // The day that is shown may have been picked as the one to copy to.
+          return [...refreshNutritionDataActions, ...(date === fromDate ? [fetchNutrition({ userID, date })] : [])];
         }),
         catchError(handleMealCollisionError(payload)),
       );
     }),
   );
 
-const deleteMealEpic: Epic = (actions, _store, { dailyNutritionService }) =>
+const deleteMealEpic: Epic = (actions, { getState }, { dailyNutritionService }) =>
   actions.pipe(
     ofType(deleteMeal),
     exhaustRepeats(({ payload: { id, mealGuid } }) =>
       dailyNutritionService.deleteMeal$(id, mealGuid).pipe(
-        mergeMap(() => reread(dailyNutritionService.getById$(id), id)),
+        mergeMap(() => concat(dropMealPhotos(getState(), mealGuid), reread(dailyNutritionService.getById$(id), id))),
         catchError(handleServerError(errorDelete)),
         startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)),
       ),
     ),
   );
 
-const deleteDayEpic: Epic = (actions, _store, { dailyNutritionService }) =>
+const deleteDayEpic: Epic = (actions, { getState }, { dailyNutritionService }) =>
   actions.pipe(
     ofType(deleteDailyNutrition),
     exhaustRepeats(({ payload: { id, date } }) =>
       dailyNutritionService.delete$(id).pipe(
-        mergeMap((): Action[] => [...refreshNutritionDataActions, clearDailyNutrition(date, id)]),
+        mergeMap((): Action[] => {
+          const state = getState();
+          const { meals = [] } = Object.values(state.dailyNutrition.days).find((day) => day.id === id) ?? {};
+          return [
+            ...meals.flatMap(({ mealGuid }) => dropMealPhotos(state, mealGuid)),
+            ...refreshNutritionDataActions,
+            clearDailyNutrition(date, id),
+          ];
+        }),
         catchError(handleServerError(errorDelete)),
         startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)),
       ),

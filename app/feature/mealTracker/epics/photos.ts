@@ -1,5 +1,5 @@
 import { concat, mergeMap, of } from 'rxjs';
-import { cancelUpload, retryUpload } from '@/core/appEvents/actions';
+import { retryUpload } from '@/core/appEvents/actions';
 import { crashLogger } from '@/core/errors/crashLogger';
 import type { FileDescription } from '@/core/files/fileService';
 import { answerFailure } from '@/core/requests/helpers';
@@ -16,12 +16,11 @@ import { retakePhoto } from '@/feature/mealTracker/actions/meal';
 import {
   addFailedMealImage,
   clearFailedMealImage,
-  removeFailedMealImage,
   retryMealPhotoUpload,
   uploadMealPhoto,
 } from '@/feature/mealTracker/actions/photos';
-import { setImageActions } from '@/feature/mealTracker/mealPhotos';
-import { getFailedMealImages, getMealUploads } from '@/feature/mealTracker/selectors/meals';
+import { dropMealPhotos, setImageActions } from '@/feature/mealTracker/mealPhotos';
+import { getFailedMealImages } from '@/feature/mealTracker/selectors/meals';
 import { MealUploadType } from '@/feature/mealTracker/types';
 
 const uploadEpic: Epic = (actions, _store, { fileService }) =>
@@ -78,11 +77,7 @@ const retakeEpic: Epic = (actions, { getState }) =>
     ofType(retakePhoto),
     mergeMap(({ payload: { photo, editedMealData } }): Action[] => {
       const { id, mealGuid } = editedMealData;
-      return [
-        ...getMealUploads(getState(), mealGuid).map((upload) => cancelUpload({ id: upload.id })),
-        removeFailedMealImage(mealGuid),
-        ...setImageActions(id, mealGuid, photo),
-      ];
+      return [...dropMealPhotos(getState(), mealGuid), ...setImageActions(id, mealGuid, photo)];
     }),
   );
 

@@ -1,19 +1,23 @@
 import { catchError, concat, exhaustMap, mergeMap, of } from 'rxjs';
+import { APIDateTimeFormat, getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
 import { navigateBack, navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { calculateMealMacrosPerServing, prepareFoodForServer } from '@/common/nutrition/foods';
+import { getMealTimeframeByDateTime } from '@/common/nutrition/mealTimeframes';
 import type { MealTemplateRequest } from '@/common/nutrition/types';
-import { cancelUpload } from '@/core/appEvents/actions';
+import { retryUpload } from '@/core/appEvents/actions';
 import type { FileDescription } from '@/core/files/fileService';
 import { showInfo } from '@/core/requests/actions';
+import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { answerFailure, getErrorResponseData, handleServerError, startWithEndWith } from '@/core/requests/helpers';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
-import { addFile, nextFile, uploadFailed } from '@/core/uploads/actions/uploaderActions';
+import { addFile, nextFile, uploadFailed, uploadFailedAll } from '@/core/uploads/actions/uploaderActions';
 import { uploadProgress } from '@/core/uploads/actions/uploadQueueActions';
 import { untilCancelled } from '@/core/uploads/untilCancelled';
 import { getItemsByType } from '@/core/uploads/uploadQueueHelpers';
@@ -37,12 +41,17 @@ import {
   submitClientRecipe,
   uploadClientRecipePhoto,
 } from '@/feature/mealTracker/actions/clientRecipes';
-import { clearMealFoodTrackedState } from '@/feature/mealTracker/actions/mealFoodTracking';
+import {
+  clearMealFoodTrackedState,
+  setMealTrackingDates,
+  setMealTrackingMealType,
+} from '@/feature/mealTracker/actions/mealFoodTracking';
 import { deleteTempMealImage, saveTempMealImage } from '@/feature/mealTracker/actions/photos';
 import { setSavedMealEntryData } from '@/feature/mealTracker/actions/savedMeals';
 import { clearSearchClientRecipes, searchClientRecipes } from '@/feature/mealTracker/actions/search';
 import { createTemplateListEpic } from '@/feature/mealTracker/epics/templateListEpics';
 import { getFetchClientRecipesListRequestData } from '@/feature/mealTracker/libraryRequests';
+import { dropTemplatePhotos } from '@/feature/mealTracker/mealPhotos';
 import {
   getClientRecipesAllIds,
   getClientRecipesMealsTotal,
@@ -69,12 +78,10 @@ const listEpic = createTemplateListEpic({
 });
 
 /** Queues the recipe's new photo, if there is one. Earlier ones that haven't arrived must not come after it. */
-const sendPhoto = ({ uploader }: RootState, mealTemplateId: number, uri?: string): Action[] =>
+const sendPhoto = (state: RootState, mealTemplateId: number, uri?: string): Action[] =>
   uri
     ? [
-        ...getItemsByType(uploader, MealUploadType.recipe)
-          .filter(({ fileInfo }) => fileInfo.attachTo === mealTemplateId)
-          .map(({ id }) => cancelUpload({ id })),
+        ...dropTemplatePhotos(state, MealUploadType.recipe, mealTemplateId),
         addFile({
           type: MealUploadType.recipe,
           fileInfo: {
@@ -105,7 +112,7 @@ const toRecord = (
 
 const submitEpic: Epic = (actions, { getState }, { dailyNutritionService, NavigationService: { selectors }, User }) => {
   // Who hasn't waited is elsewhere by now.
-  const closeForm = () => (selectors.isScreenInRoutes(RouteNames.ClientRecipeForm)() ? [navigateBack()] : []);
+  const closeForm = () => (selectors.currentScreenName() === RouteNames.ClientRecipeForm ? [navigateBack()] : []);
   return actions.pipe(
     ofType(submitClientRecipe),
     exhaustMap(({ payload }) => {
@@ -174,11 +181,29 @@ const uploadPhotoEpic: Epic = (actions, _store, { fileService }) =>
     }),
   );
 
+/** Nobody is asked about photos that were under way when the app was killed: they are sent once more. */
+const interruptedEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(uploadFailedAll),
+    mergeMap(() =>
+      getItemsByType(getState().uploader, MealUploadType.recipe)
+        .filter(({ failed }) => !failed)
+        .map(({ id }) => retryUpload({ id })),
+    ),
+  );
+
 const openRecipesEpic: Epic = (actions) =>
   actions.pipe(
     ofType(openClientRecipes),
-    mergeMap(({ payload: { openedFromRecipeTab } }) => [
+    mergeMap(({ payload: { openedFromRecipeTab } }): Action[] => [
       clearSearchClientRecipes(),
+      // Without the tabs, no day has been chosen to log a recipe for.
+      ...(openedFromRecipeTab
+        ? []
+        : [
+            setMealTrackingDates([getAPIFormattedDate()]),
+            setMealTrackingMealType(getMealTimeframeByDateTime(dayjs().format(APIDateTimeFormat))),
+          ]),
       navigateTo(RouteNames.ClientRecipes, { openedFromRecipeTab, transition }),
       qlUsageThrowEvent(EVENT_ACTION.CLIENT_RECIPES_OPEN, {
         from: openedFromRecipeTab ? 'myRecipesTab' : 'settingsMenu',
@@ -186,14 +211,17 @@ const openRecipesEpic: Epic = (actions) =>
     ]),
   );
 
-const deleteEpic: Epic = (actions, _store, { dailyNutritionService, InfoBlock }) =>
+const deleteEpic: Epic = (actions, { getState }, { dailyNutritionService, InfoBlock }) =>
   actions.pipe(
     ofType(deleteClientRecipe),
-    mergeMap(({ payload: { mealTemplateId } }) =>
+    exhaustRepeats(({ payload: { mealTemplateId } }) =>
       dailyNutritionService.deleteMealTemplate$(mealTemplateId).pipe(
         mergeMap((): Action[] => {
           InfoBlock.showDeletedBlock();
-          return [removeClientRecipe(mealTemplateId)];
+          return [
+            ...dropTemplatePhotos(getState(), MealUploadType.recipe, mealTemplateId),
+            removeClientRecipe(mealTemplateId),
+          ];
         }),
         catchError(handleServerError(strings.dialogs.errorDelete)),
       ),
@@ -216,6 +244,7 @@ export const clientRecipesEpic = combineEpics(
   listEpic,
   submitEpic,
   uploadPhotoEpic,
+  interruptedEpic,
   openRecipesEpic,
   deleteEpic,
   openFormEpic,

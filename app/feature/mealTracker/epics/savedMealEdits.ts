@@ -71,15 +71,14 @@ export const savedMealEditEpic: Epic = (actions, { getState }, { dailyNutritionS
           failure,
         )
       : EMPTY;
-  const getFoods = (id: number) => savedMeal(getState(), id)?.foods ?? [];
+  const getFood = ({ mealTemplateId, foodId, index }: { mealTemplateId: number; foodId?: number; index?: number }) => {
+    const foods = savedMeal(getState(), mealTemplateId)?.foods ?? [];
+    return index === undefined ? foods.find((food) => foodId && food.foodId === foodId) : foods[index];
+  };
 
   const deletedFoods = actions.pipe(
     ofType(deleteSavedMealFood),
-    mergeMap(({ payload: { mealTemplateId, foodId, index } }) => {
-      const foods = getFoods(mealTemplateId);
-      const food = index === undefined ? foods.find((one) => foodId && one.foodId === foodId) : foods[index];
-      return editFood(mealTemplateId, food, () => [], errorDelete);
-    }),
+    mergeMap(({ payload }) => editFood(payload.mealTemplateId, getFood(payload), () => [], errorDelete)),
   );
 
   const addedFoods = actions.pipe(
@@ -89,13 +88,13 @@ export const savedMealEditEpic: Epic = (actions, { getState }, { dailyNutritionS
 
   const servings = actions.pipe(
     ofType(editSavedMealFood),
-    mergeMap(({ payload: { mealTemplateId, foodId } }) => {
-      const serving = getFoodSelectedServing(foodId)(getState());
+    mergeMap(({ payload }) => {
+      const serving = getFoodSelectedServing(payload.foodId)(getState());
       if (!serving) return EMPTY;
       const { name: unit, amount, calories, proteins, carbs, fat } = serving;
       return editFood(
-        mealTemplateId,
-        getFoods(mealTemplateId).find((food) => food.foodId === foodId),
+        payload.mealTemplateId,
+        getFood(payload),
         ({ convertedAmount, convertedUnit, ...food }) => [{ ...food, unit, amount, calories, proteins, carbs, fat }],
         errorUnableToLoad,
       );

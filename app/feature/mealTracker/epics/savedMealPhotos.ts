@@ -1,9 +1,10 @@
 import { concat, mergeMap, of } from 'rxjs';
-import { cancelUpload, retryUpload } from '@/core/appEvents/actions';
+import { retryUpload } from '@/core/appEvents/actions';
 import type { FileDescription } from '@/core/files/fileService';
 import { answerFailure } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { RootState } from '@/core/store/state';
 import { addFile, nextFile, uploadFailed, uploadFailedAll } from '@/core/uploads/actions/uploaderActions';
 import { uploadProgress } from '@/core/uploads/actions/uploadQueueActions';
 import { untilCancelled } from '@/core/uploads/untilCancelled';
@@ -13,6 +14,7 @@ import { EVENT_ACTION } from '@/core/usage/types';
 import {
   addFailedSavedMealImage,
   clearFailedSavedMealImages,
+  deleteSavedMealEntry,
   removeFailedSavedMealImage,
   retrySavedMealPhotoUpload,
   setSavedMealEntryMediaData,
@@ -20,6 +22,7 @@ import {
   setSavedMealsItemMediaData,
   uploadSavedMealPhoto,
 } from '@/feature/mealTracker/actions/savedMeals';
+import { dropTemplatePhotos } from '@/feature/mealTracker/mealPhotos';
 import { getFailedSavedMealImages } from '@/feature/mealTracker/selectors/savedMeals';
 import { MealUploadType } from '@/feature/mealTracker/types';
 
@@ -73,15 +76,23 @@ const retryEpic: Epic = (actions, { getState }) =>
     }),
   );
 
+const dropPhotos = (state: RootState, mealTemplateId: number): Action[] => [
+  ...dropTemplatePhotos(state, MealUploadType.savedMeal, mealTemplateId),
+  removeFailedSavedMealImage(mealTemplateId),
+];
+
+const deletedEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(deleteSavedMealEntry),
+    mergeMap(({ payload }) => dropPhotos(getState(), payload)),
+  );
+
 /** Earlier photos of the meal that haven't arrived must not come after the new one. */
 const takeEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(setSavedMealPhoto),
     mergeMap(({ payload: { mealTemplateId, imageUri } }): Action[] => [
-      ...getItemsByType(getState().uploader, MealUploadType.savedMeal)
-        .filter(({ fileInfo }) => fileInfo.attachTo === mealTemplateId)
-        .map(({ id }) => cancelUpload({ id })),
-      removeFailedSavedMealImage(mealTemplateId),
+      ...dropPhotos(getState(), mealTemplateId),
       addFile({
         type: MealUploadType.savedMeal,
         fileInfo: {
@@ -96,4 +107,4 @@ const takeEpic: Epic = (actions, { getState }) =>
   );
 
 /** The photos of favourite meals. */
-export const savedMealPhotoEpics = combineEpics(uploadEpic, interruptedEpic, retryEpic, takeEpic);
+export const savedMealPhotoEpics = combineEpics(uploadEpic, interruptedEpic, retryEpic, deletedEpic, takeEpic);

@@ -4,6 +4,7 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { prepareFoodForServer, sumCaloriesOfMealFoods } from '@/common/nutrition/foods';
 import { mealFoodToSampleServing } from '@/common/nutrition/servings';
+import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { handleServerError, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -62,8 +63,9 @@ const openFoodEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(openSavedMealFoodDetails),
     mergeMap(({ payload }) => {
-      const { mealId, foodId } = payload;
-      const food = savedMeal(getState(), mealId)?.foods.find((one) => one.foodId === foodId);
+      const { mealId, foodId, index } = payload;
+      const foods = savedMeal(getState(), mealId)?.foods ?? [];
+      const food = index === undefined ? foods.find((one) => one.foodId === foodId) : foods[index];
       if (!food) return EMPTY;
       return [
         setInitialFoodServing(foodId, mealFoodToSampleServing(food)),
@@ -101,7 +103,7 @@ const loadEntryEpic: Epic = (actions, _store, { dailyNutritionService }) =>
 const saveEpic: Epic = (actions, _store, { dailyNutritionService }) =>
   actions.pipe(
     ofType(setSavedMeal),
-    mergeMap(({ payload: { data } }) => {
+    exhaustRepeats(({ payload: { data } }) => {
       const { mealTemplateId, mealName, foods, imageUri, description } = data;
       const meal = { mealTemplateId, mealName, description, foods: prepareFoodForServer(foods) };
       return concat(

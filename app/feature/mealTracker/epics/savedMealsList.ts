@@ -1,5 +1,6 @@
 import { catchError, concat, EMPTY, map, mergeMap, of, tap } from 'rxjs';
 import { formatMealSearchTerm } from '@/common/nutrition/mealTexts';
+import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { Status } from '@/core/requests/fetchStatus';
 import { getErrorResponseData, handleServerError, startWithEndWith } from '@/core/requests/helpers';
 import { RefusalCode } from '@/core/server/refusalCodes';
@@ -45,7 +46,7 @@ const listEpic = createTemplateListEpic({
 const saveEpic: Epic = (actions, _store, { dailyNutritionService, InfoBlock }) =>
   actions.pipe(
     ofType(saveToSavedMeals),
-    mergeMap(({ payload: { data } }) =>
+    exhaustRepeats(({ payload: { data } }) =>
       dailyNutritionService.saveToSavedMeals$(data).pipe(
         tap(() => InfoBlock.showSavedBlock()),
         map((): Action => qlUsageThrowEvent(EVENT_ACTION.SAVED_MEALS_SAVE_MEAL, { from: 'trackedMeal' })),
@@ -64,7 +65,7 @@ const saveEpic: Epic = (actions, _store, { dailyNutritionService, InfoBlock }) =
 const deleteEpic: Epic = (actions, { getState }, { favoriteMealsService, InfoBlock, User }) =>
   actions.pipe(
     ofType(deleteSavedMeal),
-    mergeMap(({ payload: { mealTemplateId } }) =>
+    exhaustRepeats(({ payload: { mealTemplateId } }) =>
       favoriteMealsService.deleteFromFavoriteMeal$(User.id(getState()), mealTemplateId).pipe(
         mergeMap(() => {
           InfoBlock.showDeletedBlock();

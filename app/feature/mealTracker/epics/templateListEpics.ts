@@ -1,5 +1,6 @@
 import {
   catchError,
+  concat,
   EMPTY,
   exhaustMap,
   map,
@@ -15,7 +16,7 @@ import { formatMealSearchTerm } from '@/common/nutrition/mealTexts';
 import type { MealTemplatePage } from '@/common/nutrition/types';
 import { whileInView } from '@/common/user/whileInView';
 import { Status } from '@/core/requests/fetchStatus';
-import { catchFailure, handleServerError, startWithEndWith } from '@/core/requests/helpers';
+import { answerFailure, handleServerError, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -49,21 +50,26 @@ type List = {
 export const createTemplateListEpic =
   (list: List): Epic =>
   (actions, { getState }, services) => {
-    let shownTerm = '';
+    /** What the list was last asked for; nothing while another term is typed. */
+    let shownTerm: string | undefined = '';
+    /** What is listed answers to another search, or to other filters. */
+    let isOutdated = false;
     const first = actions.pipe(
       ofType(list.fetch),
       switchMap(() => {
         const term = formatMealSearchTerm(list.getTerm(getState()));
         shownTerm = term;
         return list.ask$(getState(), services, 0, FIRST_PAGE).pipe(
-          mergeMap(({ data }) => [
-            list.setPage(data),
-            ...(list.onPage?.(data, term) ?? []),
-            list.setStatus(Status.Success),
+          mergeMap(({ data }) => {
+            isOutdated = false;
+            return [list.setPage(data), ...(list.onPage?.(data, term) ?? []), list.setStatus(Status.Success)];
+          }),
+          answerFailure((): Action[] => [
+            ...(isOutdated ? [list.setPage({ mealTemplates: [], total: 0 })] : []),
+            list.setStatus(Status.Error),
           ]),
-          // What an earlier search has found isn't an answer to this one.
-          catchFailure<Action>(list.setPage({ mealTemplates: [], total: 0 }), list.setStatus(Status.Error)),
           startWithEndWith(list.setStatus(Status.Loading)),
+          takeUntil(actions.pipe(ofType(list.search))),
           whileInView(actions),
         );
       }),
@@ -85,15 +91,23 @@ export const createTemplateListEpic =
     const searched = actions.pipe(
       ofType(list.search, list.clearSearch),
       switchMap(({ type }) => {
-        if (type === list.search.type) return timer(PAUSE).pipe(map(() => list.fetch()));
         // The screen below may have read the list before the one above has given up its search.
-        return shownTerm ? of(list.fetch()) : EMPTY;
+        if (type !== list.search.type && shownTerm === '') return EMPTY;
+        isOutdated = true;
+        if (type !== list.search.type) return of(list.fetch());
+        shownTerm = undefined;
+        // That the last term has found nothing says nothing about this one, so nobody may read it meanwhile.
+        const isEmpty = list.getIds(getState()).length === 0;
+        return concat(isEmpty ? of(list.setStatus(Status.Loading)) : EMPTY, timer(PAUSE).pipe(map(() => list.fetch())));
       }),
     );
     const filtered = list.filter
       ? actions.pipe(
           ofType(list.filter),
-          map(() => list.fetch()),
+          map(() => {
+            isOutdated = true;
+            return list.fetch();
+          }),
         )
       : EMPTY;
     return merge(first, next, searched, filtered);

@@ -85,6 +85,10 @@ export const mealFoodReducer = createReducer(initialState, (on) => {
       state.favoriteFoodById[foodId] = isFavorite;
       state.favoriteFood = setFavoriteFoods(state.favoriteFood, foodId, isFavorite);
     })
+    // It leaves the list as it is: the food may stand on a page that is still to come, and its place counts for those.
+    .addCase(actions.setFavoriteFoodState, ({ favoriteFoodById }, { payload: { foodId, isFavorite } }) => {
+      favoriteFoodById[foodId] = isFavorite;
+    })
     .addCase(actions.setBarcodeInfo, (state, { payload }) => {
       state.scannedBarcodeData = payload;
       if (payload.data) state.mealFoodListById[payload.data.foodId] = toListItem(payload.data);

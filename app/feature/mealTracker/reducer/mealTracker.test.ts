@@ -79,6 +79,8 @@ test('favourites go on until the last page, whatever is marked meanwhile', () =>
   const first = run([
     foods.setFoodList('favoriteFood', { foods: full, total: 53, isLast: false }),
     foods.setFavoriteFood(90, true),
+    // Somebody looks at a favourite of the next page, which must not begin behind another one for that.
+    foods.setFavoriteFoodState(52, true),
   ]);
   expect(first.mealFood.favoriteFood).toMatchObject({ total: 54, isComplete: false });
   expect(first.mealFood.favoriteFood.allIds.slice(0, 2)).toEqual([90, 1]);

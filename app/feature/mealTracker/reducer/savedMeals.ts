@@ -1,5 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { Status } from '@/core/requests/fetchStatus';
+import { removeClientRecipe } from '@/feature/mealTracker/actions/clientRecipes';
 import * as actions from '@/feature/mealTracker/actions/savedMeals';
 import { clearSavedMealsSearch, savedMealsSearch } from '@/feature/mealTracker/actions/search';
 import { changeMultiplier, keepSelected, toggleMeal } from '@/feature/mealTracker/reducer/selectedMeals';
@@ -24,6 +25,15 @@ const initialState: SavedMealsState = {
 /** Lays new fields over a record that is there. */
 const change = <Meal extends object>(meals: Record<number, Meal>, id: number, fields: Partial<Meal>) => {
   if (meals[id]) Object.assign(meals[id], fields);
+};
+
+const remove = (state: SavedMealsState, id: number) => {
+  if (state.allIds.includes(id)) state.total -= 1;
+  state.allIds = state.allIds.filter((one) => one !== id);
+  state.selectedMeals = state.selectedMeals.filter((meal) => meal.id !== id);
+  delete state.byId[id];
+  delete state.entries[id];
+  delete state.collapsers[id];
 };
 
 export const savedMealsReducer = createReducer(initialState, (on) => {
@@ -52,14 +62,9 @@ export const savedMealsReducer = createReducer(initialState, (on) => {
     })
     .addCase(actions.setSavedMealsListItemData, ({ byId }, { payload: { id, data } }) => change(byId, id, data))
     .addCase(actions.setSavedMealsItemMediaData, ({ byId }, { payload: { id, media } }) => change(byId, id, { media }))
-    .addCase(actions.deleteSavedMealEntry, (state, { payload: id }) => {
-      if (state.allIds.includes(id)) state.total -= 1;
-      state.allIds = state.allIds.filter((one) => one !== id);
-      state.selectedMeals = state.selectedMeals.filter((meal) => meal.id !== id);
-      delete state.byId[id];
-      delete state.entries[id];
-      delete state.collapsers[id];
-    })
+    .addCase(actions.deleteSavedMealEntry, (state, { payload }) => remove(state, payload))
+    // A recipe of the client's own can be a favourite, too.
+    .addCase(removeClientRecipe, (state, { payload }) => remove(state, payload))
     .addCase(actions.changeSavedMealName, ({ byId, entries }, { payload: { id, mealName } }) => {
       change(byId, id, { mealName });
       change(entries, id, { mealName });

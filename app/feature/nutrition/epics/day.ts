@@ -25,6 +25,8 @@ const openDayEpic: Epic = (actions) =>
     ofType(openNutrition, openNutritionScreen),
     map(({ payload: { openVertical, id, ...day } }) =>
       navigateTo(RouteNames.MealsScreen, {
+        // A day that is open already may be somebody else's.
+        userID: undefined,
         ...day,
         // Rows of the calendar carry it as a text.
         id: id === undefined ? undefined : Number(id),

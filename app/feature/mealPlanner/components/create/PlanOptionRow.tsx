@@ -30,7 +30,8 @@ export const PlanOptionRow = <Value,>({ title, options, value, onChange, isDisab
         title={title}
         value={
           options.find((option) => option.value === value)?.label ??
-          strings.mealPlannerStrings.createMealPlan.unselectedValue
+          // A plan that was made elsewhere can have a value that isn't offered here.
+          String(value ?? strings.mealPlannerStrings.createMealPlan.unselectedValue)
         }
       />
       <ListDivider offset={16} />

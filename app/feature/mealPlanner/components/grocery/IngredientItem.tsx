@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { formatNumber } from '@/common/nutrition/formatNumber';
 import { colorTable } from '@/common/theme/colorTable';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
@@ -25,7 +26,11 @@ export const IngredientItem = ({ id }: { id: number }) => {
   return (
     <GroceryRow isChecked={isChecked} onPress={toggle}>
       <GroceryLine isChecked={isChecked}>{name}</GroceryLine>
-      <GroceryLine isChecked={isChecked} style={styles.amount}>{`${amount} ${unit}`}</GroceryLine>
+      {!!amount && (
+        <GroceryLine isChecked={isChecked} style={styles.amount}>
+          {`${formatNumber(amount, 2)} ${unit}`}
+        </GroceryLine>
+      )}
     </GroceryRow>
   );
 };

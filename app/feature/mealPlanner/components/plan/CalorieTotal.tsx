@@ -18,7 +18,7 @@ const { difference, total } = strings.mealPlannerStrings.calorieTotal;
 /** What a planned day has in all, against what the plan is made for. */
 export const CalorieTotal = ({ day }: { day: number }) => {
   const userID = useAppSelector(User.id);
-  const calories = useAppSelector(getMealPlanDaysCalories(userID, day));
+  const calories = formatNumber(useAppSelector(getMealPlanDaysCalories(userID, day)), 2);
   const target = useAppSelector(getMealPlanCaloriesTarget(userID));
   const deviation = useAppSelector((state) => findNutritionGoal(state, userID)?.nutritionDeviation ?? USUAL_DEVIATION);
   if (!calories || !target) return null;

@@ -1,6 +1,7 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
 import { MealCamera } from '@/feature/mealTracker/components/camera/MealCamera';
+import { HideTalkingHead } from '@/feature/messenger/components/chatHead/HideTalkingHead';
 import { Hideable } from '@/platform/hideable/Hideable';
 import { AnimatedBox, slideUp } from '@/ui/dialogs/AnimatedBox';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
@@ -14,6 +15,7 @@ export const MealCameraModal = ({ show, ...camera }: ComponentProps<typeof MealC
   return (
     <AnimatedBox style={StyleSheet.absoluteFill} styleBuilder={slideUp} visible={show}>
       <Hideable accessibilityViewIsModal isHidden={!show} role="dialog" style={styles.screen} takesFocus>
+        <HideTalkingHead />
         {show && <BackHardwareHandler onBack={close} />}
         <MealCamera {...camera} />
       </Hideable>

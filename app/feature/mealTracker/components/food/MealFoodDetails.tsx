@@ -23,6 +23,7 @@ import { ListDivider } from '@/ui/list/ListDivider';
 import { ListSection } from '@/ui/list/ListSection';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
+import { BreakPoint } from '@/ui/screen/screenSize';
 import { FoodVerifiedBadge, VerifiedBadgeSize } from '@/ui/serving/FoodVerifiedBadge';
 import { getTestID, TEST_ID } from '@/ui/testID/testID';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
@@ -83,6 +84,7 @@ export const MealFoodDetails = ({ foodId, screenType = FoodScreenType.foodPicker
   return (
     <Card>
       <SectionList
+        contentContainerStyle={styles.food}
         ItemSeparatorComponent={Divider}
         keyboardShouldPersistTaps="handled"
         keyExtractor={({ id }) => String(id)}
@@ -126,6 +128,7 @@ export const MealFoodDetails = ({ foodId, screenType = FoodScreenType.foodPicker
 const Divider = () => <ListDivider offset={16} />;
 
 const styles = StyleSheet.create({
+  food: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center' },
   name: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 16 },
   nameText: { flexShrink: 1, fontSize: 17, fontWeight: 'bold', color: colorTable.colors.dark },
   energy: { marginHorizontal: 16, marginVertical: 12 },

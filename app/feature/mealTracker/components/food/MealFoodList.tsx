@@ -19,6 +19,7 @@ import { useEndReached } from '@/ui/list/useEndReached';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
+import { BreakPoint } from '@/ui/screen/screenSize';
 
 const { deleteCustomFood: askToDelete, noFoods } = strings.mealTrackerStrings.mealFood;
 
@@ -77,6 +78,7 @@ export const MealFoodList = ({ type }: { type: MealFoodType }) => {
     <View style={styles.list}>
       <FlatList
         {...end}
+        contentContainerStyle={styles.rows}
         data={allIds}
         extraData={picked}
         ItemSeparatorComponent={ListDivider}
@@ -90,4 +92,7 @@ export const MealFoodList = ({ type }: { type: MealFoodType }) => {
   );
 };
 
-const styles = StyleSheet.create({ list: { flex: 1 } });
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  rows: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center' },
+});

@@ -17,6 +17,7 @@ import {
   getSelectedFoodAllIds,
   getSelectedFoods,
 } from '@/feature/mealTracker/selectors/mealFoodTracking';
+import { HideTalkingHead } from '@/feature/messenger/components/chatHead/HideTalkingHead';
 import { Hideable } from '@/platform/hideable/Hideable';
 import { ImageButton } from '@/ui/buttons/ImageButton';
 import { buttonIcons } from '@/ui/buttons/images';
@@ -87,6 +88,7 @@ const OpenFoodPicker = ({ onClose, onSubmit }: Omit<Props, 'visible' | 'children
   const addCustom = () => dispatch(openCustomFood('add'));
   return (
     <Hideable accessibilityViewIsModal isHidden={false} role="dialog" style={styles.picker} takesFocus>
+      <HideTalkingHead />
       <BackHardwareHandler onBack={close} />
       <Header
         {...buildHeaderProps({

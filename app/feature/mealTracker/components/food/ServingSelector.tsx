@@ -19,7 +19,7 @@ export const ServingSelector = (props: ServingProps) => {
   return (
     <ServingNameSelector
       data={data}
-      disabled={disabled}
+      disabled={disabled || !servings.length}
       large={large}
       onServingSelect={select}
       selectedServing={serving.name}

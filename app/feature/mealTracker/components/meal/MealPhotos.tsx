@@ -1,8 +1,10 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
+import { useStore } from 'react-redux';
 import { colorTable } from '@/common/theme/colorTable';
+import { cancelUpload } from '@/core/appEvents/actions';
 import { useAppSelector } from '@/core/store/select';
+import type { RootState } from '@/core/store/state';
 import { calendarItem } from '@/feature/calendar/days';
 import { CalendarItemType } from '@/feature/calendar/types';
 import { clearFailedMealImage, deleteTempMealImages, retryMealPhotoUpload } from '@/feature/mealTracker/actions/photos';
@@ -26,18 +28,16 @@ const IN_A_ROW = 6;
 
 /** Lets the user say what becomes of photos that didn't reach the server. */
 const useUploadFailureAlert = () => {
-  const dispatch = useDispatch();
-  const failed = useAppSelector(getFailedMealImages);
-  const hasFailed = Object.keys(failed).length > 0;
-  const ask = useEffectEvent(() =>
-    mealPhotoUploadFailAlert(
-      () => {
-        dispatch(clearFailedMealImage());
-        dispatch(deleteTempMealImages(Object.keys(failed)));
-      },
-      () => dispatch(retryMealPhotoUpload()),
-    ),
-  );
+  const { dispatch, getState } = useStore<RootState>();
+  const hasFailed = useAppSelector((state) => Object.keys(getFailedMealImages(state)).length > 0);
+  const giveUp = () => {
+    // More of them may have failed since the question was asked.
+    const failed = getFailedMealImages(getState());
+    for (const { imageId } of Object.values(failed)) dispatch(cancelUpload({ id: imageId }));
+    dispatch(clearFailedMealImage());
+    dispatch(deleteTempMealImages(Object.keys(failed)));
+  };
+  const ask = useEffectEvent(() => mealPhotoUploadFailAlert(giveUp, () => dispatch(retryMealPhotoUpload())));
   useEffect(() => {
     if (hasFailed) ask();
   }, [hasFailed]);

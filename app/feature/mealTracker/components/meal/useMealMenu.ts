@@ -28,12 +28,16 @@ export const useMealMenu = ({ meal, hasPhoto, nutritionId: id, date, ...handlers
   const showActionSheet = useActionSheet();
   if (!meal || id === undefined) return undefined;
   const { mealGuid, mealTime, name } = meal;
+  const cancel = { option: strings.moreMenu.cancel };
 
   const chooseType = buildActionSheet(
-    mealTimeframesSelectData.map(({ label, value }) => ({
-      option: label,
-      action: () => dispatch(changeMealType({ id, mealGuid, date, name: value })),
-    })),
+    [
+      ...mealTimeframesSelectData.map(({ label, value }) => ({
+        option: label,
+        action: () => dispatch(changeMealType({ id, mealGuid, date, name: value })),
+      })),
+      cancel,
+    ],
     showActionSheet,
     mealMenu.changeType,
     mealNames[name].label,
@@ -60,6 +64,7 @@ export const useMealMenu = ({ meal, hasPhoto, nutritionId: id, date, ...handlers
         action: () => dispatch(showFavoriteMealNameModal({ nutritionId: id, mealGuid })),
       },
       { option: mealMenu.delete, destructive: true, action: () => handlers.onDeleteMeal(mealGuid) },
+      cancel,
     ],
     showActionSheet,
     mealNames[name].label,

@@ -18,9 +18,10 @@ import { PastMealsTab } from '@/feature/mealTracker/screens/addMeal/PastMealsTab
 import { DiscoverTab } from '@/feature/mealTracker/screens/discover/components/DiscoverTab';
 import { RecipesTab } from '@/feature/mealTracker/screens/discover/components/RecipesTab';
 import { selections } from '@/feature/mealTracker/selectedMeals';
-import { getMealTrackingDates } from '@/feature/mealTracker/selectors/mealFoodTracking';
+import { getMealTrackingDates, getMealTrackingShowCalendar } from '@/feature/mealTracker/selectors/mealFoodTracking';
 import { MealTabsType } from '@/feature/mealTracker/types';
 import { HideTalkingHead } from '@/feature/messenger/components/chatHead/HideTalkingHead';
+import { Hideable } from '@/platform/hideable/Hideable';
 import type { GuideName } from '@/ui/guide/types/guide';
 import { GUIDE_FAVORITES_TAB, GUIDE_NEW_DISCOVER_TAB } from '@/ui/guide/types/names';
 import { TEST_ID } from '@/ui/testID/testID';
@@ -91,22 +92,24 @@ export function MealTrackerTabs({ route: { params } }: ScreenProps<'MealTabs'>) 
   return (
     <View style={styles.screen}>
       <HideTalkingHead />
-      <View style={styles.content}>
-        <Content
-          dates={dates}
-          onClose={() => dispatch(navigateBack())}
-          onOpenCameraTab={() => setShown(MealTabsType.camera)}
-          viewedDate={params.viewedDate}
-        />
-      </View>
-      <SafeAreaView accessibilityRole="tablist" edges={['bottom']}>
-        <View style={styles.bar}>
-          {Object.values(MealTabsType).map((type) => {
-            const { Content: _, ...item } = tabs[type];
-            return <MealTabItem {...item} key={type} isSelected={type === shown} onPress={() => setShown(type)} />;
-          })}
+      <Hideable isHidden={useAppSelector(getMealTrackingShowCalendar)} style={styles.content}>
+        <View style={styles.content}>
+          <Content
+            dates={dates}
+            onClose={() => dispatch(navigateBack())}
+            onOpenCameraTab={() => setShown(MealTabsType.camera)}
+            viewedDate={params.viewedDate}
+          />
         </View>
-      </SafeAreaView>
+        <SafeAreaView accessibilityRole="tablist" edges={['bottom']}>
+          <View style={styles.bar}>
+            {Object.values(MealTabsType).map((type) => {
+              const { Content: _, ...item } = tabs[type];
+              return <MealTabItem {...item} key={type} isSelected={type === shown} onPress={() => setShown(type)} />;
+            })}
+          </View>
+        </SafeAreaView>
+      </Hideable>
       <MealTabsCalendar />
     </View>
   );

@@ -22,6 +22,7 @@ import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 import { PrimaryText } from '@/ui/navbar/NavbarText';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
+import { BreakPoint } from '@/ui/screen/screenSize';
 
 const { customFood, mealFoodDetails } = strings.mealTrackerStrings;
 
@@ -68,7 +69,7 @@ export const CustomFoodForm = ({ food }: { food?: Food }) => {
         })}
       />
       <KeyboardAvoidingContainer>
-        <ScrollView keyboardShouldPersistTaps="handled" ref={scroll}>
+        <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled" ref={scroll}>
           <CustomFoodInput
             required
             autoFocus={!food}
@@ -111,4 +112,7 @@ export const CustomFoodForm = ({ food }: { food?: Food }) => {
   );
 };
 
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colorTable.colors.white } });
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colorTable.colors.white },
+  form: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center' },
+});

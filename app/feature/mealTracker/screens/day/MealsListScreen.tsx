@@ -1,3 +1,5 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { formatDate } from '@/common/dates/dayTitles';
@@ -21,6 +23,7 @@ import { useMealCamera } from '@/feature/mealTracker/screens/day/useMealCamera';
 import { useOpenDay } from '@/feature/mealTracker/screens/day/useOpenDay';
 import { canManageFood } from '@/feature/mealTracker/selectors/settings';
 import { useAddMeal } from '@/feature/mealTracker/useAddMeal';
+import { Hideable } from '@/platform/hideable/Hideable';
 import { CalendarPicker } from '@/ui/calendar/CalendarPicker';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
@@ -31,7 +34,7 @@ import { CommentsButton } from '@/ui/navbar/CommentsButton';
 import { Header } from '@/ui/navbar/Header';
 import { MoreButton } from '@/ui/navbar/MoreButton';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
-import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
+import { BreakPoint } from '@/ui/screen/screenSize';
 
 const { addMeal, dayOptions, nothingLogged } = strings.mealTrackerStrings.mealsList;
 
@@ -39,23 +42,20 @@ const { addMeal, dayOptions, nothingLogged } = strings.mealTrackerStrings.mealsL
 export function MealsListScreen({ route: { params } }: ScreenProps<'MealsScreen'>) {
   const { date } = params;
   const dispatch = useDispatch();
+  const navigation = useNavigation();
   const { allowTotalRedesign } = useFeatureFlags();
   const { resetFlow, componentInstanceId } = usePerformanceMetricsFlow(PERFORMANCE_METRIC_DESTINATIONS.mealsScreen);
   const { day, isLoading, hasFailed, load } = useOpenDay(params);
   const actions = useDayActions(date, day, resetFlow);
-  const { copy, deleteNutritionMeal, requestOptionsSheet, trackedWithQM, picker, closePicker } = actions;
+  const { copy, deleteNutritionMeal, requestOptionsSheet, trackedWithQM, picker } = actions;
   const foodPicker = useFoodPicker(date, day?.id);
   const mealCamera = useMealCamera(day?.id);
   const canManage = useAppSelector(canManageFood);
   const add = useAddMeal();
 
-  const handleBack = () => {
-    if (picker.visible) closePicker();
-    else if (mealCamera.camera.show) mealCamera.camera.onClose();
-    else return false;
-    return true;
-  };
-
+  const isCovered = picker.visible || foodPicker.picker.visible || mealCamera.camera.show;
+  // An iPhone's swipe would leave the whole screen, with what was picked.
+  useEffect(() => navigation.setOptions({ gestureEnabled: isCovered ? false : undefined }), [navigation, isCovered]);
   const addButton = <AddButton hide={!canManage} onPress={() => add(date)} text={addMeal} />;
   const drawContent = () => {
     if (!day) return null;
@@ -87,43 +87,46 @@ export function MealsListScreen({ route: { params } }: ScreenProps<'MealsScreen'
   };
   return (
     <View style={[styles.screen, allowTotalRedesign && styles.redesigned]}>
-      <BackHardwareHandler onBack={handleBack} />
-      <Header
-        {...buildHeaderProps({
-          headerTitle: formatDate(date),
-          headerLeft: <CloseButton />,
-          headerRight: day && (
-            <>
-              {day.id !== undefined && (
-                <CommentsButton
-                  count={day.numberOfComments ?? 0}
-                  onPress={() =>
-                    dispatch(openComments({ type: 'dailyNutrition', attachTo: day.id ?? 0, attachToUser: day.userID }))
-                  }
-                />
-              )}
-              <MoreButton accessibilityLabel={dayOptions} onPress={requestOptionsSheet} />
-            </>
-          ),
-        })}
-      />
-      {!day && hasFailed && !isLoading ? (
-        <NullScreen onRetry={load} type={NullScreen.Type.Connection} />
-      ) : (
-        <PerformanceMetricsView
-          componentInstanceId={componentInstanceId}
-          componentName={PERFORMANCE_METRIC_DESTINATIONS.mealsScreen}
-          passName={day ? 'interactive' : 'loading'}
-        >
-          <ScrollView
-            contentContainerStyle={styles.content}
-            refreshControl={<RefreshTintedControl onRefresh={load} refreshing={false} />}
+      <Hideable isHidden={isCovered} style={styles.day}>
+        <Header
+          {...buildHeaderProps({
+            headerTitle: formatDate(date),
+            headerLeft: <CloseButton />,
+            headerRight: day && (
+              <>
+                {day.id !== undefined && (
+                  <CommentsButton
+                    count={day.numberOfComments ?? 0}
+                    onPress={() =>
+                      dispatch(
+                        openComments({ type: 'dailyNutrition', attachTo: day.id ?? 0, attachToUser: day.userID }),
+                      )
+                    }
+                  />
+                )}
+                <MoreButton accessibilityLabel={dayOptions} onPress={requestOptionsSheet} />
+              </>
+            ),
+          })}
+        />
+        {!day && hasFailed && !isLoading ? (
+          <NullScreen onRetry={load} type={NullScreen.Type.Connection} />
+        ) : (
+          <PerformanceMetricsView
+            componentInstanceId={componentInstanceId}
+            componentName={PERFORMANCE_METRIC_DESTINATIONS.mealsScreen}
+            passName={day ? 'interactive' : 'loading'}
           >
-            {drawContent()}
-          </ScrollView>
-        </PerformanceMetricsView>
-      )}
-      {day ? <ProgressLayoutOverlay refreshing={isLoading} /> : <FullScreenLoader inProgress={isLoading} />}
+            <ScrollView
+              contentContainerStyle={styles.content}
+              refreshControl={<RefreshTintedControl onRefresh={load} refreshing={false} />}
+            >
+              {drawContent()}
+            </ScrollView>
+          </PerformanceMetricsView>
+        )}
+        {day ? <ProgressLayoutOverlay refreshing={isLoading} /> : <FullScreenLoader inProgress={isLoading} />}
+      </Hideable>
       <CalendarPicker {...picker} mode={DATE_PICKER_MODE.select} subtitle={false} />
       <MealFoodPicker {...foodPicker.picker} />
       <MealCameraModal {...mealCamera.camera} />
@@ -136,6 +139,7 @@ const { dashboardBg, settingsBackgroundReimagine } = colorTable.colors;
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: dashboardBg },
   redesigned: { backgroundColor: settingsBackgroundReimagine },
+  day: { flex: 1 },
   // The last meal can be scrolled out from under the floating buttons.
-  content: { flexGrow: 1, paddingBottom: 36 },
+  content: { flexGrow: 1, width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center', paddingBottom: 36 },
 });

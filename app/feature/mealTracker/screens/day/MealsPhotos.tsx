@@ -13,11 +13,11 @@ import { MealsPhotosCarousel } from '@/feature/mealTracker/components/meal/Meals
 import { useDayActions } from '@/feature/mealTracker/screens/day/useDayActions';
 import { getDayOfMeal } from '@/feature/nutrition/selectors';
 import { BlackHeader } from '@/feature/photos/components/gallery/BlackHeader';
+import { Hideable } from '@/platform/hideable/Hideable';
 import { CalendarPicker } from '@/ui/calendar/CalendarPicker';
 import { CommentsButton } from '@/ui/navbar/CommentsButton';
 import { MoreButton } from '@/ui/navbar/MoreButton';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
-import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 
 const { dayOptions, nothingLogged } = strings.mealTrackerStrings.mealsList;
 
@@ -33,41 +33,41 @@ export function MealsPhotos({ route: { params } }: ScreenProps<'MealsPhotos'>) {
     0,
   );
   const { resetFlow } = useResetFlow();
-  const { requestOptionsSheet, picker, closePicker } = useDayActions(date, day, resetFlow);
-  const handleBack = () => {
-    if (picker.visible) closePicker();
-    return picker.visible;
-  };
+  const { requestOptionsSheet, picker } = useDayActions(date, day, resetFlow);
   return (
     <View style={styles.screen}>
-      <BackHardwareHandler onBack={handleBack} />
-      <BlackHeader
-        right={
-          id !== undefined && (
-            <>
-              <CommentsButton
-                count={numberOfComments}
-                onPress={() => dispatch(openComments({ type: 'dailyNutrition', attachTo: id, attachToUser: userID }))}
-              />
-              <MoreButton accessibilityLabel={dayOptions} onPress={requestOptionsSheet} />
-            </>
-          )
-        }
-        title={formatDate(date)}
-      />
-      {meals.length > 0 ? (
-        <MealsPhotosCarousel
-          index={index}
-          meals={meals}
-          onIndexChange={(next) => setShown(meals[next].mealGuid)}
-          photoId={mealPhoto?.id}
+      <Hideable isHidden={picker.visible} style={styles.photos}>
+        <BlackHeader
+          right={
+            id !== undefined && (
+              <>
+                <CommentsButton
+                  count={numberOfComments}
+                  onPress={() => dispatch(openComments({ type: 'dailyNutrition', attachTo: id, attachToUser: userID }))}
+                />
+                <MoreButton accessibilityLabel={dayOptions} onPress={requestOptionsSheet} />
+              </>
+            )
+          }
+          title={formatDate(date)}
         />
-      ) : (
-        <NullScreen text="" title={nothingLogged.title} type={NullScreen.Type.NoPastMeals} useDarkMode />
-      )}
+        {meals.length > 0 ? (
+          <MealsPhotosCarousel
+            index={index}
+            meals={meals}
+            onIndexChange={(next) => setShown(meals[next].mealGuid)}
+            photoId={mealPhoto?.id}
+          />
+        ) : (
+          <NullScreen text="" title={nothingLogged.title} type={NullScreen.Type.NoPastMeals} useDarkMode />
+        )}
+      </Hideable>
       <CalendarPicker {...picker} mode={DATE_PICKER_MODE.select} subtitle={false} />
     </View>
   );
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colorTable.colors.black } });
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colorTable.colors.black },
+  photos: { flex: 1 },
+});

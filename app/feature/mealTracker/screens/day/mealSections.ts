@@ -1,15 +1,20 @@
+import { APITimeFormat } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
 import { calculateFoodsSummaryAndMacroSplit } from '@/common/nutrition/foods';
 import { type DailyNutrition, type LoggedMeal, MealNames } from '@/common/nutrition/types';
 import type { MealSectionData } from '@/feature/mealTracker/components/meal/MealSection';
 
 const foodsOf = (meals: readonly LoggedMeal[]) => meals.flatMap(({ foods = [] }) => foods);
 
+/** A meal that is written down later carries the date on which that was done. */
+const timeOf = ({ mealTime }: LoggedMeal) => (mealTime ? dayjs(mealTime).format(APITimeFormat) : '');
+
 /** The day's meals by the time under which they were logged, each with its sums. */
 export const buildMealSections = (meals: readonly LoggedMeal[] = []): MealSectionData[] =>
   Object.values(MealNames).map((mealName) => {
     const own = meals
       .filter(({ name }) => name === mealName)
-      .sort((one, other) => ((one.mealTime ?? '') < (other.mealTime ?? '') ? -1 : 1));
+      .sort((one, other) => timeOf(one).localeCompare(timeOf(other)));
     const { caloriesSummary, proteinSummary, carbsSummary, fatSummary } = calculateFoodsSummaryAndMacroSplit(
       foodsOf(own),
     );

@@ -102,7 +102,6 @@ export const useDayActions = (date: string, day: DailyNutrition | undefined, res
     deleteNutritionMeal,
     requestOptionsSheet,
     trackedWithQM,
-    closePicker,
     /** Of the picker for the day to copy from or to. */
     picker: {
       visible: pending !== undefined,

@@ -33,6 +33,7 @@ import {
   getDiscoverMealsInProgress,
   getFavoriteMealState,
 } from '@/feature/mealTracker/selectors/discover';
+import { getMealTrackingDates } from '@/feature/mealTracker/selectors/mealFoodTracking';
 import { getSavedMealsById, getSavedMealsInProgress, savedMeal } from '@/feature/mealTracker/selectors/savedMeals';
 import type { TabOrigin } from '@/feature/mealTracker/types';
 import { useSelectedMeals } from '@/feature/mealTracker/useSelectedMeals';
@@ -73,8 +74,10 @@ const tabs: Record<TabOrigin, Tab> = {
 
 /** A recipe of one of the tabs, to be logged in as many servings as it is shown for. */
 export function DiscoverRecipe({ route: { params } }: ScreenProps<'DiscoverRecipe'>) {
-  const { id, mealMultiplier, origin, mealType, dates, viewedDate } = params;
+  const { id, mealMultiplier, origin, mealType, viewedDate } = params;
   const dispatch = useDispatch();
+  // After a log that was refused in part, only the days that are left.
+  const dates = useAppSelector(getMealTrackingDates);
   const { getMeals, isLogging: readIsLogging, logSource } = tabs[origin];
   const { getSelectedMeals, setSelectedMultiplier } = useSelectedMeals();
   const selected = getSelectedMeals(origin).find((meal) => meal.id === id);
@@ -118,7 +121,8 @@ export function DiscoverRecipe({ route: { params } }: ScreenProps<'DiscoverRecip
             <>
               {origin === 'tabRecipes' && (
                 <NavbarItem
-                  accessibilityLabel={strings.navbar.edit}
+                  accessibilityLabel={strings.mealTrackerStrings.clientRecipes.edit}
+                  disableInteraction={!recipe}
                   icon={edit}
                   onPress={() => recipe && dispatch(openClientRecipeForm(recipe.mealTemplateId))}
                   style={styles.icon}

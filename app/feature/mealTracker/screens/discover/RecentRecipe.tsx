@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useLayoutEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { ScreenProps } from '@/common/navigation/types';
@@ -17,6 +17,7 @@ import { MealPhotoImage } from '@/feature/mealTracker/components/meal/MealPhotoI
 import { MealsListFoodsList } from '@/feature/mealTracker/components/meal/MealsListFoodsList';
 import { NutrientsProgressBar } from '@/feature/mealTracker/components/meal/NutrientsProgressBar';
 import { hasTooManyCalories } from '@/feature/mealTracker/screens/addMeal/components/mealTile';
+import { getMealTrackingDates } from '@/feature/mealTracker/selectors/mealFoodTracking';
 import {
   getRecentMealRecipeByGuid,
   getRecentMealRecipePhotoId,
@@ -34,8 +35,10 @@ import { BreakPoint } from '@/ui/screen/screenSize';
 
 /** A meal of a past day, to be logged again in as many portions as are picked. */
 export function RecentRecipe({ route: { params } }: ScreenProps<'RecentRecipe'>) {
-  const { id, mealGuid, fromDate, mealType, dates, viewedDate } = params;
+  const { id, mealGuid, fromDate, mealType, viewedDate } = params;
   const dispatch = useDispatch();
+  // After a log that was refused in part, only the days that are left.
+  const dates = useAppSelector(getMealTrackingDates);
   const meal = useAppSelector(getRecentMealRecipeByGuid(mealGuid));
   const photoId = useAppSelector(getRecentMealRecipePhotoId);
   const isLoading = useAppSelector(getRecentMealRecipeStatus) === Status.Loading;
@@ -45,7 +48,8 @@ export function RecentRecipe({ route: { params } }: ScreenProps<'RecentRecipe'>)
       .getSelectedMeals('tabRecent')
       .find((one) => one.id === mealGuid)?.multiplier ?? 1;
 
-  useEffect(() => {
+  // Before anything is drawn, so that nothing says that there is no such meal.
+  useLayoutEffect(() => {
     dispatch(fetchRecentsByNutritionId(id));
   }, [dispatch, id]);
 

@@ -9,10 +9,10 @@ import { isQmPhotoTracking } from '@/feature/mealTracker/selectors/settings';
 
 /** A food of a saved meal. */
 export function SavedMealsFoodDetails({ route: { params } }: ScreenProps<'SavedMealsFoodDetails'>) {
-  const { mealId, foodId } = params;
+  const { mealId, foodId, index } = params;
   const dispatch = useDispatch();
   const apply = () => {
-    dispatch(editSavedMealFood(mealId, foodId));
+    dispatch(editSavedMealFood(mealId, foodId, index));
     dispatch(navigateBack());
   };
   return (

@@ -1,10 +1,11 @@
-import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
+import { countSelectedFilters } from '@/common/nutrition/mealFilters';
 import { PERFORMANCE_METRIC_SOURCES } from '@/core/performanceMetrics/types';
 import { Status } from '@/core/requests/fetchStatus';
 import { useAppSelector } from '@/core/store/select';
 import { fetchDiscoverMeals, fetchDiscoverMealsMore } from '@/feature/mealTracker/actions/discover';
 import { clearSearchDiscoverMeals } from '@/feature/mealTracker/actions/search';
+import { getNullScreenType } from '@/feature/mealTracker/getNullScreenType';
 import type { MealTabProps } from '@/feature/mealTracker/screens/addMeal/mealTabProps';
 import { DiscoverTabFilterMeals } from '@/feature/mealTracker/screens/discover/components/DiscoverTabFilterMeals';
 import { RecipesToLog } from '@/feature/mealTracker/screens/discover/components/RecipesToLog';
@@ -12,28 +13,31 @@ import {
   getDiscoverFetchMealStatus,
   getDiscoverMealsAllIds,
   getDiscoverMealsById,
+  getDiscoverMealsFilters,
   getDiscoverMealsInProgress,
+  getDiscoverMealsSearchTerm,
+  getDiscoverMealsTotal,
 } from '@/feature/mealTracker/selectors/discover';
+import { useMealList } from '@/feature/mealTracker/useMealList';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 
 /** Recipes that the business and the common library offer, to be logged. */
 export const DiscoverTab = ({ dates, viewedDate, onClose }: MealTabProps) => {
   const dispatch = useDispatch();
   const status = useAppSelector(getDiscoverFetchMealStatus);
-  useEffect(() => {
-    dispatch(fetchDiscoverMeals());
-    return () => {
-      // The search field is empty when the tab opens again.
-      dispatch(clearSearchDiscoverMeals());
-    };
-  }, [dispatch]);
+  const { showInitialNullScreen } = getNullScreenType(
+    useAppSelector(getDiscoverMealsTotal),
+    useAppSelector(getDiscoverMealsSearchTerm),
+    countSelectedFilters(useAppSelector(getDiscoverMealsFilters)),
+  );
+  useMealList(fetchDiscoverMeals, clearSearchDiscoverMeals);
   return (
     <RecipesToLog
       dates={dates}
       empty={
         status === Status.Error
           ? { nullScreenType: NullScreen.Type.Connection, onRetry: () => dispatch(fetchDiscoverMeals()) }
-          : { nullScreenType: NullScreen.Type.Search }
+          : { nullScreenType: showInitialNullScreen ? NullScreen.Type.Data : NullScreen.Type.Search }
       }
       ids={useAppSelector(getDiscoverMealsAllIds)}
       isLogging={useAppSelector(getDiscoverMealsInProgress)}

@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { countSelectedFilters } from '@/common/nutrition/mealFilters';
@@ -27,6 +26,7 @@ import {
   getClientRecipesMealsTotal,
   getClientRecipesSearchTerm,
 } from '@/feature/mealTracker/selectors/clientRecipes';
+import { useMealList } from '@/feature/mealTracker/useMealList';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 
 const { createRecipe, manageRecipes } = strings.mealTrackerStrings.clientRecipesTab;
@@ -54,12 +54,7 @@ const useEmptyScreen = () => {
 /** The client's own recipes, to be logged. */
 export const RecipesTab = ({ dates, viewedDate, onClose }: MealTabProps) => {
   const dispatch = useDispatch();
-  useEffect(() => {
-    dispatch(fetchClientRecipesList());
-    return () => {
-      dispatch(clearSearchClientRecipes());
-    };
-  }, [dispatch]);
+  useMealList(fetchClientRecipesList, clearSearchClientRecipes);
   return (
     <>
       <RecipesToLog

@@ -28,6 +28,8 @@ type Props = Omit<MealTabProps, 'onOpenCameraTab'> & {
   mealsById: Readonly<Record<number, SavedMealListItem>>;
   status: Status;
   isLogging: boolean;
+  /** Is told how many meals are being logged. */
+  onLog?: (selection: number) => void;
   onEndReached: () => void;
   /** Why there is nothing to show, and what can be done about it. */
   empty: { nullScreenType: NullScreenType; onRetry?: () => void; retryText?: string };
@@ -35,7 +37,7 @@ type Props = Omit<MealTabProps, 'onOpenCameraTab'> & {
   children: ReactNode;
 };
 
-/** Recipes as pictures, of which some can be picked and logged at once. */
+/** Recipes and saved meals as pictures, of which some can be picked and logged at once. */
 export const RecipesToLog = ({
   origin,
   logSource,
@@ -43,6 +45,7 @@ export const RecipesToLog = ({
   mealsById,
   status,
   isLogging,
+  onLog,
   onEndReached,
   empty,
   children,
@@ -64,6 +67,7 @@ export const RecipesToLog = ({
       onLog: () => {
         if (hasTooManyCalories(selected, (id) => mealsById[Number(id)])) return showCalsOverTheLimitAlert();
         resetFlowForDestination({ destination: PERFORMANCE_METRIC_DESTINATIONS.mealsScreen, source: logSource });
+        onLog?.(mealsToTrack.length);
         dispatch(trackMeals({ mealsToTrack, dates, origin, viewedDate }));
       },
     });
@@ -98,7 +102,7 @@ export const RecipesToLog = ({
               viewedDate={viewedDate}
             />
           )}
-          showNullScreen={!isLoading && (!ids.length || status === Status.Error)}
+          showNullScreen={!ids.length && !isLoading}
         />
       </GridWrapper>
     </>

@@ -23,6 +23,7 @@ import { Hideable } from '@/platform/hideable/Hideable';
 import { KeyboardAvoidingContainer } from '@/ui/keyboard/KeyboardAvoidingContainer';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { BreakPoint } from '@/ui/screen/screenSize';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const noFoods: readonly MealFoodEntry[] = [];
@@ -68,7 +69,7 @@ export const NewMeal = ({ mealData, foods = noFoods, children }: Props) => {
       <Hideable isHidden={isCameraOpen} style={styles.screen}>
         <MealDetailsHeader disabled={isLogging} isEmpty={!photo && !description && !foods.length} onLog={log} />
         <KeyboardAvoidingContainer>
-          <ScrollView keyboardShouldPersistTaps="handled">
+          <ScrollView contentContainerStyle={styles.meal} keyboardShouldPersistTaps="handled">
             <MealPhotoPreview imageUri={photo?.uri} onPress={openCamera} />
             <MealDetailsTopBar>
               <AnimatedLabel style={styles.text}>{formatMenuAddTitle(dates)}</AnimatedLabel>
@@ -92,5 +93,6 @@ const { dark, white } = colorTable.colors;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: white },
+  meal: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center' },
   text: { fontSize: 15, color: dark },
 });

@@ -18,7 +18,7 @@ import { showDeleteAlert } from '@/ui/dialogs/alertDialogs';
 const { clientRecipes, mealMenu } = strings.mealTrackerStrings;
 
 /** One of the client's own recipes. */
-export const ClientRecipeItem = ({ id }: { id: number }) => {
+export const ClientRecipeItem = ({ id, onOpen }: { id: number; onOpen: (id: number) => void }) => {
   const dispatch = useDispatch();
   const showActionSheet = useActionSheet();
   const recipe = useAppSelector((state) => getClientRecipesMeal(state, id));
@@ -26,23 +26,23 @@ export const ClientRecipeItem = ({ id }: { id: number }) => {
 
   const { mealName, media } = recipe;
   const { typesString, caloriesString, timeString } = getRecipeMealInfo(recipe);
-  const edit = () => dispatch(openClientRecipeForm(id));
   const openMenu = buildActionSheet(
     [
-      { option: clientRecipes.edit, action: edit },
+      { option: clientRecipes.edit, action: () => dispatch(openClientRecipeForm(id)) },
       {
         option: clientRecipes.delete,
         destructive: true,
         action: () =>
           showDeleteAlert(() => dispatch(deleteClientRecipe({ mealTemplateId: id })), clientRecipes.deleteTitle),
       },
+      { option: strings.moreMenu.cancel },
     ],
     showActionSheet,
     mealName,
   );
   return (
     <View style={styles.row}>
-      <Touchable onPress={edit} style={styles.recipe}>
+      <Touchable onPress={() => onOpen(id)} style={styles.recipe}>
         <ClientRecipesImage mealId={id} media={media} />
         <View style={styles.texts}>
           <MealItemTitle>{mealName}</MealItemTitle>

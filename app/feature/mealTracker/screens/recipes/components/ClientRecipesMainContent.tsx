@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { countSelectedFilters } from '@/common/nutrition/mealFilters';
@@ -9,6 +9,7 @@ import {
   fetchClientRecipesListMore,
   openClientRecipeForm,
 } from '@/feature/mealTracker/actions/clientRecipes';
+import { openDiscoverRecipe } from '@/feature/mealTracker/actions/discover';
 import { clearSearchClientRecipes } from '@/feature/mealTracker/actions/search';
 import { getNullScreenType } from '@/feature/mealTracker/getNullScreenType';
 import { RecipeFilters } from '@/feature/mealTracker/screens/discover/components/RecipeFilters';
@@ -25,6 +26,8 @@ import {
   getClientRecipesMealsTotal,
   getClientRecipesSearchTerm,
 } from '@/feature/mealTracker/selectors/clientRecipes';
+import { getMealTrackingDates, getMealTrackingMealType } from '@/feature/mealTracker/selectors/mealFoodTracking';
+import { useMealList } from '@/feature/mealTracker/useMealList';
 import { useEndReached } from '@/ui/list/useEndReached';
 import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
@@ -32,22 +35,24 @@ import { NullScreen } from '@/ui/nullScreen/NullScreen';
 /** The client's own recipes, and the search for one. */
 export const ClientRecipesMainContent = () => {
   const dispatch = useDispatch();
+  const dates = useAppSelector(getMealTrackingDates);
+  const mealType = useAppSelector(getMealTrackingMealType);
   const ids = useAppSelector(getClientRecipesAllIds);
   const total = useAppSelector(getClientRecipesMealsTotal);
   const status = useAppSelector(getClientRecipesFetchStatus);
   const searchTerm = useAppSelector(getClientRecipesSearchTerm);
   const filters = useAppSelector(getClientRecipesFilters);
   const list = useEndReached(ids, () => dispatch(fetchClientRecipesListMore()));
-  useEffect(() => {
-    dispatch(fetchClientRecipesList());
-    return () => {
-      dispatch(clearSearchClientRecipes());
-    };
-  }, [dispatch]);
+  useMealList(fetchClientRecipesList, clearSearchClientRecipes);
 
   const create = () => dispatch(openClientRecipeForm());
+  const open = (id: number) =>
+    dispatch(openDiscoverRecipe({ id, origin: 'tabRecipes', mealType, dates, viewedDate: dates[0] }));
   const isLoading = status === Status.Loading;
   const { showInitialNullScreen } = getNullScreenType(total, searchTerm, countSelectedFilters(filters));
+  // Who deletes a term that found nothing types on in the same field, while the recipes are on their way again.
+  const [canSearch, setCanSearch] = useState(!showInitialNullScreen);
+  if (status === Status.Success && canSearch === showInitialNullScreen) setCanSearch(!showInitialNullScreen);
   const drawRecipes = () => {
     if (ids.length) {
       return (
@@ -60,7 +65,7 @@ export const ClientRecipesMainContent = () => {
             data={ids}
             keyboardShouldPersistTaps="handled"
             keyExtractor={String}
-            renderItem={({ item }) => <ClientRecipeItem id={item} />}
+            renderItem={({ item }) => <ClientRecipeItem id={item} onOpen={open} />}
           />
         </>
       );
@@ -73,7 +78,7 @@ export const ClientRecipesMainContent = () => {
   };
   return (
     <View style={styles.content}>
-      {!showInitialNullScreen && (
+      {canSearch && (
         <View style={styles.search}>
           <RecipeFilters />
         </View>

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { navigateBack } from '@/common/navigation/actions';
-import { formatSelectedFoodsById } from '@/common/nutrition/foods';
+import { formatMealFoodToTracking, formatSelectedFoodsById } from '@/common/nutrition/foods';
 import { getUiOptimisedFilters } from '@/common/nutrition/mealPlanOptionLists';
 import type { SavedMealEntry, SelectedFood } from '@/common/nutrition/types';
 import { colorTable } from '@/common/theme/colorTable';
@@ -54,7 +54,13 @@ import { openPickerSheet } from '@/ui/pickerSheets/pickerSheet';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 
 const texts = strings.mealTrackerStrings.createCustomMeal;
-const servings = Array.from({ length: 20 }, (_, index) => ({ value: index + 1, label: String(index + 1) }));
+const MAX_SERVINGS = 20;
+
+/** With the recipe's own number, which may be none of the usual ones. */
+const listServings = (current: number) =>
+  [...new Set([...Array.from({ length: MAX_SERVINGS }, (_, index) => index + 1), current])]
+    .sort((one, other) => one - other)
+    .map((value) => ({ value, label: String(value) }));
 
 type Row = { title: string; value: string; onPress: () => void };
 type Option<Value> = { value: Value; label: string };
@@ -71,7 +77,6 @@ export const RecipeForm = ({ recipe }: { recipe?: SavedMealEntry }) => {
   const [valuesAtFirst] = useState(recipe ? setClientRecipeInitialValues(recipe) : newRecipe);
   const [values, setValues] = useState(valuesAtFirst);
   const [isChecked, setChecked] = useState(false);
-  const [haveFoodsChanged, setFoodsChanged] = useState(false);
   const [layer, setLayer] = useState<'camera' | 'directions' | 'foods'>();
   const ids = useAppSelector(getMealTrackedFoodIds);
   const picked = useAppSelector(getMealTrackedFoods);
@@ -93,7 +98,6 @@ export const RecipeForm = ({ recipe }: { recipe?: SavedMealEntry }) => {
   const closeLayer = () => setLayer(undefined);
   const changeFoods = (chosen: Record<number, SelectedFood>, chosenIds: number[]) => {
     dispatch(addMultipleMealTrackedFoods(chosen, chosenIds));
-    setFoodsChanged(true);
     closeLayer();
   };
   const openFoods = () => {
@@ -118,12 +122,17 @@ export const RecipeForm = ({ recipe }: { recipe?: SavedMealEntry }) => {
     };
     checkTagsBeforeSubmit(data, () => dispatch(submitClientRecipe(data)));
   };
+  /** Also by their rows, which keep the chosen servings in the store. */
+  const haveFoodsChanged = () => {
+    const { selectedFood, selectedFoodAllIds } = formatMealFoodToTracking(recipe?.foods ?? []);
+    return JSON.stringify(foods) !== JSON.stringify(formatSelectedFoodsById(selectedFood, selectedFoodAllIds));
+  };
   const close = () => {
     Keyboard.dismiss();
     if (isSaving) return true;
     const leave = () => dispatch(navigateBack());
     if (layer === 'camera') closeLayer();
-    else if (values === valuesAtFirst && !haveFoodsChanged) leave();
+    else if (values === valuesAtFirst && !haveFoodsChanged()) leave();
     else showDiscardAlert(leave);
     return true;
   };
@@ -156,7 +165,7 @@ export const RecipeForm = ({ recipe }: { recipe?: SavedMealEntry }) => {
       onPress: () =>
         openPickerSheet({
           title: texts.servings,
-          pickerData: servings,
+          pickerData: listServings(values.recipeServingAmount),
           initialValue: values.recipeServingAmount,
           onSave: (recipeServingAmount) => change({ recipeServingAmount }),
         }),
@@ -203,10 +212,7 @@ export const RecipeForm = ({ recipe }: { recipe?: SavedMealEntry }) => {
               <MealSelectedFood
                 deleteFoodGuide={GUIDE_RECIPE_INGREDIENT_DELETE}
                 foods={ids}
-                onFoodDelete={(id) => {
-                  setFoodsChanged(true);
-                  dispatch(removeMealTrackedFood(id));
-                }}
+                onFoodDelete={(id) => dispatch(removeMealTrackedFood(id))}
               />
               <RecipeErrorLabel text={errors.foodsError} />
               <AddFoodButton isFirst={!ids.length} onPress={openFoods} />

@@ -61,7 +61,9 @@ export const CollapsedDetails = ({ mealTemplateId, onAddFood }: Props) => {
         foods={entry?.foods}
         manualFoods={entry?.manualFoods}
         onDelete={(foodId, index) => dispatch(deleteSavedMealFood(mealTemplateId, foodId, index))}
-        onFoodPress={(foodId) => foodId !== undefined && dispatch(openSavedMealFoodDetails(mealTemplateId, foodId))}
+        onFoodPress={(foodId, index) =>
+          foodId !== undefined && dispatch(openSavedMealFoodDetails(mealTemplateId, foodId, index))
+        }
       />
       <View style={styles.rest}>
         {isEditable ? (

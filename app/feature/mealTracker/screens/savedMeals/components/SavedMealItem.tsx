@@ -58,6 +58,7 @@ export const SavedMealItem = ({ id, onAddFood, onOpenCamera }: Props) => {
         // A recipe can be marked again, but a meal is nowhere else.
         action: () => (isOwn ? showDeleteAlert(remove) : remove()),
       },
+      { option: strings.moreMenu.cancel },
     ],
     showActionSheet,
     mealName,

@@ -1,20 +1,23 @@
 import { useEffect, useEffectEvent } from 'react';
-import { useDispatch } from 'react-redux';
+import { useStore } from 'react-redux';
+import { cancelUpload } from '@/core/appEvents/actions';
 import { useAppSelector } from '@/core/store/select';
+import type { RootState } from '@/core/store/state';
 import { clearFailedSavedMealImages, retrySavedMealPhotoUpload } from '@/feature/mealTracker/actions/savedMeals';
 import { mealPhotoUploadFailAlert } from '@/feature/mealTracker/alerts';
 import { getFailedSavedMealImages } from '@/feature/mealTracker/selectors/savedMeals';
 
 /** Lets the user say what becomes of photos of favourites that didn't reach the server. */
 export const useFailedPhotoAlert = () => {
-  const dispatch = useDispatch();
+  const { dispatch, getState } = useStore<RootState>();
   const hasFailed = useAppSelector((state) => Object.keys(getFailedSavedMealImages(state)).length > 0);
-  const ask = useEffectEvent(() =>
-    mealPhotoUploadFailAlert(
-      () => dispatch(clearFailedSavedMealImages()),
-      () => dispatch(retrySavedMealPhotoUpload()),
-    ),
-  );
+  const giveUp = () => {
+    // More of them may have failed since the question was asked.
+    const failed = Object.values(getFailedSavedMealImages(getState()));
+    for (const { imageId } of failed) dispatch(cancelUpload({ id: imageId }));
+    dispatch(clearFailedSavedMealImages());
+  };
+  const ask = useEffectEvent(() => mealPhotoUploadFailAlert(giveUp, () => dispatch(retrySavedMealPhotoUpload())));
   useEffect(() => {
     if (hasFailed) ask();
   }, [hasFailed]);
