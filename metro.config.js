@@ -1,6 +1,7 @@
 const { readFileSync } = require('node:fs');
 const path = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
+const readTogether = require('./tools/metro/readTogether');
 
 const config = getDefaultConfig(__dirname);
 config.resolver.assetExts.push('wasm');
@@ -21,6 +22,7 @@ config.resolver.blockList = ['dist', 'dist-native', 'releases', 'sandbox', 'e2e'
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
+config.serializer.customSerializer = readTogether(config.serializer.customSerializer);
 /** Two libraries import the whole of React Native, which the browser would evaluate at every start. */
 const leaner = (name, importer) => {
   if (name === 'react-native-popup-menu') return 'react-native-popup-menu/src/index.js';

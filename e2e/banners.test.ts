@@ -34,7 +34,7 @@ test('a business’s banner leads to its page, by its text and by its card, unti
     await enter(it, 'fullClient');
     const banner = page.getByText('Open day on Saturday');
     const isOnPage = () => page.frameLocator('iframe').getByText('Doors open at nine').waitFor();
-    await page.getByText('See the programme').click();
+    await page.getByText('See the schedule').click();
     await isOnPage();
     assert.equal(await countPresses(page), 1);
     await page.getByRole('button', { name: 'Back', exact: true }).last().click();
@@ -68,7 +68,7 @@ test('a banner that would run as a part of the app leads nowhere', () =>
     });
     await enter(it, 'fullClient');
     await page.getByText('Open day on Saturday').click();
-    assert.equal(await page.getByText('See the programme').count(), 0);
+    assert.equal(await page.getByText('See the schedule').count(), 0);
     assert.equal(await countPresses(page), 0);
   }));
 

@@ -67,12 +67,15 @@ test('a client shops for two days of the plan, and finds the list again as it wa
     await shows(page, 'Refused by the test');
     await press(page, 'OK');
     assert.equal(await button(page, 'Uncheck all').isDisabled(), true);
+    // There is no reception in the shop, and the phone needs the memory for the camera.
+    sandbox.faults.down = true;
     await press(page, food.name);
     await press(page, other.name);
-    await until(() => find(food.id)?.isChecked && find(other.id)?.isChecked);
-
+    await page.waitForTimeout(500);
     const again = await kill(page, context);
+    sandbox.faults.down = false;
     await again.goto(sandbox.url);
+    await until(() => find(food.id)?.isChecked && find(other.id)?.isChecked);
     await openList(again);
     await button(again, 'Uncheck all').click();
     await until(() => !find(food.id)?.isChecked && !find(other.id)?.isChecked);

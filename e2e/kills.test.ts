@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { resetTo } from '@/common/navigation/actions';
+import { userPaths } from '@/common/user/paths';
 import { getUserProfiles } from '@/common/user/requests/actions';
 import { updateWorkflowState } from '@/common/workflow/actions';
 import { saveSessionUser } from '@/feature/clients/actions/session';
@@ -115,6 +116,10 @@ test('two tabs renew one token for both, and a sign-out in one ends the other', 
         return one !== old && one === two;
       }, 'both tabs have the new token');
       assert.equal(sandbox.requests.filter(({ path }) => path === 'oAuth2/token').length, 1);
+      // The renewal ends when the new token is stored, and what was refused is asked for again only then.
+      const answered = () =>
+        sandbox.requests.filter(({ path, status }) => path === userPaths.getProfile && status === 200);
+      await until(() => answered().length >= 2, 'both tabs have their answer');
     }
 
     await send(page, logoutUser());

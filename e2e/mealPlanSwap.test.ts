@@ -100,7 +100,8 @@ test('a trainer swaps a meal quietly, and doesn’t wait for the answer', () =>
     const swapButton = page.getByTestId('test:id/meal_planner_swap_in_list_swipe').nth(1);
     const name = (await swapButton.getAttribute('aria-label'))?.replace('Swap ', '') ?? '';
 
-    sandbox.faults.delay = { [mealPlanPaths.swapMeal]: 1000 };
+    // The list closes by itself once the answer is there.
+    sandbox.faults.delay = { [mealPlanPaths.swapMeal]: 5000 };
     await swapButton.focus();
     await page.keyboard.press('Enter');
     await button(page, 'Close').click();

@@ -48,7 +48,7 @@ test('a client opens the workout, the payment page and the free times that a tra
     const offers = cards(page, 'messenger_product_share');
     await offers.filter({ hasText: 'Price: $280.00 / month' }).getByRole('button', { name: 'BUY NOW' }).click();
     await until(() => opened.includes('https://pay.example.com/product?id=802'), 'the payment page is open');
-    await page.getByText('Harbour loop, 8 km').click();
+    await page.getByText('Harbour loop, 5 miles').click();
     await until(() => opened.includes('https://routes.example.com/harbour-loop'), 'the linked page is open');
 
     await cards(page, 'messenger_appointment_share').getByText('30 mins, Video call').waitFor();

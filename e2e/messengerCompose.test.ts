@@ -85,8 +85,8 @@ test('several get a message alone or together, by their names, and what the serv
   journey(async (it) => {
     const { page, sandbox } = it;
     await compose(it);
-    await choose(page, 'Clara Hill', 'Aaron Abbott', 'Adam Birch');
-    await page.getByRole('button', { name: 'Remove Aaron Abbott' }).click();
+    await choose(page, 'Clara Hill', 'Aaron Garcia', 'Adam Birch');
+    await page.getByRole('button', { name: 'Remove Aaron Garcia' }).click();
     await page.keyboard.type('Ada Abbott');
     // Who is chosen already isn't found again.
     await press(page, 'Ada Abbott');
@@ -159,11 +159,11 @@ test('only the last name is searched for, page by page, and a failed search says
       sandbox.faults.refuse[userPaths.find] = { status: 500, times: 1 };
       await page.keyboard.type('a');
       await page.getByText(/^try again$/i).click();
-      await see(page, 'Abel Novak');
+      await see(page, 'Abel Mancini');
       const found = () => page.evaluate(() => quillmoorStore.getState().clientPicker);
       const { total } = await found();
       assert.ok(total > 20);
-      await inFront(page, 'Abel Novak').hover();
+      await inFront(page, 'Abel Mancini').hover();
       await until(async () => {
         await page.mouse.wheel(0, 2000);
         return (await found()).clients.length === total;

@@ -136,11 +136,13 @@ test('what can be done with a message is reached with a mouse, the keyboard and 
 
     // The mouse is let go over the menu that it has opened.
     const photo = button(page, 'Photo').first();
-    await photo.scrollIntoViewIfNeeded();
-    await photo.click({ delay: 1200 });
-    await see(page, 'Report');
-    await press(page, 'Cancel');
-    await until(async () => !(await page.getByText('Report', { exact: true }).count()), 'the menu is closed');
+    for (const message of [inFront(page, 'Deal. See you at nine?'), photo]) {
+      await message.scrollIntoViewIfNeeded();
+      await message.click({ delay: 1200 });
+      await see(page, 'Report');
+      await press(page, 'Cancel');
+      await until(async () => !(await page.getByText('Report', { exact: true }).count()), 'the menu is closed');
+    }
     await photo.focus();
     await page.keyboard.press('Enter');
     await button(page, 'Save photo').waitFor();

@@ -3,8 +3,7 @@ import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
-import type { MealFoodEntry, MealName, NutritionSourceType } from '@/common/nutrition/types';
-import { people } from '@/common/testing/people';
+import type { MealName, NutritionSourceType } from '@/common/nutrition/types';
 import { CalendarItemType } from '@/feature/calendar/types';
 import { openMFPUpsellNotificationLink } from '@/feature/healthSync/actions';
 import { openAddMealTabs } from '@/feature/mealTracker/actions/addMealTabs';
@@ -14,32 +13,14 @@ import { setPastSelectedMealMultiplier } from '@/feature/mealTracker/actions/pas
 import type { AddMeal } from '@/feature/mealTracker/types';
 import { openNutrition } from '@/feature/nutrition/actions';
 import { nutritionPaths } from '@/feature/nutrition/paths';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
 import { planOf } from '../sandbox/seed/calendar';
 import { dayOf, type KeptDay } from '../sandbox/seed/nutrition';
 import { closeBrowser, type Journey, journey, send, until, untilQuiet } from './journey';
+import { button, CLARA, enter, food, press, shows } from './nutrition';
 
 after(closeBrowser);
 
-const CLARA = people.fullClient.profile.id;
 const daysAgo = (days: number) => getAPIFormattedDate(dayjs().subtract(days, 'day'));
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
-const shows = (page: Page, text: string | RegExp) => page.getByText(text, { exact: true }).last().waitFor();
-const press = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click();
-
-/** Whoever has been here before sees no hints. */
-const enter = async ({ page, open }: Journey) => {
-  await open('fullClient');
-  await page.getByRole('tab').first().waitFor();
-  await send(page, ...Object.values(guides).map((name) => guideUpdate(CLARA, name)));
-};
-
-const food = (name: string, foodId?: number): MealFoodEntry => ({
-  ...{ foodId, name, unit: 'g', amount: 100 },
-  ...{ calories: 100, proteins: 10, carbs: 10, fat: 2 },
-});
 
 const findDay = ({ sandbox: { business } }: Journey, date: string): KeptDay | undefined => {
   const item = planOf(business, CLARA).find((one) => one.type === CalendarItemType.Nutrition && one.date === date);

@@ -136,6 +136,27 @@ test('quick changes of a meal all arrive, and the refused one alone is taken bac
     assert.equal(await page.getByText('LUNCH', { exact: true }).count(), 0);
   }));
 
+test('changes that waited for their turn when the app was killed arrive after all', () =>
+  journey(async (it) => {
+    const { page, context, sandbox } = it;
+    const day = eat(it, CLARA, { lunch: [food('Egg', 1), food('Toast', 2), food('Homemade dressing')] });
+    await enter(it);
+    await openDay(page, day);
+    await shows(page, '300 Calories');
+    sandbox.faults.delay = { [nutritionPaths.setMeal]: 5000 };
+    await removeFood(page, 'Egg');
+    await removeFood(page, 'Homemade dressing');
+    await shows(page, '100 Calories');
+    await page.waitForTimeout(500);
+
+    const next = await kill(page, context);
+    sandbox.faults.delay = 0;
+    await next.goto(sandbox.url);
+    await until(() => namesOf(day).join() === 'Toast');
+    await shows(next, '1900 remaining');
+    await until(() => next.evaluate(() => !quillmoorStore.getState().syncQueue.byUser[11].queue.length));
+  }));
+
 test('a food is added to those of a meal, in the serving that is chosen for it', () =>
   journey(async (it) => {
     const { page, sandbox } = it;

@@ -5,47 +5,20 @@ import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { sumCaloriesOfMealFoods } from '@/common/nutrition/foods';
 import type { MealLibraryRequest, MealTrackRequest } from '@/common/nutrition/types';
-import { people } from '@/common/testing/people';
-import { CalendarItemType } from '@/feature/calendar/types';
+import { favoriteMealPaths } from '@/feature/mealPlanner/paths';
 import { openAddMealTabs } from '@/feature/mealTracker/actions/addMealTabs';
-import { openNutrition } from '@/feature/nutrition/actions';
 import { nutritionPaths } from '@/feature/nutrition/paths';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
-import { planOf } from '../sandbox/seed/calendar';
-import { dayOf, type KeptDay } from '../sandbox/seed/nutrition';
-import { closeBrowser, type Journey, journey, send, until } from './journey';
+import { closeBrowser, journey, send, until } from './journey';
+import { CLARA, control, openMealTabs, press } from './nutrition';
 
 after(closeBrowser);
-
-const CLARA = people.fullClient.profile.id;
-
-const control = (page: Page, label: string | RegExp) => page.getByLabel(label, { exact: true }).last();
-const press = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click();
-
-/** Clara adds meals to a day without any. Whoever has been here before sees no hints. */
-const openTabs = async ({ page, open, sandbox: { business } }: Journey): Promise<KeptDay> => {
-  const item = planOf(business, CLARA).findLast(
-    ({ type, date }) => type === CalendarItemType.Nutrition && date <= getAPIFormattedDate(),
-  );
-  assert.ok(item);
-  const day = dayOf(business, CLARA, item);
-  day.source = 'quillmoor';
-  day.meals = [];
-  await open('fullClient');
-  await page.getByRole('tab').first().waitFor();
-  await send(page, ...Object.values(guides).map((name) => guideUpdate(CLARA, name)));
-  await send(page, openNutrition({ date: day.date, id: day.id, userID: CLARA, openVertical: true }));
-  await send(page, openAddMealTabs([day.date]));
-  return day;
-};
 
 const tile = (page: Page, name: string) => page.getByRole('checkbox', { name: new RegExp(`^${name}`) });
 
 test('recipes to discover are searched, filtered, picked and logged', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
-    const day = await openTabs(it);
+    const day = await openMealTabs(it);
     const [first, second] = sandbox.business.mealTemplates.filter(({ templateType }) => templateType === 'group');
     sandbox.faults.refuse = { [nutritionPaths.getTabMealsLibrary]: { status: 500, times: 1 } };
     await page.getByRole('tab', { name: 'Discover' }).click();
@@ -91,7 +64,7 @@ test('a recipe is marked, and logged in as many servings as it is shown for', ()
   journey(async (it) => {
     const { page, sandbox } = it;
     const { business } = sandbox;
-    const day = await openTabs(it);
+    const day = await openMealTabs(it);
     const recipe = business.mealTemplates.find(
       ({ templateType, ownerID }) => templateType === 'client' && ownerID === CLARA,
     );
@@ -138,7 +111,7 @@ test('a recipe is marked, and logged in as many servings as it is shown for', ()
 test('a recipe that was refused for one of its days is logged only there with the next try', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
-    const { date } = await openTabs(it);
+    const { date } = await openMealTabs(it);
     const dates = [date, getAPIFormattedDate(dayjs(date).add(1, 'day'))];
     const recipe = sandbox.business.mealTemplates.find(({ templateType }) => templateType === 'group');
     assert.ok(recipe);
@@ -155,4 +128,23 @@ test('a recipe that was refused for one of its days is logged only there with th
       sent.map(({ body }) => (body as MealTrackRequest).toDate),
       [...dates, date],
     );
+  }));
+
+test('a saved meal, which is nowhere else, isn’t lost by a slip on its heart', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    const isKept = () => sandbox.business.mealTemplates.some(({ mealName }) => mealName === 'Friday pasta');
+    await openMealTabs(it);
+    await page.getByRole('tab', { name: 'Favorites' }).click();
+    // Nobody has to wait for the server to see that it is one.
+    sandbox.faults.delay = { [favoriteMealPaths.get]: 60_000 };
+    await page.getByRole('button', { name: /^Friday pasta/ }).click();
+    await control(page, 'Remove from favorites').click();
+    await press(page, 'Cancel');
+    assert.ok(isKept());
+    await control(page, 'Remove from favorites').click();
+    await press(page, 'Delete');
+    await tile(page, 'Friday pasta').waitFor({ state: 'detached' });
+    assert.ok(!isKept());
+    await tile(page, 'My usual breakfast').waitFor();
   }));

@@ -1,32 +1,19 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import type { MealFoodEntry } from '@/common/nutrition/types';
-import { people } from '@/common/testing/people';
-import { CalendarItemType } from '@/feature/calendar/types';
-import { openNutrition } from '@/feature/nutrition/actions';
+import { openScanFoodBarcode } from '@/feature/mealTracker/actions/food';
 import { nutritionPaths } from '@/feature/nutrition/paths';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
-import { planOf } from '../sandbox/seed/calendar';
-import { dayOf } from '../sandbox/seed/nutrition';
 import { holdBarcode } from './barcode';
 import { closeBrowser, type Journey, journey, send, until } from './journey';
+import { CLARA, control, emptyDay, enter, openDay, press, sent, shows } from './nutrition';
 
 after(closeBrowser);
 
-const CLARA = people.fullClient.profile.id;
-
-const press = (page: Page, text: string | RegExp) => page.getByText(text, { exact: true }).last().click();
-const shows = (page: Page, text: string | RegExp) => page.getByText(text, { exact: true }).last().waitFor();
-const control = (page: Page, label: string | RegExp) => page.getByLabel(label, { exact: true }).last();
 /** A food's row in the picker, whose controls are named alike in all rows. */
 const row = (page: Page, food: string) =>
   page.locator('[data-testid*=food_item_selectable_view]').filter({ hasText: food }).last();
 const pick = (page: Page, food: string) => page.getByRole('checkbox', { name: food, exact: true }).click();
-const sent = ({ sandbox }: Journey, path: string) =>
-  sandbox.requests.filter((request) => request.path === path.replace(/^\//, '')).map(({ body }) => body as any);
 
 const homemade: MealFoodEntry = {
   name: 'Homemade dressing',
@@ -38,26 +25,20 @@ const homemade: MealFoodEntry = {
   fat: 10,
 };
 
-/** Opens a day with a lunch of 150 g of egg and a food that nobody knows. Whoever has been here before sees no hints. */
-const openLunch = async ({ page, open, sandbox: { business } }: Journey) => {
-  const item = planOf(business, CLARA).findLast(
-    ({ type, date }) => type === CalendarItemType.Nutrition && date < getAPIFormattedDate(),
-  );
-  const egg = business.foods.find(({ name }) => name === 'Egg, boiled');
-  assert.ok(item && egg);
-  const day = dayOf(business, CLARA, item);
+/** Opens a day with a lunch of 150 g of egg and a food that nobody knows. */
+const openLunch = async (it: Journey) => {
+  const egg = it.sandbox.business.foods.find(({ name }) => name === 'Egg, boiled');
+  assert.ok(egg);
+  const day = emptyDay(it);
   const mealTime = `${day.date} 12:00:00`;
   const foods = [
     { foodId: egg.foodId, name: egg.name, unit: 'g', amount: 150, calories: 233, proteins: 19, carbs: 2, fat: 16 },
     homemade,
   ];
-  day.source = 'quillmoor';
   day.meals = [{ mealGuid: 'lunch', name: 'lunch', mealTime, modifiedAt: mealTime, hasImage: false, foods }];
-  await open('fullClient');
-  await page.getByRole('tab').first().waitFor();
-  await send(page, ...Object.values(guides).map((name) => guideUpdate(CLARA, name)));
-  await send(page, openNutrition({ date: day.date, id: day.id, userID: CLARA, openVertical: true }));
-  await shows(page, 'Egg, boiled');
+  await enter(it);
+  await openDay(it.page, day);
+  await shows(it.page, 'Egg, boiled');
   return day.meals[0];
 };
 const eaten = ({ foods }: { foods: MealFoodEntry[] }) =>
@@ -238,4 +219,19 @@ test('barcodes that are held before the camera or typed lead to foods', () =>
     await press(page, 'Review');
     await until(() => lunch.foods.length === 3);
     assert.equal(eaten(lunch).at(-1), '100 ml Oat drink - Brookfarm');
+  }));
+
+test('nothing is scanned before the hints of the scanner are read', () =>
+  journey(async (it) => {
+    const { page, open } = it;
+    await open('fullClient');
+    await page.getByRole('tab').first().waitFor();
+    await holdBarcode(page, '4000000020011');
+    await send(page, openScanFoodBarcode());
+    await press(page, 'Next');
+    await shows(page, 'Got it!');
+    await page.waitForTimeout(1000);
+    assert.equal(sent(it, nutritionPaths.getFoodByBarcode).length, 0);
+    await press(page, 'Got it!');
+    await page.getByRole('radio').first().waitFor();
   }));

@@ -1,58 +1,20 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
-import { people } from '@/common/testing/people';
-import { CalendarItemType } from '@/feature/calendar/types';
 import { openAddMealTabs } from '@/feature/mealTracker/actions/addMealTabs';
-import { openNutrition } from '@/feature/nutrition/actions';
 import { nutritionPaths } from '@/feature/nutrition/paths';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
-import { planOf } from '../sandbox/seed/calendar';
-import { dayOf, type KeptDay } from '../sandbox/seed/nutrition';
-import { closeBrowser, type Journey, journey, send, until } from './journey';
+import { closeBrowser, journey, send, until } from './journey';
+import { CLARA, control, openMealTabs, press, shows } from './nutrition';
 
 after(closeBrowser);
 
-const CLARA = people.fullClient.profile.id;
-
-const press = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click();
-const shows = (page: Page, text: string | RegExp) => page.getByText(text, { exact: true }).last().waitFor();
-const control = (page: Page, label: string) => page.getByLabel(label, { exact: true }).last();
-
-/** Takes a photo as soon as the camera shows something. */
-const takePhoto = async (page: Page) => {
-  await page
-    .locator('video')
-    .last()
-    .evaluate(async (video: HTMLVideoElement) => {
-      while (video.readyState < video.HAVE_ENOUGH_DATA) await new Promise((resolve) => setTimeout(resolve, 50));
-    });
-  await control(page, 'Take photo').click();
-};
-
-/** Clara's day, without any meals. Whoever has been here before sees no hints. */
-const openEmptyDay = async ({ page, open, sandbox: { business } }: Journey): Promise<KeptDay> => {
-  const item = planOf(business, CLARA).findLast(
-    ({ type, date }) => type === CalendarItemType.Nutrition && date <= getAPIFormattedDate(),
-  );
-  assert.ok(item);
-  const day = dayOf(business, CLARA, item);
-  day.source = 'quillmoor';
-  day.meals = [];
-  await open('fullClient');
-  await page.getByRole('tab').first().waitFor();
-  await send(page, ...Object.values(guides).map((name) => guideUpdate(CLARA, name)));
-  await send(page, openNutrition({ date: day.date, id: day.id, userID: CLARA, openVertical: true }));
-  await send(page, openAddMealTabs([day.date]));
-  return day;
-};
+/** As soon as the camera can. */
+const takePhoto = (page: Page) => control(page, 'Take photo').click();
 
 test('a meal is put together from a photo and foods, and logged once', () =>
   journey(async (it) => {
     const { page, sandbox, errors } = it;
-    const day = await openEmptyDay(it);
+    const day = await openMealTabs(it);
     await takePhoto(page);
     await press(page, 'Lunch');
     await control(page, 'Add a description').fill('At the office ');
@@ -97,7 +59,7 @@ test('a meal is logged by its photo alone, and gets another one later', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     sandbox.business.userSettings[CLARA].nutritionTrackingWorkflow = 'mealPhoto';
-    const day = await openEmptyDay(it);
+    const day = await openMealTabs(it);
     await press(page, 'Skip photo');
     await shows(page, 'Add photo');
     assert.equal(await page.getByText('ADD FOOD', { exact: true }).count(), 0);

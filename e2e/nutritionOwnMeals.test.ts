@@ -1,45 +1,21 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import type { MealFoodEntry } from '@/common/nutrition/types';
-import { people } from '@/common/testing/people';
 import { filePaths } from '@/core/files/paths';
-import { CalendarItemType } from '@/feature/calendar/types';
 import { fetchMealRecipe } from '@/feature/mealPlanner/actions/recipe';
 import { openAddMealTabs } from '@/feature/mealTracker/actions/addMealTabs';
 import { openClientRecipes, submitClientRecipe } from '@/feature/mealTracker/actions/clientRecipes';
 import { openSavedMeals, setSavedMealPhoto } from '@/feature/mealTracker/actions/savedMeals';
-import { openNutrition } from '@/feature/nutrition/actions';
 import { nutritionPaths } from '@/feature/nutrition/paths';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
-import { planOf } from '../sandbox/seed/calendar';
 import { addTemplate } from '../sandbox/seed/mealTemplates';
-import { dayOf } from '../sandbox/seed/nutrition';
 import { closeBrowser, type Journey, journey, kill, send, until, untilQuiet } from './journey';
+import { button, CLARA, emptyDay, enter, food, openDay, press, shows } from './nutrition';
 
 after(closeBrowser);
 
-const CLARA = people.fullClient.profile.id;
-
-const press = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click();
-const shows = (page: Page, text: string | RegExp) => page.getByText(text, { exact: true }).last().waitFor();
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
 const gone = (page: Page, text: string) =>
   until(async () => (await page.getByText(text, { exact: true }).count()) === 0);
-
-/** Whoever has been here before sees no hints. */
-const enter = async ({ page, open }: Journey) => {
-  await open('fullClient');
-  await page.getByRole('tab').first().waitFor();
-  await send(page, ...Object.values(guides).map((name) => guideUpdate(CLARA, name)));
-};
-
-const food = (name: string, foodId?: number): MealFoodEntry => ({
-  ...{ foodId, name, unit: 'g', amount: 100 },
-  ...{ calories: 100, proteins: 10, carbs: 10, fat: 2 },
-});
 
 /** Clara's favourites are these alone, the latest first. */
 const keepFavorites = ({ sandbox: { business } }: Journey, meals: Record<string, MealFoodEntry[]>) => {
@@ -58,12 +34,7 @@ test('a logged meal is saved under a name that is free, and logged again from th
   journey(async (it) => {
     const { page, sandbox } = it;
     keepFavorites(it, { 'Old lunch': [food('Rice', 1)] });
-    const day = planOf(sandbox.business, CLARA)
-      .filter(({ type, date }) => type === CalendarItemType.Nutrition && date <= getAPIFormattedDate())
-      .map((item) => dayOf(sandbox.business, CLARA, item))
-      .at(-1);
-    assert.ok(day);
-    day.source = 'quillmoor';
+    const day = emptyDay(it);
     day.meals = [
       {
         ...{ mealGuid: 'lunch', name: 'lunch', foods: [food('Egg', 1), food('Toast', 2)], hasImage: false },
@@ -71,7 +42,7 @@ test('a logged meal is saved under a name that is free, and logged again from th
       },
     ];
     await enter(it);
-    await send(page, openNutrition({ date: day.date, id: day.id, userID: CLARA, openVertical: true }));
+    await openDay(page, day);
     await button(page, 'Options of Lunch, 12:00 PM').click();
     await press(page, 'Save to favorites');
 

@@ -49,10 +49,10 @@ test('phases make room for one another, and close their gaps', () =>
     await page.getByRole('tab').first().waitFor();
     await visit(page, CLARA);
     const base = ['Running base', -8, -2];
-    await shows(page, [base, ['Half marathon build', -2, 2], ['Trip to Lisbon', 2, 3], ['Taper and race', 4, 6]]);
+    await shows(page, [base, ['10K build', -2, 2], ['Trip to Lisbon', 2, 3], ['Taper and race', 4, 6]]);
 
     await send(page, extendPlan(BUILD, 1, PlanDurationType.Week));
-    await shows(page, [base, ['Half marathon build', -2, 3], ['Trip to Lisbon', 3, 4], ['Taper and race', 4, 6]]);
+    await shows(page, [base, ['10K build', -2, 3], ['Trip to Lisbon', 3, 4], ['Taper and race', 4, 6]]);
 
     const build = (await phasesOf(page, CLARA)).find(({ id }) => id === BUILD);
     assert(build);
@@ -60,14 +60,14 @@ test('phases make room for one another, and close their gaps', () =>
     await send(page, savePlan({ ...build, endDate: inWeeks(5, -1), duration: 7 }, false));
     await page.getByText('Automatically push back subsequent training phases?').waitFor();
     await page.getByText('Continue', { exact: true }).click();
-    await shows(page, [base, ['Half marathon build', -2, 5], ['Trip to Lisbon', 5, 6], ['Taper and race', 6, 8]]);
+    await shows(page, [base, ['10K build', -2, 5], ['Trip to Lisbon', 5, 6], ['Taper and race', 6, 8]]);
 
     await send(page, deletePlan(LISBON, true, null));
-    await shows(page, [base, ['Half marathon build', -2, 5], ['Taper and race', 5, 7]]);
+    await shows(page, [base, ['10K build', -2, 5], ['Taper and race', 5, 7]]);
 
     const copy = { ...build, name: 'Build again', startDate: inWeeks(8), endDate: inWeeks(10, -1) };
     await send(page, saveAsPlan(copy));
-    await shows(page, [base, ['Half marathon build', -2, 5], ['Taper and race', 5, 7], ['Build again', 8, 10]]);
+    await shows(page, [base, ['10K build', -2, 5], ['Taper and race', 5, 7], ['Build again', 8, 10]]);
     await send(
       page,
       addPlan({ name: 'build again', planType: PlanType.Regular, startDate: inWeeks(20), endDate: inWeeks(21) }),

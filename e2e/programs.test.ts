@@ -163,18 +163,18 @@ test('the plan tab keeps what it has when a load fails, and says so when it has 
     await text(page, 'Something went wrong').waitFor();
     sandbox.faults.refuse = {};
     await press(page, 'TRY AGAIN');
-    await text(page, 'Half marathon build').waitFor();
+    await text(page, '10K build').waitFor();
 
     sandbox.faults.refuse = refused;
     const asked = () => sandbox.requests.filter(({ path }) => path.includes(programPaths.getUserProgramList)).length;
     const before = asked();
-    await page.getByText('Half marathon build').hover();
+    await page.getByText('10K build').hover();
     await until(async () => {
       await page.mouse.wheel(0, -600);
       await page.waitForTimeout(300);
       return asked() > before;
     });
-    await text(page, 'Half marathon build').waitFor();
+    await text(page, '10K build').waitFor();
 
     sandbox.faults.refuse = {};
     sandbox.business.ownPhases[CLARA] = [];

@@ -123,29 +123,29 @@ test('a group of 200 grows only when asked, and its leader sees to roles and mem
   journey(async (it) => {
     const { page } = it;
     await openAll(it);
-    await button(page, 'Join Summer challenge').click();
+    await button(page, 'Join Step challenge').click();
     await see(page, 'If you join this group, auto-posts will be disabled.');
     await press(page, 'Cancel');
     assert.equal(sentTo(it, paths.addUser.slice(1)).length, 0);
-    await press(page, 'Summer challenge');
+    await press(page, 'Step challenge');
     await see(page, 'You’re not a group member');
     await press(page, 'Join');
     await press(page, 'Continue');
-    await until(() => groupOf(it, 'Summer challenge')?.members.length === 201);
+    await until(() => groupOf(it, 'Step challenge')?.members.length === 201);
 
     const owner = await it.join('owner');
-    await openGroup(owner, 'Summer challenge');
+    await openGroup(owner, 'Step challenge');
     await openMembers(owner);
     await owner.getByPlaceholder('Search members').fill(' Tara ');
     await press(owner, 'Tara Brook');
     await press(owner, 'Make Leader');
-    await until(() => groupOf(it, 'Summer challenge')?.leaders.includes(TARA));
+    await until(() => groupOf(it, 'Step challenge')?.leaders.includes(TARA));
     await see(owner, 'Leader');
     await press(owner, 'Tara Brook');
     await press(owner, 'Remove From Group');
     await press(owner, 'Remove');
     await see(owner, 'No results found');
-    assert.equal(groupOf(it, 'Summer challenge')?.members.length, 200);
+    assert.equal(groupOf(it, 'Step challenge')?.members.length, 200);
   }, large));
 
 test('a group of 999 takes nobody in, and posts nothing by itself', () =>

@@ -7,17 +7,12 @@ import { userEpics } from '@/common/user/requests/epics/userEpics';
 import { watchStatsEpics } from '@/common/watch/epics';
 import { brandingEpics } from '@/common/whiteLabel/epics';
 import { workflowEpic } from '@/common/workflow/epics';
-import { appRehydrateFinished, appRouterInitiated } from '@/core/appEvents/actions';
 import { appEventsEpic } from '@/core/appEvents/epics';
-import { firstRun } from '@/core/appState/actions';
 import { appStateEpics } from '@/core/appState/epics';
-import { changeConnectionType, connectivityChange, saveConnectivityState } from '@/core/connectivity/actions';
 import { connectivityEpic } from '@/core/connectivity/epics';
 import { downloadFileEpic, downloadProfileImageEpic } from '@/core/files/epics';
 import { errorItemNotFoundEpic } from '@/core/itemNotFound/epics';
-import { logPerformancePersistMetrics } from '@/core/performanceMetrics/actions';
 import { performanceMetricsEpic } from '@/core/performanceMetrics/epics';
-import { rehydrate } from '@/core/persistence/actions';
 import { networkQueueEpic } from '@/core/queues/epics/networkQueue';
 import { syncQueueEpic } from '@/core/queues/epics/syncQueue';
 import { errorRecoveryEpic } from '@/core/recovery/epics';
@@ -25,8 +20,8 @@ import { infoEpic } from '@/core/requests/epics';
 import { httpMetricsUserEpic } from '@/core/server/httpMetrics';
 import { checkUserSessionCount, npsRatingEpic } from '@/core/sessionCount/epics';
 import { type Epic, idleDuring } from '@/core/store/epics';
+import { startActions } from '@/core/store/startActions';
 import { uploadQueueEpic } from '@/core/uploads/epics';
-import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { usageEpic } from '@/core/usage/epics';
 import { accomplishmentStatsEpic } from '@/feature/accomplishments/epics';
 import { addMenuEpics } from '@/feature/addMenu/epics';
@@ -73,8 +68,6 @@ import { mealPlannerEpic } from '@/feature/mealPlanner/epics';
 import { discoverMealsEpic } from '@/feature/mealTracker/epics/discover';
 import { mealTrackerEpic } from '@/feature/mealTracker/epics/mealTracker';
 import { memberRoleEpics } from '@/feature/memberRole/epics';
-import { webSocketConnect, wsCheck } from '@/feature/messenger/actions/socket';
-import { showTalkingHead } from '@/feature/messenger/actions/talkingHead';
 import { autoMessageEpic } from '@/feature/messenger/autoMessage/epics';
 import { socketEpics } from '@/feature/messenger/epics/live/socket';
 import { messengerEpics } from '@/feature/messenger/epics/messenger';
@@ -110,22 +103,6 @@ import { openTabEpics } from '@/root/main/epics';
 
 /** A place whose feature isn't built yet, or that is free. */
 const none = undefined;
-
-/** What a start dispatches before the first screen is there. */
-export const startActions = [
-  firstRun,
-  rehydrate,
-  logPerformancePersistMetrics,
-  appRehydrateFinished,
-  appRouterInitiated,
-  changeConnectionType,
-  connectivityChange,
-  saveConnectivityState,
-  webSocketConnect,
-  wsCheck,
-  showTalkingHead,
-  qlUsageThrowEvent,
-].map(({ type }) => type);
 
 /**
  * Everything that the app does in answer to an action, in the order in which the epics see it. That order is relied on:

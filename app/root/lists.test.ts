@@ -1,8 +1,9 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import path from 'node:path';
 import { ActionStream } from '@/core/store/epics';
+import { startActions } from '@/core/store/startActions';
 import type { Services } from '@/core/store/state';
-import { places, startActions } from '@/root/epics';
+import { places } from '@/root/epics';
 import { routes } from '@/root/routes';
 import { services } from '@/root/services';
 import { store } from '@/root/store';

@@ -1,7 +1,10 @@
+import deepEqual from 'fast-deep-equal';
+import type { Reducer } from 'redux';
 import { clearData } from '@/core/appEvents/actions';
 import { createPersistedReducers } from '@/core/persistence/createPersistedReducers';
 import { SliceEntry } from '@/core/persistence/sliceEntry';
 import type { StoredSlice } from '@/core/persistence/types';
+import { startActions } from '@/core/store/startActions';
 import { storage } from '@/platform/storage/storage';
 import { persistence, reducers } from '@/root/slices';
 import { findProgressMarks } from '@/root/testing/progressMarks';
@@ -45,4 +48,20 @@ test('no slice keeps a mark of running work', async () => {
     if ((await storage.get(`persist:${key}`))?.includes(UNDER_WAY)) kept.push(mark);
   }
   expect(kept).toEqual([]);
+});
+
+test('every reducer that answers to an action of the start is marked so', () => {
+  const stateAfter = (first: { type: string }) => {
+    let states: Record<string, unknown> = {};
+    jest.isolateModules(() => {
+      const fresh: Record<string, Reducer> = require('@/root/slices').reducers;
+      const run = (reducer: Reducer) =>
+        [first, ...startActions.map((type) => ({ type, payload: { type: 'wifi' } }))].reduce(reducer, undefined);
+      states = Object.fromEntries(Object.entries(fresh).map(([key, reducer]) => [key, run(reducer)]));
+    });
+    return states;
+  };
+  const asItStarts = stateAfter({ type: '@@nothing' });
+  const withAllCases = stateAfter({ type: 'reads the cases' });
+  expect(keys.filter((key) => !deepEqual(asItStarts[key], withAllCases[key]))).toEqual([]);
 });

@@ -10,6 +10,10 @@ export const pagesApi: Api = {
   ),
   'trainers/ideas': page('Ideas from trainers', elsewhere),
   'clients/ideas': page('Ideas from clients', elsewhere),
+  'trainers/meal-planner': page('What trainers think of meal plans', elsewhere),
+  'clients/meal-planner': page('What clients think of meal plans', elsewhere),
+  'trainers/meal-tracker': page('What trainers think of meal tracking', elsewhere),
+  'clients/meal-tracker': page('What clients think of meal tracking', elsewhere),
   'ideas/trainers': page('Ideas from club trainers', elsewhere),
   'ideas/members': page('Ideas from club members', elsewhere),
 };

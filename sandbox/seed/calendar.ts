@@ -1,5 +1,6 @@
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
+import { people } from '@/common/testing/people';
 import { ClientRole } from '@/common/user/types';
 import { CardioTypes } from '@/common/workouts/cardioActivities';
 import { TargetTypes } from '@/common/workouts/types';
@@ -27,23 +28,44 @@ const REACH = 400;
 type Done = { rpe?: number; distance?: number; time?: number };
 
 const { DISTANCE_TYPE, TEXT_TYPE } = TargetTypes;
-/** By weekday. Distances are in kilometres, speeds in kilometres an hour: a beginner's and those of the best. */
-const cardio: Record<
-  number,
-  { title: string; exerciseID: number; distances: [number, number]; speeds: [number, number] }
-> = {
-  0: { title: 'Walking', exerciseID: CardioTypes.walking, distances: [3, 7], speeds: [4.8, 6.2] },
-  2: { title: 'Running', exerciseID: CardioTypes.running, distances: [3.5, 10], speeds: [8, 13.5] },
-  6: { title: 'Cycling', exerciseID: CardioTypes.cycling, distances: [14, 48], speeds: [17, 28] },
+type Sport = { title: string; exerciseID: number; distances: [number, number]; speeds: [number, number] };
+/** Distances are in kilometres, speeds in kilometres an hour: a beginner's and those of the best. */
+const sport = (title: string, exerciseID: number, distances: Sport['distances'], speeds: Sport['speeds']): Sport => ({
+  title,
+  exerciseID,
+  distances,
+  speeds,
+});
+const walking = sport('Walking', CardioTypes.walking, [3, 7], [4.8, 6.2]);
+const running = sport('Running', CardioTypes.running, [3.5, 10], [8, 13.5]);
+const cycling = sport('Cycling', CardioTypes.cycling, [14, 48], [17, 28]);
+const swimming = sport('Swimming', CardioTypes.swimming, [0.5, 2], [1.7, 3.3]);
+const hiking = sport('Hiking', CardioTypes.hiking, [5, 15], [3.4, 4.8]);
+const rowing = sport('Rowing', CardioTypes.rowing, [2, 6], [7.5, 13]);
+
+const ofClara: Record<number, Sport | undefined> = { 0: walking, 2: running, 6: cycling };
+/** What people like to do, by weekday. */
+const weeksOfSport = [
+  ofClara,
+  { 2: running, 4: walking, 6: hiking },
+  { 0: cycling, 3: rowing },
+  { 0: hiking, 2: swimming, 4: walking },
+  { 1: walking, 3: running, 6: running },
+];
+const { clubClient, fullClient } = people;
+/** Those who are known by name and run together, or swim. */
+const sportsOfSome: Record<number, typeof ofClara> = {
+  [fullClient.profile.id]: ofClara,
+  103: ofClara,
+  105: { 2: running, 4: running },
+  113: { 2: running, 6: running },
+  119: { 0: walking, 2: running },
+  [clubClient.profile.id]: { 0: walking, 2: swimming, 4: swimming },
 };
+const sportsOf = (userID: number) => sportsOfSome[userID] ?? pick(weeksOfSport, userID, 13);
 
 /** In their best form, clients go far beyond what they could do a year ago, and faster. */
-const makeCardio = (
-  { exerciseID, distances, speeds }: (typeof cardio)[number],
-  { fitness }: Form,
-  userID: number,
-  chance: number,
-) => {
+const makeCardio = ({ exerciseID, distances, speeds }: Sport, { fitness }: Form, userID: number, chance: number) => {
   const level = levelOf(userID);
   const usual = between(...distances, level) * between(0.55, 1, fitness);
   const distance = usual * between(0.85, 1.2, lot(chance, 1));
@@ -51,6 +73,9 @@ const makeCardio = (
   const targetDistance = Math.max(Math.round(read(usual, 'miles')), 1);
   const targets: Record<number, object> = {
     [CardioTypes.walking]: { type: TEXT_TYPE, text: 'An easy hour outdoors' },
+    [CardioTypes.swimming]: { type: TEXT_TYPE, text: 'Lengths without a hurry, two short breaks' },
+    [CardioTypes.rowing]: { type: TEXT_TYPE, text: 'Steady, 24 strokes a minute' },
+    [CardioTypes.hiking]: { type: TEXT_TYPE, text: 'At a pace that lets you talk' },
     [CardioTypes.running]: { type: DISTANCE_TYPE, distance: targetDistance, distanceUnit: 'miles', zone: 3 },
   };
   return { exerciseID, distance, time: Math.round((distance / speed) * 3600), targetDetail: targets[exerciseID] };
@@ -99,9 +124,10 @@ const makeDay = (
     const detail = { workoutID, rpe: 5 + Math.floor(lot(chance, 3) * 5) };
     entries.push({ type, title, detail, odds: zeal, userProgramID: program.userProgramID });
   }
-  if (cardio[weekday]) {
-    const { title } = cardio[weekday];
-    const detail = makeCardio(cardio[weekday], form, userID, chance);
+  const cardio = sportsOf(userID)[weekday];
+  if (cardio) {
+    const { title } = cardio;
+    const detail = makeCardio(cardio, form, userID, chance);
     const odds = pause === 'injury' ? 0 : zeal;
     entries.push({ type: CalendarItemType.Cardio, title, detail, odds, isOwn: weekday === 6 });
   }

@@ -20,19 +20,35 @@ const men =
   'Aaron Abel Andre Anton Bruno Caleb Carlos Dario Dmitri Eli Emil Felix Gabriel Hugo Ivan Jamal Jonah Karim Kenji Leo Liam Malik Mario Nils Omar Oscar Pavel Quentin Rafael Silas Theo Umar Viktor Wesley Xavier';
 const surnames =
   'Abbott Ahmed Alvarez Arnold Bakker Barros Becker Bianchi Blake Bruun Castillo Chandra Chen Cooper Costa Daniels Diallo Dumont Ekström Ellis Fernandez Fontaine Forsyth Garcia Gibson Greene Gupta Hansen Hassan Hoffman Hughes Ibrahim Ito Jansen Kaya Keller Kim Kovacs Larsen Lopez Mancini Mbeki Mehta Mensah Miller Morales Murphy Nakamura Nguyen Novak Nowak Okafor Olsen Ortiz Park Patel Popov Reyes Rossi Santos Sato';
-const skins = ['light', 'medium-light', 'medium', 'medium-dark', 'dark'];
-const hair = ['', '-blonde-hair', '-curly-hair', '-red-hair', '-white-hair'];
 const [firstWomen, firstMen, lastNames] = [women, men, surnames].map((names) => names.split(' '));
 
+/** People take after those who gave them their last name. */
+const families = {
+  dark: 'Diallo Mbeki Mensah Okafor',
+  'medium-dark': 'Chandra Gupta Ibrahim Mehta Patel',
+  medium: 'Ahmed Alvarez Barros Castillo Fernandez Garcia Hassan Kaya Lopez Morales Ortiz Reyes Santos',
+  'medium-light': 'Chen Ito Kim Nakamura Nguyen Park',
+};
+const skins = Object.entries(families).flatMap(([skin, names]) => names.split(' ').map((name) => [name, skin]));
+const skinOf: Record<string, string | undefined> = Object.fromEntries(skins);
+
+const faceOf = (lastName: string, isWoman: boolean, born: number, index: number) => {
+  const skin = skinOf[lastName] ?? pick(['light', 'light', 'light', 'medium-light', 'medium-dark'], index, 2);
+  const isFair = !skinOf[lastName] && skin.endsWith('light');
+  const colors = isFair ? ['', '', '-blonde-hair', '-red-hair'] : ['', skin === 'medium-light' ? '' : '-curly-hair'];
+  const hair = born < 1962 ? '-white-hair' : pick(colors, index, 1);
+  return `${isWoman ? 'woman' : 'man'}${hair}-${skin}`;
+};
+
 /** No two of the first 4,000 are called the same. */
-const personOf = (index: number) => {
+const personOf = (index: number, born: number) => {
   const isWoman = index % 2 === 0;
   const names = isWoman ? firstWomen : firstMen;
   const turn = Math.floor(index / 2);
   const round = Math.floor(turn / names.length);
-  const lastName = lastNames[(turn * 17 + round) % lastNames.length];
-  const look = `${pick(hair, index, 1)}-${pick(skins, index, 2)}`;
-  return { name: `${names[turn % names.length]} ${lastName}`, face: `${isWoman ? 'woman' : 'man'}${look}` };
+  // A woman and the man after her aren't from the same family.
+  const lastName = lastNames[(turn * 17 + round + (isWoman ? 0 : 23)) % lastNames.length];
+  return { name: `${names[turn % names.length]} ${lastName}`, face: faceOf(lastName, isWoman, born, index) };
 };
 
 const { FullAccess, FullAccessWithOneWayMessage, Offline, Basic } = ClientRole;
@@ -53,7 +69,7 @@ const fillStudio = (business: Business) => {
   const missing = business.size - studio.filter(({ type }) => type === 'client').length;
   const trainers = Array.from({ length: Math.floor(missing / CLIENTS_PER_TRAINER) }, (_, index) => {
     const id = FIRST_TRAINER + index;
-    const { name, face } = personOf(3500 + index);
+    const { name, face } = personOf(3500 + index, 1990);
     addTrainer(business, id, name, face, index % 5 === 0 ? StaffRole.SharedTrainer : StaffRole.Trainer);
     business.workplaces[id] = [[1], [4], [1, 4]][index % 3];
     return id;
@@ -63,7 +79,8 @@ const fillStudio = (business: Business) => {
 
   for (let index = 0; index < missing; index += 1) {
     const id = FIRST_CLIENT + index;
-    const { name, face } = personOf(index);
+    const birthDate = dayjs('1950-01-01').add(Math.round(lot(id, 8) * 20_000), 'day');
+    const { name, face } = personOf(index, birthDate.year());
     const status = pick(states, id, 3);
     const role = pick(roles, id, 4);
     const joined = Math.round(between(3, 900, lot(id, 6)));
@@ -74,9 +91,7 @@ const fillStudio = (business: Business) => {
         id,
         name,
         face,
-        dayjs('1950-01-01')
-          .add(Math.round(lot(id, 8) * 20_000), 'day')
-          .format('YYYY-MM-DD'),
+        birthDate.format('YYYY-MM-DD'),
         role === Basic ? undefined : pick(everyCoach, id, 9),
         role,
         tags.filter((_, tag) => lot(id, 10, tag) < 0.12),

@@ -29,7 +29,7 @@ const achieved = [
   'Do ten push-ups on the knees',
   'Walk to work for a week',
   'Plank for one minute',
-  'Swim 500 metres',
+  'Swim twenty lengths',
   'Sleep seven hours, five nights in a row',
   'Do one push-up on the toes',
   'Cook at home on four days of a week',
@@ -42,9 +42,9 @@ const achieved = [
   'Do ten push-ups on the toes',
   'Go a month without fizzy drinks',
   'Hold a deep squat for a minute',
-  'Ride 40 km on the bike',
+  'Cycle around the whole lake',
   'Hang from the bar for a minute',
-  'Run 5 km without a break',
+  'Run 4 km without a break',
   'Do the first pull-up',
   'Finish the spring program',
   'Plank for three minutes',
@@ -53,7 +53,7 @@ const achieved = [
 export const seedGoals: Seed = (business) => {
   business.goals = {};
   business.nextGoalID = 0;
-  const { fullClient, basicClient } = people;
+  const { fullClient, basicClient, clubClient } = people;
   const own = (goal: Omit<KeptGoal, 'id'>) => addGoal(business, fullClient.profile.id, goal);
   own({ type: goalTypes.weight, weightGoal: keep(150, 'lbs'), startWeight: keep(178, 'lbs') });
   achieved.forEach((text, index) => {
@@ -73,5 +73,8 @@ export const seedGoals: Seed = (business) => {
     nutritionDeviation: 5,
     trackingType: 'trackWithQM',
   });
+  const ofMember = clubClient.profile.id;
+  addGoal(business, ofMember, { type: goalTypes.weight, weightGoal: keep(140, 'lbs'), startWeight: keep(163, 'lbs') });
+  addGoal(business, ofMember, { type: goalTypes.custom, text: 'Swim a mile without a break', progress: 70 });
   addGoal(business, basicClient.profile.id, { type: goalTypes.custom, text: 'Move every day', progress: 20 });
 };

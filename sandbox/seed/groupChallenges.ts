@@ -21,9 +21,9 @@ type Challenge = Omit<ChallengeRecord, 'userCount' | 'singedInRole'> & {
 type Row = [name: string, type: string, status: string, starts: number, days: number, share: number, thing: string];
 const rows: Row[] = [
   ['30 days of movement', 'threshold', 'inProgress', -12, 30, 0.3, 'fire'],
-  ['Winter step race', 'leaderBoard', 'inProgress', -5, 28, 0.2, 'running-shoe'],
-  ['Ten workouts in December', 'threshold', 'completed', -45, 30, 0.25, 'trophy'],
-  ['New Year kick-off', 'leaderBoard', 'notStarted', 9, 21, 0.15, 'party-popper'],
+  ['Step race', 'leaderBoard', 'inProgress', -5, 28, 0.2, 'running-shoe'],
+  ['Ten workouts in a month', 'threshold', 'completed', -45, 30, 0.25, 'trophy'],
+  ['Fresh start', 'leaderBoard', 'notStarted', 9, 21, 0.15, 'party-popper'],
   ['Staff plank challenge', 'leaderBoard', 'inProgress', -3, 14, 0, 'stopwatch'],
 ];
 

@@ -1,6 +1,7 @@
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { DAY } from '@/common/dates/timeHelpers';
+import { people } from '@/common/testing/people';
 import { format } from '@/feature/habits/habitRequest';
 import { DAY_OF_WEEKS } from '@/feature/habits/schedule';
 import {
@@ -70,6 +71,19 @@ const plans: Plan[] = [
   { begin: -2, weeks: 4, type: HABIT_TYPES.practiceEatingSlowly, days: [TUESDAY], fromProgram: true },
   { begin: 3, weeks: 3, type: HABIT_TYPES.practiceBedtimeRitual },
 ];
+/** What everyone else chooses from. */
+const choice: Plan[] = [
+  { begin: -4, weeks: 7, type: HABIT_TYPES.keepHydrated },
+  { begin: -2, weeks: 5, type: HABIT_TYPES.customHabit, name: 'Foam roll for five minutes', days: EVERY_OTHER },
+  { begin: -5, weeks: 8, type: HABIT_TYPES.getYourStepsIn, days: [TUESDAY, THURSDAY, SATURDAY] },
+  { begin: -3, weeks: 6, type: HABIT_TYPES.eatProtein },
+  { begin: -1, weeks: 4, type: HABIT_TYPES.customHabit, name: 'Daylight before screens' },
+  { begin: -4, weeks: 8, type: HABIT_TYPES.digitalDetoxOneHourBeforeBed, days: EVERY_OTHER },
+  { begin: -2, weeks: 6, type: HABIT_TYPES.mealPrep, days: [FRIDAY] },
+];
+const plansOf = (userID: number) =>
+  userID === people.fullClient.profile.id ? plans : [0, 2, 3].map((step) => choice[(userID + step) % choice.length]);
+
 /** What was practised before, six weeks each. */
 const earlier = [
   HABIT_TYPES.keepHydrated,
@@ -84,7 +98,7 @@ const earlier = [
 export const habitsOf = (business: Business, userID: number) => {
   const today = dayjs().startOf('day');
   const monday = today.subtract((today.day() + 6) % 7, 'day');
-  business.habits[userID] ??= [...plans, ...earlier].map(
+  business.habits[userID] ??= [...plansOf(userID), ...earlier].map(
     ({ begin, weeks, days = [...DAY_OF_WEEKS], description, fromProgram = false, ...kind }) => {
       business.nextHabitID += 1;
       return {

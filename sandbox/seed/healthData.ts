@@ -5,7 +5,8 @@ import type { HealthDataType, HealthEntry } from '@/feature/healthSync/types';
 import { between, formOf, levelOf, lot } from './form';
 
 /** Who wears a watch. The others' phones and partners tell nothing of them. */
-const hasWatch = (userID: number) => userID === people.fullClient.profile.id || lot(userID, 11) < 0.6;
+const hasWatch = (userID: number) =>
+  [people.fullClient, people.clubClient].some(({ profile }) => profile.id === userID) || lot(userID, 11) < 0.6;
 
 /** The fitter somebody is, the more they move, the slower their heart beats and the better they sleep. */
 const makeData = (

@@ -18,7 +18,7 @@ export const seedInAppBanner: Seed = (business) => {
     10: {
       title: 'Open day on Saturday',
       message: 'Bring a friend and try every class for free.',
-      buttonText: 'See the programme',
+      buttonText: 'See the schedule',
       designType: DesignType.Thumbnail,
       fileUrl: mediaAddress('jumpingJacks.png'),
       customUrl,
@@ -33,7 +33,7 @@ export const seedInAppBanner: Seed = (business) => {
     },
     30: {
       title: 'New opening hours',
-      message: 'We open at six from January on.',
+      message: 'We now open at six on weekdays.',
       designType: DesignType.NoImage,
     },
   };

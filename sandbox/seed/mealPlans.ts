@@ -50,8 +50,10 @@ const summerMenu = [
   'In between: an apple, a handful of nuts',
 ];
 
-/** Beside the studio's demo client, three of its trainer's clients have a plan of each kind. */
 const CLARA = people.fullClient.profile.id;
+/** Her club has no meal planner, so her plan is a PDF. */
+const MIA = people.clubClient.profile.id;
+/** Two clients of the studio's trainer: one with a PDF that was uploaded, and one whose PDF the server produces. */
 const WITH_FILE = 101;
 const WITH_EN = 102;
 
@@ -76,11 +78,13 @@ export const seedMealPlans: Seed = (business) => {
     second.dinner = toPlanned(own, 1);
     second.caloriesSummary = sumUp(second);
   }
-  setPlan(business, WITH_FILE, {
-    mealPlanType: 'file',
-    mealPlanName: 'Light days',
-    attachment: keepPdf(business, WITH_FILE, summerMenu, 12),
-  });
+  for (const userID of [WITH_FILE, MIA]) {
+    setPlan(business, userID, {
+      mealPlanType: 'file',
+      mealPlanName: 'Light days',
+      attachment: keepPdf(business, userID, summerMenu, 12),
+    });
+  }
   setPlan(business, WITH_EN, {
     mealPlanType: 'en',
     mealPlanName: 'Balanced week',

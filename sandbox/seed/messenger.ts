@@ -1,5 +1,7 @@
 import { readFileSync } from 'node:fs';
 import path from 'node:path';
+import { convertToUtc } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
 import { ClientRole } from '@/common/user/types';
 import { type AutoPostInfo, type LinkInfo, MessageSubjects, ThreadType } from '@/feature/messenger/types';
@@ -8,6 +10,7 @@ import { drawDish } from '../dish';
 import { drawPdf } from './attachments';
 import { dishes } from './dishes';
 import { lot, pick } from './form';
+import { reminders, talks } from './talks';
 
 declare module '../business' {
   interface Business {
@@ -129,44 +132,34 @@ type Line = Partial<Omit<SandboxMessage, 'id' | 'sent' | 'reactions'>> & {
   reactions?: [userID: number, reaction: string][];
 };
 
-/** What a coach and a client say to each other in any week. */
-const talks: [fromCoach: string, fromClient: string][] = [
-  ['How did the session feel?', 'Hard, but good. The last set was a fight.'],
-  ['Don’t forget to log your sleep this week.', 'Will do. It has been better since I stopped the late coffee.'],
-  ['Any soreness after Tuesday?', 'Only in the calves. It’s gone by now.'],
-  ['Nice work on the intervals!', 'Thanks! I nearly stopped after the third one.'],
-  ['Shall we move Friday to the morning?', 'Yes please, 7:30 works for me.'],
-  ['Remember to drink enough, it’s going to be hot.', 'Two bottles are packed already.'],
-  ['Your squat looks much deeper now.', 'It feels like it, too. The ankle drills help.'],
-  ['How is the new plan going?', 'I like it. Short sessions fit my week better.'],
-  ['You missed two sessions. Everything all right?', 'Sorry, the little one was ill. Back on Monday.'],
-  ['What did you have for breakfast before the run?', 'Porridge with a banana, an hour before.'],
-  ['Try the lighter band for the warm-up.', 'That’s better, my shoulder thanks you.'],
-  ['Proud of you. That was a personal best!', 'I couldn’t believe it when I saw the numbers.'],
-];
+/** Days of talk. `last` says which one it ends with. */
+const chat = (coach: number, client: number, count: number, last: number): Line[] =>
+  Array.from({ length: count }, (_, index) => talks[(last + (count - 1 - index) * 11) % talks.length]).flatMap(
+    (talk, index) => {
+      const lines = talk.map((body, turn) => ({ sender: turn % 2 ? client : coach, body })).filter(({ body }) => body);
+      const pauseBefore = (turn: number) =>
+        turn ? 2 + Math.round(lot(last, index, turn) ** 2 * 90) : 60 * 24 * (1 + Math.round(lot(last, index) * 2));
+      return lines.map((line, turn) => ({ ...line, after: pauseBefore(turn) }));
+    },
+  );
 
-/** Weeks of talk, the newest last: two lines each, some days apart. */
-const chat = (coach: number, client: number, pairs: number, seed: number): Line[] =>
-  Array.from({ length: pairs }, (_, index) => {
-    const [fromCoach, fromClient] = talks[(index + seed) % talks.length];
-    return [
-      { sender: coach, body: fromCoach, after: 60 * 24 * (1 + Math.round(lot(seed, index) * 2)) },
-      { sender: client, body: fromClient, after: 4 + Math.round(lot(seed, index, 1) * 90) },
-    ];
-  }).flat();
+/** Nobody writes at night, but late in the evening before. */
+const beforeNight = (time: number) => {
+  const hour = dayjs(time).hour();
+  return hour < 7 ? time - (hour + 3) * 60 * MINUTE : time;
+};
 
 type Begun = Pick<SandboxThread, 'id' | 'members'> & Partial<SandboxThread>;
 const begin = (business: Business, thread: Begun, lines: Line[], lastSent: number) => {
-  const length = lines.reduce((sum, { after = 2 }) => sum + after * MINUTE, 0);
-  let sent = lastSent - length;
-  const messages = lines.map(({ after = 2, reactions = [], body = '', ...line }): SandboxMessage => {
-    sent += after * MINUTE;
+  const times = [lastSent];
+  for (const { after = 2 } of lines.slice(1).reverse()) times.unshift(beforeNight(times[0] - after * MINUTE));
+  const messages = lines.map(({ after, reactions = [], body = '', ...line }, index): SandboxMessage => {
     business.nextMessageID += 1;
     return {
       ...line,
       body,
       id: business.nextMessageID,
-      sent,
+      sent: times[index],
       reactions: reactions.map(([userID, reaction]) => {
         business.nextReactionID += 1;
         return { id: business.nextReactionID, reaction, userID };
@@ -200,7 +193,7 @@ const withClara = (business: Business): Line[] => [
     sender: clara,
     body: 'Have you seen this route? https://routes.example.com/harbour-loop',
     linkInfo: {
-      title: 'Harbour loop, 8 km',
+      title: 'Harbour loop, 5 miles',
       description: 'Flat, with water all the way.',
       url: 'https://routes.example.com/harbour-loop',
     },
@@ -219,7 +212,7 @@ const withClara = (business: Business): Line[] => [
 ];
 
 const inRunners = (business: Business): Line[] => [
-  { sender: tara, body: 'Welcome to the Sunrise runners! We meet at the pier, Wednesdays at 6:15.' },
+  { sender: tara, body: 'Welcome to the Sunrise runners! We meet at the pier, Tuesdays at 6:15.' },
   { sender: 103, body: 'Count me in.', after: 40, reactions: [[tara, 'cheer']] },
   { sender: clara, body: 'Me too. Who brings the coffee?', after: 6 },
   { sender: 113, body: '@everyone Last week’s sunrise was worth it.', file: photoOf(business, 12), after: 60 * 50 },
@@ -235,7 +228,7 @@ const inRunners = (business: Business): Line[] => [
       [103, 'cheer'],
     ],
   } as Line,
-  { sender: tara, body: 'Who tries this one before Wednesday?', workoutID: 332, after: 60 * 18 },
+  { sender: tara, body: 'Who tries this one before Tuesday?', workoutID: 332, after: 60 * 18 },
   { sender: tara, body: 'Route and packing list', file: documentOf(business), after: 2 },
   { sender: tara, body: 'For all of you who asked:', product: { planID: 801, couponID: 71 }, after: 20 },
   { sender: 105, body: 'Done! My legs are jelly.', after: 60 * 7 },
@@ -244,18 +237,57 @@ const inRunners = (business: Business): Line[] => [
 /** Coaches talk with their clients, most recently with those who need it. The larger the studio, the more there are. */
 const withClients = (business: Business) => {
   const now = Date.now();
-  for (const { id, type, status, role, trainerID } of Object.values(business.profiles)) {
-    const isCoached = type === 'client' && status === 'active' && trainerID !== undefined && role !== ClientRole.Basic;
-    if (!isCoached || id === clara || business.businessOf[id] !== 10) continue;
-    const lastSent = now - Math.round(lot(id, 41) ** 3 * 60 * DAY) - 20 * MINUTE;
+  /** How many each coach talks with. No two of their last talks are the same, as long as there are enough. */
+  const counts: Record<number, number> = {};
+  const next = (coach: number) => {
+    counts[coach] = (counts[coach] ?? coach) + 1;
+    return counts[coach];
+  };
+  const talkWith = (coach: number, client: number, length: number) => chat(coach, client, length, next(coach));
+  for (const { id, firstName, type, status, role, trainerID, latestSignedIn } of Object.values(business.profiles)) {
+    const isCoached = type === 'client' && status === 'active' && trainerID !== undefined;
+    const isInApp = role !== ClientRole.Basic && role !== ClientRole.Offline;
+    if (!isCoached || !isInApp || id === clara || business.businessOf[id] !== 10) continue;
+    const lastSeen = latestSignedIn ? dayjs.utc(latestSignedIn).valueOf() : now;
+    const lastSent = beforeNight(Math.min(now - Math.round(lot(id, 41) ** 3 * 60 * DAY) - 20 * MINUTE, lastSeen));
+    if (!latestSignedIn) {
+      const welcome = `Welcome to Northside, ${firstName}! Have a look around, and write to me whenever you like.`;
+      begin(business, { id: 10_000 + id, members: [trainerID, id] }, [{ sender: trainerID, body: welcome }], lastSent);
+      continue;
+    }
+    if (role === ClientRole.FullAccessWithOneWayMessage) {
+      const last = next(-trainerID);
+      const lines = [last + 3, last].map((one) => ({
+        sender: trainerID,
+        body: reminders[Math.abs(one) % reminders.length],
+        after: 60 * 24 * 9,
+      }));
+      begin(business, { id: 10_000 + id, members: [trainerID, id] }, lines, lastSent);
+      continue;
+    }
     const isWaiting = lot(id, 42) < 0.15;
-    const lines = chat(trainerID, id, 1 + Math.round(lot(id, 43) * 3), id);
+    const lines = talkWith(trainerID, id, 1 + Math.round(lot(id, 43) * 3));
+    if (isWaiting && lines.at(-1)?.sender === trainerID) lines.pop();
     const unread: Record<number, number> = isWaiting ? { [trainerID]: 1 } : {};
     const archivedBy = !isWaiting && lot(id, 44) < 0.06 ? [trainerID] : [];
     begin(business, { id: 10_000 + id, members: [trainerID, id], unread, archivedBy }, lines, lastSent);
     // Tara stands in for her colleagues.
     if (trainerID === tara || lot(id, 45) < 0.4) continue;
-    begin(business, { id: 100_000 + id, members: [tara, id] }, chat(tara, id, 1, id + 5), lastSent - 12 * DAY);
+    begin(business, { id: 100_000 + id, members: [tara, id] }, talkWith(tara, id, 1), lastSent - 12 * DAY);
+  }
+};
+
+/** A client's profile tells when they and their coach last wrote. */
+const noteLatest = ({ threads, profiles }: Business) => {
+  for (const { members, messages } of threads.values()) {
+    const client = members.map((id) => profiles[id]).find(({ type }) => type === 'client');
+    if (members.length !== 2 || !client?.trainerID || !members.includes(client.trainerID)) continue;
+    const latestOf = (userID: number) => {
+      const sent = messages.findLast(({ sender }) => sender === userID)?.sent;
+      return sent && convertToUtc(sent);
+    };
+    client.latestMessageDate = latestOf(client.trainerID) || undefined;
+    client.latestResponseDate = latestOf(client.id) || undefined;
   }
 };
 
@@ -292,13 +324,14 @@ export const seedMessenger: Seed = (business) => {
 
   const histories: Record<number, Line[]> = {
     1: inRunners(business),
-    4: [{ sender: olive, body: 'The summer challenge begins on Monday. Bring a friend!' }],
-    6: [{ sender: COACH_OF_THE_CLUB, body: 'The sea has 16 degrees. Wetsuits recommended.' }],
+    4: [{ sender: olive, body: 'The new challenge begins on Monday. Bring a friend!' }],
+    6: [{ sender: COACH_OF_THE_CLUB, body: 'The sea is fresh this week. Wetsuits recommended.' }],
   };
   for (const group of business.userGroups) {
     const lines = histories[group.id] ?? [];
-    const lastSent = now - Math.round(pick([3, 20, 50], group.id) * 60 * MINUTE);
+    const lastSent = beforeNight(now - pick([3, 20, 50], group.id) * 60 * MINUTE);
     const ofGroup = { threadType: ThreadType.UserGroupThread, subject: group.name, userGroupID: group.id };
     begin(business, { id: group.threadID, members: [], ...ofGroup }, lines, lastSent);
   }
+  noteLatest(business);
 };

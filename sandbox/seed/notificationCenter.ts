@@ -79,7 +79,7 @@ const forClient = (business: Business, userID: number): Row[] => {
     ],
     [
       'Northside news',
-      'We open at six during the holidays.',
+      'We now open at six on weekdays.',
       { type: 'announcement', actionData: 'https://northside.example.com/news' },
     ],
     ['Keep it up', 'Eat a portion of vegetables with each meal this week.', { type: 'nutrition.flow.updated' }],
@@ -243,7 +243,7 @@ const makeNotifications = (business: Business, userID: number): UserNotification
         business.nextNotificationID += 1;
         return {
           id: business.nextNotificationID,
-          date: convertToUtc(dayjs().subtract(4 + index * 90 + index ** 2 * 30, 'minute')),
+          date: convertToUtc(dayjs().subtract(12 + index * 90 + index ** 2 * 30, 'minute')),
           ...(title && { title }),
           message,
           status: index < UNREAD ? 'unread' : 'read',

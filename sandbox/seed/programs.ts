@@ -175,7 +175,7 @@ const PRIYA = 103;
 type OwnPhase = [name: string, startsInWeeks: number, weeks: number, planType?: PlanType];
 const ofClara: OwnPhase[] = [
   ['Running base', -8, 6],
-  ['Half marathon build', -2, 4],
+  ['10K build', -2, 4],
   ['Trip to Lisbon', 2, 1, PlanType.TimeOff],
   ['Taper and race', 4, 2],
 ];

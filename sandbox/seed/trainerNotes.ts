@@ -14,21 +14,21 @@ declare module '../business' {
   }
 }
 
-const general = [
-  'Left knee still stiff after long runs. Keep lunges short and finish with the quad stretch.',
-  'Prefers early mornings. Needs ten minutes to warm up before anything heavy.',
-  'Wants to be able to carry both kids up the stairs without getting out of breath.',
-  'Talked about sleep: five to six hours on work nights. Agreed on lights out at half past ten.',
-  'Allergic to latex, so only the fabric bands.',
-  'On holiday in the last week of the month. Send two short workouts without equipment.',
-  'Very motivated by numbers. Show the strength graph at the start of each session.',
-  'Doctor has cleared light running again. No jumps until the next check.',
-  'Skips breakfast on training days. Suggested a banana and yoghurt half an hour before.',
-  'Shoulder mobility better on the right. Repeat the movement screen next month.',
-  'Asked about the small group on Thursdays. Would fit well, let the team know.',
-  'New shoes made a difference, no more pain under the foot.',
-  'Gets nervous on the bench press without a spotter. Stay close.',
-  'Birthday soon: a card from the team?',
+const general: [content: string, injury?: boolean][] = [
+  ['Left ankle still stiff after long runs. Keep the jumps low and finish with the calf stretch.', true],
+  ['Prefers early mornings. Needs ten minutes to warm up before anything heavy.'],
+  ['Wants to take the stairs at work without getting out of breath.'],
+  ['Talked about sleep: five to six hours on work nights. Agreed on lights out at half past ten.'],
+  ['Allergic to latex, so only the fabric bands.'],
+  ['On holiday in the last week of the month. Send two short workouts without equipment.'],
+  ['Very motivated by numbers. Show the strength graph at the start of each session.'],
+  ['Doctor has cleared light running again. No jumps until the next check.', true],
+  ['Skips breakfast on training days. Suggested a banana and yogurt half an hour before.'],
+  ['Shoulder mobility better on the right. Repeat the movement screen next month.'],
+  ['Asked about the small group on Saturdays. Would fit well, let the team know.'],
+  ['New shoes made a difference, no more pain under the foot.', true],
+  ['Gets nervous on the bench press without a spotter. Stay close.'],
+  ['Birthday soon: a card from the team?'],
 ];
 const aboutWorkouts = [
   'Squats went deep and steady. Add 2.5 kg next time.',
@@ -52,11 +52,12 @@ const makeNotes = (business: Business, userID: number): TrainerNote[] => {
     const date = dayjs()
       .subtract(3 + index * 11, 'day')
       .subtract(userID + index * 47, 'minute');
+    const [content, injury = false] = general[(index + userID) % general.length];
     return {
       id: nextID(),
-      content: general[(index + userID) % general.length],
+      content,
       type: noteType.general,
-      injury: index % 5 === 1,
+      injury,
       createdBy: authors[index % 4 === 3 ? 1 + (index % 2) : 0],
       date: convertToUtc(date),
     };

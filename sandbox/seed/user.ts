@@ -180,10 +180,7 @@ export const addClient = (
     status,
     locationID: id % 4 === 0 ? 4 : 1,
     setup: { joinedDate: daysAgo(daysSinceJoining) },
-    ...(daysSinceSignIn !== undefined && {
-      latestSignedIn: daysAgo(daysSinceSignIn, id),
-      latestMessageDate: daysAgo(daysSinceSignIn + 1, id),
-    }),
+    ...(daysSinceSignIn !== undefined && { latestSignedIn: daysAgo(daysSinceSignIn, id) }),
   };
   profile.tags = { user: tags, system: systemTagsOf(id, profile) };
   business.profiles[id] = profile;

@@ -108,7 +108,7 @@ export const seedUserGroups: Seed = (business) => {
     newGroup({
       ...studio,
       id: 4,
-      name: 'Summer challenge',
+      name: 'Step challenge',
       icon: 'ql-emoji-sunny',
       members: [olive, ...clients.filter((id) => id > 100)].slice(0, 200),
       leaders: [olive],

@@ -1,4 +1,4 @@
-import { combineReducers, createReducer } from '@reduxjs/toolkit';
+import { combineReducers } from '@reduxjs/toolkit';
 import {
   deleteExtensionToken,
   saveJxUserClub,
@@ -10,6 +10,7 @@ import {
 } from '@/common/extensions/actions';
 import type { ExtensionsState } from '@/common/extensions/types';
 import type { SlicePersistence } from '@/core/persistence/types';
+import { createReducer } from '@/core/store/reducer';
 
 type Config = ExtensionsState['config'];
 

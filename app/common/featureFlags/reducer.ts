@@ -1,6 +1,6 @@
-import { createReducer } from '@reduxjs/toolkit';
 import { updateFeatureFlag } from '@/common/featureFlags/actions';
 import type { FeatureFlagsState } from '@/common/featureFlags/types';
+import { createReducer } from '@/core/store/reducer';
 
 const initialState: FeatureFlagsState = {
   flags: { isRedesignDashboardEnabled: false, isMarkAttendancePermissionEnabled: false, enableInAppBanner: false },

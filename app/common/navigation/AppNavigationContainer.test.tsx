@@ -13,6 +13,7 @@ import { appRouterInitiated } from '@/core/appEvents/actions';
 import type { Action } from '@/core/store/action';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { resumeSession, setClientContext } from '@/feature/clients/actions/session';
+import { clientContextReducer } from '@/feature/clients/reducer/clientContext';
 import { OPEN_MODE } from '@/feature/clients/types/session';
 
 const Tabs = createBottomTabNavigator();
@@ -51,12 +52,19 @@ const start = (
   const state = {
     user: { token: token && { access_token: token } },
     session: { inProgress: false },
+    clientContext: {},
     workflowState: {
       byKey: {},
       route: saved ? { allKeys: ['work'], byKey: { work: saved } } : { allKeys: [], byKey: {} },
     },
   };
-  const store = createStore((current = state) => current, applyMiddleware(navigationMiddleware, watch));
+  const store = createStore(
+    (current: typeof state = state, action: Action) => ({
+      ...current,
+      clientContext: clientContextReducer(current.clientContext, action),
+    }),
+    applyMiddleware(navigationMiddleware, watch),
+  );
   const { unmount } = render(
     <Provider store={store}>
       <AppNavigationContainer>
@@ -65,7 +73,12 @@ const start = (
       </AppNavigationContainer>
     </Provider>,
   );
-  return { seen, unmount, dispatch: (action: Action) => act(() => store.dispatch(action)) };
+  return {
+    seen,
+    unmount,
+    dispatch: (action: Action) => act(() => store.dispatch(action)),
+    getClient: () => store.getState().clientContext.clientID,
+  };
 };
 const inFront = () => selectors.getSnapshot()?.routes.map(({ name }) => name);
 
@@ -96,6 +109,24 @@ test('interrupted work goes on in the account of the client that it was for', ()
     setClientContext(12),
     appRouterInitiated(),
   ]);
+});
+
+test('whoever comes back to an item works on its client again, and on nobody else at home', () => {
+  const { dispatch, getClient } = start(undefined, 'token');
+  const open = (clientID: number | undefined, id: string) => {
+    dispatch(setClientContext(clientID));
+    dispatch(navigateTo('Cardio', { id, title: '' }, id));
+  };
+  open(11, 'first');
+  open(undefined, 'learns later whose it is');
+  dispatch(setClientContext(12));
+  dispatch(navigateTo('WorkoutTracker', { workoutId: 5, clientID: 12 }, 'learns later whose it is'));
+  open(102, 'last');
+  const seen = [1, 2, 3].map(() => {
+    dispatch(navigateBack());
+    return getClient();
+  });
+  expect(seen).toEqual([12, 11, undefined]);
 });
 
 test.each([

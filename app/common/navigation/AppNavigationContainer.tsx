@@ -1,8 +1,9 @@
 import { DefaultTheme, NavigationContainer, StackActions } from '@react-navigation/native';
-import { type ReactNode, useRef } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import type { Store } from 'redux';
 import { restoreTo } from '@/common/navigation/actions';
+import { keepClients } from '@/common/navigation/keepClients';
 import { navigationRef } from '@/common/navigation/navigationService';
 import { colorTable } from '@/common/theme/colorTable';
 import * as User from '@/common/user/selectors';
@@ -40,8 +41,10 @@ const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: c
 export function AppNavigationContainer({ children }: { children: ReactNode }) {
   const store = useStore<RootState>();
   const lastScreen = useRef<string>(undefined);
+  const [followClient] = useState(() => keepClients(store));
 
   const onReady = () => {
+    followClient(navigationRef.getRootState());
     const state = store.getState();
     const unfinished = workflowStateSelectors.routeState(state);
     if (User.accessToken(state) && unfinished) resume(unfinished, store);
@@ -54,6 +57,7 @@ export function AppNavigationContainer({ children }: { children: ReactNode }) {
   };
 
   const onStateChange = () => {
+    followClient(navigationRef.getRootState());
     const screen = navigationRef.getCurrentRoute()?.name;
     if (!screen || screen === lastScreen.current) return;
     lastScreen.current = screen;

@@ -1,7 +1,7 @@
-import { createReducer } from '@reduxjs/toolkit';
 import { calendarActionsVisible } from '@/common/navigation/actions';
 import type { NavBarState } from '@/common/navigation/types';
 import type { SlicePersistence } from '@/core/persistence/types';
+import { createReducer } from '@/core/store/reducer';
 
 const initialState: NavBarState = { calendarActions: false };
 

@@ -14,7 +14,7 @@ const program = (id: number, name: string, fields: Partial<UserProgram> = {}): U
   durationType: DurationType.Phased,
   ...fields,
 });
-const custom = program(1, 'For Ben', { userProgramID: null, subscribeType: undefined });
+const custom = program(1, 'For Ben', { userProgramID: undefined, subscribeType: undefined });
 const core = program(2, 'Zone training', { subscribeType: Core });
 const onDemand = program(3, 'Alpha', { durationType: DurationType.OnDemand });
 

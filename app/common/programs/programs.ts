@@ -3,7 +3,7 @@ import { DurationType, SubscribeType, type TrainingPlanPhase, type UserProgram }
 /** First the core program, then the client's own one, then the others. */
 const rankOf = ({ subscribeType, userProgramID }: UserProgram) => {
   if (subscribeType === SubscribeType.Core) return 0;
-  return userProgramID === null ? 1 : 2;
+  return userProgramID ? 2 : 1;
 };
 const isOnDemand = ({ durationType }: UserProgram) => (durationType === DurationType.OnDemand ? 1 : 0);
 

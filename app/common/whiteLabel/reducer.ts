@@ -1,6 +1,6 @@
-import { createReducer } from '@reduxjs/toolkit';
 import { saveBrandingSettings } from '@/common/whiteLabel/actions';
 import type { BrandingSettings } from '@/common/whiteLabel/types';
+import { createReducer } from '@/core/store/reducer';
 
 export const initialState: BrandingSettings = {
   isAppCustom: false,

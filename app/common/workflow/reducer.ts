@@ -1,7 +1,7 @@
-import { createReducer } from '@reduxjs/toolkit';
 import { workflowClear, workflowRoute, workflowRouteClear, workflowState } from '@/common/workflow/actions';
 import type { WorkflowState } from '@/common/workflow/types';
 import type { Migration, SlicePersistence } from '@/core/persistence/types';
+import { createReducer } from '@/core/store/reducer';
 
 const initialState: WorkflowState = { byKey: {}, route: { allKeys: [], byKey: {} } };
 

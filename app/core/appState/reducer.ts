@@ -1,6 +1,6 @@
-import { createReducer } from '@reduxjs/toolkit';
 import { saveSessionTimeStamp } from '@/core/appState/actions';
 import type { AppStateSlice } from '@/core/appState/types';
+import { createReducer } from '@/core/store/reducer';
 
 export const appStateReducer = createReducer<AppStateSlice>({ sessionTimeStamp: null }, (builder) =>
   builder.addCase(saveSessionTimeStamp, (state, { payload }) => {

@@ -1,5 +1,4 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { createReducer } from '@reduxjs/toolkit';
 import { combineReducers, createStore } from 'redux';
 import { clearData } from '@/core/appEvents/actions';
 import { crashLogger } from '@/core/errors/crashLogger';
@@ -7,6 +6,7 @@ import { createPersistedReducers } from '@/core/persistence/createPersistedReduc
 import { createPersistor } from '@/core/persistence/persistor';
 import type { SlicePersistence } from '@/core/persistence/types';
 import { createAction } from '@/core/store/action';
+import { createReducer } from '@/core/store/reducer';
 import { appState } from '@/platform/appState/appState';
 import { secrets } from '@/platform/secrets/secrets';
 import { storage } from '@/platform/storage/storage';

@@ -102,9 +102,6 @@ export const habit = {
   complete: 'COMPLETE',
   preview: { edit: 'Edit habit', deleteDay: 'Delete this day', progress: 'Progress' },
   progress: {
-    today: 'Today',
-    previous: 'Previous month',
-    next: 'Next month',
     tracked: 'Completed',
     missed: 'Missed',
     scheduled: 'Scheduled',

@@ -25,7 +25,7 @@ export const mealPlannerStrings = {
       `${calories} Cal - ${difference} Cal ${isOver ? 'over' : 'under'} the daily goal`,
   },
   calendar: {
-    title: 'When did you eat this?',
+    title: 'Which day?',
     logMeal: 'Log meal',
   },
   clientRegenerateAlert: {
@@ -251,6 +251,7 @@ export const mealPlannerStrings = {
       system: 'Meal Library',
       client: 'My Recipes',
     },
+    recipeTabTextOf: (firstName: string) => `${firstName}’s Recipes`,
     searchPlaceholder: 'Search for meals',
     notificationSwitch: 'Notify client',
     notificationHint: 'Clients are told when a meal of their plan is swapped. Turn this off to swap meals quietly.',

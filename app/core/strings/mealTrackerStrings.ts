@@ -289,6 +289,7 @@ export const mealTrackerStrings = {
   },
   savedMeals: {
     title: 'FAVORITE MEALS',
+    menuTitle: 'Favorite meals',
     /** By who made the meal. */
     cannotEdit: {
       system: 'This recipe comes from the library and can’t be edited.',

@@ -1,5 +1,5 @@
-import { createReducer } from '@reduxjs/toolkit';
 import type { SlicePersistence } from '@/core/persistence/types';
+import { createReducer } from '@/core/store/reducer';
 import * as actions from '@/core/uploads/actions/uploadQueueActions';
 import type { UploaderState, UploadQueueItem } from '@/core/uploads/types';
 import * as helpers from '@/core/uploads/uploadQueueHelpers';

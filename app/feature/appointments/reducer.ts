@@ -1,6 +1,7 @@
-import { combineReducers, createReducer } from '@reduxjs/toolkit';
+import { combineReducers } from '@reduxjs/toolkit';
 import type { SlicePersistence } from '@/core/persistence/types';
 import { defaultFetchStatus } from '@/core/requests/fetchStatus';
+import { createReducer } from '@/core/store/reducer';
 import { menuClose } from '@/feature/addMenu/sliceActions';
 import {
   appointmentAvailability,

@@ -1,5 +1,5 @@
-import { createReducer } from '@reduxjs/toolkit';
 import type { SlicePersistence } from '@/core/persistence/types';
+import { createReducer } from '@/core/store/reducer';
 import { deleteFile, saveList, toggleDownloadingFile, toggleLoading } from '@/feature/attachments/actions';
 import type { UserAttachmentState } from '@/feature/attachments/types';
 

@@ -1,5 +1,5 @@
-import { createReducer } from '@reduxjs/toolkit';
 import type { SlicePersistence } from '@/core/persistence/types';
+import { createReducer } from '@/core/store/reducer';
 import { bodyStat, bodyStatDeleted, showActivityIndicator, storeBodyStatError } from '@/feature/bodyStats/actions';
 import type { BodyStatsState } from '@/feature/bodyStats/types';
 

@@ -91,7 +91,7 @@ test.each<[string, TileKind, object, object]>([
   [
     'what was eaten last',
     'caloricIntake',
-    { nutrition: [{ date: '2026-03-07', calories: 1800 }] },
+    { nutrition: [{ date: '2026-03-07', calories: 1799.62 }] },
     { value: 1800, unit: 'cal', date: '2026-03-07' },
   ],
   ['no day without meals', 'caloricIntake', { nutrition: [] }, { value: 0, date: null, lastRecordedDate: '' }],

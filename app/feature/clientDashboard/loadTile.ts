@@ -1,5 +1,6 @@
 import { forkJoin, map, type Observable } from 'rxjs';
 import { monthsAgo } from '@/common/graphs/windows';
+import { formatNumber } from '@/common/nutrition/formatNumber';
 import type { UnitsRecord } from '@/common/units/types';
 import { HEALTH_DATA_UNIT } from '@/common/units/units';
 import type { Action } from '@/core/store/action';
@@ -82,7 +83,9 @@ const loadNutrition = ({ userID, services }: Asked) => {
   return services.dailyNutritionService.getList$(userID, startDate, endDate).pipe(
     map(({ data: { nutrition } }): TileData => {
       const tile = buildTile(
-        nutrition.flatMap(({ date, calories }) => (calories === undefined ? [] : [{ date, value: calories }])),
+        nutrition.flatMap(({ date, calories }) =>
+          calories === undefined ? [] : [{ date, value: formatNumber(calories) }],
+        ),
         HEALTH_DATA_UNIT.calorieOut,
       );
       return { ...tile, date: tile.lastRecordedDate || null };

@@ -1,5 +1,6 @@
-import { createReducer, isAnyOf } from '@reduxjs/toolkit';
+import { isAnyOf } from '@reduxjs/toolkit';
 import type { SlicePersistence } from '@/core/persistence/types';
+import { createReducer } from '@/core/store/reducer';
 import { customLinksToggleDownloading, saveCustomLinks, saveDashboardShortcuts } from '@/feature/customLinks/actions';
 import type { CustomLinksState } from '@/feature/customLinks/types';
 

@@ -1,4 +1,4 @@
-import { createReducer } from '@reduxjs/toolkit';
+import { createReducer } from '@/core/store/reducer';
 import { forceRpe, saveRpe } from '@/feature/exertion/actions';
 import type { RpeState } from '@/feature/exertion/types';
 import { updateWorkout } from '@/feature/workoutTracker/actions';

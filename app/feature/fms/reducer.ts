@@ -1,5 +1,5 @@
-import { createReducer } from '@reduxjs/toolkit';
 import type { SlicePersistence } from '@/core/persistence/types';
+import { createReducer } from '@/core/store/reducer';
 import { fms, fmsInProgress, fmsRemoved } from '@/feature/fms/actions';
 import type { FmsState } from '@/feature/fms/types';
 

@@ -1,6 +1,6 @@
-import { createReducer } from '@reduxjs/toolkit';
 import { saveUserUnits } from '@/common/user/requests/actions';
 import type { SlicePersistence } from '@/core/persistence/types';
+import { createReducer } from '@/core/store/reducer';
 import {
   changeGoalsHabitsMenu,
   goalsCustomProgress,

@@ -1,5 +1,5 @@
-import { createReducer } from '@reduxjs/toolkit';
 import type { SlicePersistence } from '@/core/persistence/types';
+import { createReducer } from '@/core/store/reducer';
 import { saveGraphData, showActivityIndicator } from '@/feature/graphs/actions';
 import type { GraphsState } from '@/feature/graphs/types';
 

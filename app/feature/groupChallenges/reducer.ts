@@ -1,6 +1,6 @@
-import { createReducer } from '@reduxjs/toolkit';
 import type { SlicePersistence } from '@/core/persistence/types';
 import { defaultFetchStatus, Status } from '@/core/requests/fetchStatus';
+import { createReducer } from '@/core/store/reducer';
 import { setChallengeList, setChallengeListStatus } from '@/feature/groupChallenges/actions';
 import type { ChallengeRecord, GroupChallengesState } from '@/feature/groupChallenges/types';
 

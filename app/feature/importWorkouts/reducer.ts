@@ -1,5 +1,6 @@
-import { combineReducers, createReducer } from '@reduxjs/toolkit';
+import { combineReducers } from '@reduxjs/toolkit';
 import type { SlicePersistence } from '@/core/persistence/types';
+import { createReducer } from '@/core/store/reducer';
 import { saveSessionUser } from '@/feature/clients/actions/session';
 import * as actions from '@/feature/importWorkouts/actions';
 import type { ImportWorkoutState, VideoWorkoutState } from '@/feature/importWorkouts/types';

@@ -1,5 +1,6 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { concat, of, Subject } from 'rxjs';
+import { navigateBack } from '@/common/navigation/actions';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
 import { cancelUpload } from '@/core/appEvents/actions';
@@ -8,11 +9,17 @@ import { combineEpics, createEpicMiddleware } from '@/core/store/epics';
 import { servicesWith } from '@/core/store/testing/servicesWith';
 import { uploadProgress } from '@/core/uploads/actions/uploadQueueActions';
 import { saveSessionUser } from '@/feature/clients/actions/session';
-import { fetchMealPlan, setMealPlanMeal, storeMealPlan, uploadMealPlanFile } from '@/feature/mealPlanner/actions/plan';
+import {
+  createMealPlan,
+  fetchMealPlan,
+  setMealPlanMeal,
+  storeMealPlan,
+  uploadMealPlanFile,
+} from '@/feature/mealPlanner/actions/plan';
 import { uploadMealPlanFileEpic } from '@/feature/mealPlanner/epics/pdf';
 import { planEpics } from '@/feature/mealPlanner/epics/plan';
 import { mealPlanReducer } from '@/feature/mealPlanner/reducer/mealPlans';
-import type { MealPlanAnswer, MealPlansState } from '@/feature/mealPlanner/types/plan';
+import type { MealPlanAnswer, MealPlanRequest, MealPlansState } from '@/feature/mealPlanner/types/plan';
 
 const CLARA = 11;
 const plan = (id: number): MealPlanAnswer => ({ id, mealPlanType: 'planner', mealPlanDays: [] });
@@ -30,6 +37,7 @@ const start = () => {
         isUploadProgressAction: uploadProgress.match,
       } as any,
       mealPlanService: {
+        generate$: () => of({}),
         get$: () => {
           const answer = new Subject<MealPlanAnswer>();
           asked.push(answer);
@@ -40,6 +48,7 @@ const start = () => {
           return of({});
         },
       } as any,
+      NavigationService: { selectors: { currentScreenName: () => 'CreateMealPlan' } } as any,
       User,
       userService: {} as any,
     }),
@@ -107,4 +116,15 @@ test('a PDF is sent until it is there or its own upload is cancelled', () => {
   other.arrived.complete();
   expect([other.deleted, other.plans().inProgress]).toEqual([[], false]);
   expect(other.seen).toEqual(['CANCEL_UPLOAD', 'MEAL_PLAN_ACTIVITY_INDICATOR']);
+});
+
+test('a new plan closes the form that it comes from, and not that of the client who is in view by then', () => {
+  const { asked, seen, send } = start();
+  const closed = () => seen.filter((type) => type === navigateBack.type).length;
+  const make = (userId: number) => {
+    send(createMealPlan({ userId } as MealPlanRequest));
+    asked.at(-1)?.complete();
+    return closed();
+  };
+  expect([make(12), make(CLARA)]).toEqual([0, 1]);
 });

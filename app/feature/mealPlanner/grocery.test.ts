@@ -1,7 +1,11 @@
 import { firstValueFrom, of } from 'rxjs';
+import type { Action } from '@/core/store/action';
+import { setGroceryChecks, setGroceryList, settleGroceryChecks } from '@/feature/mealPlanner/actions/grocery';
 import { foodCategoryOptions, sortedFoodCategoryIds } from '@/feature/mealPlanner/foodCategories';
 import { GroceryListService } from '@/feature/mealPlanner/groceryListService';
 import { prepareMealsForServer } from '@/feature/mealPlanner/mealSelection';
+import { groceryListReducer } from '@/feature/mealPlanner/reducer/grocery';
+import type { GroceryListRecord, GroceryListState } from '@/feature/mealPlanner/types/grocery';
 import type { PlannedMeal } from '@/feature/mealPlanner/types/plan';
 
 test('categories go by name, and what is unsorted comes last', () => {
@@ -37,4 +41,21 @@ test('what the server leaves out of an entry costs that entry alone', async () =
   expect([foodsIds, foodsByCategoryId]).toEqual([[4, 2], { 0: [2], 900: [4] }]);
   expect([foodsById[2]?.unit, foodsById[2]?.groceryListItemId]).toEqual(['', []]);
   expect(specialFoodsById[5]?.amountOfServingsToBuy).toBe(4);
+});
+
+test('an answer changes nothing of what the user wants by now, and a load nothing of what wasn’t sent', () => {
+  const entry = { id: 2, name: 'Salt', isChecked: false };
+  const list = { groceryListId: 1, foodsById: { 2: entry }, specialFoodsById: {} } as unknown as GroceryListRecord;
+  const tick = (isChecked: boolean) => ({ userID: 11, foods: [2], specialFoods: [], isChecked });
+  const initial: GroceryListState = { fetchStatus: 'success', data: { 11: list } };
+  const run = (...actions: Action[]) =>
+    actions.reduce<GroceryListState>((state, action) => groceryListReducer(state, action), initial).data[11]
+      ?.foodsById[2];
+  const load = setGroceryList({ userID: 11, list });
+  expect(run(setGroceryChecks(tick(true)), load)).toMatchObject({ isChecked: true, isUnsent: true });
+  const refused = settleGroceryChecks({ ...tick(true), isAccepted: false });
+  expect(run(setGroceryChecks(tick(true)), refused)).toEqual(entry);
+  expect(run(setGroceryChecks(tick(true)), setGroceryChecks(tick(false)), refused)?.isChecked).toBe(false);
+  const accepted = settleGroceryChecks({ ...tick(true), isAccepted: true });
+  expect(run(setGroceryChecks(tick(true)), accepted, load)).toEqual(entry);
 });

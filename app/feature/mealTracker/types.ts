@@ -197,7 +197,7 @@ declare module '@/common/navigation/types' {
 // The slice
 
 /** A page by page list of meal templates. `mealsById` also holds those that are picked, whatever is searched for now. */
-type TemplateList = {
+export type TemplateList = {
   allIds: number[];
   mealsById: Record<number, SavedMealListItem>;
   /** How many match on the server. */

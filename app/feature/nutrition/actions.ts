@@ -69,6 +69,8 @@ export const editDescriptionState = createAction('EDIT_DESCRIPTION_STATE', (guid
 export const setMealTime = createAction('SET_MEAL_TIME', (guid: string, mealTime: string) => ({
   payload: { guid, mealTime },
 }));
+/** The meal has been deleted. */
+export const deleteMealState = createAction('DELETE_MEAL_STATE', (guid: string) => ({ payload: { guid } }));
 /** Lays fields over the meal as it is now. To undo one change, give those that it changed, as they were. */
 export const revertMealItemState = createAction(
   'REVERT_MEAL_ITEM_STATE',

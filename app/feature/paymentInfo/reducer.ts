@@ -1,4 +1,4 @@
-import { createReducer } from '@reduxjs/toolkit';
+import { createReducer } from '@/core/store/reducer';
 import { savePurchaseList } from '@/feature/paymentInfo/actions';
 import type { PaymentInfoState } from '@/feature/paymentInfo/types';
 

@@ -1,5 +1,6 @@
-import { createReducer, isAnyOf } from '@reduxjs/toolkit';
+import { isAnyOf } from '@reduxjs/toolkit';
 import type { SlicePersistence } from '@/core/persistence/types';
+import { createReducer } from '@/core/store/reducer';
 import * as actions from '@/feature/photos/actions';
 import type { CameraSettingsState, PhotoDay, PhotosState, PhotoUploadsState } from '@/feature/photos/types';
 import { uploadKey } from '@/feature/photos/uploadKey';

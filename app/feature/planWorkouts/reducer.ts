@@ -1,6 +1,6 @@
-import { createReducer } from '@reduxjs/toolkit';
 import { checkIfPlanIsCurrent, getSelectedPlanId } from '@/common/programs/phases';
 import { PlanScheduleType } from '@/common/programs/types';
+import { createReducer } from '@/core/store/reducer';
 import {
   fetchTrainingPlanDataSuccess,
   planWorkoutsAppendList,

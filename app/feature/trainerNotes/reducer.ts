@@ -1,5 +1,5 @@
-import { createReducer } from '@reduxjs/toolkit';
 import type { SlicePersistence } from '@/core/persistence/types';
+import { createReducer } from '@/core/store/reducer';
 import * as actions from '@/feature/trainerNotes/actions';
 import type { NoteList, NotesState, NoteToSave, TrainerNote, UnsavedNote } from '@/feature/trainerNotes/types';
 

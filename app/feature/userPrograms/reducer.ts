@@ -1,8 +1,9 @@
-import { combineReducers, createReducer } from '@reduxjs/toolkit';
+import { combineReducers } from '@reduxjs/toolkit';
 import type { ProgramPhaseList } from '@/common/programs/types';
 import { mapEntries } from '@/core/persistence/mapEntries';
 import type { SlicePersistence } from '@/core/persistence/types';
 import type { FetchStatus } from '@/core/requests/fetchStatus';
+import { createReducer } from '@/core/store/reducer';
 import {
   userProgramsReset,
   userProgramsStoreList,

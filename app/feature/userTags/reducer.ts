@@ -1,5 +1,5 @@
-import { createReducer } from '@reduxjs/toolkit';
 import type { SlicePersistence } from '@/core/persistence/types';
+import { createReducer } from '@/core/store/reducer';
 import { saveList, toggleLoading } from '@/feature/userTags/actions';
 import type { UserTagState } from '@/feature/userTags/types';
 

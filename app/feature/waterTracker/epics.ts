@@ -2,7 +2,14 @@ import { catchError, exhaustMap, map, mergeMap, type Observable, switchMap, take
 import { getCurrentDate } from '@/common/dates/timeHelpers';
 import { navigateBack, navigateTo } from '@/common/navigation/actions';
 import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
-import { catchFailure, handleServerError, startWithEndWith } from '@/core/requests/helpers';
+import { showInfo } from '@/core/requests/actions';
+import {
+  answerFailure,
+  catchFailure,
+  getErrorResponseData,
+  handleServerError,
+  startWithEndWith,
+} from '@/core/requests/helpers';
 import { readList } from '@/core/server/readList';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -21,7 +28,7 @@ import {
 import { isWaterTrackerEnabled } from '@/feature/waterTracker/selectors';
 import type { WaterDayAnswer } from '@/feature/waterTracker/types';
 
-const { errorRetrieve, errorSave } = strings.dialogs;
+const { error, errorRetrieve, errorSave } = strings.dialogs;
 
 const openEpic: Epic = (actions) =>
   actions.pipe(
@@ -56,14 +63,21 @@ const storeDay = (userId: number, date: string, answer: WaterDayAnswer) => {
 
 const whileLoading = startWithEndWith(setWaterTrackerLoading(true), setWaterTrackerLoading(false));
 
-const fetchDayEpic: Epic = (actions, { getState }, { User, waterTrackerService }) =>
+const screens: (string | undefined)[] = [RouteNames.WaterIntake, RouteNames.WaterIntakeHistory];
+
+const fetchDayEpic: Epic = (actions, { getState }, { NavigationService, User, waterTrackerService }) =>
   actions.pipe(
     ofType(fetchWaterTrackerDay),
     switchMap(({ payload: { date } }) => {
       const userId = User.id(getState());
       return waterTrackerService.getWaterTrackerDay$({ userId, date }).pipe(
         map((answer): Action => storeDay(userId, date, answer)),
-        catchError(handleServerError(errorRetrieve)),
+        answerFailure((failure): Action[] =>
+          // Whoever didn't wait for the day isn't asked to mind.
+          screens.includes(NavigationService.selectors.currentScreenName())
+            ? [showInfo(error, getErrorResponseData(failure)?.message || errorRetrieve)]
+            : [],
+        ),
         whileLoading,
       );
     }),

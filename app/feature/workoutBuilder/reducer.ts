@@ -1,7 +1,7 @@
-import { createReducer } from '@reduxjs/toolkit';
 import { pickIds } from '@/core/persistence/pickIds';
 import type { SlicePersistence } from '@/core/persistence/types';
 import { Status } from '@/core/requests/fetchStatus';
+import { createReducer } from '@/core/store/reducer';
 import { saveSessionUser } from '@/feature/clients/actions/session';
 import { updateExercise } from '@/feature/manageExercise/actions';
 import {

@@ -1,4 +1,3 @@
-import { createReducer } from '@reduxjs/toolkit';
 import { dailyExerciseById } from '@/common/workouts/exercises';
 import { DEFAULT_ROUNDS, getGroup } from '@/common/workouts/groups';
 import { buildStats, createStat } from '@/common/workouts/stats';
@@ -9,6 +8,7 @@ import {
   type WorkoutExercise,
   WorkoutType,
 } from '@/common/workouts/types';
+import { createReducer } from '@/core/store/reducer';
 import { saveSessionUser } from '@/feature/clients/actions/session';
 import {
   addNewSetActionByIndex,

@@ -1,23 +1,27 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, type ViewProps } from 'react-native';
+import { fadings } from '@/platform/motion/fadings';
 import { isMotionReduced } from '@/platform/motion/motion';
 
-/** A view that fades a little and comes back, for as long as it is there. */
-export const Breathing = ({ style, ...rest }: ViewProps) => {
+type Props = ViewProps & { fades?: keyof typeof fadings };
+
+/** A view that fades and comes back, for as long as it is there. */
+export const Breathing = ({ fades = 'partly', style, ...rest }: Props) => {
   const [glow] = useState(() => new Animated.Value(1));
+  const { least, time } = fadings[fades];
   useEffect(() => {
     if (isMotionReduced()) return;
     const fade = (toValue: number) =>
       Animated.timing(glow, {
         toValue,
-        duration: 700,
+        duration: time / 2,
         easing: Easing.inOut(Easing.quad),
         isInteraction: false,
         useNativeDriver: true,
       });
-    const breathing = Animated.loop(Animated.sequence([fade(0.5), fade(1)]));
+    const breathing = Animated.loop(Animated.sequence([fade(least), fade(1)]));
     breathing.start();
     return () => breathing.stop();
-  }, [glow]);
+  }, [glow, least, time]);
   return <Animated.View {...rest} style={[style, { opacity: glow }]} />;
 };

@@ -1,19 +1,23 @@
 import { StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
+import { fadings } from '@/platform/motion/fadings';
 import { isMotionReduced } from '@/platform/motion/motion';
+
+type Props = ViewProps & { fades?: keyof typeof fadings };
 
 /**
  * Left to the browser. `Animated` would have React draw every frame, and a screen whose code has just come would never get
  * its turn.
  */
-export const Breathing = ({ style, ...rest }: ViewProps) => (
-  <View {...rest} style={[style, !isMotionReduced() && styles.breathing]} />
+export const Breathing = ({ fades = 'partly', style, ...rest }: Props) => (
+  <View {...rest} style={[style, !isMotionReduced() && styles[fades]]} />
 );
 
-const styles = StyleSheet.create({
-  breathing: {
-    animationDuration: '1.4s',
+const breathing = ({ least, time }: (typeof fadings)['partly']) =>
+  ({
+    animationDuration: `${time}ms`,
     animationIterationCount: 'infinite',
-    animationKeyframes: { '0%': { opacity: 1 }, '50%': { opacity: 0.5 }, '100%': { opacity: 1 } },
+    animationKeyframes: { '0%': { opacity: 1 }, '50%': { opacity: least }, '100%': { opacity: 1 } },
     animationTimingFunction: 'ease-in-out',
-  } as object as ViewStyle,
-});
+  }) as object as ViewStyle;
+
+const styles = StyleSheet.create({ partly: breathing(fadings.partly), wholly: breathing(fadings.wholly) });

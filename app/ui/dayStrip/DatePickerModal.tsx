@@ -1,5 +1,6 @@
-import { StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import Calendar from 'react-native-calendars/src/calendar';
+import type { CalendarHeaderProps } from 'react-native-calendars/src/calendar/header';
 import type { DateData, MarkedDates } from 'react-native-calendars/src/types';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
@@ -9,9 +10,11 @@ import { colorTable } from '@/common/theme/colorTable';
 import { changeOpacity } from '@/common/theme/colorUtils';
 import { FONT_FAMILIES } from '@/common/theme/fonts';
 import { useTheme } from '@/common/theme/theme';
+import { MonthNavigation } from '@/ui/dayStrip/MonthNavigation';
 import { getButtonPrimaryBackgroundColor, getReadable } from '@/ui/navbar/themeColorGetters';
 import { SlideUpModal } from '@/ui/picker/SlideUpModal';
 import { getTestID, TEST_ID } from '@/ui/testID/testID';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = {
   visible: boolean;
@@ -49,36 +52,30 @@ const buildMarkedDates = (dates: readonly string[], markedDates: readonly string
   };
 };
 
-const buildTheme = (color: string) => ({
-  arrowColor: color,
+const theme = {
   textDisabledColor: datePickerDisable,
   'stylesheet.day.basic': {
     base: { width: 32, height: 32, alignItems: 'center' },
     text: { marginTop: 7, fontSize: 14, fontFamily: regular, color: black2 },
     todayText: { fontFamily: bold },
   },
-  'stylesheet.calendar.header': {
-    header: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      justifyContent: 'space-between',
-      marginTop: 6,
-      paddingHorizontal: 10,
-    },
-    monthText: { margin: 10, fontSize: 17, fontFamily: regular, color },
-    week: { flexDirection: 'row', justifyContent: 'space-around', marginTop: 7 },
-    dayHeader: {
-      width: 32,
-      marginTop: 2,
-      marginBottom: 7,
-      fontSize: 13,
-      fontFamily: regular,
-      textAlign: 'center',
-      textTransform: 'uppercase',
-      color: calendarWeekDaysColor,
-    },
-  },
-});
+};
+
+const week = ['Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat', 'Sun'];
+
+/** The library's own has arrows without names. */
+const MonthHeader = ({ month, addMonth }: CalendarHeaderProps) => (
+  <>
+    <MonthNavigation onMove={(months) => addMonth?.(months)} title={month?.toString('MMMM yyyy') ?? ''} />
+    <View style={styles.week}>
+      {week.map((day) => (
+        <AnimatedLabel key={day} style={styles.weekday}>
+          {day}
+        </AnimatedLabel>
+      ))}
+    </View>
+  </>
+);
 
 /** A month to pick a day from, over the screen. */
 export const DatePickerModal = ({ visible, dates = [], markedDates = [], maxDate, selectedDates, onClose }: Props) => {
@@ -93,6 +90,7 @@ export const DatePickerModal = ({ visible, dates = [], markedDates = [], maxDate
     >
       <SafeAreaView edges={['bottom']}>
         <Calendar
+          customHeader={MonthHeader}
           current={dates[0] ?? getCurrentDate()}
           enableSwipeMonths
           firstDay={1}
@@ -103,7 +101,7 @@ export const DatePickerModal = ({ visible, dates = [], markedDates = [], maxDate
           onDayPress={selectedDates}
           style={styles.calendar}
           testID="calendar"
-          theme={buildTheme(getReadable(white, accent, black2))}
+          theme={theme}
         />
       </SafeAreaView>
     </SlideUpModal>
@@ -121,5 +119,14 @@ const styles = StyleSheet.create({
     shadowOpacity: 0.25,
     shadowRadius: 3.84,
     elevation: 5,
+  },
+  week: { flexDirection: 'row', justifyContent: 'space-around' },
+  weekday: {
+    width: 32,
+    marginBottom: 7,
+    fontSize: 13,
+    textAlign: 'center',
+    textTransform: 'uppercase',
+    color: calendarWeekDaysColor,
   },
 });

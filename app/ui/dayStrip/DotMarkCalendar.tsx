@@ -49,13 +49,22 @@ export const DotMarkCalendar = memo(
       shown.current = index;
     }, [index, isInStrip]);
 
+    const today = daysBetween(days[0], new Date());
+    const [isMoved, setMoved] = useState(false);
+    const showToday = () => {
+      onSelectDate(new Date());
+      // It may have been chosen all along, and out of sight.
+      list.current?.scrollToIndex({ index: today });
+    };
+
     const padding = { paddingHorizontal: containerPadding };
     return (
       <View>
         <View style={[styles.head, padding]}>
           <H5 style={styles.title}>{selected.format('MMMM Do')}</H5>
           <LinkButton
-            onPress={() => onSelectDate(new Date())}
+            disabled={index === today && !isMoved}
+            onPress={showToday}
             testID={TEST_ID.DASHBOARD.REFRESH_CALENDAR}
             text={strings.thingsToDo.today}
             typographyVariant="h5"
@@ -78,6 +87,7 @@ export const DotMarkCalendar = memo(
           horizontal
           initialScrollIndex={isInStrip ? index : 0}
           keyExtractor={String}
+          onScroll={({ nativeEvent }) => setMoved(Math.round(nativeEvent.contentOffset.x / STEP) !== index)}
           renderItem={({ item }) => (
             <View style={styles.day}>
               <DotMarkCalendarItem

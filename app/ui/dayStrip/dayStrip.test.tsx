@@ -43,6 +43,21 @@ test('a day is chosen in the strip, by the link or in the calendar', () => {
   expect(screen.queryByLabelText(/ 30 March 2025/)).toBeNull();
 });
 
+test('the link leads back to today as long as that is out of sight or not chosen', () => {
+  const scroll = jest.spyOn(FlatList.prototype, 'scrollToIndex').mockClear().mockImplementation();
+  renderIn(<Strip />);
+  const link = screen.getByRole('button', { name: 'Today' });
+  const moveTo = (x: number) =>
+    fireEvent.scroll(screen.UNSAFE_getByType(FlatList), { nativeEvent: { contentOffset: { x, y: 0 } } });
+  fireEvent.press(link);
+  expect(scroll).not.toHaveBeenCalled();
+  moveTo(0);
+  fireEvent.press(link);
+  expect(scroll).toHaveBeenLastCalledWith({ index: 195 });
+  moveTo(195 * 60);
+  expect(link).toBeDisabled();
+});
+
 test('a day beyond the strip is told, and scrolls nowhere', () => {
   const scroll = jest.spyOn(FlatList.prototype, 'scrollToIndex').mockClear().mockImplementation();
   renderIn(<Strip first={new Date(2027, 0, 2)} />);

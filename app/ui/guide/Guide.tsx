@@ -44,8 +44,9 @@ type Props = { isShow: (name: GuideName) => boolean; completeGuide: (name: Guide
 type AskedGuide = {
   name: GuideName;
   steps: GuideStep[];
-  /** The one that was in front when the hint was asked for. Over another one it would point at nothing. */
+  /** Those that were in front when the hint was asked for. Over others it would point at nothing. */
   screen?: string;
+  tab?: string;
 };
 
 /** Shows the hints that are asked for, one after the other. It has to begin at the window's upper left corner. */
@@ -53,11 +54,13 @@ export const Guide = ({ isShow, completeGuide }: Props) => {
   const [guides, setGuides] = useState<AskedGuide[]>([]);
 
   const screenInFront = useNavigationListen(selectors.currentScreenName);
+  const tabInFront = useNavigationListen(selectors.mainTabsFocusedName);
   const isInFront = useIsInFront();
   const isHidden = useIsHidden();
   const add = useEffectEvent(({ name, config }: GuideRequest) => {
     if (!isInFront() || !isShow(name)) return;
-    const guide: AskedGuide = { name, steps: pickGuide(name)(config), screen: selectors.currentScreenName() };
+    const [screen, tab] = [selectors.currentScreenName(), selectors.mainTabsFocusedName()];
+    const guide: AskedGuide = { name, steps: pickGuide(name)(config), screen, tab };
     if (!guide.steps.length) return;
     setGuides((waiting) => (waiting.some((one) => one.name === name) ? waiting : [...waiting, guide]));
   });
@@ -66,7 +69,8 @@ export const Guide = ({ isShow, completeGuide }: Props) => {
     return () => subscription.remove();
   }, []);
 
-  const guide = guides.find(({ screen }) => screen === screenInFront);
+  // The header asks before there are tabs.
+  const guide = guides.find(({ screen, tab = tabInFront }) => screen === screenInFront && tab === tabInFront);
   if (!guide || isHidden) return null;
   const [step, ...further] = guide.steps;
   const endStep = () => {

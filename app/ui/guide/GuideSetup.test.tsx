@@ -128,19 +128,22 @@ test('builds for automated runs have no hints', async () => {
   expect(store.getState().guide[people.fullClient.profile.id]).toBeUndefined();
 });
 
-test('a hint waits while another screen lies over its own', async () => {
-  const inFront = jest.spyOn(selectors, 'currentScreenName').mockReturnValue('Main');
+test.each([
+  ['screen lies over its own', 'currentScreenName', 'Main', 'Profile'],
+  ['tab is in front', 'mainTabsFocusedName', 'Dash', 'Calendar'],
+] as const)('a hint waits while another %s', async (_, what, own, other) => {
+  const inFront = jest.spyOn(selectors, what).mockReturnValue(own);
   start('fullClient');
   await ask({ name: GUIDE_TIMELINE_SWIPE_ITEM });
   screen.getByText(SWIPE);
 
-  inFront.mockReturnValue('Profile');
+  inFront.mockReturnValue(other);
   await ask({ name: GUIDE_WORKOUT_TRACKER_STATS });
   await act(async () => void (await jest.advanceTimersByTimeAsync(500)));
   expect(screen.queryByText(SWIPE)).toBeNull();
   screen.getByText(/previous stats/);
 
-  inFront.mockReturnValue('Main');
+  inFront.mockReturnValue(own);
   await press('Got it!');
   screen.getByText(SWIPE);
 });

@@ -7,7 +7,7 @@ import { colorTable } from '@/common/theme/colorTable';
 import { useTheme } from '@/common/theme/theme';
 import { ChartLine } from '@/ui/lineChart/ChartLine';
 import { ChartMarker } from '@/ui/lineChart/ChartMarker';
-import { buildStar, createFrame, listTicks, type Place, type Range } from '@/ui/lineChart/geometry';
+import { buildStar, createFrame, keepApart, listTicks, type Place, type Range } from '@/ui/lineChart/geometry';
 import { useChartSelection } from '@/ui/lineChart/useChartSelection';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
@@ -140,7 +140,7 @@ export const LineChart = ({
               {formatValue(value)}
             </AnimatedLabel>
           ))}
-          {xAxisLabels.map(({ x, text }) => (
+          {keepApart(xAxisLabels, frame).map(({ x, text }) => (
             <AnimatedLabel
               key={x}
               numberOfLines={1}

@@ -54,6 +54,18 @@ export const buildStar = ({ x, y }: Place, radius: number) => {
   return `M${corners.join('L')}Z`;
 };
 
+/** What the name of a day takes up, in points. */
+const NAME_WIDTH = 46;
+
+/** Leaves out the days whose names would run into that of a later one. */
+export const keepApart = <Label extends { x: number }>(labels: readonly Label[], { toX }: Pick<Frame, 'toX'>) => {
+  const kept: Label[] = [];
+  for (const label of [...labels].reverse()) {
+    if (!kept.length || toX(kept[0].x) - toX(label.x) >= NAME_WIDTH) kept.unshift(label);
+  }
+  return kept;
+};
+
 const MOST_TICKS = 6;
 
 /** The values that get a line across the chart: whole steps, and of many steps every second, third … */

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Path } from 'react-native-svg';
-import { buildCurve, createFrame, listTicks } from '@/ui/lineChart/geometry';
+import { buildCurve, createFrame, keepApart, listTicks } from '@/ui/lineChart/geometry';
 import { LineChart } from '@/ui/lineChart/LineChart';
 import { renderIn } from '@/ui/testing/renderIn';
 
@@ -23,6 +23,14 @@ test('a curve lies flat in its points, and a lone value in the middle', () => {
   ).toBe('M0,5C5,5 5,1 10,1');
   const frame = createFrame(140, 116, { min: 1, max: 1 }, { min: 80, max: 80 });
   expect([frame.toX(1), frame.toY(80)]).toEqual([70, 58]);
+});
+
+test('the names of days never run into each other on a narrow phone, and the last one stays', () => {
+  const labels = [1, 183, 366, 548, 731, 913, 1095].map((x) => ({ x }));
+  const shown = (width: number) =>
+    keepApart(labels, createFrame(width, 100, { min: 1, max: 1095 }, { min: 0, max: 1 })).map(({ x }) => x);
+  expect(shown(340)).toEqual([1, 183, 366, 548, 731, 913, 1095]);
+  expect(shown(290)).toEqual([1, 366, 731, 1095]);
 });
 
 const point = (x: number, y: number) => ({

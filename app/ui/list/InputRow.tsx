@@ -1,6 +1,7 @@
 import { useRef } from 'react';
-import { Pressable, StyleSheet, type TextInput, type TextInputProps, View } from 'react-native';
+import { StyleSheet, type TextInput, type TextInputProps, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
+import { FieldArea } from '@/ui/inputs/FieldArea';
 import { StyledTextInput } from '@/ui/inputs/StyledTextInput';
 import { ListItem } from '@/ui/list/ListItem';
 import { ListTitle } from '@/ui/list/ListTitle';
@@ -12,13 +13,7 @@ type Props = TextInputProps & { title: string; unit?: string; disabled?: boolean
 export const InputRow = ({ title, unit, disabled = false, ...field }: Props) => {
   const input = useRef<TextInput>(null);
   return (
-    <Pressable
-      accessible={false}
-      disabled={disabled}
-      onPress={() => input.current?.focus()}
-      style={disabled && styles.disabled}
-      tabIndex={-1}
-    >
+    <FieldArea disabled={disabled} field={input} style={disabled && styles.disabled}>
       <ListItem size={ListItem.Size.Settings}>
         <View style={styles.row}>
           <ListTitle>{title}</ListTitle>
@@ -33,7 +28,7 @@ export const InputRow = ({ title, unit, disabled = false, ...field }: Props) => 
           {!!unit && <AnimatedLabel style={styles.unit}>{unit}</AnimatedLabel>}
         </View>
       </ListItem>
-    </Pressable>
+    </FieldArea>
   );
 };
 

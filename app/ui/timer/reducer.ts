@@ -1,4 +1,4 @@
-import { createReducer } from '@reduxjs/toolkit';
+import { createReducer } from '@/core/store/reducer';
 import { saveTime, saveUsedTime } from '@/ui/timer/actions';
 import type { GeneralTimerState, TimersState } from '@/ui/timer/types';
 

@@ -3,19 +3,16 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { mediaFileCache } from '@/core/files/mediaFileCache';
 import { reach } from '@/core/server/reach';
 import { VideoPlayer } from '@/platform/video/VideoPlayer';
-import { Image } from '@/ui/image/Image';
 import type { CachedSource } from '@/ui/image/ImageCache';
 import { ImagePlaceHolder } from '@/ui/video/ImagePlaceHolder';
 import { videoHeight } from '@/ui/video/videoHeight';
 
 type Props = {
   uri: string;
-  /** The picture that takes the place of a video that can't be played. */
+  /** The picture that is shown until the video is there, and in place of one that can't be played. */
   source?: CachedSource | null;
-  /** Or what is to take it. */
+  /** Or what is shown instead of it. */
   preview?: ReactElement;
-  /** The address of a picture to show until the video plays. */
-  poster?: string;
   paused?: boolean;
   style?: StyleProp<ViewStyle>;
   resizeMode?: 'cover' | 'contain';
@@ -25,14 +22,14 @@ type Props = {
 export const LoopingVideo = ({
   uri,
   source,
-  preview = <ImagePlaceHolder source={source} />,
-  poster,
   paused = false,
   style = styles.area,
   resizeMode = 'cover',
+  preview = <ImagePlaceHolder resizeMode={resizeMode} source={source} />,
 }: Props) => {
-  // Both belong to the address that they were found out for.
+  // All of them belong to the address that they were found out for.
   const [file, setFile] = useState<{ uri: string; address: string }>();
+  const [readyUri, setReadyUri] = useState<string>();
   const [failedUri, setFailedUri] = useState<string>();
   const [isInterrupted, setInterrupted] = useState(false);
 
@@ -57,28 +54,29 @@ export const LoopingVideo = ({
     return () => clearTimeout(timer);
   }, [isInterrupted]);
 
-  if (failedUri === uri) return <View style={style}>{preview}</View>;
+  const hasFailed = failedUri === uri;
   return (
     <View style={style}>
-      {file?.uri === uri && (
-        <View style={styles.player}>
-          {poster && <Image resizeMode={resizeMode} source={{ uri: poster }} style={StyleSheet.absoluteFill} />}
+      <View style={styles.layer}>
+        {file?.uri === uri && !hasFailed && (
           <VideoPlayer
             isLooping
             isMuted
             isPaused={paused || isInterrupted}
             onError={() => setFailedUri(uri)}
             onPause={() => setInterrupted(true)}
+            onReady={() => setReadyUri(uri)}
             resizeMode={resizeMode}
             uri={reach(file.address)}
           />
-        </View>
-      )}
+        )}
+        {(hasFailed || readyUri !== uri) && preview}
+      </View>
     </View>
   );
 };
 
 const styles = StyleSheet.create({
   area: { width: '100%', height: videoHeight },
-  player: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'none' },
+  layer: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'none' },
 });

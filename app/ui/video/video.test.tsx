@@ -147,6 +147,10 @@ test('a looping video plays its local copy, also after the headphones were pulle
   open(<LoopingVideo preview={poster} uri={uri} />);
   await act(async () => {});
   expect(video()?.props).toMatchObject({ uri: 'file:///squat.mp4', isMuted: true, isPaused: false });
+  // Its file has to be fetched, and its first frame drawn.
+  expect(shown()).toMatchObject({ poster: true, player: true });
+  tell('onReady');
+  expect(shown()).toMatchObject({ poster: false, player: true });
   tell('onPause');
   expect(video()?.props.isPaused).toBe(true);
   act(() => jest.advanceTimersByTime(200));
@@ -159,9 +163,8 @@ test('a looping video plays its local copy, also after the headphones were pulle
   get.mockRejectedValue(new Error('offline'));
   const lunge = 'https://media.example/lunge.mp4';
   screen.rerender(<LoopingVideo preview={poster} uri={lunge} />);
-  expect(shown()).toMatchObject({ poster: false, player: false });
   await act(async () => {});
-  expect(shown().poster).toBe(true);
+  expect(shown()).toMatchObject({ poster: true, player: false });
   expect(invalidate.mock.calls).toEqual([[{ uri: lunge }]]);
   expect(claim).not.toHaveBeenCalled();
 });

@@ -1,4 +1,3 @@
-import { createReducer } from '@reduxjs/toolkit';
 import {
   deleteClientFromClientsList,
   saveClientsList,
@@ -15,6 +14,7 @@ import {
 import type { UserState } from '@/common/user/types';
 import { clearCached } from '@/core/appEvents/actions';
 import type { SlicePersistence } from '@/core/persistence/types';
+import { createReducer } from '@/core/store/reducer';
 import { loginSuccess } from '@/feature/login/actions';
 
 /** The connection token serves once, so it is fetched again. */

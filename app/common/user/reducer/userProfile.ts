@@ -1,4 +1,4 @@
-import { createReducer, isAnyOf } from '@reduxjs/toolkit';
+import { isAnyOf } from '@reduxjs/toolkit';
 import {
   storeGroupNotification,
   storeReferralCredit,
@@ -13,6 +13,7 @@ import {
 import type { UserProfileState } from '@/common/user/types';
 import type { SlicePersistence } from '@/core/persistence/types';
 import { deepMerge } from '@/core/store/deepMerge';
+import { createReducer } from '@/core/store/reducer';
 
 export const persist: SlicePersistence<UserProfileState> = { blacklist: ['inProgress'] };
 

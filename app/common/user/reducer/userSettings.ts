@@ -1,7 +1,7 @@
-import { createReducer } from '@reduxjs/toolkit';
 import { userSettingsDocument, userSettingsDocumentInprogress } from '@/common/user/actions';
 import type { UserSettingsState } from '@/common/user/types';
 import type { SlicePersistence } from '@/core/persistence/types';
+import { createReducer } from '@/core/store/reducer';
 
 export const persist: SlicePersistence<UserSettingsState> = { blacklist: ['inProgress'] };
 

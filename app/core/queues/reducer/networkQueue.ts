@@ -1,7 +1,7 @@
-import { createReducer } from '@reduxjs/toolkit';
 import type { SlicePersistence } from '@/core/persistence/types';
 import { requestDequeue, requestEnqueue, requestFailed, requestRequeue } from '@/core/queues/actions';
 import type { NetworkQueueState, QueuedRequest } from '@/core/queues/types';
+import { createReducer } from '@/core/store/reducer';
 
 /** Before the first request of lower priority. The first of all may be running, so it keeps its place. */
 const placeFor = ({ meta }: QueuedRequest, { queue, byId }: NetworkQueueState) => {

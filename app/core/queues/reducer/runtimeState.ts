@@ -1,7 +1,7 @@
-import { createReducer } from '@reduxjs/toolkit';
 import type { SlicePersistence } from '@/core/persistence/types';
 import { queueProgress } from '@/core/queues/actions';
 import type { RuntimeState } from '@/core/queues/types';
+import { createReducer } from '@/core/store/reducer';
 
 export const runtimeStateReducer = createReducer<RuntimeState>({ queueInProgress: false }, (builder) =>
   builder.addCase(queueProgress, (_, { payload }) => ({ queueInProgress: payload })),

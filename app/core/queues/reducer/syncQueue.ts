@@ -1,7 +1,7 @@
-import { createReducer } from '@reduxjs/toolkit';
 import { newSyncItem, removedSyncItem } from '@/core/queues/actions';
 import { getId } from '@/core/queues/sync';
 import type { SyncQueueState } from '@/core/queues/types';
+import { createReducer } from '@/core/store/reducer';
 
 const initial: SyncQueueState = { byUser: {} };
 

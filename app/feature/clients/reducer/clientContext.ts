@@ -1,5 +1,5 @@
-import { createReducer } from '@reduxjs/toolkit';
 import type { SlicePersistence } from '@/core/persistence/types';
+import { createReducer } from '@/core/store/reducer';
 import { removeClientContext, saveSessionUser, setClientContext } from '@/feature/clients/actions/session';
 import type { ClientContextState } from '@/feature/clients/types/session';
 

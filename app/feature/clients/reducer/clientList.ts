@@ -1,6 +1,6 @@
-import { createReducer } from '@reduxjs/toolkit';
 import isEqual from 'fast-deep-equal';
 import type { SlicePersistence } from '@/core/persistence/types';
+import { createReducer } from '@/core/store/reducer';
 import * as actions from '@/feature/clients/actions/clientList';
 import type { ClientListState, ContactListState } from '@/feature/clients/types/clientList';
 

@@ -1,5 +1,5 @@
-import { createReducer } from '@reduxjs/toolkit';
 import type { SlicePersistence } from '@/core/persistence/types';
+import { createReducer } from '@/core/store/reducer';
 import { clientSummary, removeClientSummary, setClientSummaryProgress } from '@/feature/clients/actions/clientSummary';
 import { saveSessionUser } from '@/feature/clients/actions/session';
 import type { ClientSummaryState } from '@/feature/clients/types/clientSummary';

@@ -1,6 +1,6 @@
-import { createReducer } from '@reduxjs/toolkit';
 import { userProfilesDelete } from '@/common/user/actions';
 import type { SlicePersistence } from '@/core/persistence/types';
+import { createReducer } from '@/core/store/reducer';
 import { resumeSession, saveSessionUser, showActivityIndicator } from '@/feature/clients/actions/session';
 import { OPEN_MODE, type SessionState } from '@/feature/clients/types/session';
 

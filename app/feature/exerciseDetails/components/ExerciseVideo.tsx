@@ -69,7 +69,6 @@ export const ExerciseVideo = ({
       {shown ? (
         <LoopingVideo
           paused={paused ?? !loop}
-          poster={still?.uri}
           resizeMode={resizeMode}
           source={still}
           style={StyleSheet.absoluteFill}

@@ -28,7 +28,7 @@ import { type GoalType, goalTypes } from '@/feature/goals/types';
 import { getNutritionGoal } from '@/feature/nutrition/actions';
 import { showSummaryCustomGoal } from '@/feature/summary/actions';
 
-const { AddGoal, AllGoals, CustomGoal, NutritionGoal, SessionMain, WeightGoal } = RouteNames;
+const { AddGoal, AllGoals, CustomGoal, NutritionGoal, NutritionGoalMealPlanner, SessionMain, WeightGoal } = RouteNames;
 
 /** Leads back to where the goal was asked for. Nowhere, when the user has gone on before the answer came. */
 const leave = (editor: RouteName, { NavigationService: { selectors } }: Services) => {
@@ -83,14 +83,16 @@ const saveWeightGoalEpic: Epic = (actions, { getState }, services) =>
 const saveNutritionGoalEpic: Epic = (actions, _store, services) =>
   actions.pipe(
     ofType(saveNutritionGoal),
-    exhaustRepeats(({ payload: { id, userID, data } }) =>
-      save(
+    exhaustRepeats(({ payload: { id, userID, data } }) => {
+      // A goal that a meal plan follows has a screen of its own.
+      const isPlanned = services.NavigationService.selectors.currentScreenName() === NutritionGoalMealPlanner;
+      return save(
         { id, userID, type: goalTypes.nutrition, fields: data },
-        { route: NutritionGoal, progress: goalsNutritionProgress },
+        { route: isPlanned ? NutritionGoalMealPlanner : NutritionGoal, progress: goalsNutritionProgress },
         services,
         () => [resetGoals(), getNutritionGoal(), fetchGoals(userID), getDailyNutritionData()],
-      ),
-    ),
+      );
+    }),
   );
 
 const deleteGoalEpic: Epic = (actions, _store, { goalService }) =>

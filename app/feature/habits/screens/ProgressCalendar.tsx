@@ -13,7 +13,6 @@ import { getHabitByType } from '@/feature/habits/catalogue';
 import { DividerIndented } from '@/feature/habits/components/DividerIndented';
 import { Figure } from '@/feature/habits/components/Figure';
 import { getMark, type Mark, MonthCalendar, markStyles } from '@/feature/habits/components/MonthCalendar';
-import { MonthNavigation } from '@/feature/habits/components/MonthNavigation';
 import { monthOf } from '@/feature/habits/months';
 import {
   getHabitCalendarInProgressState,
@@ -22,6 +21,7 @@ import {
 } from '@/feature/habits/selectors';
 import type { HabitDailyItem } from '@/feature/habits/types';
 import { LinkButton } from '@/ui/buttons/LinkButton';
+import { MonthNavigation } from '@/ui/dayStrip/MonthNavigation';
 import { Card } from '@/ui/form/Card';
 import { CloseButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
@@ -82,9 +82,10 @@ export const ProgressCalendar = ({ route: { params } }: ScreenProps<'ProgressCal
       <Card>
         <ScrollView contentContainerStyle={[styles.content, isTablet() && styles.wide]}>
           <MonthNavigation
-            isToday={keys.includes(thisMonth)}
             onMove={(by) => setStartDate(getAPIFormattedDate(dayjs(startDate).add(by, 'month')))}
-            onToday={() => setStartDate(getAPIFormattedDate(dayjs().startOf('month')))}
+            onToday={
+              keys.includes(thisMonth) ? undefined : () => setStartDate(getAPIFormattedDate(dayjs().startOf('month')))
+            }
             title={months.map((month) => dayjs(month).format('MMMM YYYY')).join(' – ')}
           />
           <View style={styles.months}>

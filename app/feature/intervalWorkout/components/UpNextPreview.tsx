@@ -68,7 +68,6 @@ export const UpNextPreview = ({
           {showLoopVideo && uri ? (
             <LoopingVideo
               paused={paused}
-              poster={source?.uri ?? undefined}
               preview={picture}
               resizeMode="contain"
               style={StyleSheet.absoluteFill}

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { useTheme } from '@/common/theme/theme';
 import { strings } from '@/core/strings/strings';
+import { animate } from '@/ui/motion/animate';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const WIDTH = 240;
@@ -12,7 +13,7 @@ export const SetUpProgress = ({ progress }: { progress: number }) => {
   const [filled] = useState(() => new Animated.Value(0));
   useEffect(() => {
     const duration = progress === 1 ? 250 : 1200;
-    const filling = Animated.timing(filled, {
+    const filling = animate(filled, {
       toValue: progress,
       duration,
       easing: Easing.out(Easing.cubic),

@@ -1,6 +1,6 @@
-import { createReducer } from '@reduxjs/toolkit';
 import { type Exercise, RECORD_TYPES } from '@/common/workouts/types';
 import type { SlicePersistence } from '@/core/persistence/types';
+import { createReducer } from '@/core/store/reducer';
 import { openNewExercise } from '@/feature/manageExercise/actions';
 import * as actions from '@/feature/manageExercise/edit/actions';
 import { type EditedExercise, type ManageExerciseState, NEW_EXERCISE } from '@/feature/manageExercise/edit/types';

@@ -1,10 +1,10 @@
 import type { Status } from '@/core/requests/fetchStatus';
 import { createAction } from '@/core/store/action';
 import type {
-  GroceryItemCheck,
   GroceryListRecord,
   GroceryListRequest,
   GrocerySort,
+  GroceryToggle,
 } from '@/feature/mealPlanner/types/grocery';
 
 /** Opens the list of the user in view, or the form that makes one. */
@@ -17,10 +17,8 @@ export const createGroceryList = createAction<Omit<GroceryListRequest, 'userId'>
 export const getGroceryList = createAction('GROCERY_LIST_MIDDLEWARE_GET_GROCERY_LIST');
 export const deleteGroceryList = createAction('GROCERY_LIST_MIDDLEWARE_DELETE_GROCERY_LIST');
 
-/** Ticks an entry off, or on again: `foodListId` is its id, the others are what it stands for. */
-export const toggleGroceryListItems = createAction<Omit<GroceryItemCheck, 'groceryListId'> & { foodListId: number }>(
-  'GROCERY_LIST_MIDDLEWARE_TOGGLE_ITEM',
-);
+/** Ticks an entry off, or on again. */
+export const toggleGroceryListItems = createAction<GroceryToggle>('GROCERY_LIST_MIDDLEWARE_TOGGLE_ITEM');
 export const uncheckAllGroceryListItems = createAction('GROCERY_LIST_MIDDLEWARE_UNCHECK_ALL_ITEMS');
 
 // The slices
@@ -29,5 +27,10 @@ export const setGroceryListStatus = createAction<Status>('groceryList/setGrocery
 export const setGroceryList = createAction<{ userID: number; list: GroceryListRecord }>('groceryList/setGroceryList');
 export const removeGroceryList = createAction<number>('groceryList/removeGroceryList');
 export type GroceryChecks = { userID: number; foods: number[]; specialFoods: number[]; isChecked: boolean };
+/** What the user wants. The server has yet to hear of it. */
 export const setGroceryChecks = createAction<GroceryChecks>('groceryList/setGroceryChecks');
+/** The server has agreed to it or not. What the user wants by now counts more. */
+export const settleGroceryChecks = createAction<GroceryChecks & { isAccepted: boolean }>(
+  'groceryList/settleGroceryChecks',
+);
 export const setGrocerySortFilter = createAction<GrocerySort>('groceryListFilters/setGrocerySortFilter');

@@ -19,10 +19,8 @@ export const MealPlanLoopVideo = ({ uri, source, paused = false, style = styles.
   if (!paused && !hasPlayed) setPlayed(true);
   return (
     <View style={style}>
-      {/* Seen until the video is there, which has to be fetched first. */}
-      <ImagePlaceHolder source={source} />
       {hasPlayed && <LoopingVideo paused={paused} source={source} style={StyleSheet.absoluteFill} uri={uri} />}
-      {hasPlayed && paused && <ImagePlaceHolder source={source} />}
+      {paused && <ImagePlaceHolder source={source} />}
     </View>
   );
 };

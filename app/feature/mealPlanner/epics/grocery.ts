@@ -2,8 +2,9 @@ import {
   catchError,
   concatMap,
   connect,
+  distinctUntilChanged,
   exhaustMap,
-  ignoreElements,
+  filter,
   map,
   merge,
   mergeMap,
@@ -13,6 +14,7 @@ import {
 } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
+import { connectivityChange } from '@/core/connectivity/actions';
 import { showInfo } from '@/core/requests/actions';
 import { Status } from '@/core/requests/fetchStatus';
 import {
@@ -37,10 +39,11 @@ import {
   setGroceryChecks,
   setGroceryList,
   setGroceryListStatus,
+  settleGroceryChecks,
   toggleGroceryListItems,
   uncheckAllGroceryListItems,
 } from '@/feature/mealPlanner/actions/grocery';
-import { getCheckedGroceries, getGroceryListId } from '@/feature/mealPlanner/selectors/grocery';
+import { getCheckedGroceries, getGroceryListId, getUnsentGroceries } from '@/feature/mealPlanner/selectors/grocery';
 import { GroceryListFoodTypes } from '@/feature/mealPlanner/types/grocery';
 
 const { error, errorDelete, errorSave, errorUnableToLoad, toggleItem, uncheckAll } = strings.dialogs;
@@ -74,7 +77,7 @@ const getEpic: Epic = (actions, { getState }, { groceryListService, User }) =>
       // A list that is there can be used until the new one comes.
       const begin = getGroceryListId(userID)(getState()) ? undefined : setGroceryListStatus(Status.Loading);
       return groceryListService.get$(userID).pipe(
-        mergeMap((list): Action[] => [setGroceryList({ userID, list }), setGroceryListStatus(Status.Success)]),
+        mergeMap((list): Action[] => [setGroceryListStatus(Status.Success), setGroceryList({ userID, list })]),
         answerFailure<Action>(handleGetGroceryListError(userID)),
         startWithEndWith(begin),
         // An answer from before the change would take it back.
@@ -123,7 +126,10 @@ const toChecks = (state: RootState, userID: number, action: Action): GroceryChec
   return { userID, foods: isFood ? [foodListId] : [], specialFoods: isFood ? [] : [foodListId], isChecked };
 };
 
-/** Entries are ticked off at once, since who shops has no time to wait. The server learns of it in the same order. */
+/**
+ * Entries are ticked off at once, since who shops has no time to wait, and often no reception. The server learns of it in the
+ * same order. What doesn't reach it waits for the next load or connection.
+ */
 const checkEpic: Epic = (actions, { getState }, { groceryListService, User }) =>
   actions.pipe(
     ofType(toggleGroceryListItems, uncheckAllGroceryListItems),
@@ -137,20 +143,47 @@ const checkEpic: Epic = (actions, { getState }, { groceryListService, User }) =>
         wishes.pipe(map(({ checks }) => setGroceryChecks(checks))),
         wishes.pipe(
           concatMap(({ action, groceryListId, checks }) => {
-            const takeBack = setGroceryChecks({ ...checks, isChecked: !checks.isChecked });
-            if (!toggleGroceryListItems.match(action)) {
-              return groceryListService
-                .checkAll$({ groceryListId, isChecked: false })
-                .pipe(ignoreElements(), catchError(handleServerError(uncheckAll, [takeBack])));
-            }
-            const { foodListId, ...entry } = action.payload;
-            return groceryListService
-              .checkOne$({ groceryListId, ...entry })
-              .pipe(ignoreElements(), catchError(handleServerError(toggleItem(entry.isChecked), [takeBack])));
+            const settle = (isAccepted: boolean): Action => settleGroceryChecks({ ...checks, isAccepted });
+            const send = () => {
+              if (!toggleGroceryListItems.match(action)) {
+                return groceryListService.checkAll$({ groceryListId, isChecked: false });
+              }
+              const { foodListId, ...entry } = action.payload;
+              return groceryListService.checkOne$({ groceryListId, ...entry });
+            };
+            const refusal = toggleGroceryListItems.match(action) ? toggleItem(checks.isChecked) : uncheckAll;
+            return send().pipe(
+              map(() => settle(true)),
+              answerFailure((failure) => {
+                const answer = getErrorResponseData(failure);
+                return answer ? [showInfo(error, answer.message || refusal), settle(false)] : [];
+              }),
+            );
           }),
         ),
       ),
     ),
   );
 
-export const groceryListEpics = combineEpics(openEpic, openFiltersEpic, getEpic, createEpic, deleteEpic, checkEpic);
+const resendEpic: Epic = (actions, { getState }, { User }) =>
+  merge(
+    actions.pipe(ofType(setGroceryList)),
+    actions.pipe(
+      ofType(connectivityChange),
+      map(({ payload }) => payload),
+      distinctUntilChanged(),
+      filter(Boolean),
+    ),
+  ).pipe(
+    mergeMap(() => getUnsentGroceries(User.id(getState()))(getState()).map((entry) => toggleGroceryListItems(entry))),
+  );
+
+export const groceryListEpics = combineEpics(
+  openEpic,
+  openFiltersEpic,
+  getEpic,
+  createEpic,
+  deleteEpic,
+  checkEpic,
+  resendEpic,
+);

@@ -1,6 +1,7 @@
 import {
   catchError,
   concat,
+  defer,
   EMPTY,
   exhaustMap,
   filter,
@@ -24,7 +25,7 @@ import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { catchFailure, getErrorResponseData, handleServerError, startWithEndWith } from '@/core/requests/helpers';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
-import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { getDailyNutritionData } from '@/feature/clientDashboard/actions';
@@ -94,18 +95,36 @@ const loadForGoalsEpic: Epic = (actions, { getState }, { mealPlanService }) =>
     }),
   );
 
-/** Unless the user has gone on before the answer came. */
-const leave = (screen: RouteName, { NavigationService: { selectors } }: Services) =>
-  selectors.currentScreenName() === screen ? [navigateBack()] : [];
+/** Unless the user has gone on before the answer came, such as to another client's form. */
+const leave = (
+  screen: RouteName,
+  userID: number,
+  { getState }: StoreHandle,
+  { NavigationService: { selectors }, User }: Services,
+) => {
+  const inView = [User.id(getState()), User.getClientContext(getState())];
+  return selectors.currentScreenName() === screen && inView.includes(userID) ? [navigateBack()] : [];
+};
 
 /** Once the server has made a plan, the old one is gone, and so is the nutrition goal that it followed. */
-const replacePlan = (request: Observable<unknown>, userID: number, screen: RouteName, services: Services) =>
+const replacePlan = (
+  request: Observable<unknown>,
+  userID: number,
+  screen: RouteName,
+  store: StoreHandle,
+  services: Services,
+) =>
   request.pipe(
     mergeMap(() =>
       concat(
         of(...storeMealPlan(undefined, userID)),
         loadMealPlan(services, userID),
-        of(getNutritionGoal(), fetchGoals(userID), getDailyNutritionData(), ...leave(screen, services)),
+        defer(() => [
+          getNutritionGoal(),
+          fetchGoals(userID),
+          getDailyNutritionData(),
+          ...leave(screen, userID, store, services),
+        ]),
       ),
     ),
     catchError((failure) => {
@@ -116,15 +135,15 @@ const replacePlan = (request: Observable<unknown>, userID: number, screen: Route
     startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)),
   );
 
-const createEpic: Epic = (actions, _store, services) =>
+const createEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(createMealPlan),
     exhaustRepeats(({ payload: { data } }) =>
-      replacePlan(services.mealPlanService.generate$(data), data.userId, RouteNames.CreateMealPlan, services),
+      replacePlan(services.mealPlanService.generate$(data), data.userId, RouteNames.CreateMealPlan, store, services),
     ),
   );
 
-const regenerateEpic: Epic = (actions, _store, services) =>
+const regenerateEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(regenerateMealPlan),
     exhaustRepeats(({ payload: { data } }) =>
@@ -132,6 +151,7 @@ const regenerateEpic: Epic = (actions, _store, services) =>
         services.mealPlanService.regenerateMealPlan$(data),
         data.userId,
         RouteNames.NutritionGoalMealPlanner,
+        store,
         services,
       ),
     ),

@@ -1,4 +1,4 @@
-import { createReducer } from '@reduxjs/toolkit';
+import { createReducer } from '@/core/store/reducer';
 import { fetchMealPlanDays, setMealPlanMeal } from '@/feature/mealPlanner/actions/plan';
 import type { MealPlanDaysState } from '@/feature/mealPlanner/types/plan';
 

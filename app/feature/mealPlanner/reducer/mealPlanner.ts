@@ -1,23 +1,16 @@
-import { combineReducers, createReducer } from '@reduxjs/toolkit';
-import type { MealFilters } from '@/common/nutrition/mealFilters';
+import { combineReducers } from '@reduxjs/toolkit';
+import { noFilters } from '@/common/nutrition/noFilters';
 import { Status } from '@/core/requests/fetchStatus';
+import { createReducer } from '@/core/store/reducer';
 import * as swap from '@/feature/mealPlanner/actions/swap';
 import type { SwapMealState } from '@/feature/mealPlanner/types/swap';
 
-const noFilter: MealFilters = {
-  mealTypes: [],
-  prepTime: null,
-  dietaryPreference: [],
-  excludes: [],
-  tags: [],
-  sides: [],
-};
 const initial: SwapMealState = {
   mealToSwap: null,
   data: [],
   total: 0,
   search: '',
-  filter: noFilter,
+  filter: noFilters,
   progressStatus: Status.Success,
   swapInProgress: false,
   showOnlyMealsFitGoal: true,
@@ -44,7 +37,7 @@ const swapMealReducer = createReducer(initial, (on) => {
       state.filter = payload.filters;
     })
     .addCase(swap.swapMealClearFilter, (state) => {
-      state.filter = noFilter;
+      state.filter = noFilters;
     })
     .addCase(swap.setSwapMealShowOnlyMealsFitGoal, (state, { payload }) => {
       state.showOnlyMealsFitGoal = payload.mealsFitGoal;

@@ -1,7 +1,7 @@
 import isEqual from 'fast-deep-equal';
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
-import { navigateBack, openTab } from '@/common/navigation/actions';
+import { openTab } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
@@ -34,7 +34,8 @@ export const NutritionGoalMealPlanner = () => {
   const [plan] = useState(useAppSelector(mealPlanByUserId(userId)));
   const goal = useAppSelector(getNutritionGoal);
   const tdee = useAppSelector(getTDEE);
-  const isSaving = useAppSelector(inProgress);
+  const isPlanning = useAppSelector(inProgress);
+  const isSaving = isPlanning || goal.inProgress;
   const initial = getInitialGoalValues(plan, goal.caloricGoal ?? tdee);
   const [chosen, setChosen] = useState<Partial<PlanGoalValues>>({});
   const values = { ...initial, ...chosen };
@@ -47,7 +48,6 @@ export const NutritionGoalMealPlanner = () => {
     if (isEqual(values, initial)) {
       // How meals are tracked changes none of them.
       dispatch(saveNutritionGoal(goal.id, userId, toNutritionRequest(goal)));
-      dispatch(navigateBack());
     } else {
       dispatch(regenerateMealPlan({ userId, caloriesTarget: caloriesPerDay, mealsPerDay, macroSplit, trackingType }));
     }

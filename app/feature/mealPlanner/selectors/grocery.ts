@@ -1,7 +1,12 @@
 import { weakMapMemoize } from 'reselect';
 import type { RootState } from '@/core/store/state';
 import { sortedFoodCategoryIds } from '@/feature/mealPlanner/foodCategories';
-import type { GroceryListRecord } from '@/feature/mealPlanner/types/grocery';
+import {
+  type GroceryCheck,
+  GroceryListFoodTypes,
+  type GroceryListRecord,
+  type GroceryToggle,
+} from '@/feature/mealPlanner/types/grocery';
 
 const noIDs: number[] = [];
 
@@ -32,6 +37,29 @@ export const getCheckedGroceries = (userID: number) => (state: RootState) => {
       .filter((id) => foods[id]?.isChecked);
   return { foods: checkedOf(foodsById), specialFoods: checkedOf(specialFoodsById) };
 };
+const unsentOf = <Entry extends GroceryCheck>(entries: Record<number, Entry | undefined> = {}) =>
+  Object.values(entries).filter((entry) => entry?.isUnsent) as Entry[];
+/** How the entries are to be of which the server hasn't heard. */
+export const getUnsentGroceries =
+  (userID: number) =>
+  (state: RootState): GroceryToggle[] => {
+    const { ingredient, specialFood } = GroceryListFoodTypes;
+    const list = getGroceryList(userID)(state);
+    return [
+      ...unsentOf(list?.foodsById).map(({ id, groceryListItemId, isChecked }) => ({
+        foodListId: id,
+        groceryListItemId,
+        isChecked,
+        foodType: ingredient,
+      })),
+      ...unsentOf(list?.specialFoodsById).map(({ groceryFoodId: id, isChecked }) => ({
+        foodListId: id,
+        groceryListItemId: [id],
+        isChecked,
+        foodType: specialFood,
+      })),
+    ];
+  };
 export const isAnyGroceryItemChecked = (userID: number) => (state: RootState) => {
   const { foods, specialFoods } = getCheckedGroceries(userID)(state);
   return foods.length + specialFoods.length > 0;

@@ -5,26 +5,27 @@ import type { PlannedMeal } from '@/feature/mealPlanner/types/plan';
 export const GroceryListFoodTypes = { ingredient: 'ingredient', specialFood: 'specialFood' } as const;
 export type GroceryListFoodType = keyof typeof GroceryListFoodTypes;
 
+/** An entry is ticked off at once, also where there is no reception: `isUnsent` until the server has heard of it. */
+export type GroceryCheck = { isChecked: boolean; isUnsent?: boolean };
+
 /** A food to buy. It is ticked off by the ids of all the items that it stands for. */
-export type GroceryListFood = {
+export type GroceryListFood = GroceryCheck & {
   id: number;
   name: string;
   amount: number;
   unit: string;
-  isChecked: boolean;
   /** 0 is a category, too: that of foods which nobody has sorted yet. */
   categoryId: number;
   groceryListItemId: number[];
 };
 
-export type GroceryListSpecialFood = {
+export type GroceryListSpecialFood = GroceryCheck & {
   groceryFoodId: number;
   specialMealName: string;
   /** What it takes, as it was written. */
   manualMealText: string;
   recipeServingAmount: number;
   amountOfServingsToBuy: number;
-  isChecked: boolean;
 };
 
 /** The list as the server sends it. Without an id there is none. */
@@ -51,6 +52,9 @@ export type GroceryItemCheck = {
   isChecked: boolean;
 };
 
+/** A press on an entry: `foodListId` is its id, the others are what it stands for. */
+export type GroceryToggle = Omit<GroceryItemCheck, 'groceryListId'> & { foodListId: number };
+
 /** The list as the app keeps it. Ids stand in the order in which they are shown. */
 export type GroceryListRecord = Pick<
   GroceryListAnswer,
@@ -63,7 +67,7 @@ export type GroceryListRecord = Pick<
   foodsByCategoryId: Record<number, number[] | undefined>;
 };
 
-/** The grocery lists by client. Who has none isn't in `data`. Entries are ticked off before the server knows of it. */
+/** The grocery lists by client. Who has none isn't in `data`. */
 export type GroceryListState = { fetchStatus: Status; data: Record<number, GroceryListRecord | undefined> };
 
 export const GrocerySort = { name: 'name', category: 'category' } as const;

@@ -1,4 +1,4 @@
-import type { MealFoodEntry, MealName } from '@/common/nutrition/types';
+import type { MealFoodEntry, MealName, SetMealRequest } from '@/common/nutrition/types';
 import { createAction } from '@/core/store/action';
 import type { AddMeal, MealData } from '@/feature/mealTracker/types';
 
@@ -47,3 +47,5 @@ export const editMealFood = createAction(
     payload: { id, mealGuid, foodId, date, index },
   }),
 );
+/** Saves a meal that was changed before the app was ended. */
+export const saveMeal = createAction<SetMealRequest>('SAVE_MEAL');

@@ -1,7 +1,10 @@
 import { catchError, map, mergeMap, switchMap, takeUntil } from 'rxjs';
+import { APIDateTimeFormat, getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
+import { getMealTimeframeByDateTime } from '@/common/nutrition/mealTimeframes';
 import { leaveScreen } from '@/common/user/requests/leaveScreen';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { catchFailure, handleServerError } from '@/core/requests/helpers';
@@ -21,6 +24,7 @@ import {
   setDiscoverMealsMore,
   setToFavoriteMealState,
 } from '@/feature/mealTracker/actions/discover';
+import { setMealTrackingDates } from '@/feature/mealTracker/actions/mealFoodTracking';
 import {
   deleteSavedMealEntry,
   fetchSavedMeals,
@@ -53,12 +57,22 @@ const listEpic = createTemplateListEpic({
   setStatus: setDiscoverMealsFetchStatus,
 });
 
-const openRecipeEpic: Epic = (actions) =>
+const openRecipeEpic: Epic = (actions, _store, { NavigationService: { selectors } }) =>
   actions.pipe(
     ofType(openDiscoverRecipe),
-    map(({ payload }) =>
-      navigateTo(RouteNames.DiscoverRecipe, { ...payload, transition: { type: TRANSITION_TYPES.SLIDE_VERTICAL } }),
-    ),
+    mergeMap(({ payload }): Action[] => {
+      const transition = { type: TRANSITION_TYPES.SLIDE_VERTICAL };
+      if (selectors.isScreenInRoutes(RouteNames.MealTabs)()) {
+        return [navigateTo(RouteNames.DiscoverRecipe, { ...payload, transition })];
+      }
+      // Without the tabs nobody has chosen a day, and the list of recipes may have been open since yesterday.
+      const today = getAPIFormattedDate();
+      const mealType = getMealTimeframeByDateTime(dayjs().format(APIDateTimeFormat));
+      return [
+        setMealTrackingDates([today]),
+        navigateTo(RouteNames.DiscoverRecipe, { ...payload, mealType, dates: [today], viewedDate: today, transition }),
+      ];
+    }),
   );
 
 const readFavoriteEpic: Epic = (actions, { getState }, { favoriteMealsService, User }) =>

@@ -28,12 +28,16 @@ const apply = <Item extends object>(item: Item, edits: readonly Edit<Item>[]): I
  * Sends the edits of each item one after another, since each sends the whole item: side by side, an older one could land
  * last and undo a newer one. A refused edit takes back only itself, the others' changes stay.
  */
-export const createEditQueue = <Item extends object>(show: (key: Key, fields: Partial<Item>) => Action) => {
+export const createEditQueue = <Item extends object>(
+  show: (key: Key, fields: Partial<Item>) => Action,
+  /** Remembers how the item is to be until the server has it, and then nothing: the app may be ended before. */
+  remember: (key: Key, item?: Item) => Action[] = () => [],
+) => {
   const queues = new Map<Key, Queue<Item>>();
 
   const sendNext$ = (key: Key, queue: Queue<Item>): Observable<Action> => {
     const [edit] = queue.edits;
-    if (!edit) return from(queue.refresh);
+    if (!edit) return from([...remember(key), ...queue.refresh]);
     const fields = edit.change(queue.saved);
     const changed = { ...queue.saved, ...fields };
     const takeBack = () => {
@@ -58,6 +62,7 @@ export const createEditQueue = <Item extends object>(show: (key: Key, fields: Pa
         queue.edits.shift();
         return concat(
           answer,
+          answer.length && queue.edits.length ? remember(key, apply(queue.saved, queue.edits)) : EMPTY,
           edit.end ? of(edit.end) : EMPTY,
           defer(() => sendNext$(key, queue)),
         );
@@ -70,10 +75,12 @@ export const createEditQueue = <Item extends object>(show: (key: Key, fields: Pa
     const running = queues.get(key);
     if (running) {
       running.edits.push(edit);
-      return EMPTY;
+      return from(remember(key, apply(running.saved, running.edits)));
     }
     const queue = { saved: item, edits: [edit], refresh: [] };
     queues.set(key, queue);
-    return sendNext$(key, queue).pipe(finalize(() => queues.delete(key)));
+    return concat(remember(key, apply(item, queue.edits)), sendNext$(key, queue)).pipe(
+      finalize(() => queues.delete(key)),
+    );
   };
 };

@@ -1,18 +1,19 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
-import { of, Subject, throwError } from 'rxjs';
+import { NEVER, of, Subject, throwError } from 'rxjs';
 import { backTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { getMealToTrackObject } from '@/common/nutrition/mealRequests';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
 import { cancelUpload } from '@/core/appEvents/actions';
+import { showInfo } from '@/core/requests/actions';
 import type { Action } from '@/core/store/action';
 import { combineEpics, createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import { servicesWith } from '@/core/store/testing/servicesWith';
 import { handleAddMealSourceConflict } from '@/feature/mealTracker/actions/conflicts';
 import { setDiscoverSelectedMeals } from '@/feature/mealTracker/actions/discover';
-import { addMeal, changeMealType, deleteFoodItem } from '@/feature/mealTracker/actions/meal';
+import { addFood, addMeal, changeMealType, deleteFoodItem } from '@/feature/mealTracker/actions/meal';
 import { setMealTrackingDates } from '@/feature/mealTracker/actions/mealFoodTracking';
 import { deleteMeal, trackMeals } from '@/feature/mealTracker/actions/mealList';
 import { addMealEpics } from '@/feature/mealTracker/epics/add';
@@ -23,6 +24,7 @@ import { mealTrackerReducer } from '@/feature/mealTracker/reducer/mealTracker';
 import { MealUploadType } from '@/feature/mealTracker/types';
 import { fetchDailyNutritionDataSuccess } from '@/feature/nutrition/actions';
 import { dailyNutritionReducer } from '@/feature/nutrition/reducer/dailyNutrition';
+import { getMealByGuid } from '@/feature/nutrition/selectors';
 
 jest.mock('expo-crypto', () => ({ randomUUID: () => '' }));
 
@@ -75,6 +77,29 @@ test('a meal keeps its new type with the next change, though its day couldn’t 
   send(changeMealType({ ...meal, name: 'dinner' }));
   send(deleteFoodItem({ ...meal, foodId: 1 }));
   expect(setMeal$.mock.calls.map(([sent]) => sent)).toMatchObject([{ name: 'dinner' }, { name: 'dinner' }]);
+});
+
+test('a food whose deletion was refused stays when others are added', () => {
+  const deleted = new Subject();
+  const setMeal$ = jest.fn((_: { foods: { foodId: number }[] }) => deleted);
+  const { send, read } = start({ setMeal$ });
+  const meal = { id: DAY.id, mealGuid: 'lunch', date: DAY.date };
+  send(deleteFoodItem({ ...meal, foodId: 1 }));
+  const [toast] = getMealByGuid('lunch')(read())?.foods ?? [];
+  send(addFood({ ...meal, newFoods: [toast, { ...toast, foodId: 3 }] }));
+  deleted.error(new Error('refused'));
+  expect(setMeal$.mock.calls[1][0].foods.map(({ foodId }) => foodId)).toEqual([2, 3, 1]);
+});
+
+test('a meal that is deleted is gone at once, and nobody hears that it can’t be changed any more', () => {
+  const saved = new Subject();
+  const { send, read, seen } = start({ setMeal$: () => saved, deleteMeal$: () => of({}), getById$: () => NEVER });
+  const meal = { id: DAY.id, mealGuid: 'lunch', date: DAY.date };
+  send(deleteFoodItem({ ...meal, foodId: 1 }));
+  send(deleteMeal(meal));
+  expect(getMealByGuid('lunch')(read())).toBeUndefined();
+  saved.error(new Error('There is no such meal'));
+  expect(seen.filter(showInfo.match)).toEqual([]);
 });
 
 test('a meal that is deleted takes along its photo that hasn’t arrived, and no other', () => {

@@ -1,7 +1,7 @@
-import { concat, EMPTY, merge, mergeMap, type Observable, of } from 'rxjs';
+import { concat, defer, EMPTY, filter, merge, mergeMap, type Observable, of, takeUntil } from 'rxjs';
 import { backTo, navigateBack } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
-import { isMealFoodCalsOverLimit, prepareFoodForServer } from '@/common/nutrition/foods';
+import { isMealFoodCalsOverLimit } from '@/common/nutrition/foods';
 import { refreshNutritionDataActions } from '@/common/nutrition/refreshActions';
 import type { LoggedMeal, MealFoodEntry } from '@/common/nutrition/types';
 import type { Action } from '@/core/store/action';
@@ -18,11 +18,14 @@ import {
 import { refreshMealDetailsScreenData } from '@/feature/mealTracker/actions/mealList';
 import { showCalsOverTheLimitAlert } from '@/feature/mealTracker/alerts';
 import { createEditQueue, type Edit } from '@/feature/mealTracker/epics/editQueue';
+import { createUnsavedMeals, toSetMealRequest } from '@/feature/mealTracker/epics/unsavedMeals';
 import { findFood } from '@/feature/mealTracker/findFood';
 import { getFoodSelectedServing } from '@/feature/mealTracker/selectors/mealFoodTracking';
 import {
   addFoodState,
+  clearDailyNutrition,
   deleteFoodItemState,
+  deleteMealState,
   editDescriptionState,
   fetchNutrition,
   revertMealItemState,
@@ -46,24 +49,46 @@ const changeFood = (foods: MealFoodEntry[], seen: MealFoodEntry, change: (food: 
   return foods.flatMap((food, index) => (index === place ? change(food) : food));
 };
 
+/**
+ * Makes of the foods that a meal has those that were chosen for it. Whoever chose them had `seen` others, if a change before
+ * was refused meanwhile.
+ */
+const chooseFoods = (foods: MealFoodEntry[], seen: MealFoodEntry[], chosen: MealFoodEntry[]) => {
+  const isIn = (others: MealFoodEntry[], food: MealFoodEntry) => findFood(others, food) >= 0;
+  return [
+    ...chosen.filter((food) => isIn(foods, food) || !isIn(seen, food)),
+    ...foods.filter((food) => !isIn(seen, food)),
+  ];
+};
+
 /** Changes of logged meals. But for another type, all are shown before the server has them. */
-export const mealEditEpic: Epic = (actions, { getState }, { dailyNutritionService }) => {
-  const enqueue = createEditQueue<LoggedMeal>((guid, fields) => revertMealItemState(fields, String(guid)));
+export const mealEditEpic: Epic = (actions, store, services) => {
+  const { getState } = store;
+  const { dailyNutritionService } = services;
+  const unsaved = createUnsavedMeals(store, services);
+  const enqueue = createEditQueue<LoggedMeal>(
+    (guid, fields) => revertMealItemState(fields, String(guid)),
+    (guid, meal) => unsaved.remember(String(guid), meal),
+  );
+  const isDeleted = ({ id, mealGuid }: OfMeal) =>
+    actions.pipe(
+      ofType(deleteMealState, clearDailyNutrition),
+      filter(({ payload }) => ('guid' in payload ? payload.guid === mealGuid : payload.id === id)),
+    );
 
   const edit = (
-    { id, mealGuid, date }: OfMeal,
+    day: OfMeal,
     plan: (meal: LoggedMeal, foods: MealFoodEntry[]) => MealEdit | undefined,
   ): Observable<Action> => {
+    const { mealGuid } = day;
     const meal = getMealByGuid(mealGuid)(getState());
     const planned = meal && plan(meal, meal.foods ?? []);
     if (!planned) return EMPTY;
     const { now, ...rest } = planned;
-    const save$ = ({ mealTime, name, description, foods = [] }: LoggedMeal) =>
-      dailyNutritionService.setMeal$({
-        ...{ id, mealGuid, date, mealTime, name, description },
-        foods: prepareFoodForServer(foods),
-      });
-    return concat(of(...now), enqueue(mealGuid, meal, { save$, ...rest }));
+    const save$ = (changed: LoggedMeal) => dailyNutritionService.setMeal$(toSetMealRequest(day, changed));
+    // Nobody wants to hear that a meal can't be changed because they have deleted it.
+    const saved$ = defer(() => enqueue(mealGuid, meal, { save$, ...rest })).pipe(takeUntil(isDeleted(day)));
+    return concat(of(...now), saved$);
   };
   const ofFoods = ({ id }: OfMeal) => ({
     failure: errorDelete,
@@ -90,9 +115,9 @@ export const mealEditEpic: Epic = (actions, { getState }, { dailyNutritionServic
   const addedFoods = actions.pipe(
     ofType(addFood),
     mergeMap(({ payload }) =>
-      edit(payload, () => ({
+      edit(payload, (_, foods) => ({
         now: [addFoodState(payload.mealGuid, payload.newFoods)],
-        change: () => ({ foods: payload.newFoods }),
+        change: (saved) => ({ foods: chooseFoods(saved.foods ?? [], foods, payload.newFoods) }),
         ...ofFoods(payload),
       })),
     ),
@@ -170,5 +195,5 @@ export const mealEditEpic: Epic = (actions, { getState }, { dailyNutritionServic
     ),
   );
 
-  return merge(deletedFoods, addedFoods, servings, descriptions, times, types);
+  return merge(deletedFoods, addedFoods, servings, descriptions, times, types, unsaved.resume(actions));
 };

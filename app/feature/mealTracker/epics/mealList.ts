@@ -26,6 +26,7 @@ import { buildCopyRequest } from '@/feature/mealTracker/mealRequests';
 import { type CopyMeal, CopyType } from '@/feature/mealTracker/types';
 import {
   clearDailyNutrition,
+  deleteMealState,
   fetchDailyNutritionDataSuccess,
   fetchNutrition,
   setDailyNutritionData,
@@ -42,7 +43,8 @@ const reread = (day$: Observable<{ nutrition: DailyNutrition }>, askedId?: numbe
       fetchDailyNutritionDataSuccess({ nutrition, askedId }),
       ...refreshNutritionDataActions,
     ]),
-    catchError(handleServerError(errorCopy)),
+    // The change itself has been made: the home and the calendar show it.
+    catchError(handleServerError(errorCopy, [...refreshNutritionDataActions])),
     startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)),
   );
 
@@ -85,7 +87,13 @@ const deleteMealEpic: Epic = (actions, { getState }, { dailyNutritionService }) 
     ofType(deleteMeal),
     exhaustRepeats(({ payload: { id, mealGuid } }) =>
       dailyNutritionService.deleteMeal$(id, mealGuid).pipe(
-        mergeMap(() => concat(dropMealPhotos(getState(), mealGuid), reread(dailyNutritionService.getById$(id), id))),
+        // It is gone, even if the day can't be read again.
+        mergeMap(() =>
+          concat(
+            [deleteMealState(mealGuid), ...dropMealPhotos(getState(), mealGuid)],
+            reread(dailyNutritionService.getById$(id), id),
+          ),
+        ),
         catchError(handleServerError(errorDelete)),
         startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)),
       ),

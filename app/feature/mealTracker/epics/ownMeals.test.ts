@@ -1,5 +1,6 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { of } from 'rxjs';
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
 import { Status } from '@/core/requests/fetchStatus';
@@ -7,9 +8,12 @@ import { createEpicMiddleware, type Epic } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import { servicesWith } from '@/core/store/testing/servicesWith';
 import { fetchClientRecipesList } from '@/feature/mealTracker/actions/clientRecipes';
+import { openDiscoverRecipe } from '@/feature/mealTracker/actions/discover';
 import { setFoodSelectedServing } from '@/feature/mealTracker/actions/foodPicker';
+import { setMealTrackingDates } from '@/feature/mealTracker/actions/mealFoodTracking';
 import { editSavedMealFood, setSavedMealEntry } from '@/feature/mealTracker/actions/savedMeals';
 import { clearSearchClientRecipes, searchClientRecipes } from '@/feature/mealTracker/actions/search';
+import { discoverMealsEpic } from '@/feature/mealTracker/epics/discover';
 import { clientRecipesEpic } from '@/feature/mealTracker/epics/recipes';
 import { savedMealEditEpic } from '@/feature/mealTracker/epics/savedMealEdits';
 import { mealTrackerReducer } from '@/feature/mealTracker/reducer/mealTracker';
@@ -17,7 +21,8 @@ import { mealTrackerReducer } from '@/feature/mealTracker/reducer/mealTracker';
 const start = (epic: Epic, dailyNutritionService: object) => {
   const state = stateOf('fullClient');
   const others = Object.fromEntries(Object.keys(state).map((key) => [key, (slice = null) => slice]));
-  const unused = { fileService: {}, InfoBlock: {}, NavigationService: {} as any };
+  const NavigationService: any = { selectors: { isScreenInRoutes: () => () => false } };
+  const unused = { favoriteMealsService: {}, fileService: {}, InfoBlock: {}, NavigationService };
   const services = servicesWith({ ...unused, dailyNutritionService, User });
   const middleware = createEpicMiddleware(services);
   const store = createStore(
@@ -55,4 +60,12 @@ test('of a food that a meal holds twice, the one that was opened gets the new se
   send(editSavedMealFood(5, 1, 1));
   expect(read().savedMeals.entries[5].foods.map(({ amount }) => amount)).toEqual([1, 3]);
   expect(setSavedMeal$).toHaveBeenCalledTimes(1);
+});
+
+test('a recipe is logged for the day on which it is opened, however long the list of recipes has been', () => {
+  const { send, read } = start(discoverMealsEpic, {});
+  const dates = ['2026-01-05'];
+  send(setMealTrackingDates(dates));
+  send(openDiscoverRecipe({ id: 5, origin: 'tabRecipes', mealType: 'lunch', dates }));
+  expect(read().mealFoodTracking.dates).toEqual([getAPIFormattedDate()]);
 });

@@ -1,11 +1,8 @@
 import { catchError, concat, exhaustMap, mergeMap, of } from 'rxjs';
-import { APIDateTimeFormat, getAPIFormattedDate } from '@/common/dates/dateHelpers';
-import { dayjs } from '@/common/dates/dayjs';
 import { navigateBack, navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { calculateMealMacrosPerServing, prepareFoodForServer } from '@/common/nutrition/foods';
-import { getMealTimeframeByDateTime } from '@/common/nutrition/mealTimeframes';
 import type { MealTemplateRequest } from '@/common/nutrition/types';
 import { retryUpload } from '@/core/appEvents/actions';
 import type { FileDescription } from '@/core/files/fileService';
@@ -41,11 +38,7 @@ import {
   submitClientRecipe,
   uploadClientRecipePhoto,
 } from '@/feature/mealTracker/actions/clientRecipes';
-import {
-  clearMealFoodTrackedState,
-  setMealTrackingDates,
-  setMealTrackingMealType,
-} from '@/feature/mealTracker/actions/mealFoodTracking';
+import { clearMealFoodTrackedState } from '@/feature/mealTracker/actions/mealFoodTracking';
 import { deleteTempMealImage, saveTempMealImage } from '@/feature/mealTracker/actions/photos';
 import { setSavedMealEntryData } from '@/feature/mealTracker/actions/savedMeals';
 import { clearSearchClientRecipes, searchClientRecipes } from '@/feature/mealTracker/actions/search';
@@ -197,13 +190,6 @@ const openRecipesEpic: Epic = (actions) =>
     ofType(openClientRecipes),
     mergeMap(({ payload: { openedFromRecipeTab } }): Action[] => [
       clearSearchClientRecipes(),
-      // Without the tabs, no day has been chosen to log a recipe for.
-      ...(openedFromRecipeTab
-        ? []
-        : [
-            setMealTrackingDates([getAPIFormattedDate()]),
-            setMealTrackingMealType(getMealTimeframeByDateTime(dayjs().format(APIDateTimeFormat))),
-          ]),
       navigateTo(RouteNames.ClientRecipes, { openedFromRecipeTab, transition }),
       qlUsageThrowEvent(EVENT_ACTION.CLIENT_RECIPES_OPEN, {
         from: openedFromRecipeTab ? 'myRecipesTab' : 'settingsMenu',

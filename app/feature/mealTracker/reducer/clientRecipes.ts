@@ -1,22 +1,11 @@
-import { createReducer } from '@reduxjs/toolkit';
-import { Status } from '@/core/requests/fetchStatus';
+import { createReducer } from '@/core/store/reducer';
 import * as actions from '@/feature/mealTracker/actions/clientRecipes';
 import { clearSearchClientRecipes, searchClientRecipes } from '@/feature/mealTracker/actions/search';
 import { changeMultiplier, toggleMeal } from '@/feature/mealTracker/reducer/selectedMeals';
-import { firstPage, nextPage, noFilters } from '@/feature/mealTracker/reducer/templateList';
+import { firstPage, nextPage, noTemplates } from '@/feature/mealTracker/reducer/templateList';
 import type { ClientRecipesState } from '@/feature/mealTracker/types';
 
-const initialState: ClientRecipesState = {
-  allIds: [],
-  mealsById: {},
-  total: 0,
-  fetchStatus: Status.Success,
-  filters: noFilters,
-  searchTerm: '',
-  inProgress: false,
-  selectedMeals: [],
-  nameExistsError: false,
-};
+const initialState: ClientRecipesState = { ...noTemplates, nameExistsError: false };
 
 export const clientRecipesReducer = createReducer(initialState, (on) => {
   on.addCase(actions.setClientRecipes, (state, { payload }) => {

@@ -1,22 +1,11 @@
-import { createReducer } from '@reduxjs/toolkit';
-import { Status } from '@/core/requests/fetchStatus';
+import { createReducer } from '@/core/store/reducer';
 import * as actions from '@/feature/mealTracker/actions/discover';
 import { clearSearchDiscoverMeals, searchDiscoverMeals } from '@/feature/mealTracker/actions/search';
 import { changeMultiplier, toggleMeal } from '@/feature/mealTracker/reducer/selectedMeals';
-import { firstPage, nextPage, noFilters } from '@/feature/mealTracker/reducer/templateList';
+import { firstPage, nextPage, noTemplates } from '@/feature/mealTracker/reducer/templateList';
 import type { DiscoverMealsState } from '@/feature/mealTracker/types';
 
-const initialState: DiscoverMealsState = {
-  allIds: [],
-  mealsById: {},
-  total: 0,
-  fetchStatus: Status.Success,
-  filters: noFilters,
-  searchTerm: '',
-  inProgress: false,
-  selectedMeals: [],
-  favorites: {},
-};
+const initialState: DiscoverMealsState = { ...noTemplates, favorites: {} };
 
 export const discoverMealsReducer = createReducer(initialState, (on) => {
   on.addCase(actions.setDiscoverMeals, (state, { payload }) => {

@@ -1,6 +1,6 @@
-import { createReducer } from '@reduxjs/toolkit';
 import { formatMealFoodToTracking } from '@/common/nutrition/foods';
 import type { FoodSelection } from '@/common/nutrition/types';
+import { createReducer } from '@/core/store/reducer';
 import { deleteCustomMealFoodEntry } from '@/feature/mealTracker/actions/food';
 import * as actions from '@/feature/mealTracker/actions/foodPicker';
 

@@ -1,4 +1,4 @@
-import { createReducer } from '@reduxjs/toolkit';
+import { createReducer } from '@/core/store/reducer';
 import { setMealLoading } from '@/feature/mealTracker/actions/meal';
 import type { MealTrackerState } from '@/feature/mealTracker/types';
 

@@ -1,6 +1,6 @@
-import { createReducer } from '@reduxjs/toolkit';
 import { servingsToSampleServings } from '@/common/nutrition/servings';
 import { type Food, MealFoodType } from '@/common/nutrition/types';
+import { createReducer } from '@/core/store/reducer';
 import * as actions from '@/feature/mealTracker/actions/food';
 import type { FoodList, FoodListItem, FoodPage, MealFoodState } from '@/feature/mealTracker/types';
 

@@ -1,6 +1,6 @@
-import { createReducer } from '@reduxjs/toolkit';
 import { formatMealFoodToTracking } from '@/common/nutrition/foods';
 import { MealNames } from '@/common/nutrition/types';
+import { createReducer } from '@/core/store/reducer';
 import * as actions from '@/feature/mealTracker/actions/mealFoodTracking';
 import type { MealFoodTrackingState } from '@/feature/mealTracker/types';
 import { defaultDatePicker } from '@/ui/repeatOptions/DatePickerContext';

@@ -1,4 +1,4 @@
-import { createReducer } from '@reduxjs/toolkit';
+import { createReducer } from '@/core/store/reducer';
 import { setMfpUpsellData, setPartnerConflictData } from '@/feature/mealTracker/actions/conflicts';
 import type { MfpUpsell, PartnerConflictsState } from '@/feature/mealTracker/types';
 

@@ -1,5 +1,5 @@
-import { createReducer } from '@reduxjs/toolkit';
 import { Status } from '@/core/requests/fetchStatus';
+import { createReducer } from '@/core/store/reducer';
 import * as actions from '@/feature/mealTracker/actions/pastMeals';
 import { changeMultiplier, toggleMeal } from '@/feature/mealTracker/reducer/selectedMeals';
 import type { PastMealsState, RecentMealsState } from '@/feature/mealTracker/types';

@@ -1,4 +1,4 @@
-import { createReducer } from '@reduxjs/toolkit';
+import { createReducer } from '@/core/store/reducer';
 import * as actions from '@/feature/mealTracker/actions/photos';
 import type { MealPhotosState } from '@/feature/mealTracker/types';
 

@@ -1,5 +1,5 @@
-import { createReducer } from '@reduxjs/toolkit';
 import { Status } from '@/core/requests/fetchStatus';
+import { createReducer } from '@/core/store/reducer';
 import { removeClientRecipe } from '@/feature/mealTracker/actions/clientRecipes';
 import * as actions from '@/feature/mealTracker/actions/savedMeals';
 import { clearSavedMealsSearch, savedMealsSearch } from '@/feature/mealTracker/actions/search';

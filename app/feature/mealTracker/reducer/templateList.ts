@@ -1,14 +1,18 @@
-import type { MealFilters } from '@/common/nutrition/mealFilters';
+import { noFilters } from '@/common/nutrition/noFilters';
 import type { MealTemplatePage, SavedMealListItem, SelectedMeal } from '@/common/nutrition/types';
+import { Status } from '@/core/requests/fetchStatus';
 import { keepSelected } from '@/feature/mealTracker/reducer/selectedMeals';
+import type { TemplateList } from '@/feature/mealTracker/types';
 
-export const noFilters: MealFilters = {
-  mealTypes: [],
-  prepTime: null,
-  dietaryPreference: [],
-  excludes: [],
-  tags: [],
-  sides: [],
+export const noTemplates: TemplateList = {
+  allIds: [],
+  mealsById: {},
+  total: 0,
+  fetchStatus: Status.Success,
+  filters: noFilters,
+  searchTerm: '',
+  inProgress: false,
+  selectedMeals: [],
 };
 
 type Meals = Record<number, SavedMealListItem>;

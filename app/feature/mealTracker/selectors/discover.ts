@@ -1,4 +1,5 @@
 import type { RootState } from '@/core/store/state';
+import { savedMealsIdList } from '@/feature/mealTracker/selectors/savedMeals';
 
 const branch = ({ mealTracker }: RootState) => mealTracker.discoverMeals;
 
@@ -10,5 +11,6 @@ export const getDiscoverMealsFilters = (state: RootState) => branch(state).filte
 export const getDiscoverMealsInProgress = (state: RootState) => branch(state).inProgress;
 export const getDiscoverMealsSearchTerm = (state: RootState) => branch(state).searchTerm;
 export const getDiscoverSelectedMeals = (state: RootState) => branch(state).selectedMeals;
-/** Is the template among the client's favourites, as far as it is known? */
-export const getFavoriteMealState = (id: number) => (state: RootState) => branch(state).favorites[id] ?? false;
+/** Is the template among the client's favourites, as far as it is known? Until the server has said so, their list tells. */
+export const getFavoriteMealState = (id: number) => (state: RootState) =>
+  branch(state).favorites[id] ?? savedMealsIdList(state).includes(id);

@@ -1,5 +1,5 @@
-import { createReducer } from '@reduxjs/toolkit';
 import type { SlicePersistence } from '@/core/persistence/types';
+import { createReducer } from '@/core/store/reducer';
 import { downloadFinished, downloadProgress } from '@/feature/messenger/actions/media';
 import type { DownloadsState } from '@/feature/messenger/types';
 

@@ -1,4 +1,5 @@
-import { combineReducers, createReducer } from '@reduxjs/toolkit';
+import { combineReducers } from '@reduxjs/toolkit';
+import { createReducer } from '@/core/store/reducer';
 import { messageWorkoutStatus, saveDraft, savePlace, setLastMessageId } from '@/feature/messenger/actions/threadStore';
 import { messagesReducer } from '@/feature/messenger/reducer/messages';
 import { newMessageComposeReducer } from '@/feature/messenger/reducer/newMessageCompose';

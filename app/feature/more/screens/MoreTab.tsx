@@ -1,3 +1,4 @@
+import { Fragment } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
@@ -7,9 +8,12 @@ import { colorTable } from '@/common/theme/colorTable';
 import { useTheme } from '@/common/theme/theme';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
+import type { RootState } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { EarnedBadges } from '@/feature/accomplishments/components/EarnedBadges';
 import { openSearchExercise } from '@/feature/manageExercise/actions';
+import { openClientRecipes } from '@/feature/mealTracker/actions/clientRecipes';
+import { openSavedMeals } from '@/feature/mealTracker/actions/savedMeals';
 import { useSignOut } from '@/feature/more/useSignOut';
 import { phoneCalendar } from '@/platform/phoneCalendar/phoneCalendar';
 import { StyledButton } from '@/ui/buttons/StyledButton';
@@ -21,32 +25,41 @@ import { ProfilePicture } from '@/ui/profilePicture/ProfilePicture';
 import { TEST_ID } from '@/ui/testID/testID';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** Only trainers look after the exercises. Appointments are synced where there are any, and a calendar for them. */
+/** Basic members have neither badges nor meals. */
+const isCoachedClient = (state: RootState) => User.isClient(state) && !User.isBasicMember(state);
+
+/**
+ * Trainers look after the exercises, clients after what they cook and eat. Appointments are synced where there are any, and
+ * a calendar for them.
+ */
 const SettingsRows = () => {
   const dispatch = useDispatch();
   const isTrainer = useAppSelector(User.isTrainer);
+  const hasMeals = useAppSelector(isCoachedClient);
   const calendar = useAppSelector((state) => state.calendarSync.selectedCalendar.title);
   const hasAppointments = useAppSelector(Group.isAppointmentEnabled) && phoneCalendar.isSupported;
-  if (!isTrainer && !hasAppointments) return null;
+  const { manageExercise, mealTrackerStrings, moreMenu } = strings;
+  const rows = [
+    { title: manageExercise.library.title, isShown: isTrainer, open: openSearchExercise },
+    { title: mealTrackerStrings.savedMeals.menuTitle, isShown: hasMeals, open: openSavedMeals },
+    { title: mealTrackerStrings.mealTabs.recipesHeaderTitle, isShown: hasMeals, open: () => openClientRecipes(false) },
+    {
+      title: moreMenu.appointmentSync,
+      value: calendar,
+      isShown: hasAppointments,
+      open: () => navigateTo('AppointmentSync'),
+    },
+  ].filter(({ isShown }) => isShown);
+  if (!rows.length) return null;
   return (
     <View style={styles.rows}>
       <ListDivider />
-      {isTrainer && (
-        <ListItemLink
-          onPress={() => dispatch(openSearchExercise())}
-          size={ListItem.Size.Medium}
-          title={strings.manageExercise.library.title}
-        />
-      )}
-      {isTrainer && hasAppointments && <ListDivider offset={16} />}
-      {hasAppointments && (
-        <ListItemLink
-          onPress={() => dispatch(navigateTo('AppointmentSync'))}
-          size={ListItem.Size.Medium}
-          title={strings.moreMenu.appointmentSync}
-          value={calendar}
-        />
-      )}
+      {rows.map(({ title, value, open }, index) => (
+        <Fragment key={title}>
+          {index > 0 && <ListDivider offset={16} />}
+          <ListItemLink onPress={() => dispatch(open())} size={ListItem.Size.Medium} title={title} value={value} />
+        </Fragment>
+      ))}
       <ListDivider />
     </View>
   );
@@ -57,7 +70,7 @@ export const MoreTab = () => {
   const { backgroundColor } = useTheme();
   const { allowTotalRedesign } = useFeatureFlags();
   const user = useAppSelector((state) => User.profile(state, User.id(state, true)));
-  const hasBadges = useAppSelector((state) => User.isClient(state) && !User.isBasicMember(state));
+  const hasBadges = useAppSelector(isCoachedClient);
   const signOut = useSignOut();
   const Button = allowTotalRedesign ? XolStyledButton : StyledButton;
   return (

@@ -1,4 +1,5 @@
 import { EMPTY, map, mergeMap } from 'rxjs';
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
@@ -23,11 +24,13 @@ import {
 const openDayEpic: Epic = (actions) =>
   actions.pipe(
     ofType(openNutrition, openNutritionScreen),
-    map(({ payload: { openVertical, id, ...day } }) =>
+    map(({ payload: { openVertical, id, date, ...user } }) =>
       navigateTo(RouteNames.MealsScreen, {
+        // Some name the time, too, and the day is found by its date alone.
+        date: getAPIFormattedDate(date),
         // A day that is open already may be somebody else's.
         userID: undefined,
-        ...day,
+        ...user,
         // Rows of the calendar carry it as a text.
         id: id === undefined ? undefined : Number(id),
         transition: openVertical ? { type: TRANSITION_TYPES.SLIDE_VERTICAL } : undefined,
@@ -44,7 +47,8 @@ const loadDayEpic: Epic = (actions, { getState }, { dailyNutritionService, User 
         id === undefined ? dailyNutritionService.get$(userID, date ?? '') : dailyNutritionService.getById$(id);
       return day$.pipe(
         mergeMap(({ nutrition }): Action[] => [
-          fetchDailyNutritionDataSuccess({ nutrition, askedId: id }),
+          // The server may leave out whose day it is: then it is that of the user who is looked at.
+          fetchDailyNutritionDataSuccess({ nutrition: { userID, ...nutrition }, askedId: id }),
           ...(nutrition.id ? [totalNumberOfComments(nutrition.id, nutrition.numberOfComments ?? 0)] : []),
         ]),
         catchFailure<Action>(dailyNutritionError(true)),

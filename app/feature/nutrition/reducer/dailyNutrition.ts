@@ -1,7 +1,8 @@
-import { createReducer, isAnyOf } from '@reduxjs/toolkit';
+import { isAnyOf } from '@reduxjs/toolkit';
 import { removeFoodById } from '@/common/nutrition/foods';
 import type { LoggedMeal } from '@/common/nutrition/types';
 import type { SlicePersistence } from '@/core/persistence/types';
+import { createReducer } from '@/core/store/reducer';
 import * as actions from '@/feature/nutrition/actions';
 import { dayKey } from '@/feature/nutrition/dayKey';
 import type { DailyNutritionState } from '@/feature/nutrition/types';
@@ -46,6 +47,12 @@ export const dailyNutritionReducer = createReducer<DailyNutritionState>(
       .addCase(actions.setMealTime, (state, { payload: { guid, mealTime } }) =>
         changeMeal(state, guid, () => ({ mealTime })),
       )
+      .addCase(actions.deleteMealState, ({ days }, { payload: { guid } }) => {
+        for (const { meals = [] } of Object.values(days)) {
+          const place = meals.findIndex(({ mealGuid }) => mealGuid === guid);
+          if (place >= 0) meals.splice(place, 1);
+        }
+      })
       .addCase(actions.revertMealItemState, (state, { payload: { meal, mealGuid } }) =>
         changeMeal(state, mealGuid, () => meal),
       )
@@ -53,7 +60,8 @@ export const dailyNutritionReducer = createReducer<DailyNutritionState>(
         isAnyOf(actions.fetchDailyNutritionDataSuccess, actions.setDailyNutritionData),
         (state, { payload: { nutrition, askedId } }) => {
           if (!nutrition) return;
-          const { id = askedId, userID = 0, date } = nutrition;
+          const { id = askedId, date } = nutrition;
+          const userID = nutrition.userID ?? state.owners[id ?? 0] ?? 0;
           state.days[dayKey(userID, date)] = nutrition;
           if (id !== undefined) state.owners[id] = userID;
           state.error = false;

@@ -3,6 +3,7 @@ import { Animated, Easing, Image, StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { waterTrackerImages } from '@/feature/waterTracker/images';
 import { formatWaterAmount, type WaterUnit } from '@/feature/waterTracker/waterAmounts';
+import { animate } from '@/ui/motion/animate';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const SIZE = 260;
@@ -21,7 +22,7 @@ export const WaterGlass = ({ amount, unit }: { amount: number; unit: WaterUnit }
     return () => progress.removeListener(listener);
   }, [progress]);
   useEffect(() => {
-    const rise = Animated.timing(progress, {
+    const rise = animate(progress, {
       toValue: amount,
       duration: 600,
       easing: Easing.out(Easing.quad),

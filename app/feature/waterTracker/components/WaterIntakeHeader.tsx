@@ -8,11 +8,13 @@ import { Header } from '@/ui/navbar/Header';
 import { NavbarText } from '@/ui/navbar/NavbarText';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 
-type Props = { date: string; disabled: boolean; isDirty: boolean; onSave: () => void; onBack: () => void };
+type Props = { date: string; isLoading: boolean; isDirty: boolean; onSave: () => void; onBack: () => void };
 
 /** The header of a day of the water tracker. Only clients write down what they drink. */
-export const WaterIntakeHeader = ({ date, disabled, isDirty, onSave, onBack }: Props) => {
+export const WaterIntakeHeader = ({ date, isLoading, isDirty, onSave, onBack }: Props) => {
   const isClient = useAppSelector(User.isClient);
+  // What is being saved holds the screen; a day that doesn't come must not.
+  const disabled = isLoading && isDirty;
   const handleBack = () => {
     if (!disabled) onBack();
     return true;

@@ -50,8 +50,8 @@ const WaterIntakeContent = ({ date, initialAmount }: { date: string; initialAmou
     <View style={styles.screen}>
       <WaterIntakeHeader
         date={date}
-        disabled={isLoading}
         isDirty={added > 0}
+        isLoading={isLoading}
         onBack={goBack}
         onSave={() => save(false)}
       />
@@ -83,8 +83,8 @@ const WaterIntakeContent = ({ date, initialAmount }: { date: string; initialAmou
             </View>
           )}
         </ScrollView>
+        <FullScreenLoader inProgress={isLoading} />
       </Card>
-      <FullScreenLoader inProgress={isLoading} />
       <HideTalkingHead />
     </View>
   );

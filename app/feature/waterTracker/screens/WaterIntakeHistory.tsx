@@ -45,8 +45,8 @@ const WaterIntakeHistoryContent = ({ date, initialEntries }: { date: string; ini
     <View style={styles.screen}>
       <WaterIntakeHeader
         date={date}
-        disabled={isLoading}
         isDirty={isDirty}
+        isLoading={isLoading}
         onBack={goBack}
         onSave={() => save(false)}
       />
@@ -73,8 +73,8 @@ const WaterIntakeHistoryContent = ({ date, initialEntries }: { date: string; ini
         ) : (
           <NullScreen text={noHistoryText} title={noHistory} type={NullScreen.Type.Data} />
         )}
+        <FullScreenLoader inProgress={isLoading} />
       </Card>
-      <FullScreenLoader inProgress={isLoading} />
     </View>
   );
 };

@@ -106,7 +106,12 @@ const getEpic: Epic = (actions, { getState }, { dailyWorkoutService, NavigationS
           // A notification doesn't say whose workout it opens.
           const isOthers = userID && userID !== User.getClientContext(state) && isInFront(NavigationService, id);
           return [
-            ...(isOthers ? [setClientContext(userID)] : []),
+            ...(isOthers
+              ? [
+                  setClientContext(userID),
+                  navigateTo(RouteNames.WorkoutTracker, { workoutId: id, clientID: userID }, trackerRouteKey(id)),
+                ]
+              : []),
             ...store({ dailyWorkouts: [{ ...workout, messageID: openedFrom ?? undefined }] }, id),
             ...(creator && !User.profileById(state, creator) ? [getUserProfiles([creator])] : []),
           ];

@@ -15,7 +15,6 @@ import { useHint } from '@/feature/mealPlanner/components/grocery/useHint';
 import { prepareMealsForServer, useMealSelectionGroceryList } from '@/feature/mealPlanner/mealSelection';
 import { getGroceryListStatus } from '@/feature/mealPlanner/selectors/grocery';
 import { getMealPlanAllDays, getMealPlanMealsByDays } from '@/feature/mealPlanner/selectors/plan';
-import { HideTalkingHead } from '@/feature/messenger/components/chatHead/HideTalkingHead';
 import { alert } from '@/platform/alert/alert';
 import { Card } from '@/ui/form/Card';
 import { GUIDE_GROCERY_LIST_SELECT_DAY } from '@/ui/guide/types/names';
@@ -57,7 +56,6 @@ export const GroceryListSettings = () => {
     <View style={styles.screen}>
       <GroceryListHeader disabled={isBusy} onBack={leave} onGenerate={generate} />
       <Card>
-        <HideTalkingHead />
         <FlatList
           data={days}
           extraData={selection.selected}

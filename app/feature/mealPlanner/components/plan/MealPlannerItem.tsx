@@ -77,5 +77,6 @@ const styles = StyleSheet.create({
   type: { marginTop: 12, fontSize: 12, fontWeight: '500', color: gray3 },
   name: { marginTop: 2, fontSize: 19, fontWeight: 'bold', color: dark },
   details: { marginTop: 4, fontSize: 15, color: gray3 },
-  actions: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 16, marginTop: 12 },
+  // Side by side, where no floating button lies over them.
+  actions: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 12 },
 });

@@ -25,6 +25,6 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     borderColor: orange,
   },
-  icon: { width: 16, height: 16 },
+  icon: { width: 16, height: 16, tintColor: orange },
   text: { flex: 1, fontSize: 13, color: dark },
 });

@@ -29,8 +29,7 @@ import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 import { SearchBar } from '@/ui/searchBar/SearchBar';
 import { Tabs } from '@/ui/tabs/Tabs';
 
-const { recipeTabText, searchPlaceholder, title } = strings.mealPlannerStrings.swapMeal;
-const tabs = Object.values(swapMealTabs).map((value) => ({ value, title: recipeTabText[value] }));
+const { recipeTabText, recipeTabTextOf, searchPlaceholder, title } = strings.mealPlannerStrings.swapMeal;
 
 const SearchRow = () => {
   const dispatch = useDispatch();
@@ -62,9 +61,14 @@ export const SwapMeal = () => {
   const dispatch = useDispatch();
   const [tab, setTab] = useState<SwapMealTab>(swapMealTabs.system);
   const isTrainer = useAppSelector(User.isTrainer);
+  const firstName = useAppSelector((state) => User.firstName(User.profile(state)));
   const fitsGoal = useAppSelector(getSwapMealShowOnlyMealsFitGoal);
   const isSwapping = useAppSelector(getSwapInProgress);
   const isLibrary = tab === swapMealTabs.system;
+  const tabs = [
+    { value: swapMealTabs.system, title: recipeTabText.system },
+    { value: swapMealTabs.client, title: isTrainer && firstName ? recipeTabTextOf(firstName) : recipeTabText.client },
+  ];
   const close = () => {
     dispatch(navigateBack());
     dispatch(clearSwapMeal());

@@ -47,6 +47,7 @@ export const MealCamera = ({ onGetPhoto, onClose, onSkip, showCalendar = false }
   const [flash, setFlash] = useState<FlashMode>(FLASH_MODE.OFF);
   const [isFlashMenuOpen, setFlashMenuOpen] = useState(false);
   const [side, setSide] = useState(0);
+  const [isReady, setReady] = useState(false);
   const [chosen, setChosen] = useState<string>();
   /** The photo that is being taken or chosen. */
   const awaited = useRef<object>(undefined);
@@ -117,6 +118,7 @@ export const MealCamera = ({ onGetPhoto, onClose, onSkip, showCalendar = false }
         >
           {isAllowed ? (
             <CameraView
+              onInitialized={() => setReady(true)}
               photo
               photoAspectRatio={1}
               ref={camera}
@@ -139,7 +141,7 @@ export const MealCamera = ({ onGetPhoto, onClose, onSkip, showCalendar = false }
             />
           </View>
           <View style={styles.cell}>
-            {isAllowed && (
+            {isAllowed && isReady && (
               <ImageButton
                 accessibilityLabel={texts.takePhoto}
                 icon={mealTrackerImages.capture}

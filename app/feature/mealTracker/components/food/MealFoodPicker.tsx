@@ -80,7 +80,9 @@ const OpenFoodPicker = ({ onClose, onSubmit }: Omit<Props, 'visible' | 'children
   });
   const close = () => {
     Keyboard.dismiss();
-    const isChanged = ids !== atFirst.ids || ids.some((id) => servings[id] !== atFirst.servings[id]);
+    const isChanged =
+      ids.length !== atFirst.ids.length ||
+      ids.some((id) => !atFirst.ids.includes(id) || servings[id] !== atFirst.servings[id]);
     if (isChanged) showDiscardAlert(onClose);
     else onClose();
     return true;

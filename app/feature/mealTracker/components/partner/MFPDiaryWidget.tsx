@@ -50,4 +50,4 @@ export const MFPDiaryWidget = ({ date }: { date: string }) => {
 };
 
 // In a page that scrolls there is no room to take but this.
-const styles = StyleSheet.create({ page: { flex: 1, minHeight: 420 } });
+const styles = StyleSheet.create({ page: { flex: 1, overflow: 'hidden', minHeight: 420, borderRadius: 8 } });

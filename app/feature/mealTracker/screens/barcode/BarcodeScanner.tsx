@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import { colorTable } from '@/common/theme/colorTable';
+import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION } from '@/core/usage/types';
@@ -20,6 +21,7 @@ import { CameraConstants, CameraView } from '@/ui/camera/CameraView';
 import { cameraControlsImages } from '@/ui/cameraControls/images';
 import { alertPrompt } from '@/ui/dialogs/alertPrompt';
 import { Card } from '@/ui/form/Card';
+import { isShowGuide } from '@/ui/guide/selectors';
 import { showGuide } from '@/ui/guide/showGuide';
 import { GUIDE_BARCODE_SCANNER, GUIDE_BARCODE_SCANNER_MANUAL } from '@/ui/guide/types/names';
 import { CloseButton } from '@/ui/navbar/BackButton';
@@ -49,6 +51,7 @@ export const BarcodeScanner = ({ headerTitle, closeAction, onNextPress, barcodeE
   const isAllowed = useCameraPermissions();
   useLockCameraOrientation();
   const [isTorchOn, setTorchOn] = useState(false);
+  const isManualHintDue = useAppSelector((state) => isShowGuide(state)(GUIDE_BARCODE_SCANNER_MANUAL));
   const manualButton = useRef<View>(null);
   const lastCode = useRef({ value: '', seenAt: 0 });
   // While another screen lies over the camera, it sees nothing.
@@ -118,9 +121,9 @@ export const BarcodeScanner = ({ headerTitle, closeAction, onNextPress, barcodeE
                 config: {
                   triggerLayout: { x, y: height / 2, width, height },
                   ...pause,
-                  // The next hint may have been seen before, and then nobody else would switch the scanner on.
+                  // A code that is held before the camera would be found between the two hints.
                   onClose: () => {
-                    pause.onClose();
+                    if (!isManualHintDue) pause.onClose();
                     explainManualEntry();
                   },
                 },

@@ -1,9 +1,10 @@
 import { useRef, useState } from 'react';
-import { Pressable, StyleSheet, type TextInput, type TextInputProps, View } from 'react-native';
+import { StyleSheet, type TextInput, type TextInputProps, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { strings } from '@/core/strings/strings';
 import { RequiredTitle } from '@/feature/mealTracker/screens/customFood/RequiredTitle';
 import { system } from '@/platform/system/system';
+import { FieldArea } from '@/ui/inputs/FieldArea';
 import { StyledTextInput } from '@/ui/inputs/StyledTextInput';
 import { ListItem } from '@/ui/list/ListItem';
 import { getTestID, TEST_ID } from '@/ui/testID/testID';
@@ -19,7 +20,7 @@ export const CustomFoodInput = ({ title, value, required = false, invalid = fals
   // An iPhone puts the cursor where the finger was, which in a right-aligned number is anywhere.
   const [selection, setSelection] = useState<{ start: number; end: number }>();
   return (
-    <Pressable accessible={false} onPress={() => input.current?.focus()} tabIndex={-1}>
+    <FieldArea field={input}>
       <ListItem size={ListItem.Size.Dynamic}>
         <View style={styles.row}>
           <RequiredTitle
@@ -45,7 +46,7 @@ export const CustomFoodInput = ({ title, value, required = false, invalid = fals
           />
         </View>
       </ListItem>
-    </Pressable>
+    </FieldArea>
   );
 };
 

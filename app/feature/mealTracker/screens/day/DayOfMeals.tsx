@@ -87,7 +87,7 @@ export const DayOfMeals = ({ day, date, trackedWithQM, children, ...handlers }: 
           trackedWithQM={trackedWithQM}
         />
       ))}
-      {day.source === NutritionSourceType.mFP && <PartnerDay date={date} />}
+      {day.source === NutritionSourceType.mFP && <PartnerDay date={date} userID={day.userID} />}
       {children}
       {hasNutrients && (
         <View style={styles.nutrients}>

@@ -5,10 +5,17 @@ import { MFPDetailsHint } from '@/feature/mealTracker/components/partner/MFPDeta
 import { MFPDiaryWidget } from '@/feature/mealTracker/components/partner/MFPDiaryWidget';
 import { getMFPUserData } from '@/feature/mealTracker/selectors/meals';
 
-/** A day that the client keeps in MyFitnessPal: the partner's own page of it, and where to read more. */
-export const PartnerDay = ({ date }: { date: string }) => {
+type Props = { date: string; userID?: number };
+
+/**
+ * A day that the client keeps in MyFitnessPal: the partner's own page of it, and where to read more. Of the accounts there,
+ * only that of the user in view is known.
+ */
+export const PartnerDay = ({ date, userID }: Props) => {
+  const isInView = useAppSelector((state) => userID === User.id(state));
   const isTrainer = useAppSelector(User.isTrainer);
   const username = useAppSelector(getMFPUserData)?.connectedID;
+  if (!isInView) return null;
   return (
     <View style={styles.partner}>
       <MFPDiaryWidget date={date} />

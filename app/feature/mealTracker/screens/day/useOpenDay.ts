@@ -7,11 +7,12 @@ import { useAppSelector } from '@/core/store/select';
 import { fetchNutrition } from '@/feature/nutrition/actions';
 import { dayKey } from '@/feature/nutrition/dayKey';
 import { isDailyNutritionLoading } from '@/feature/nutrition/selectors';
+import { appState } from '@/platform/appState/appState';
 
 /**
- * The day that a screen was opened with, read anew whenever the screen comes to the front. An id says whose day it is, and
- * only that: whoever opens a client's day from outside names themselves as the user, and a day that has lost its meals gets
- * another id with the next one.
+ * The day that a screen was opened with, read anew whenever the screen comes to the front, also with the whole app, which
+ * may have been away for days. An id says whose day it is, and only that: whoever opens a client's day from outside names
+ * themselves as the user, and a day that has lost its meals gets another id with the next one.
  */
 export const useOpenDay = ({ date, id, userID }: ScreenParams['MealsScreen']) => {
   const dispatch = useDispatch();
@@ -30,6 +31,9 @@ export const useOpenDay = ({ date, id, userID }: ScreenParams['MealsScreen']) =>
     // biome-ignore lint/correctness/useExhaustiveDependencies: another day is to be loaded, and not the same one again once its owner is known.
     useCallback(() => {
       loadOnFocus();
+      return appState.listen((state) => {
+        if (state === 'active') loadOnFocus();
+      });
     }, [date, id, userID]),
   );
   return { day, isLoading, hasFailed, load };

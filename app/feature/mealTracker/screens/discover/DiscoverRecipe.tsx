@@ -37,6 +37,7 @@ import { getMealTrackingDates } from '@/feature/mealTracker/selectors/mealFoodTr
 import { getSavedMealsById, getSavedMealsInProgress, savedMeal } from '@/feature/mealTracker/selectors/savedMeals';
 import type { TabOrigin } from '@/feature/mealTracker/types';
 import { useSelectedMeals } from '@/feature/mealTracker/useSelectedMeals';
+import { showDeleteAlert } from '@/ui/dialogs/alertDialogs';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { CloseButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
@@ -81,8 +82,8 @@ export function DiscoverRecipe({ route: { params } }: ScreenProps<'DiscoverRecip
   const { getMeals, isLogging: readIsLogging, logSource } = tabs[origin];
   const { getSelectedMeals, setSelectedMultiplier } = useSelectedMeals();
   const selected = getSelectedMeals(origin).find((meal) => meal.id === id);
-  const servingsOfRecipe = useAppSelector((state) => getMeals(state)[id]?.recipeServingAmount);
-  const [firstServings] = useState(selected?.multiplier ?? mealMultiplier ?? servingsOfRecipe ?? 1);
+  const listed = useAppSelector((state) => getMeals(state)[id]);
+  const [firstServings] = useState(selected?.multiplier ?? mealMultiplier ?? listed?.recipeServingAmount ?? 1);
   const [servings, setServings] = useState(firstServings);
   const recipe = useAppSelector((state) => savedMeal(state, id));
   const isFavorite = useAppSelector(getFavoriteMealState(id));
@@ -92,6 +93,13 @@ export function DiscoverRecipe({ route: { params } }: ScreenProps<'DiscoverRecip
     if (id) dispatch(fetchDiscoverFavoriteMeal(id));
   }, [dispatch, id]);
 
+  const mark = () => {
+    if (!isFavorite) return dispatch(addDiscoverToFavoriteMeal(id, origin));
+    const unmark = () => dispatch(deleteDiscoverFromFavoriteMeal(id));
+    // A recipe can be marked again, but a saved meal is nowhere else.
+    if ((recipe ?? listed)?.templateType === 'user') showDeleteAlert(unmark);
+    else unmark();
+  };
   const changeServings = (count: number) => {
     setServings(count);
     if (selected) setSelectedMultiplier(origin, id, count);
@@ -131,9 +139,7 @@ export function DiscoverRecipe({ route: { params } }: ScreenProps<'DiscoverRecip
               <NavbarItem
                 accessibilityLabel={isFavorite ? removeFromFavorites : addToFavorites}
                 icon={isFavorite ? favoriteMealsTabActive : favoriteMealsTab}
-                onPress={() =>
-                  dispatch(isFavorite ? deleteDiscoverFromFavoriteMeal(id) : addDiscoverToFavoriteMeal(id, origin))
-                }
+                onPress={mark}
                 style={styles.icon}
               />
               <PrimaryText disabled={isLogging || !recipe} onPress={log} text={strings.navbar.log} />

@@ -8,12 +8,12 @@ import { getInitialFilters, type MealFilterForm, readFilterForm } from '@/common
 import { countSelectedFilters, type MealFilters } from '@/common/nutrition/mealFilters';
 import { type DietaryPreference, type Exclude, mealPlanOptions } from '@/common/nutrition/mealPlanOptions';
 import { mealTimeframesSelectData } from '@/common/nutrition/mealTimeframes';
+import { noFilters } from '@/common/nutrition/noFilters';
 import { MealFilterScreenType } from '@/common/nutrition/types';
 import { colorTable } from '@/common/theme/colorTable';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { getMealFilters, setMealFilters } from '@/feature/mealTracker/mealFilters';
-import { noFilters } from '@/feature/mealTracker/reducer/templateList';
 import { FilterOption } from '@/feature/mealTracker/screens/discover/components/FilterOption';
 import { MealFilterFitGoalSwitch } from '@/feature/mealTracker/screens/discover/components/MealFilterFitGoalSwitch';
 import { LinkButton } from '@/ui/buttons/LinkButton';

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { strings } from '@/core/strings/strings';
 import { TotalUnreadsBadge } from '@/feature/messenger/components/avatars/UnreadsBadges';
 import { SingleAvatar } from '@/feature/messenger/components/avatars/UserAvatar';
 import { ThreadPicker } from '@/feature/messenger/components/threadPicker/ThreadPicker';
@@ -19,7 +20,7 @@ export const HeaderNullable = () => (
     {...buildHeaderProps({
       headerTitleReplaceable: false,
       headerTitle: (
-        <ThreadPicker>
+        <ThreadPicker label={strings.messenger.switchThread}>
           <AvatarPlaceholder />
         </ThreadPicker>
       ),

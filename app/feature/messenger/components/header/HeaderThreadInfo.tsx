@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useTheme } from '@/common/theme/theme';
 import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
 import { ThreadAvatars } from '@/feature/messenger/components/avatars/ThreadAvatars';
 import { MainPMSubtitle } from '@/feature/messenger/components/header/MainPMSubtitle';
 import { ThreadHeaderTitle } from '@/feature/messenger/components/header/ThreadHeaderTitle';
@@ -26,13 +27,15 @@ export const HeaderSubtitle = ({ threadId }: { threadId: number }) => {
 /** With whom the thread is, which also leads to the other threads. */
 export const HeaderThreadInfo = ({ threadId }: { threadId: number }) => {
   const hasSeveral = useAppSelector((state) => getCcUsersList(threadId)(state).length > 1);
+  const title = useAppSelector(getThreadTitle(threadId, true));
   return (
-    <ThreadPicker threadId={threadId}>
+    // Until the thread is loaded there is no title.
+    <ThreadPicker label={title ? undefined : strings.messenger.switchThread} threadId={threadId}>
       <View style={hasSeveral && styles.photos}>
         <ThreadAvatars badgeType="total" threadId={threadId} />
       </View>
       <View style={styles.texts}>
-        <ThreadHeaderTitle title={useAppSelector(getThreadTitle(threadId, true))} />
+        <ThreadHeaderTitle title={title} />
         <HeaderSubtitle threadId={threadId} />
       </View>
     </ThreadPicker>

@@ -1,10 +1,10 @@
-import { type ReactNode, useContext } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import type { ReactNode } from 'react';
+import { Pressable } from 'react-native';
 import { strings } from '@/core/strings/strings';
+import { Holdable } from '@/feature/messenger/components/thread/Holdable';
 import { MessageOptions } from '@/feature/messenger/components/thread/MessageOptions';
 import { useMessageActionSheet } from '@/feature/messenger/components/thread/useMessageActionSheet';
 import type { MessageId } from '@/feature/messenger/types';
-import { ReactionPopUpContext } from '@/ui/conversation/reactions/popUp';
 
 type Props = {
   id: MessageId;
@@ -21,21 +21,17 @@ const accessibilityActions = [{ name: 'longpress', label: strings.messenger.opti
 /** Around the content of every message: a long press offers what can be done with it. It is a button only if a press does something. */
 export const MessagePressable = ({ id, groupMessageId, onPress, accessibilityLabel, children }: Props) => {
   const { onLongPress } = useMessageActionSheet(id, groupMessageId);
-  const { hideReactionPopUp } = useContext(ReactionPopUpContext);
-  const content = (
-    <Pressable
-      accessibilityActions={accessibilityActions}
-      accessibilityLabel={accessibilityLabel}
-      accessibilityRole={onPress && 'button'}
-      onAccessibilityAction={onLongPress}
-      onLongPress={onLongPress}
-      onPress={onPress}
-      onPressIn={hideReactionPopUp}
-      style={!onPress && styles.text}
-      tabIndex={onPress ? 0 : -1}
-    >
-      {children}
-    </Pressable>
+  const shared = {
+    accessibilityActions,
+    accessibilityLabel,
+    onAccessibilityAction: onLongPress,
+    onLongPress,
+    children,
+  };
+  const content = onPress ? (
+    <Pressable {...shared} accessibilityRole="button" onPress={onPress} />
+  ) : (
+    <Holdable {...shared} accessible />
   );
   if (groupMessageId === undefined) return content;
   // The row has options for one message, and here each photo is one.
@@ -45,5 +41,3 @@ export const MessagePressable = ({ id, groupMessageId, onPress, accessibilityLab
     </MessageOptions>
   );
 };
-
-const styles = StyleSheet.create({ text: { cursor: 'auto' } });

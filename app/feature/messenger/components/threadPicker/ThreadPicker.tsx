@@ -54,11 +54,13 @@ const ThreadList = ({ threadIds, showsTrainer, onPress, onNullTrainerPress }: Li
 type Props = {
   /** The thread that the screen shows, if it shows one. */
   threadId?: number;
+  /** What a screen reader calls it when its children say nothing. */
+  label?: string;
   children: ReactNode;
 };
 
 /** Lets the user switch to another conversation by the title of the one that is open. */
-export const ThreadPicker = ({ threadId, children }: Props) => {
+export const ThreadPicker = ({ threadId, label, children }: Props) => {
   const dispatch = useDispatch();
   const menu = useRef<Menu>(null);
   const [isOpen, setOpen] = useState(false);
@@ -84,7 +86,7 @@ export const ThreadPicker = ({ threadId, children }: Props) => {
       renderer={CenteredHeaderContextMenu}
       style={styles.button}
     >
-      <MenuTrigger customStyles={{ TriggerTouchableComponent: Touchable }}>
+      <MenuTrigger accessibilityLabel={label} customStyles={{ TriggerTouchableComponent: Touchable }}>
         <View style={styles.title}>
           {children}
           <ArrowIcon collapse={!isOpen} />

@@ -1,12 +1,5 @@
-import { applyMiddleware, combineReducers, createStore } from 'redux';
-import { RouteNames } from '@/common/navigation/routeNames';
-import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
-import { RequestService } from '@/core/server/RequestService';
-import { fakeServer } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
-import { createEpicMiddleware } from '@/core/store/epics';
-import { servicesWith } from '@/core/store/testing/servicesWith';
 import { addNewMessage, deleteMessage, updateMessageData } from '@/feature/messenger/actions/messageStore';
 import {
   editMessage as edit,
@@ -19,14 +12,12 @@ import { savePlace } from '@/feature/messenger/actions/threadStore';
 import * as threads from '@/feature/messenger/actions/threads';
 import { messengerEpics } from '@/feature/messenger/epics/messenger';
 import { messageModelWithWod } from '@/feature/messenger/messageModels';
-import { messengerReducer } from '@/feature/messenger/reducer/messengerV4';
 import { getMessagesByThreadId } from '@/feature/messenger/selectors/messages';
-import { MessengerService } from '@/feature/messenger/service';
 import { message, page, user } from '@/feature/messenger/testing/messages';
+import { type Answer, startMessenger } from '@/feature/messenger/testing/startMessenger';
 
 jest.mock('expo-crypto', () => ({ randomUUID: () => require('node:crypto').randomUUID() }));
 
-type Answer = { status?: number; data?: unknown };
 type Answers = Record<string, (body: any) => Answer | Promise<Answer>>;
 
 const range = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, index) => from + index);
@@ -37,56 +28,40 @@ const later = async (delay: number, answer: Answer) => {
   return answer;
 };
 
-const start = (answers: Answers = {}, key: 'trainer' | 'fullClient' = 'trainer') => {
-  const operationOf = (url: string) => url.split('/').at(-1) ?? '';
+const start = (answers: Answers = {}, as: 'trainer' | 'fullClient' = 'trainer') => {
   let waiting = 0;
-  const sent = fakeServer(async ({ url, body }) => {
-    waiting += 1;
-    const answer = (await answers[operationOf(url)]?.(body)) ?? { data: {} };
-    waiting -= 1;
-    return answer;
-  });
   const setBadgeCount = jest.fn();
-  const services = servicesWith({
-    InfoBlock: {},
-    fileService: {} as any,
-    messengerService: new MessengerService(new RequestService('https://api.test')),
-    NavigationService: {} as any,
-    persistor: {} as any,
-    PushNotifications: { setBadgeCount },
-    QlUsage: {} as any,
-    RouteNames,
-    User,
-    userGroupService: {} as any,
-    workoutDefService: {} as any,
-    Ws: {} as any,
+  const { seen, sent, state, send } = startMessenger({
+    epic: messengerEpics,
+    answer: async (operation, body) => {
+      waiting += 1;
+      const answer = (await answers[operation]?.(body)) ?? { data: {} };
+      waiting -= 1;
+      return answer;
+    },
+    services: {
+      InfoBlock: {},
+      fileService: {} as any,
+      NavigationService: {} as any,
+      persistor: {} as any,
+      PushNotifications: { setBadgeCount },
+      User,
+      workoutDefService: {} as any,
+      Ws: {} as any,
+    },
+    as,
+    slices: { userGroups: { data: [] } as any },
   });
-  const seen: Action[] = [];
-  const log = (slice = null, action: Action) => {
-    seen.push(action);
-    return slice;
-  };
-  const state = stateOf(key, { userGroups: { data: [] } as any });
-  const others = Object.fromEntries(Object.keys(state).map((name) => [name, (slice = null) => slice]));
-  const middleware = createEpicMiddleware(services);
-  const store = createStore(
-    combineReducers({ ...others, messengerV4: messengerReducer, log }) as any,
-    state as any,
-    applyMiddleware(middleware),
-  );
-  middleware.run(messengerEpics);
   return {
     setBadgeCount,
     seen,
-    types: () => seen.splice(0).map(({ type }) => type),
-    sent: () => sent.splice(0).map(({ url, body }) => [operationOf(url), body]),
-    messenger: () => (store.getState() as any).messengerV4,
-    list: () => getMessagesByThreadId(7)(store.getState() as any),
+    sent,
+    messenger: () => state().messengerV4,
+    list: () => getMessagesByThreadId(7)(state()),
     send: async (...actions: Action[]) => {
-      for (const action of actions) store.dispatch(action);
+      await send(...actions);
       // A busy machine takes longer than the answers say.
-      do await new Promise((resolve) => setTimeout(resolve, 15));
-      while (waiting);
+      while (waiting) await send();
     },
   };
 };

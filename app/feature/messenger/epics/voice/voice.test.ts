@@ -1,22 +1,16 @@
-import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { of } from 'rxjs';
 import { navigateBack, replaceTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
-import { stateOf } from '@/common/testing/people';
 import { FileService } from '@/core/files/fileService';
 import { showInfo } from '@/core/requests/actions';
 import { RequestService } from '@/core/server/RequestService';
-import { fakeServer } from '@/core/server/testing/fakeServer';
-import type { Action } from '@/core/store/action';
-import { combineEpics, createEpicMiddleware } from '@/core/store/epics';
-import { servicesWith } from '@/core/store/testing/servicesWith';
+import { combineEpics } from '@/core/store/epics';
 import { addSelectedClient, selectedThreadId, updateSendType } from '@/feature/messenger/actions/compose';
 import { retrySendVoiceMessage, sendVoiceMessage } from '@/feature/messenger/actions/media';
 import { openThreadEpics } from '@/feature/messenger/epics/threads/open';
 import { voiceMessageEpics } from '@/feature/messenger/epics/voice/voice';
-import { messengerReducer } from '@/feature/messenger/reducer/messengerV4';
-import { MessengerService } from '@/feature/messenger/service';
 import { message } from '@/feature/messenger/testing/messages';
+import { startMessenger } from '@/feature/messenger/testing/startMessenger';
 import { files } from '@/platform/files/files';
 
 jest.mock('expo-crypto', () => ({ randomUUID: () => require('node:crypto').randomUUID() }));
@@ -34,47 +28,26 @@ const answers: Record<string, object> = {
 /** The server refuses the operations that are in `broken`. */
 const start = (more: Record<string, object> = {}) => {
   const broken = new Set<string>();
-  const operationOf = (url: string) => url.split('/').at(-1) ?? '';
-  const requests = fakeServer(({ url }) => {
-    const operation = operationOf(url);
-    return broken.has(operation) ? { status: 500 } : { data: { ...answers, ...more }[operation] ?? {} };
-  });
-  const requestService = new RequestService('https://api.test');
-  const fileService = new FileService(requestService);
+  const asked: Record<string, object[]> = {};
+  const fileService = new FileService(new RequestService('https://api.test'));
   const upload = jest.spyOn(fileService, 'uploadFileToPresignedURL$').mockReturnValue(of('') as any);
-  const services = servicesWith({
-    fileService,
-    messengerService: new MessengerService(requestService),
-    NavigationService: { selectors: { currentScreenName: () => RouteNames.NewMessageCompose } as any },
-    QlUsage: {} as any,
-    RouteNames,
-    User: {} as any,
-    userGroupService: {} as any,
+  const app = startMessenger({
+    epic: combineEpics(voiceMessageEpics, openThreadEpics),
+    answer: (operation, body) => {
+      asked[operation] = [...(asked[operation] ?? []), body];
+      return broken.has(operation) ? { status: 500 } : { data: { ...answers, ...more }[operation] ?? {} };
+    },
+    services: {
+      fileService,
+      NavigationService: { selectors: { currentScreenName: () => RouteNames.NewMessageCompose } as any },
+    },
   });
-  const seen: Action[] = [];
-  const log = (slice = null, action: Action) => {
-    seen.push(action);
-    return slice;
-  };
-  const state = stateOf('trainer');
-  const others = Object.fromEntries(Object.keys(state).map((name) => [name, (slice = null) => slice]));
-  const middleware = createEpicMiddleware(services);
-  const store = createStore(
-    combineReducers({ ...others, messengerV4: messengerReducer, log }) as any,
-    state as any,
-    applyMiddleware(middleware),
-  );
-  middleware.run(combineEpics(voiceMessageEpics, openThreadEpics));
   return {
+    ...app,
     broken,
     upload,
-    seen,
-    messenger: () => (store.getState() as any).messengerV4,
-    send: async (...actions: Action[]) => {
-      for (const action of actions) store.dispatch(action);
-      await new Promise((resolve) => setTimeout(resolve, 15));
-    },
-    asked: (operation: string) => requests.filter(({ url }) => operationOf(url) === operation).map(({ body }) => body),
+    messenger: () => app.state().messengerV4,
+    asked: (operation: string) => asked[operation] ?? [],
   };
 };
 

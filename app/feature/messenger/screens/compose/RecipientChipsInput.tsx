@@ -1,5 +1,5 @@
 import { type Ref, type RefObject, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { type BlurEvent, Image, Pressable, ScrollView, StyleSheet, type TextInput, type View } from 'react-native';
+import { type BlurEvent, Image, Pressable, ScrollView, StyleSheet, type TextInput, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { colorTable } from '@/common/theme/colorTable';
 import { useAppSelector } from '@/core/store/select';
@@ -79,7 +79,6 @@ export const RecipientChipsInput = ({ area, onChange, onFocus, onBlur, ref }: Pr
   };
   const open = () => {
     setInputShown(true);
-    input.current?.focus();
     scrollToEnd();
   };
   const remove = (id: number) => {
@@ -87,46 +86,49 @@ export const RecipientChipsInput = ({ area, onChange, onFocus, onBlur, ref }: Pr
     dispatch(getThreadByRecipients());
     input.current?.focus();
   };
+  const content = (
+    <ScrollView
+      contentContainerStyle={styles.chips}
+      keyboardShouldPersistTaps="handled"
+      ref={lines}
+      // Who types sees the line with the field.
+      style={[styles.lines, isSearching && styles.oneLine]}
+    >
+      {clients.length > 1 && !isOpen ? (
+        <CombinedChipItem selectedClients={clients} />
+      ) : (
+        clients.map((client) => (
+          <ChipItem client={client} key={client.id} onRemove={isOpen ? () => remove(client.id) : undefined} />
+        ))
+      )}
+      {!clients.length && <Image source={searchBarImages.search} style={styles.lens} />}
+      {isOpen && (
+        <StyledTextInput
+          accessibilityLabel={addRecipients}
+          autoCorrect={false}
+          autoFocus
+          onBlur={(event) => staysIn(area.current, event) || close()}
+          onChangeText={search}
+          onFocus={begin}
+          placeholder={clients.length ? undefined : strings.clientPickerStrings.input.placeholder}
+          ref={input}
+          returnKeyType="search"
+          style={styles.input}
+          testID={getTestID(TEST_ID.SEARCH_BAR.INPUT)}
+          value={text}
+        />
+      )}
+    </ScrollView>
+  );
+  if (isOpen) return <View style={styles.field}>{content}</View>;
   return (
     <Pressable
-      accessibilityLabel={isOpen ? undefined : `${addRecipients}: ${clients.map(name).join(', ')}`}
-      accessibilityRole={isOpen ? undefined : 'button'}
-      focusable={!isOpen}
+      accessibilityLabel={`${addRecipients}: ${clients.map(name).join(', ')}`}
+      accessibilityRole="button"
       onPress={open}
       style={styles.field}
     >
-      <ScrollView
-        contentContainerStyle={styles.chips}
-        keyboardShouldPersistTaps="handled"
-        ref={lines}
-        // Who types sees the line with the field.
-        style={[styles.lines, isSearching && styles.oneLine]}
-      >
-        {clients.length > 1 && !isOpen ? (
-          <CombinedChipItem selectedClients={clients} />
-        ) : (
-          clients.map((client) => (
-            <ChipItem client={client} key={client.id} onRemove={isOpen ? () => remove(client.id) : undefined} />
-          ))
-        )}
-        {!clients.length && <Image source={searchBarImages.search} style={styles.lens} />}
-        {isOpen && (
-          <StyledTextInput
-            accessibilityLabel={addRecipients}
-            autoCorrect={false}
-            autoFocus
-            onBlur={(event) => staysIn(area.current, event) || close()}
-            onChangeText={search}
-            onFocus={begin}
-            placeholder={clients.length ? undefined : strings.clientPickerStrings.input.placeholder}
-            ref={input}
-            returnKeyType="search"
-            style={styles.input}
-            testID={getTestID(TEST_ID.SEARCH_BAR.INPUT)}
-            value={text}
-          />
-        )}
-      </ScrollView>
+      {content}
     </Pressable>
   );
 };

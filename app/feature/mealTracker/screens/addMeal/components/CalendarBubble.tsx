@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { formatMenuAddTitle } from '@/common/dates/dayTitles';
 import { mealNames } from '@/common/nutrition/mealTimeframes';
 import { colorTable } from '@/common/theme/colorTable';
 import { useAppSelector } from '@/core/store/select';
 import { setShowCalendar } from '@/feature/mealTracker/actions/mealFoodTracking';
-import { getMealTrackingDates, getMealTrackingMealType } from '@/feature/mealTracker/selectors/mealFoodTracking';
+import { getMealTrackingMealType } from '@/feature/mealTracker/selectors/mealFoodTracking';
+import { useDaysTitle } from '@/feature/mealTracker/useDaysTitle';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { getTestID, TEST_ID } from '@/ui/testID/testID';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
@@ -13,7 +13,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 /** Says for which days and which time of day meals are added, and opens what changes them. */
 export const CalendarBubble = () => {
   const dispatch = useDispatch();
-  const dates = useAppSelector(getMealTrackingDates);
+  const days = useDaysTitle();
   const { label } = mealNames[useAppSelector(getMealTrackingMealType)];
   return (
     <Touchable
@@ -22,10 +22,7 @@ export const CalendarBubble = () => {
       style={styles.bubble}
       testID={getTestID(TEST_ID.MEAL_TABS.OPEN_CALENDAR)}
     >
-      <AnimatedLabel
-        numberOfLines={1}
-        style={[styles.text, styles.dates]}
-      >{`${formatMenuAddTitle(dates)},`}</AnimatedLabel>
+      <AnimatedLabel numberOfLines={1} style={[styles.text, styles.dates]}>{`${days},`}</AnimatedLabel>
       <AnimatedLabel style={styles.text}>{label}</AnimatedLabel>
     </Touchable>
   );

@@ -3,7 +3,6 @@ import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { APIDateTimeFormat, getFormatTimeOnly } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
-import { formatMenuAddTitle } from '@/common/dates/dayTitles';
 import { isMealFoodCalsOverLimit } from '@/common/nutrition/foods';
 import { CopyMealMode, type MealFoodEntry } from '@/common/nutrition/types';
 import { colorTable } from '@/common/theme/colorTable';
@@ -19,6 +18,7 @@ import { MealTypeTagSelect } from '@/feature/mealTracker/screens/logMeal/compone
 import { getMealTrackingDates, getMealTrackingMealType } from '@/feature/mealTracker/selectors/mealFoodTracking';
 import { getMealDetailsIsLoading } from '@/feature/mealTracker/selectors/meals';
 import type { MealData, MealPhoto } from '@/feature/mealTracker/types';
+import { useDaysTitle } from '@/feature/mealTracker/useDaysTitle';
 import { Hideable } from '@/platform/hideable/Hideable';
 import { KeyboardAvoidingContainer } from '@/ui/keyboard/KeyboardAvoidingContainer';
 import { ListDivider } from '@/ui/list/ListDivider';
@@ -72,7 +72,7 @@ export const NewMeal = ({ mealData, foods = noFoods, children }: Props) => {
           <ScrollView contentContainerStyle={styles.meal} keyboardShouldPersistTaps="handled">
             <MealPhotoPreview imageUri={photo?.uri} onPress={openCamera} />
             <MealDetailsTopBar>
-              <AnimatedLabel style={styles.text}>{formatMenuAddTitle(dates)}</AnimatedLabel>
+              <AnimatedLabel style={styles.text}>{useDaysTitle()}</AnimatedLabel>
               <AnimatedLabel style={styles.text}>{getFormatTimeOnly(mealTime)}</AnimatedLabel>
             </MealDetailsTopBar>
             <MealTypeTagSelect />

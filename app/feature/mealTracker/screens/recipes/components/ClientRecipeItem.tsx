@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { getRecipeMealInfo } from '@/common/nutrition/mealTexts';
@@ -18,7 +19,7 @@ import { showDeleteAlert } from '@/ui/dialogs/alertDialogs';
 const { clientRecipes, mealMenu } = strings.mealTrackerStrings;
 
 /** One of the client's own recipes. */
-export const ClientRecipeItem = ({ id, onOpen }: { id: number; onOpen: (id: number) => void }) => {
+export const ClientRecipeItem = memo(({ id, onOpen }: { id: number; onOpen: (id: number) => void }) => {
   const dispatch = useDispatch();
   const showActionSheet = useActionSheet();
   const recipe = useAppSelector((state) => getClientRecipesMeal(state, id));
@@ -52,7 +53,7 @@ export const ClientRecipeItem = ({ id, onOpen }: { id: number; onOpen: (id: numb
       <MealItemMoreButton accessibilityLabel={mealMenu.optionsOf(mealName)} onPress={openMenu} />
     </View>
   );
-};
+});
 
 const styles = StyleSheet.create({
   row: {

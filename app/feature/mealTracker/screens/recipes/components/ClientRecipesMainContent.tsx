@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useCallback, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { countSelectedFilters } from '@/common/nutrition/mealFilters';
@@ -31,6 +31,7 @@ import { useMealList } from '@/feature/mealTracker/useMealList';
 import { useEndReached } from '@/ui/list/useEndReached';
 import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
+import { BreakPoint } from '@/ui/screen/screenSize';
 
 /** The client's own recipes, and the search for one. */
 export const ClientRecipesMainContent = () => {
@@ -46,8 +47,10 @@ export const ClientRecipesMainContent = () => {
   useMealList(fetchClientRecipesList, clearSearchClientRecipes);
 
   const create = () => dispatch(openClientRecipeForm());
-  const open = (id: number) =>
-    dispatch(openDiscoverRecipe({ id, origin: 'tabRecipes', mealType, dates, viewedDate: dates[0] }));
+  const open = useCallback(
+    (id: number) => dispatch(openDiscoverRecipe({ id, origin: 'tabRecipes', mealType, dates, viewedDate: dates[0] })),
+    [dispatch, mealType, dates],
+  );
   const isLoading = status === Status.Loading;
   const { showInitialNullScreen } = getNullScreenType(total, searchTerm, countSelectedFilters(filters));
   // Who deletes a term that found nothing types on in the same field, while the recipes are on their way again.
@@ -62,6 +65,7 @@ export const ClientRecipesMainContent = () => {
           </View>
           <FlatList
             {...list}
+            contentContainerStyle={styles.recipes}
             data={ids}
             keyboardShouldPersistTaps="handled"
             keyExtractor={String}
@@ -93,4 +97,5 @@ const styles = StyleSheet.create({
   content: { flex: 1 },
   search: { paddingVertical: 8 },
   add: { alignItems: 'center', paddingVertical: 12 },
+  recipes: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center' },
 });

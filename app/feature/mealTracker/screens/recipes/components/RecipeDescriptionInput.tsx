@@ -12,6 +12,7 @@ import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 import { NavbarText, PrimaryText } from '@/ui/navbar/NavbarText';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
+import { BreakPoint } from '@/ui/screen/screenSize';
 import { getTestID, TEST_ID } from '@/ui/testID/testID';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
@@ -83,6 +84,7 @@ export const RecipeDescriptionInput = ({ description, setDescription, onClose }:
           ))}
           <LinkButton
             icon={buttonIcons.addCircle}
+            iconStyle={styles.addIcon}
             linkButtonStyle={styles.add}
             onPress={() => steps.length < MAX_STEPS && setSteps([...steps, withKey({ text: '' })])}
             testID={ADD_DIRECTION_STEP}
@@ -98,7 +100,7 @@ const { dark, gray, lightGray4, white } = colorTable.colors;
 
 const styles = StyleSheet.create({
   editor: { ...StyleSheet.absoluteFill, backgroundColor: white },
-  content: { paddingBottom: 24 },
+  content: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center', paddingBottom: 24 },
   step: { flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingTop: 16 },
   badge: {
     alignItems: 'center',
@@ -111,4 +113,5 @@ const styles = StyleSheet.create({
   number: { fontSize: 13, fontWeight: '500', color: gray },
   input: { flex: 1, minHeight: 64, padding: 0, paddingTop: 4, fontSize: 16, textAlignVertical: 'top', color: dark },
   add: { alignSelf: 'flex-start', marginTop: 16, marginLeft: 16 },
+  addIcon: { width: 16, height: 16, marginRight: 8 },
 });

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { formatNumber } from '@/common/nutrition/formatNumber';
@@ -32,7 +33,7 @@ type Props = {
 const { mealMenu, savedMeals } = strings.mealTrackerStrings;
 
 /** A favourite, with all that can be done with it. */
-export const SavedMealItem = ({ id, onAddFood, onOpenCamera }: Props) => {
+export const SavedMealItem = memo(({ id, onAddFood, onOpenCamera }: Props) => {
   const dispatch = useDispatch();
   const showActionSheet = useActionSheet();
   const meal = useAppSelector((state) => savedMealsListItem(state, id));
@@ -86,7 +87,7 @@ export const SavedMealItem = ({ id, onAddFood, onOpenCamera }: Props) => {
       <CollapsedDetails mealTemplateId={id} onAddFood={onAddFood} />
     </View>
   );
-};
+});
 
 const { lightGray3, white } = colorTable.colors;
 

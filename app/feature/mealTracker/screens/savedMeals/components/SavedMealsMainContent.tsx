@@ -11,6 +11,7 @@ import { savedMealsIdList, savedMealsProgressStatus } from '@/feature/mealTracke
 import { useMealList } from '@/feature/mealTracker/useMealList';
 import { useEndReached } from '@/ui/list/useEndReached';
 import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
+import { BreakPoint } from '@/ui/screen/screenSize';
 
 type Props = { onAddFood: (id: number) => void; onOpenCamera: (id: number) => void };
 
@@ -29,6 +30,7 @@ export const SavedMealsMainContent = (props: Props) => {
       {ids.length > 0 ? (
         <FlatList
           {...list}
+          contentContainerStyle={styles.meals}
           data={ids}
           keyboardShouldPersistTaps="handled"
           keyExtractor={String}
@@ -42,4 +44,7 @@ export const SavedMealsMainContent = (props: Props) => {
   );
 };
 
-const styles = StyleSheet.create({ content: { flex: 1 } });
+const styles = StyleSheet.create({
+  content: { flex: 1 },
+  meals: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center' },
+});

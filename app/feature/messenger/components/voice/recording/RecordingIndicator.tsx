@@ -4,7 +4,7 @@ import { colorTable } from '@/common/theme/colorTable';
 import { RecordingBar } from '@/feature/messenger/components/voice/recording/RecordingBar';
 import { RecordingTime } from '@/feature/messenger/components/voice/recording/RecordingTime';
 import { useGetVoiceMessageStore } from '@/feature/messenger/components/voice/voiceMessageStore';
-import { Blinking } from '@/platform/motion/Blinking';
+import { Breathing } from '@/platform/motion/Breathing';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 /** Most who open a thread never need what plays animations. */
@@ -13,7 +13,7 @@ const LevelAnimation = lazyScreen(() => import('./LevelAnimation'), 'LevelAnimat
 /** Says that the microphone is on, and hears something. */
 export const RecordingIndicator = () => (
   <RecordingBar>
-    <Blinking style={styles.dot} />
+    <Breathing fades="wholly" style={styles.dot} />
     <RecordingTime milliseconds={useGetVoiceMessageStore(({ recorderState }) => recorderState.currentPosition)} />
     <LevelAnimation />
     <AnimatedLabel style={styles.text}>Recording</AnimatedLabel>

@@ -7,23 +7,28 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { Icon } from '@/ui/icon/Icon';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-type Props = { title: string; isToday: boolean; onMove: (months: number) => void; onToday: () => void };
+type Props = {
+  title: string;
+  onMove: (months: number) => void;
+  /** Leads back to this month. Left out where it is shown already. */
+  onToday?: () => void;
+};
 
-const texts = strings.habit.progress;
+const texts = strings.datePicker;
 
-/** Leads from month to month, and back to this one. */
-export const MonthNavigation = ({ title, isToday, onMove, onToday }: Props) => (
+/** Leads from month to month. */
+export const MonthNavigation = ({ title, onMove, onToday }: Props) => (
   <View style={styles.row}>
-    <Touchable accessibilityLabel={texts.previous} onPress={() => onMove(-1)} style={styles.arrow}>
+    <Touchable accessibilityLabel={texts.previousMonth} onPress={() => onMove(-1)} style={styles.arrow}>
       <Icon color={dark} icon={icons.farChevronRight} size={18} style={styles.back} />
     </Touchable>
     <View style={styles.middle}>
       <AnimatedLabel accessibilityRole="header" style={styles.title}>
         {title}
       </AnimatedLabel>
-      {!isToday && <LinkButton onPress={onToday} text={texts.today} textStyle={styles.today} />}
+      {onToday && <LinkButton onPress={onToday} text={texts.today} textStyle={styles.today} />}
     </View>
-    <Touchable accessibilityLabel={texts.next} onPress={() => onMove(1)} style={styles.arrow}>
+    <Touchable accessibilityLabel={texts.nextMonth} onPress={() => onMove(1)} style={styles.arrow}>
       <Icon color={dark} icon={icons.farChevronRight} size={18} />
     </Touchable>
   </View>

@@ -1,0 +1,24 @@
+import { appRehydrateFinished, appRouterInitiated } from '@/core/appEvents/actions';
+import { firstRun } from '@/core/appState/actions';
+import { changeConnectionType, connectivityChange, saveConnectivityState } from '@/core/connectivity/actions';
+import { logPerformancePersistMetrics } from '@/core/performanceMetrics/actions';
+import { rehydrate } from '@/core/persistence/actions';
+import { qlUsageThrowEvent } from '@/core/usage/actions';
+import { webSocketConnect, wsCheck } from '@/feature/messenger/actions/socket';
+import { showTalkingHead } from '@/feature/messenger/actions/talkingHead';
+
+/** What a start dispatches before the first screen is there. Epics and reducers that don't answer to it wait until later. */
+export const startActions = [
+  firstRun,
+  rehydrate,
+  logPerformancePersistMetrics,
+  appRehydrateFinished,
+  appRouterInitiated,
+  changeConnectionType,
+  connectivityChange,
+  saveConnectivityState,
+  webSocketConnect,
+  wsCheck,
+  showTalkingHead,
+  qlUsageThrowEvent,
+].map(({ type }) => type);

@@ -1,0 +1,14 @@
+import type { ReactNode, RefObject } from 'react';
+import { Pressable, type StyleProp, type TextInput, type ViewStyle } from 'react-native';
+
+export type FieldAreaProps = {
+  field: RefObject<TextInput | null>;
+  disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+};
+
+/** Wherever it is touched, its field takes the focus. For screen readers there is only the field. */
+export const FieldArea = ({ field, ...rest }: FieldAreaProps) => (
+  <Pressable accessible={false} onPress={() => field.current?.focus()} {...rest} />
+);

@@ -1,0 +1,58 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import type { MealFoodEntry } from '@/common/nutrition/types';
+import { people } from '@/common/testing/people';
+import { CalendarItemType } from '@/feature/calendar/types';
+import { openAddMealTabs } from '@/feature/mealTracker/actions/addMealTabs';
+import { openNutrition } from '@/feature/nutrition/actions';
+import { guideUpdate } from '@/ui/guide/actions';
+import * as guides from '@/ui/guide/types/names';
+import { planOf } from '../sandbox/seed/calendar';
+import { dayOf, type KeptDay } from '../sandbox/seed/nutrition';
+import { type Journey, send } from './journey';
+
+/* What the journeys of a client who writes down what she eats have in common. */
+
+export const CLARA = people.fullClient.profile.id;
+
+export const press = (page: Page, text: string | RegExp) => page.getByText(text, { exact: true }).last().click();
+export const shows = (page: Page, text: string | RegExp) => page.getByText(text, { exact: true }).last().waitFor();
+export const control = (page: Page, label: string | RegExp) => page.getByLabel(label, { exact: true }).last();
+export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
+
+/** What the server was asked at a path. */
+export const sent = ({ sandbox }: Journey, path: string) =>
+  sandbox.requests.filter((request) => request.path === path.replace(/^\//, '')).map(({ body }) => body as any);
+
+export const food = (name: string, foodId?: number): MealFoodEntry => ({
+  ...{ foodId, name, unit: 'g', amount: 100 },
+  ...{ calories: 100, proteins: 10, carbs: 10, fat: 2 },
+});
+
+/** Whoever has been here before sees no hints. */
+export const enter = async ({ page, open }: Journey) => {
+  await open('fullClient');
+  await page.getByRole('tab').first().waitFor();
+  await send(page, ...Object.values(guides).map((name) => guideUpdate(CLARA, name)));
+};
+
+/** Clara's last tracked day, which she keeps in this app, with nothing on it yet. */
+export const emptyDay = ({ sandbox: { business } }: Journey): KeptDay => {
+  const item = planOf(business, CLARA).findLast(
+    ({ type, date }) => type === CalendarItemType.Nutrition && date <= getAPIFormattedDate(),
+  );
+  assert.ok(item);
+  return Object.assign(dayOf(business, CLARA, item), { source: 'quillmoor' as const, meals: [] });
+};
+export const openDay = (page: Page, { date, id }: KeptDay) =>
+  send(page, openNutrition({ date, id, userID: CLARA, openVertical: true }));
+
+/** She is about to add meals to that day. */
+export const openMealTabs = async (it: Journey) => {
+  const day = emptyDay(it);
+  await enter(it);
+  await openDay(it.page, day);
+  await send(it.page, openAddMealTabs([day.date]));
+  return day;
+};
