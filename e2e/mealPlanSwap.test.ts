@@ -62,7 +62,8 @@ test('a client reads a recipe, and swaps the meal for one that was searched for'
 
     await button(page, 'Swap Meal').click();
     const search = page.getByPlaceholder('Search for meals');
-    await search.waitFor();
+    // The refusal below is meant for the search.
+    await page.getByTestId('test:id/meal_planner_swap_in_list_swipe').first().waitFor({ state: 'attached' });
     const candidates = sandbox.business.mealTemplates.filter(({ templateType }) => templateType === 'system');
     const other = candidates.find(
       ({ mealTemplateId, mealName }) => !before.includes(mealTemplateId) && /soup/i.test(mealName),

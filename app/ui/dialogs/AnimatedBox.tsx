@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
-import { Animated, Dimensions, Easing, type StyleProp, type ViewStyle } from 'react-native';
+import { Animated, Dimensions, Easing, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { animate } from '@/ui/motion/animate';
 
 /** Makes the moving part of a style from a value that is 0 while hidden and 1 when shown. */
@@ -52,8 +52,12 @@ export const AnimatedBox = ({ visible, styleBuilder, style, duration = 300, call
 
   if (!isDrawn) return null;
   return (
-    <Animated.View pointerEvents={visible ? 'auto' : 'none'} style={[style, styleBuilder(value)]}>
-      {children}
-    </Animated.View>
+    <>
+      {/* What slides away bares the screen below, which a second tap isn't meant for. */}
+      {!visible && styleBuilder === slideUp && <View style={StyleSheet.absoluteFill} />}
+      <Animated.View pointerEvents={visible ? 'auto' : 'none'} style={[style, styleBuilder(value)]}>
+        {children}
+      </Animated.View>
+    </>
   );
 };

@@ -8,6 +8,10 @@ import { fetchNutrition } from '@/feature/nutrition/actions';
 
 type Navigation = Pick<Services, 'NavigationService'>;
 
+/** The ways to add a meal, if they are open. Whoever has closed them before the answer came may have opened them anew. */
+export const findMealTabs = ({ NavigationService: { selectors } }: Navigation) =>
+  selectors.getSnapshot()?.routes.findLast(({ name }) => name === RouteNames.MealTabs)?.key;
+
 /**
  * Leads from the ways to add a meal back to where they were opened. With more meals picked there than have been logged,
  * they stay open.

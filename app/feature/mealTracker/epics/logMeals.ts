@@ -10,7 +10,7 @@ import { setDiscoverMealsProgress } from '@/feature/mealTracker/actions/discover
 import { setMealTrackingDates } from '@/feature/mealTracker/actions/mealFoodTracking';
 import { copyMultipleMeals, trackMeals } from '@/feature/mealTracker/actions/mealList';
 import { savedMealsProgress } from '@/feature/mealTracker/actions/savedMeals';
-import { leaveMealTabs } from '@/feature/mealTracker/epics/afterLogging';
+import { findMealTabs, leaveMealTabs } from '@/feature/mealTracker/epics/afterLogging';
 import { getMealsToTrackActions, toResult } from '@/feature/mealTracker/epics/mealBatch';
 import { putBackMeals } from '@/feature/mealTracker/selectedMeals';
 import type { PartnerConflictData, TabOrigin } from '@/feature/mealTracker/types';
@@ -60,16 +60,21 @@ const logInTurn = <Meal extends { toDate: string }>(
   services: Services,
 ) => {
   const { requests, send$, origin, idOf, day, toConflict } = batch;
+  const tabs = findMealTabs(services);
+  const hasLeft = () => findMealTabs(services) !== tabs;
   return concat(...requests.map((request) => toResult(send$(request), request))).pipe(
     toArray(),
     // Not all of them end when the user signs out.
     filter(({ length }) => length === requests.length),
     mergeMap((results) =>
       getMealsToTrackActions(results, {
-        next: (logged) => [...(day.date ? [fetchNutrition(day)] : []), ...leaveRest(batch, logged, getState())],
+        next: (logged) => [
+          ...(day.date ? [fetchNutrition(day)] : []),
+          ...(hasLeft() ? [] : leaveRest(batch, logged, getState())),
+        ],
         whenAllLogged: (logged) => {
           services.InfoBlock.showLoggedMeal();
-          return leaveMealTabs(getState(), origin, logged.map(idOf), services);
+          return hasLeft() ? [] : leaveMealTabs(getState(), origin, logged.map(idOf), services);
         },
         toConflict,
       }),

@@ -42,10 +42,14 @@ const start = (dailyNutritionService: object) => {
   const state = { ...stateOf('fullClient'), uploader };
   const others = Object.fromEntries(Object.keys(state).map((key) => [key, (slice = null) => slice]));
   const open: string[] = [RouteNames.MealFullDetails];
-  const NavigationService = { selectors: { isScreenInRoutes: (name: string) => () => open.includes(name) } };
+  const selectors = {
+    isScreenInRoutes: (name: string) => () => open.includes(name),
+    getSnapshot: () => ({ routes: open.map((key) => ({ key, name: key.split(' ')[0] })) }),
+  };
+  const NavigationService = { selectors };
   const services = servicesWith({
     ...{ dailyNutritionService, NavigationService, User },
-    ...{ InfoBlock: {}, PerformanceMetrics: {}, userService: {} },
+    ...{ InfoBlock: { showLoggedMeal: () => undefined }, PerformanceMetrics: {}, userService: {} },
   } as any);
   const middleware = createEpicMiddleware(services);
   const store = createStore(
@@ -139,6 +143,30 @@ test('whoever has left a new meal before it was saved stays where they are by th
       answer.complete();
       expect(seen.some(({ type }) => type === backTo(RouteNames.Main).type)).toBe(!hasLeft);
     }
+  }
+});
+
+test('ways to add a meal that were opened anew are left as they are by an earlier log', () => {
+  const { MealTabs } = RouteNames;
+  for (const isFailing of [false, true]) {
+    const answer = new Subject<object>();
+    const { send, read, seen, open } = start({ trackMeal$: () => answer });
+    const [one, other] = ['2024-03-05', '2024-03-06'];
+    open.push('MealsScreen', MealTabs);
+    const mealsToTrack = [getMealToTrackObject(5, 1, 'lunch')];
+    send(trackMeals({ mealsToTrack, dates: [one], origin: 'tabDiscover' }));
+    open.splice(-1, 1, `${MealTabs} anew`);
+    send(setMealTrackingDates([other]));
+    send(setDiscoverSelectedMeals(5));
+    if (isFailing) answer.error(new Error('offline'));
+    else {
+      answer.next({});
+      answer.complete();
+    }
+    const { discoverMeals, mealFoodTracking } = read().mealTracker;
+    expect(discoverMeals.selectedMeals).toHaveLength(1);
+    expect(mealFoodTracking.dates).toEqual([other]);
+    expect(seen.some(({ type }) => type === backTo('Main').type)).toBe(false);
   }
 });
 
