@@ -65,6 +65,7 @@ import { firstTimeEpic } from '@/feature/loginSequence/epics/setUp';
 import { loginSequenceEpics } from '@/feature/loginSequence/epics/steps';
 import { manageExerciseEpics } from '@/feature/manageExercise/epics';
 import { mealPlannerEpic } from '@/feature/mealPlanner/epics';
+import { resendGroceriesEpic } from '@/feature/mealPlanner/epics/grocery';
 import { discoverMealsEpic } from '@/feature/mealTracker/epics/discover';
 import { mealTrackerEpic } from '@/feature/mealTracker/epics/mealTracker';
 import { memberRoleEpics } from '@/feature/memberRole/epics';
@@ -237,6 +238,7 @@ export const places: [serves: string, epic: (() => Epic) | undefined, when?: 'st
   ['developer tools', () => clearAndReloadEpic], // 122
   ['what the watch measures', () => watchStatsEpics, 'start'], // 123
   ['remote configuration', () => remoteConfigEpic], // 124
+  ['groceries that were ticked without reception', () => resendGroceriesEpic, 'start'], // 125
 ];
 
 export const epics = places.flatMap(([, load, when]) => {

@@ -23,7 +23,7 @@ export const getRecipeMealInfo = ({ mealTypes = [], caloriesSummary, cookTime = 
   return {
     typesString: types.length ? `${types.join(', ')} · ` : '',
     timeString: minutes ? ` · ${minutes} ${min}` : '',
-    caloriesString: `${formatNumber(caloriesSummary, 2)} ${caloriesShortenText}`,
+    caloriesString: `${formatNumber(caloriesSummary)} ${caloriesShortenText}`,
   };
 };
 

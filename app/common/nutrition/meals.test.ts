@@ -104,7 +104,7 @@ test('foods and recipes are told in one line', () => {
   expect(getRecipeMealInfo({ mealTypes: ['lunch', 'dinner'], caloriesSummary: 1749.3999999999999 })).toEqual({
     typesString: 'Lunch, Dinner · ',
     timeString: '',
-    caloriesString: '1749.4 Cal',
+    caloriesString: '1749 Cal',
   });
   expect(getRecipeMealInfo({ cookTime: 10, prepareTime: 5 })).toMatchObject({
     typesString: '',

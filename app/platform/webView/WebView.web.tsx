@@ -1,4 +1,5 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { originOf } from './origin';
 import { shield } from './shield';
 import type { HtmlText, WebPage, WebViewProps } from './types';
@@ -20,6 +21,7 @@ const Text = ({ html }: HtmlText) => (
 
 function Page({ uri, onMessage }: WebPage) {
   const frame = useRef<HTMLIFrameElement>(null);
+  const [isLoading, setLoading] = useState(true);
   const origin = originOf(uri) ?? '';
   // The sandbox serves its pages from the app's own origin. They get none, or they could reach into the app.
   const isOwn = origin === location.origin;
@@ -34,12 +36,18 @@ function Page({ uri, onMessage }: WebPage) {
   }, [origin, isOwn, onMessage]);
 
   return (
-    <iframe
-      ref={frame}
-      src={uri}
-      title="Web page"
-      sandbox={`allow-scripts allow-forms allow-popups${isOwn ? '' : ' allow-same-origin'}`}
-      style={page}
-    />
+    <View style={styles.page}>
+      <iframe
+        onLoad={() => setLoading(false)}
+        ref={frame}
+        src={uri}
+        title="Web page"
+        sandbox={`allow-scripts allow-forms allow-popups${isOwn ? '' : ' allow-same-origin'}`}
+        style={page}
+      />
+      {isLoading && <ActivityIndicator style={StyleSheet.absoluteFill} />}
+    </View>
   );
 }
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -165,7 +165,8 @@ const checkEpic: Epic = (actions, { getState }, { groceryListService, User }) =>
     ),
   );
 
-const resendEpic: Epic = (actions, { getState }, { User }) =>
+/** The app may have been ended without reception, so this runs from the start. */
+export const resendGroceriesEpic: Epic = (actions, { getState }, { User }) =>
   merge(
     actions.pipe(ofType(setGroceryList)),
     actions.pipe(
@@ -178,12 +179,4 @@ const resendEpic: Epic = (actions, { getState }, { User }) =>
     mergeMap(() => getUnsentGroceries(User.id(getState()))(getState()).map((entry) => toggleGroceryListItems(entry))),
   );
 
-export const groceryListEpics = combineEpics(
-  openEpic,
-  openFiltersEpic,
-  getEpic,
-  createEpic,
-  deleteEpic,
-  checkEpic,
-  resendEpic,
-);
+export const groceryListEpics = combineEpics(openEpic, openFiltersEpic, getEpic, createEpic, deleteEpic, checkEpic);

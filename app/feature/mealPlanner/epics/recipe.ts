@@ -1,4 +1,4 @@
-import { catchError, map, mergeMap } from 'rxjs';
+import { catchError, groupBy, map, mergeMap, switchMap } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
@@ -20,12 +20,21 @@ export const openMealPlannerRecipeEpic: Epic = (actions) =>
 export const fetchMealRecipeEpic: Epic = (actions, _store, { dailyNutritionService }) =>
   actions.pipe(
     ofType(fetchMealRecipe),
-    mergeMap(({ payload: { mealTemplateId, multiplier } }) =>
-      dailyNutritionService.getSavedMeal$(mealTemplateId, multiplier).pipe(
-        // The foods are those of as many servings as were asked for, which only the asker knows.
-        map(({ data }): Action => setSavedMealEntry(mealTemplateId, { ...data, multiplier })),
-        catchError(handleServerError(strings.dialogs.errorRetrieve)),
-        startWithEndWith(savedMealEntryProgress(mealTemplateId, true), savedMealEntryProgress(mealTemplateId, false)),
+    // The amounts for other servings, asked for earlier, may come later.
+    groupBy(({ payload }) => payload.mealTemplateId),
+    mergeMap((ofRecipe) =>
+      ofRecipe.pipe(
+        switchMap(({ payload: { mealTemplateId, multiplier } }) =>
+          dailyNutritionService.getSavedMeal$(mealTemplateId, multiplier).pipe(
+            // The foods are those of as many servings as were asked for, which only the asker knows.
+            map(({ data }): Action => setSavedMealEntry(mealTemplateId, { ...data, multiplier })),
+            catchError(handleServerError(strings.dialogs.errorRetrieve)),
+            startWithEndWith(
+              savedMealEntryProgress(mealTemplateId, true),
+              savedMealEntryProgress(mealTemplateId, false),
+            ),
+          ),
+        ),
       ),
     ),
   );

@@ -15,7 +15,7 @@ import { useDailyRefresh } from '@/feature/userPrograms/useDailyRefresh';
 import { useShowNullScreen } from '@/feature/userPrograms/useShowNullScreen';
 import { Card } from '@/ui/form/Card';
 import { ListDivider } from '@/ui/list/ListDivider';
-import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { GreyRows } from '@/ui/loading/GreyRows';
 import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
 import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
@@ -33,7 +33,7 @@ export const PlanTab = () => {
   useDailyRefresh(userID);
 
   const drawNullScreen = () => {
-    if (loading) return null;
+    if (loading) return <GreyRows height={112} />;
     if (failed) return <NullScreen onRetry={refresh} type={NullScreen.Type.SomethingWentWrong} />;
     if (programs.length < 2) return <ProgramNullScreen />;
     const { title, description } = getNullScreenText(false, false, 'workouts', 0);
@@ -62,7 +62,6 @@ export const PlanTab = () => {
           <TalkingHeadHeight />
         </ScrollView>
         <ProgressLayoutOverlay refreshingDown={isRefreshing && !showNullScreen} />
-        <FullScreenLoader inProgress={showNullScreen && loading} />
       </Card>
     </FeatureFlagAccessibility>
   );
