@@ -16,11 +16,13 @@ import { routes } from '@/root/routes';
 import { start, store } from '@/root/store';
 import { watchPhone } from '@/root/watchPhone';
 import { NPS } from '@/ui/nps/NPS';
-import { PEKSplash } from '@/ui/splash/PEKSplash';
+import { findSplashPictures, PEKSplash } from '@/ui/splash/PEKSplash';
 import { splashController } from '@/ui/splash/splashController';
 
 /** Milliseconds in which the first screen is drawn, and hardly anybody presses anything. */
 const STILL = 300;
+
+const splashPictures = findSplashPictures();
 
 const ScreensWithMenu = withAddButtonAndMenu(RootStack);
 
@@ -62,7 +64,7 @@ export function Root() {
           {isRestored && (WholeCatalogue && demo?.asked.has('catalogue') ? <WholeCatalogue /> : <Screens />)}
         </AppPerformanceMetricsRoot>
         <NPS />
-        <PEKSplash />
+        <PEKSplash pictures={splashPictures} />
       </Providers>
     </CrashBoundary>
   );

@@ -3,14 +3,14 @@ import { Image } from 'react-native';
 import { SPLASH_PATH } from '@/common/whiteLabel/brandingImageCache';
 import { files } from '@/platform/files/files';
 import { Splash } from '@/platform/splash/splash';
-import { PEKSplash } from '@/ui/splash/PEKSplash';
+import { findSplashPictures, PEKSplash } from '@/ui/splash/PEKSplash';
 import { splashController } from '@/ui/splash/splashController';
 
 jest.mock('@/platform/splash/splash', () => ({ Splash: { hide: jest.fn() } }));
 
 const after = (milliseconds: number) => act(async () => void (await jest.advanceTimersByTimeAsync(milliseconds)));
 const start = async () => {
-  render(<PEKSplash />);
+  render(<PEKSplash pictures={findSplashPictures()} />);
   await after(0);
 };
 

@@ -6,8 +6,14 @@ import { files } from '@/platform/files/files';
 import { animate } from '@/ui/motion/animate';
 import { splashController } from '@/ui/splash/splashController';
 
+const find = (path: string) => files.uri(path).catch(() => undefined);
+/** Until they are found, or known to be missing, they cover the screen. So a start asks for them ahead. */
+export const findSplashPictures = () => ({ splash: find(SPLASH_PATH), logo: find(TALL_LOGO_PATH) });
+
+type Props = { pictures: ReturnType<typeof findSplashPictures> };
+
 /** The splash of a business's own app: its picture, into which its logo slides. Without the picture there is none. */
-export function PEKSplash() {
+export function PEKSplash({ pictures }: Props) {
   const [isVisible, setVisible] = useState(true);
   const [picture, setPicture] = useState<string>();
   const [logo, setLogo] = useState<string>();
@@ -27,9 +33,9 @@ export function PEKSplash() {
   }, [isVisible, opacity]);
 
   useEffect(() => {
-    files.uri(SPLASH_PATH).then(setPicture, () => setVisible(false));
-    files.uri(TALL_LOGO_PATH).then(setLogo, () => undefined);
-  }, []);
+    pictures.splash.then((found) => (found ? setPicture(found) : setVisible(false)));
+    pictures.logo.then(setLogo);
+  }, [pictures]);
 
   const begin = () => {
     splash.current?.show();

@@ -6,7 +6,7 @@ import { colors } from '@/common/theme/colors';
 import { SPLASH_PATH, TALL_LOGO_PATH } from '@/common/whiteLabel/brandingImageCache';
 import { files } from '@/platform/files/files';
 import type { CatalogueEntry } from '@/ui/catalogue/types';
-import { PEKSplash } from '@/ui/splash/PEKSplash';
+import { findSplashPictures, PEKSplash } from '@/ui/splash/PEKSplash';
 import { splashController } from '@/ui/splash/splashController';
 
 /** Does what the branding does when a business has published its app. */
@@ -25,7 +25,7 @@ const Branded = () => {
   return (
     <Pressable onPress={() => setRun(run + 1)} style={styles.app}>
       <Text>Press to start again</Text>
-      {run > 0 && <PEKSplash key={run} />}
+      {run > 0 && <PEKSplash key={run} pictures={findSplashPictures()} />}
     </Pressable>
   );
 };
