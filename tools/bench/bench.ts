@@ -57,7 +57,8 @@ const startTime = async (app: string, text: string, account?: string) => {
       if (account) {
         await open(account);
         await timeOf(page, text);
-        await page.waitForFunction(() => localStorage.getItem('persist:user'));
+        // The empty app keeps nothing.
+        await page.waitForFunction(() => !globalThis.quillmoorStore || localStorage.getItem('persist:user'));
         await (await context.newCDPSession(page)).send('Network.clearBrowserCache');
       }
       // The page that was here keeps the code in its memory.

@@ -5,6 +5,7 @@ export const datePicker = {
   today: 'Today',
   previousMonth: 'Previous month',
   nextMonth: 'Next month',
+  weekdays: ['Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat', 'Sun'],
   alertText: 'Please select a date.',
   alertButton: 'Ok',
   disabledAlertTitle: 'Date not available',

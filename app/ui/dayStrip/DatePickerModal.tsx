@@ -10,6 +10,7 @@ import { colorTable } from '@/common/theme/colorTable';
 import { changeOpacity } from '@/common/theme/colorUtils';
 import { FONT_FAMILIES } from '@/common/theme/fonts';
 import { useTheme } from '@/common/theme/theme';
+import { strings } from '@/core/strings/strings';
 import { MonthNavigation } from '@/ui/dayStrip/MonthNavigation';
 import { getButtonPrimaryBackgroundColor, getReadable } from '@/ui/navbar/themeColorGetters';
 import { SlideUpModal } from '@/ui/picker/SlideUpModal';
@@ -61,14 +62,12 @@ const theme = {
   },
 };
 
-const week = ['Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat', 'Sun'];
-
 /** The library's own has arrows without names. */
 const MonthHeader = ({ month, addMonth }: CalendarHeaderProps) => (
   <>
     <MonthNavigation onMove={(months) => addMonth?.(months)} title={month?.toString('MMMM yyyy') ?? ''} />
     <View style={styles.week}>
-      {week.map((day) => (
+      {strings.datePicker.weekdays.map((day) => (
         <AnimatedLabel key={day} style={styles.weekday}>
           {day}
         </AnimatedLabel>

@@ -76,6 +76,9 @@ export const editSavedMealFood = createAction(
 );
 /** Asks for the name of a new favourite, or for another name of one. */
 export const showFavoriteMealNameModal = createAction<FavoriteMealName>('SHOW_FAVORITE_MEAL_NAME_MODAL');
+/** Saves a favourite that was changed before the app was ended. What isn't given stays. */
+export const saveSavedMeal =
+  createAction<Pick<SavedMealEntry, 'mealTemplateId' | 'mealName'> & Partial<SavedMealEntry>>('SAVE_SAVED_MEAL');
 
 // What changes the store
 

@@ -1,4 +1,4 @@
-import { catchError, forkJoin, map, mergeMap, type Observable, switchMap } from 'rxjs';
+import { catchError, forkJoin, map, merge, mergeMap, type Observable, switchMap } from 'rxjs';
 import { APIDateTimeFormat, getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { backTo, navigateTo } from '@/common/navigation/actions';
@@ -38,6 +38,7 @@ import {
 } from '@/feature/mealTracker/actions/pastMeals';
 import { isNewMealOpen } from '@/feature/mealTracker/epics/afterLogging';
 import { getMealsToTrackActions, toResult } from '@/feature/mealTracker/epics/mealBatch';
+import { createUnsavedNewMeals } from '@/feature/mealTracker/epics/unsavedNewMeals';
 import { setImageActions } from '@/feature/mealTracker/mealPhotos';
 import { buildAddRequests } from '@/feature/mealTracker/mealRequests';
 import type { AddMeal } from '@/feature/mealTracker/types';
@@ -160,20 +161,26 @@ const addToDays = (
     }),
   );
 
-const addMealEpic: Epic = (actions, { getState }, services) =>
-  actions.pipe(
+const addMealEpic: Epic = (actions, store, services) => {
+  const unsaved = createUnsavedNewMeals(store, services);
+  const added = actions.pipe(
     ofType(addMeal),
     exhaustRepeats(({ payload }) => {
-      const requests = buildAddRequests(payload, services.User.id(getState(), true));
+      const requests = buildAddRequests(payload, services.User.id(store.getState(), true));
       const wasOpen = isNewMealOpen(services);
       const hasLeft = () => wasOpen && !isNewMealOpen(services);
       const added$ =
         requests.length > 1
           ? addToDays(requests, payload, hasLeft, services)
           : addToDay(requests[0], payload, hasLeft, services);
-      return added$.pipe(startWithEndWith(setMealLoading(true), setMealLoading(false)));
+      return added$.pipe(
+        unsaved.keepWhileAdding(requests, payload.photo),
+        startWithEndWith(setMealLoading(true), setMealLoading(false)),
+      );
     }),
   );
+  return merge(added, unsaved.resume(actions));
+};
 
 /** New meals, and what has been logged lately. */
 export const addMealEpics = combineEpics(

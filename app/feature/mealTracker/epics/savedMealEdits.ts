@@ -1,4 +1,4 @@
-import { concat, EMPTY, merge, mergeMap, type Observable, of } from 'rxjs';
+import { concat, EMPTY, map, merge, mergeMap, type Observable, of } from 'rxjs';
 import { backTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { calculateFoodsSummaryAndMacroSplit, prepareFoodForServer } from '@/common/nutrition/foods';
@@ -14,6 +14,7 @@ import {
   changeSavedMealName,
   deleteSavedMealFood,
   editSavedMealFood,
+  saveSavedMeal,
   setSavedMealDescription,
   setSavedMealEntryData,
   setSavedMealFoodAndSummary,
@@ -21,6 +22,7 @@ import {
   showFavoriteMealNameModal,
 } from '@/feature/mealTracker/actions/savedMeals';
 import { createEditQueue } from '@/feature/mealTracker/epics/editQueue';
+import { createUnsaved, finishLeftOvers } from '@/feature/mealTracker/epics/unsaved';
 import { findFood } from '@/feature/mealTracker/findFood';
 import { getFoodSelectedServing } from '@/feature/mealTracker/selectors/mealFoodTracking';
 import { savedMeal, savedMealsListItem } from '@/feature/mealTracker/selectors/savedMeals';
@@ -31,14 +33,23 @@ type ChangeFoods = (foods: MealFoodEntry[]) => MealFoodEntry[];
 
 const { errorDelete, errorSave, errorUnableToLoad } = strings.dialogs;
 
+const toRequest = (mealTemplateId: number, { mealName, description, foods }: Edited) => ({
+  ...{ mealTemplateId, mealName, description },
+  foods: foods && prepareFoodForServer(foods),
+});
 const withSummary = (foods: MealFoodEntry[]) => ({ foods, ...calculateFoodsSummaryAndMacroSplit(foods) });
 
 /** Changes of the client's favourite meals. All are shown before the server has them. */
-export const savedMealEditEpic: Epic = (actions, { getState }, { dailyNutritionService }) => {
-  const enqueue = createEditQueue<Edited>((key, fields) =>
-    fields.mealName === undefined
-      ? setSavedMealEntryData(Number(key), fields)
-      : changeSavedMealName(Number(key), fields.mealName),
+export const savedMealEditEpic: Epic = (actions, store, services) => {
+  const { getState } = store;
+  const { dailyNutritionService } = services;
+  const keep = createUnsaved(store, services);
+  const enqueue = createEditQueue<Edited>(
+    (key, fields) =>
+      fields.mealName === undefined
+        ? setSavedMealEntryData(Number(key), fields)
+        : changeSavedMealName(Number(key), fields.mealName),
+    (key, meal) => keep(key, meal && saveSavedMeal(toRequest(Number(key), meal))),
   );
 
   const editFoods = (id: number, change: ChangeFoods, failure: string): Observable<Action> => {
@@ -137,5 +148,15 @@ export const savedMealEditEpic: Epic = (actions, { getState }, { dailyNutritionS
     }),
   );
 
-  return merge(deletedFoods, addedFoods, servings, names, descriptions);
+  const leftOvers = actions.pipe(
+    ofType(saveSavedMeal),
+    finishLeftOvers(({ payload }) =>
+      dailyNutritionService.setSavedMeal$(payload).pipe(
+        // The list may have been loaded before.
+        map(() => changeSavedMealName(payload.mealTemplateId, payload.mealName)),
+      ),
+    ),
+  );
+
+  return merge(deletedFoods, addedFoods, servings, names, descriptions, leftOvers);
 };

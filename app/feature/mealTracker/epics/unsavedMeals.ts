@@ -1,15 +1,12 @@
-import { filter, mergeMap, type Observable } from 'rxjs';
+import { mergeMap, type Observable } from 'rxjs';
 import { prepareFoodForServer } from '@/common/nutrition/foods';
 import { refreshNutritionDataActions } from '@/common/nutrition/refreshActions';
 import type { LoggedMeal, SetMealRequest } from '@/common/nutrition/types';
-import { finalizeSyncAction, newSyncItem } from '@/core/queues/actions';
-import { addMetaData, getId } from '@/core/queues/sync';
-import type { SyncedAction } from '@/core/queues/types';
-import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { ofType, type StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
 import { saveMeal } from '@/feature/mealTracker/actions/meal';
+import { createUnsaved, finishLeftOvers } from '@/feature/mealTracker/epics/unsaved';
 import { fetchNutrition } from '@/feature/nutrition/actions';
 import { getDayOfMeal } from '@/feature/nutrition/selectors';
 
@@ -19,38 +16,27 @@ export const toSetMealRequest = (
   { mealGuid, mealTime, name, description, foods = [] }: LoggedMeal,
 ): SetMealRequest => ({ id, mealGuid, date, mealTime, name, description, foods: prepareFoodForServer(foods) });
 
-/** Keeps changed meals over a restart: the app may be ended before the server has them all. */
+/** Keeps changed meals over a restart. */
 export const createUnsavedMeals = (
-  { getState }: StoreHandle,
-  { dailyNutritionService, User }: Pick<Services, 'dailyNutritionService' | 'User'>,
+  store: StoreHandle,
+  services: Pick<Services, 'dailyNutritionService' | 'User'>,
 ) => {
-  const kept = new Map<string, SyncedAction>();
+  const keep = createUnsaved(store, services);
 
-  /** How the meal is to be from now on. Without it the server has the meal. */
+  /** How the meal is to be from now on. Without it the server has the meal. A meal that has been deleted is left alone. */
   const remember = (mealGuid: string, meal?: LoggedMeal): Action[] => {
-    const state = getState();
-    const { id, date } = getDayOfMeal(mealGuid)(state) ?? {};
-    const before = kept.get(mealGuid);
-    kept.delete(mealGuid);
-    const forget = before ? [finalizeSyncAction(before)] : [];
-    if (!meal || id === undefined || !date) return forget;
-    const now = addMetaData(saveMeal(toSetMealRequest({ id, date }, meal)));
-    kept.set(mealGuid, now);
-    return [newSyncItem(User.id(state), now), ...forget];
+    const { id, date } = getDayOfMeal(mealGuid)(store.getState()) ?? {};
+    return keep(mealGuid, meal && id !== undefined && date ? saveMeal(toSetMealRequest({ id, date }, meal)) : undefined);
   };
 
-  /** Sends what was left when the app ended. A meal that has been deleted since is left alone. */
   const resume = (actions: Observable<Action>): Observable<Action> =>
     actions.pipe(
       ofType(saveMeal),
-      filter((action) => [...kept.values()].every((one) => getId(one) !== getId(action as SyncedAction))),
-      mergeMap((action) => {
-        const { id } = action.payload;
-        return dailyNutritionService.setMeal$(action.payload).pipe(
-          mergeMap(() => [finalizeSyncAction(action), ...refreshNutritionDataActions, fetchNutrition({ id })]),
-          answerFailure((failure) => (getErrorResponseData(failure) ? [finalizeSyncAction(action)] : [])),
-        );
-      }),
+      finishLeftOvers(({ payload }) =>
+        services.dailyNutritionService
+          .setMeal$(payload)
+          .pipe(mergeMap(() => [...refreshNutritionDataActions, fetchNutrition({ id: payload.id })])),
+      ),
     );
 
   return { remember, resume };
