@@ -97,10 +97,10 @@ test('a client walks through the pages, back one at a time, and out beside them'
     await press(page, 'Workout');
     await press(page, 'Import from library');
     await press(page, 'Shared');
-    await page.getByText('Balance, 30 min').hover();
+    await page.getByText('Balance, 20 min').hover();
     await until(async () => {
       await page.mouse.wheel(0, 600);
-      return page.getByText('Upper body, 30 min').isVisible();
+      return page.getByText('Upper body, 20 min').isVisible();
     });
     await page.goBack();
     await waitForPages(page, 3);

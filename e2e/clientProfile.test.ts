@@ -122,10 +122,10 @@ test('clients of every type and status are moved to the others, and the profile 
 
     await press(page, 'Reassign');
     await press(page, 'Trainer');
-    await press(page, 'Maya Stone');
+    await press(page, 'Maya Coleman');
     await press(page, 'Save');
     await until(() => profileOf(AMARA).trainerID === people.manager.profile.id);
-    await text(page, 'Maya Stone').waitFor();
+    await text(page, 'Maya Coleman').waitFor();
   }));
 
 test('a trainer changes only their own clients, and gives them to nobody else', () =>

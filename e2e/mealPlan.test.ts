@@ -8,6 +8,7 @@ import { filePaths } from '@/core/files/paths';
 import { openSession } from '@/feature/clients/actions/session';
 import { OPEN_MODE } from '@/feature/clients/types/session';
 import { goalTypes } from '@/feature/goals/types';
+import { fetchMealPlan } from '@/feature/mealPlanner/actions/plan';
 import { mealPlanPaths as paths } from '@/feature/mealPlanner/paths';
 import { nutritionPaths } from '@/feature/nutrition/paths';
 import { guideUpdate } from '@/ui/guide/actions';
@@ -260,6 +261,12 @@ test('a trainer’s PDF takes the place of a plan, and the client reads it, also
       return (await opened).close();
     };
     await view();
+    // A plan that is loaded again has its file fetched again, too.
+    const isCurrent = () =>
+      client.evaluate((id) => Boolean(quillmoorStore.getState().mealPlans.data[id]?.cachedPdfFile), CLARA);
+    await until(isCurrent);
+    await send(client, fetchMealPlan());
+    await until(async () => !(await isCurrent()));
     sandbox.faults.down = true;
     await view();
   }));

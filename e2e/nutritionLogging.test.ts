@@ -3,7 +3,7 @@ import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { openAddMealTabs } from '@/feature/mealTracker/actions/addMealTabs';
 import { nutritionPaths } from '@/feature/nutrition/paths';
-import { closeBrowser, journey, send, until } from './journey';
+import { closeBrowser, journey, kill, send, until } from './journey';
 import { CLARA, control, openMealTabs, press, shows } from './nutrition';
 
 after(closeBrowser);
@@ -98,5 +98,21 @@ test('a meal is logged by its photo alone, and gets another one later', () =>
       .getByLabel(/^Options of /)
       .last()
       .waitFor();
+    assert.equal(day.meals.length, 1);
+  }));
+
+test('a meal whose answer the killed app didn’t get is there once, and its photo follows', () =>
+  journey(async (it) => {
+    const { page, context, sandbox } = it;
+    const day = await openMealTabs(it);
+    await takePhoto(page);
+    await press(page, 'Lunch');
+    sandbox.faults.delay = { [nutritionPaths.addMeal]: 3000 };
+    await press(page, 'Log');
+    await page.waitForTimeout(500);
+
+    const next = await kill(page, context);
+    await next.goto(sandbox.url);
+    await until(() => day.meals[0]?.hasImage, 'the photo arrives');
     assert.equal(day.meals.length, 1);
   }));

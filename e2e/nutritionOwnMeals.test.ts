@@ -221,3 +221,27 @@ test('a recipe’s photo that was under way when the app was killed arrives afte
     await until(() => pancakes.media?.id !== before);
     await until(() => next.evaluate(() => quillmoorStore.getState().uploader.queue.length === 0));
   }));
+
+test('changes of a favorite that waited for their turn when the app was killed arrive after all', () =>
+  journey(async (it) => {
+    const { page, context, sandbox } = it;
+    const [meal] = keepFavorites(it, { 'Big lunch': [food('Egg', 1), food('Toast', 2), food('Dressing')] });
+    await enter(it);
+    await send(page, openSavedMeals());
+    await page
+      .getByRole('button', { name: /show more/i })
+      .first()
+      .click();
+    sandbox.faults.delay = { [nutritionPaths.setSavedMeal]: 5000 };
+    for (const deleted of ['Egg', 'Dressing']) {
+      await button(page, `Delete ${deleted}`).focus();
+      await page.keyboard.press('Enter');
+    }
+    await shows(page, '100 Calories');
+    await page.waitForTimeout(500);
+
+    const next = await kill(page, context);
+    sandbox.faults.delay = 0;
+    await next.goto(sandbox.url);
+    await until(() => meal.foods.map(({ name }) => name).join() === 'Toast');
+  }));

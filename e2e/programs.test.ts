@@ -122,9 +122,9 @@ test('an on-demand program is scrolled through to its last workout, and narrowed
     await tiles.first().hover();
     await until(async () => {
       await page.mouse.wheel(600, 0);
-      return page.getByText('Upper body, 30 min').isVisible();
+      return page.getByText('Upper body, 20 min').isVisible();
     });
-    await page.getByText('Upper body, 30 min').scrollIntoViewIfNeeded();
+    await page.getByText('Upper body, 20 min').scrollIntoViewIfNeeded();
 
     const filter = () => page.getByLabel('Filter workouts').click();
     const leave = () => page.getByTestId('test:id/nav_bar_back').last().click();

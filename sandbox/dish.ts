@@ -41,7 +41,12 @@ const foods = {
 
 /** So many pieces, spread from the middle over this part of the plate; a single one may lie aside. */
 export type Layer = [food: keyof typeof foods, count: number, reach?: number, x?: number, y?: number];
-export type Look = { layers: Layer[] /** What fills the plate below them. */; ground?: string };
+export type Look = {
+  layers: Layer[];
+  /** What fills the plate below them, or the glass. */
+  ground?: string;
+  isDrink?: boolean;
+};
 
 /** Spread like the seeds of a sunflower, which leaves neither gaps nor rows. */
 const spread = ([food, count, reach = 26, x = 50, y = 50]: Layer) =>
@@ -58,12 +63,23 @@ const tables = [
   ['#BFD0C4', '#B0C3B6'],
 ];
 
-const draw = ({ layers, ground = '#F3F3EF' }: Look, table: number) => {
+const plate = ({ layers, ground = '#F3F3EF' }: Look) => `<circle cx="51" cy="53" r="42" opacity=".18"/>
+  <circle cx="50" cy="50" r="41" fill="#FBFBF9"/><circle cx="50" cy="50" r="34" fill="#E1E4DE"/>
+  <circle cx="50" cy="50" r="33" fill="${ground}"/>${layers.map(spread).join('')}`;
+
+/** From above, as the plates are seen, nobody would know a glass. */
+const glass = ({ ground }: Look) => `<path d="M0 0h100v72H0z" fill="#E9EEF0"/>
+  <ellipse cx="52" cy="88" rx="25" ry="5" opacity=".18"/><path d="M60 30l9-24 9 3" fill="none" stroke="#E4533D" stroke-width="4"/>
+  <path d="M27 14h46l-6 72q-1 4-5 4H38q-4 0-5-4z" fill="#FFF" opacity=".75"/>
+  <path d="M29.5 30h41l-4.6 54q-.4 3-4 3H38q-3.5 0-4-3z" fill="${ground}"/>
+  <ellipse cx="50" cy="30" rx="20.5" ry="4" fill="#FFF" opacity=".55"/>
+  <path d="M36 38l3 40" stroke="#FFF" stroke-width="4" stroke-linecap="round" opacity=".5"/>`;
+
+const draw = (look: Look, table: number) => {
   const [wood, seam] = tables[table % tables.length];
   const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 100">
     <rect width="100" height="100" fill="${wood}"/><path d="M0 24h100M0 58h100M0 88h100" stroke="${seam}"/>
-    <circle cx="51" cy="53" r="42" opacity=".18"/><circle cx="50" cy="50" r="41" fill="#FBFBF9"/>
-    <circle cx="50" cy="50" r="34" fill="#E1E4DE"/><circle cx="50" cy="50" r="33" fill="${ground}"/>${layers.map(spread).join('')}</svg>`;
+    ${look.isDrink ? glass(look) : plate(look)}</svg>`;
   return new Resvg(svg, { fitTo: { mode: 'width', value: 400 } }).render().asPng();
 };
 

@@ -1,10 +1,10 @@
 import type {
-  MealFoodEntry,
   MealLibraryRequest,
   MealTemplatePage,
   MealTemplateRequest,
   SavedMealEntry,
   SavedMealListItem,
+  SetSavedMealRequest,
 } from '@/common/nutrition/types';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import { favoriteMealPaths } from '@/feature/mealPlanner/paths';
@@ -107,7 +107,6 @@ const toRecipe = ({ userId, mealTemplateId, prepareTime, cookTime, ...recipe }: 
   ...summarize(recipe.foods, recipe.recipeServingAmount),
 });
 
-type Changes = { mealTemplateId: number; mealName: string; description?: string; foods?: MealFoodEntry[] };
 type Favorite = { userId: number; mealTemplateId: number };
 
 export const mealTemplatesApi: Api = {
@@ -167,7 +166,7 @@ export const mealTemplatesApi: Api = {
     });
     mark(call, day.userID, mealTemplateId);
   },
-  [paths.setSavedMeal]: (call: Call<Changes>) => {
+  [paths.setSavedMeal]: (call: Call<SetSavedMealRequest>) => {
     const { mealTemplateId, mealName, description, foods } = call.body;
     const meal = findOwn(call, mealTemplateId);
     if (mealName !== meal.mealName) checkName(call, meal.ownerID, mealName, meal);

@@ -458,16 +458,17 @@ const snacks: Dish[] = [
       ['nut', 6, 20],
     ],
   ),
-  dish(
-    'Protein shake',
-    [
+  {
+    name: 'Protein shake',
+    ingredients: [
       ['protein', 1, 'scoop'],
       ['milk', 1, 'cup'],
     ],
-    snack('Shake it well.'),
-    [['oat', 6, 14]],
-    yogurt,
-  ),
+    ...snack('Shake it well.'),
+    layers: [],
+    ground: '#D9B48F',
+    isDrink: true,
+  },
 ];
 
 const combine = (parts: Part[], served: Way[]): Dish[] =>

@@ -214,7 +214,7 @@ export const seedPrograms: Seed = (business) => {
     trainerID: 5,
     id: 42,
     userProgramID: 502,
-    name: 'Ten-minute mobility',
+    name: 'Short on time',
     subscribeType: 'addon',
     durationType: DurationType.OnDemand,
     phases: [{ id: 620, name: 'Any day', planType: PlanType.Regular }],

@@ -122,9 +122,9 @@ const parts: Record<string, string> = {
 };
 /** More of them than come in two pages. */
 const sessions = Object.entries(parts).flatMap(([part, aims], row) =>
-  [10, 20, 30].map((length, column): Row => {
+  [10, 15, 20].map((length, column): Row => {
     const name = `${part}, ${length} min`;
-    return [700 + 3 * row + column, name, WorkoutRegular, Array.from({ length: length / 10 }, () => aims).join(' ')];
+    return [700 + 3 * row + column, name, WorkoutCircuit, Array.from({ length: column + 1 }, () => aims).join(' ')];
   }),
 );
 const ON_DEMAND_PHASE = 620;

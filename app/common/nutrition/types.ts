@@ -267,6 +267,14 @@ export type SetMealRequest = {
   mode?: 'changeMealType';
 };
 
+/** A change of a favourite meal. What isn't sent stays. */
+export type SetSavedMealRequest = {
+  mealTemplateId: number;
+  mealName: string;
+  description?: string;
+  foods?: MealFoodEntry[];
+};
+
 /** A page of the library's recipes, of the business's (with a `groupId`) or of a client's own (with a `userId`). */
 export type MealLibraryRequest = {
   userId?: number;

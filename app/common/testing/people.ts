@@ -161,23 +161,23 @@ const client = (
 };
 
 export const people = {
-  owner: staff(1, 'Olive Marsh', StaffRole.Owner),
-  administrator: staff(2, 'Adam Birch', StaffRole.Admin),
-  manager: staff(3, 'Maya Stone', StaffRole.Manager),
-  sharedTrainer: staff(4, 'Sam Field', StaffRole.SharedTrainer),
+  owner: staff(1, 'Olive Bennett', StaffRole.Owner),
+  administrator: staff(2, 'Adam Fischer', StaffRole.Admin),
+  manager: staff(3, 'Maya Coleman', StaffRole.Manager),
+  sharedTrainer: staff(4, 'Sam Whitaker', StaffRole.SharedTrainer),
   trainer: staff(5, 'Tara Brook', StaffRole.Trainer),
-  frontDesk: staff(6, 'Finn Lake', StaffRole.Manager, { isFrontdesk: true }),
-  groupInstructor: staff(7, 'Gina Reed', StaffRole.GroupInstructor),
+  frontDesk: staff(6, 'Finn Larsson', StaffRole.Manager, { isFrontdesk: true }),
+  groupInstructor: staff(7, 'Gina Russo', StaffRole.GroupInstructor),
   fullClient: client(11, 'Clara Hill', studio, ClientRole.FullAccess, { trainerID: 5, trainerName: 'Tara Brook' }),
-  basicClient: client(12, 'Ben Wood', studio, ClientRole.Basic, { locationID: 1, sex: 'male' }),
-  clubClient: client(21, 'Mia Shore', club, ClientRole.FullAccess, { locationID: 2, barcode: '2100001' }),
-  prospect: client(22, 'Paul Dune', club, ClientRole.Basic, {
+  basicClient: client(12, 'Ben Carter', studio, ClientRole.Basic, { locationID: 1, sex: 'male' }),
+  clubClient: client(21, 'Mia Lindholm', club, ClientRole.FullAccess, { locationID: 2, barcode: '2100001' }),
+  prospect: client(22, 'Paul Duarte', club, ClientRole.Basic, {
     locationID: 2,
     sex: 'male',
     barcode: '2200002',
     prospect: { daysRemaining: 5, visitsRemaining: 2 },
   }),
-  lightAppClient: client(31, 'Lena Cliff', lightClub, ClientRole.Basic, { locationID: 3, barcode: '3100003' }),
+  lightAppClient: client(31, 'Lena Haas', lightClub, ClientRole.Basic, { locationID: 3, barcode: '3100003' }),
 } satisfies Record<string, Person>;
 export type PersonKey = keyof typeof people;
 

@@ -15,7 +15,7 @@ export const thingsToDo = {
   back: 'Previous',
   forward: 'Next',
   relativeDay: (name: string, date: string) => `${name}, ${date}`,
-  nothing: 'Nothing to do on this day',
+  nothing: 'Nothing planned for this day',
   notLoaded: 'This day couldn’t be loaded',
   tryAgain: 'Try Again',
   percent: (value: number, isOver: boolean) => `${isOver ? '+' : ''}${value}%`,

@@ -5,7 +5,6 @@ import type {
   Food,
   FoodServing,
   MealCopyRequest,
-  MealFoodEntry,
   MealFoodType,
   MealLibraryRequest,
   MealTemplatePage,
@@ -13,6 +12,7 @@ import type {
   MealTrackRequest,
   SavedMealEntry,
   SetMealRequest,
+  SetSavedMealRequest,
 } from '@/common/nutrition/types';
 import type { RequestService, Result } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
@@ -151,8 +151,7 @@ export class DailyNutritionService {
   saveToSavedMeals$(meal: { id: number; mealGuid: string; mealName: string }) {
     return this.ask(paths.saveToSavedMeals, meal);
   }
-  /** What isn't sent stays. */
-  setSavedMeal$(meal: { mealTemplateId: number; mealName: string; description?: string; foods?: MealFoodEntry[] }) {
+  setSavedMeal$(meal: SetSavedMealRequest) {
     return this.ask(paths.setSavedMeal, meal);
   }
   addMealTemplate$(recipe: MealTemplateRequest) {

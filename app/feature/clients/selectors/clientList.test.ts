@@ -29,7 +29,7 @@ test.each<[PersonKey, Partial<ClientListState>, string, string | undefined]>([
   ['trainer', {}, 'Active', undefined],
   ['trainer', { clientType: 'pendingClient' }, 'Pending', 'Mine'],
   ['owner', { clientType: 'pendingClient' }, 'Pending', 'All Trainers'],
-  ['owner', { clientType: 'pendingClient', appliedFilter: { trainer: SAM } }, 'Pending', 'Sam Field'],
+  ['owner', { clientType: 'pendingClient', appliedFilter: { trainer: SAM } }, 'Pending', 'Sam Whitaker'],
   ['owner', { clientType: 'digitalClient', appliedFilter: { trainer: SAM } }, 'Coaching', undefined],
 ])('the title of the list of %s: %j: %s, %s', (person, clientList, title, subtitle) => {
   const userProfile = { ...stateOf(person).userProfile, [SAM]: sharedTrainer.profile };

@@ -1,9 +1,15 @@
-import { concat, defer, EMPTY, exhaustMap, filter, map, mergeMap, of } from 'rxjs';
+import { catchError, concat, defer, EMPTY, exhaustMap, filter, map, mergeMap, of } from 'rxjs';
 import { whileInView } from '@/common/user/whileInView';
 import { cancelUpload } from '@/core/appEvents/actions';
 import { crashLogger } from '@/core/errors/crashLogger';
 import { showInfo } from '@/core/requests/actions';
-import { catchFailure, SUCCESS_CODE, startWithEndWith } from '@/core/requests/helpers';
+import {
+  catchFailure,
+  getErrorResponseData,
+  SUCCESS_CODE,
+  startWithEndWith,
+  traceFailure,
+} from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
@@ -51,7 +57,11 @@ export const openPdfDocEpic: Epic = (actions, { getState }, services) =>
         mergeMap((url) => fileService.downloadS3File$(path, url)),
         filter(({ respInfo }) => respInfo.status === SUCCESS_CODE),
         mergeMap(() => open(saveMealPlanPdfInfo(userID, created), opened)),
-        catchFailure(),
+        catchError((failure) => {
+          traceFailure(failure);
+          if (created && getState().mealPlans.pdfOnPhone[userID] === created) return open(opened);
+          return getErrorResponseData(failure) ? EMPTY : of(showInfo('', strings.dialogs.errorNoConnection));
+        }),
         whileInView(actions),
         startWithEndWith(openingMealPlanPdf(true), openingMealPlanPdf(false)),
       );

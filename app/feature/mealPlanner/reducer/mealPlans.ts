@@ -10,10 +10,10 @@ import {
 } from '@/feature/mealPlanner/actions/plan';
 import type { MealPlansState } from '@/feature/mealPlanner/types/plan';
 
-export const persist: SlicePersistence<MealPlansState> = { whitelist: ['data'] };
+export const persist: SlicePersistence<MealPlansState> = { whitelist: ['data', 'pdfOnPhone'] };
 
 const nothingUnderWay = { inProgress: false, openingMealPlanPdf: false, failedToFetchMeals: false };
-const initial: MealPlansState = { data: {}, ...nothingUnderWay };
+const initial: MealPlansState = { data: {}, pdfOnPhone: {}, ...nothingUnderWay };
 
 export const mealPlanReducer = createReducer(initial, (on) => {
   on.addCase(fetchMealPlanDataSuccess, ({ data }, { payload }) => {
@@ -24,8 +24,9 @@ export const mealPlanReducer = createReducer(initial, (on) => {
     const { mealPlanDays, ...plan } = payload.data;
     data[payload.userId] = plan;
   })
-    .addCase(saveMealPlanPdfInfo, ({ data }, { payload: { userid, created } }) => {
+    .addCase(saveMealPlanPdfInfo, ({ data, pdfOnPhone }, { payload: { userid, created } }) => {
       data[userid] = { ...data[userid], cachedPdfFile: created };
+      pdfOnPhone[userid] = created;
     })
     .addCase(showActivityIndicator, (state, { payload }) => {
       state.inProgress = payload.inProgress;

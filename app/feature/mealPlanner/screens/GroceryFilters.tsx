@@ -14,6 +14,7 @@ import { SelectableItem } from '@/ui/list/SelectableItem';
 import { BackButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
+import { BreakPoint } from '@/ui/screen/screenSize';
 import { getTestID, TEST_ID } from '@/ui/testID/testID';
 
 const { sort, title } = strings.mealPlannerStrings.groceryList.filters;
@@ -30,21 +31,23 @@ export const GroceryFilters = () => {
     <View style={styles.screen}>
       <Header {...buildHeaderProps({ headerLeft: <BackButton />, headerTitle: title })} />
       <Card>
-        <View style={styles.title}>
-          <ListSectionTitle text={sort.title} uppercase />
+        <View style={styles.list}>
+          <View style={styles.title}>
+            <ListSectionTitle text={sort.title} uppercase />
+          </View>
+          <ListDivider />
+          {grocerySortFilters.map(({ value, label }) => (
+            <Fragment key={value}>
+              <SelectableItem
+                onPress={() => dispatch(setGrocerySortFilter(value))}
+                selected={value === current}
+                testID={getTestID(TEST_ID.GROCERY_LIST.FILTER_OPTION, label)}
+                text={label}
+              />
+              <ListDivider offset={16} />
+            </Fragment>
+          ))}
         </View>
-        <ListDivider />
-        {grocerySortFilters.map(({ value, label }) => (
-          <Fragment key={value}>
-            <SelectableItem
-              onPress={() => dispatch(setGrocerySortFilter(value))}
-              selected={value === current}
-              testID={getTestID(TEST_ID.GROCERY_LIST.FILTER_OPTION, label)}
-              text={label}
-            />
-            <ListDivider offset={16} />
-          </Fragment>
-        ))}
       </Card>
     </View>
   );
@@ -52,5 +55,6 @@ export const GroceryFilters = () => {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colorTable.colors.white },
+  list: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center' },
   title: { paddingTop: 20, paddingBottom: 8 },
 });

@@ -72,6 +72,8 @@ export type MealPlanPdfInfo = { path: string; created?: string; mealPlanName?: s
  */
 export type MealPlansState = {
   data: Record<number, MealPlanRecord | undefined>;
+  /** By client, which version of the plan's PDF lies on the phone: without a connection it has to do. */
+  pdfOnPhone: Record<number, string | undefined>;
   /** A plan is being made, changed or uploaded. */
   inProgress: boolean;
   openingMealPlanPdf: boolean;

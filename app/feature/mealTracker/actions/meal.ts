@@ -49,5 +49,3 @@ export const editMealFood = createAction(
 );
 /** Saves a meal that was changed before the app was ended. */
 export const saveMeal = createAction<SetMealRequest>('SAVE_MEAL');
-/** Sees to it that meals which were being added when the app was ended are there, with their photo. */
-export const finishAddingMeals = createAction<{ meals: AddMealRequest[]; photo?: string }>('FINISH_ADDING_MEALS');

@@ -1,3 +1,4 @@
+import type { AddMealRequest } from '@/common/nutrition/types';
 import { createAction } from '@/core/store/action';
 import type { UploadQueueItem } from '@/core/uploads/types';
 import type { TempMealImage } from '@/feature/mealTracker/types';
@@ -27,3 +28,8 @@ export const clearFailedMealImage = createAction('CLEAR_FAILED_IMAGE_TO_UPLOAD')
 
 export const uploadMealPhoto = createAction('UPLOAD_MEAL_PHOTO', (file: UploadQueueItem) => ({ payload: { file } }));
 export const retryMealPhotoUpload = createAction('RETRY_MEAL_PHOTO_UPLOAD');
+
+/** Sends the photo of new meals whose answer the app didn't live to see. `since`: when they were sent. */
+export const findMealsOfPhoto = createAction<{ meals: AddMealRequest[]; photo: string; since: number }>(
+  'FIND_MEALS_OF_PHOTO',
+);

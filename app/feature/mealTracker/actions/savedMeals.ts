@@ -1,4 +1,10 @@
-import type { MealFoodEntry, MealMedia, MealTemplatePage, SavedMealEntry } from '@/common/nutrition/types';
+import type {
+  MealFoodEntry,
+  MealMedia,
+  MealTemplatePage,
+  SavedMealEntry,
+  SetSavedMealRequest,
+} from '@/common/nutrition/types';
 import type { Status } from '@/core/requests/fetchStatus';
 import { createAction } from '@/core/store/action';
 import type { UploadQueueItem } from '@/core/uploads/types';
@@ -76,9 +82,8 @@ export const editSavedMealFood = createAction(
 );
 /** Asks for the name of a new favourite, or for another name of one. */
 export const showFavoriteMealNameModal = createAction<FavoriteMealName>('SHOW_FAVORITE_MEAL_NAME_MODAL');
-/** Saves a favourite that was changed before the app was ended. What isn't given stays. */
-export const saveSavedMeal =
-  createAction<Pick<SavedMealEntry, 'mealTemplateId' | 'mealName'> & Partial<SavedMealEntry>>('SAVE_SAVED_MEAL');
+/** Saves a favourite that was changed before the app was ended. */
+export const saveSavedMeal = createAction<SetSavedMealRequest>('SAVE_SAVED_MEAL');
 
 // What changes the store
 

@@ -38,7 +38,7 @@ import {
 } from '@/feature/mealTracker/actions/pastMeals';
 import { isNewMealOpen } from '@/feature/mealTracker/epics/afterLogging';
 import { getMealsToTrackActions, toResult } from '@/feature/mealTracker/epics/mealBatch';
-import { createUnsavedNewMeals } from '@/feature/mealTracker/epics/unsavedNewMeals';
+import { createWaitingPhotos } from '@/feature/mealTracker/epics/waitingPhotos';
 import { setImageActions } from '@/feature/mealTracker/mealPhotos';
 import { buildAddRequests } from '@/feature/mealTracker/mealRequests';
 import type { AddMeal } from '@/feature/mealTracker/types';
@@ -162,7 +162,7 @@ const addToDays = (
   );
 
 const addMealEpic: Epic = (actions, store, services) => {
-  const unsaved = createUnsavedNewMeals(store, services);
+  const photos = createWaitingPhotos(store, services);
   const added = actions.pipe(
     ofType(addMeal),
     exhaustRepeats(({ payload }) => {
@@ -174,12 +174,12 @@ const addMealEpic: Epic = (actions, store, services) => {
           ? addToDays(requests, payload, hasLeft, services)
           : addToDay(requests[0], payload, hasLeft, services);
       return added$.pipe(
-        unsaved.keepWhileAdding(requests, payload.photo),
+        photos.keepWhileAdding(requests, payload.photo),
         startWithEndWith(setMealLoading(true), setMealLoading(false)),
       );
     }),
   );
-  return merge(added, unsaved.resume(actions));
+  return merge(added, photos.resume(actions));
 };
 
 /** New meals, and what has been logged lately. */

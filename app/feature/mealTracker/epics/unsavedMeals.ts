@@ -17,16 +17,16 @@ export const toSetMealRequest = (
 ): SetMealRequest => ({ id, mealGuid, date, mealTime, name, description, foods: prepareFoodForServer(foods) });
 
 /** Keeps changed meals over a restart. */
-export const createUnsavedMeals = (
-  store: StoreHandle,
-  services: Pick<Services, 'dailyNutritionService' | 'User'>,
-) => {
+export const createUnsavedMeals = (store: StoreHandle, services: Pick<Services, 'dailyNutritionService' | 'User'>) => {
   const keep = createUnsaved(store, services);
 
   /** How the meal is to be from now on. Without it the server has the meal. A meal that has been deleted is left alone. */
   const remember = (mealGuid: string, meal?: LoggedMeal): Action[] => {
     const { id, date } = getDayOfMeal(mealGuid)(store.getState()) ?? {};
-    return keep(mealGuid, meal && id !== undefined && date ? saveMeal(toSetMealRequest({ id, date }, meal)) : undefined);
+    return keep(
+      mealGuid,
+      meal && id !== undefined && date ? saveMeal(toSetMealRequest({ id, date }, meal)) : undefined,
+    );
   };
 
   const resume = (actions: Observable<Action>): Observable<Action> =>

@@ -3,7 +3,6 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { colors } from '@/common/theme/colors';
 import { icons } from '@/common/theme/icons';
-import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { getNutritionTitleFromCalendar } from '@/feature/calendar/rows/texts';
@@ -25,8 +24,6 @@ const START = 1500;
 const EmptyDay = ({ date, isLoaded }: { date: string; isLoaded: boolean }) => {
   const dispatch = useDispatch();
   const isLoading = useAppSelector((state) => state.calendar.isLoading || isTodoInProgress(state));
-  // Trainers look at somebody else's day, and basic members have nobody who plans theirs.
-  const isQuiet = useAppSelector((state) => User.isTrainer(state) || User.isBasicMember(state));
   const [isStarting, setStarting] = useState(!isLoaded);
   useEffect(() => {
     const timer = setTimeout(() => setStarting(false), START);
@@ -42,9 +39,7 @@ const EmptyDay = ({ date, isLoaded }: { date: string; isLoaded: boolean }) => {
   return (
     <View style={styles.empty}>
       <Icon color={colors.neutral[200]} icon={icons.qmCalendar} size={32} />
-      {!(isLoaded && isQuiet) && (
-        <AnimatedLabel style={styles.text}>{isLoaded ? texts.nothing : texts.notLoaded}</AnimatedLabel>
-      )}
+      <AnimatedLabel style={styles.text}>{isLoaded ? texts.nothing : texts.notLoaded}</AnimatedLabel>
       {!isLoaded && <LinkButton onPress={() => dispatch(loadDay(date))} text={texts.tryAgain} />}
     </View>
   );

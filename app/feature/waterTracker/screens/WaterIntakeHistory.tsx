@@ -92,6 +92,14 @@ export const WaterIntakeHistory = ({ route: { params } }: ScreenProps<'WaterInta
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colorTable.colors.white },
-  title: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', padding: 16 },
+  title: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    width: '100%',
+    maxWidth: BreakPoint.LG,
+    alignSelf: 'center',
+    padding: 16,
+  },
   list: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center', paddingBottom: 32 },
 });

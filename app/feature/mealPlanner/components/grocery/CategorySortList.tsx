@@ -5,6 +5,7 @@ import { useAppSelector } from '@/core/store/select';
 import { CategoryItem } from '@/feature/mealPlanner/components/grocery/CategoryItem';
 import { IngredientItem } from '@/feature/mealPlanner/components/grocery/IngredientItem';
 import { getFormattedCategorySections } from '@/feature/mealPlanner/selectors/grocery';
+import { BreakPoint } from '@/ui/screen/screenSize';
 
 type Props = { ListHeaderComponent: ReactElement };
 
@@ -15,6 +16,7 @@ export const CategorySortList = ({ ListHeaderComponent }: Props) => {
   const toggle = useCallback((id: number) => setOpen((all) => ({ ...all, [id]: !all[id] })), []);
   return (
     <SectionList
+      contentContainerStyle={styles.list}
       extraData={open}
       initialNumToRender={60}
       keyExtractor={String}
@@ -31,4 +33,7 @@ export const CategorySortList = ({ ListHeaderComponent }: Props) => {
   );
 };
 
-const styles = StyleSheet.create({ closed: { display: 'none' } });
+const styles = StyleSheet.create({
+  list: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center' },
+  closed: { display: 'none' },
+});

@@ -22,6 +22,7 @@ import { ListDivider } from '@/ui/list/ListDivider';
 import { ListSectionTitle } from '@/ui/list/ListSectionTitle';
 import { ListTitle } from '@/ui/list/ListTitle';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { BreakPoint } from '@/ui/screen/screenSize';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const { cancelGeneratingListAlert, groceryListSettings: texts } = strings.mealPlannerStrings.groceryList;
@@ -57,6 +58,7 @@ export const GroceryListSettings = () => {
       <GroceryListHeader disabled={isBusy} onBack={leave} onGenerate={generate} />
       <Card>
         <FlatList
+          contentContainerStyle={styles.list}
           data={days}
           extraData={selection.selected}
           keyExtractor={String}
@@ -95,6 +97,7 @@ const { gray3, white } = colorTable.colors;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: white },
+  list: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center' },
   people: {
     flexDirection: 'row',
     alignItems: 'center',

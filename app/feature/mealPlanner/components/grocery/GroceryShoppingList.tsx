@@ -18,6 +18,7 @@ import {
 import { GrocerySort } from '@/feature/mealPlanner/types/grocery';
 import { Card } from '@/ui/form/Card';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { BreakPoint } from '@/ui/screen/screenSize';
 
 const head = (
   <View>
@@ -40,6 +41,7 @@ export const GroceryShoppingList = () => {
           <CategorySortList ListHeaderComponent={head} />
         ) : (
           <FlatList
+            contentContainerStyle={styles.list}
             data={ids}
             initialNumToRender={20}
             keyExtractor={String}
@@ -53,4 +55,7 @@ export const GroceryShoppingList = () => {
   );
 };
 
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colorTable.colors.white } });
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colorTable.colors.white },
+  list: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center' },
+});

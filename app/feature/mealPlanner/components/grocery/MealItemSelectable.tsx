@@ -8,7 +8,7 @@ import type { MealPlanSlot } from '@/feature/mealPlanner/types/plan';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListItem } from '@/ui/list/ListItem';
 import { ListTouchable } from '@/ui/list/ListTouchable';
-import { getButtonColor } from '@/ui/navbar/themeColorGetters';
+import { getMarkColor } from '@/ui/navbar/themeColorGetters';
 import { getTestID, TEST_ID } from '@/ui/testID/testID';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
@@ -23,7 +23,7 @@ type Props = {
 const { mealServings } = strings.mealPlannerStrings.groceryList.groceryListSettings;
 
 export const MealItemSelectable = ({ mealName, mealType, recipeServingAmount, onPress, isMealSelected }: Props) => {
-  const color = getButtonColor(useTheme());
+  const color = getMarkColor(useTheme());
   return (
     <View>
       <ListTouchable

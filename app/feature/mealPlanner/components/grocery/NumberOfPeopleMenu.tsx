@@ -5,7 +5,7 @@ import { useTheme } from '@/common/theme/theme';
 import { strings } from '@/core/strings/strings';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { MenuOption } from '@/ui/menu/MenuOption';
-import { getButtonColor } from '@/ui/navbar/themeColorGetters';
+import { getMarkColor } from '@/ui/navbar/themeColorGetters';
 import { getTestID, TEST_ID } from '@/ui/testID/testID';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
@@ -17,7 +17,7 @@ const choices = [1, 2, 3, 4, 5, 6];
 const labelOf = (count: number) => (count === 1 ? singlePersonLabel : String(count));
 
 export const NumberOfPeopleMenu = ({ value, onSelect }: Props) => {
-  const color = getButtonColor(useTheme());
+  const color = getMarkColor(useTheme());
   return (
     <Menu onSelect={onSelect}>
       <MenuTrigger

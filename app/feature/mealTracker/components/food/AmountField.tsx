@@ -11,13 +11,22 @@ type Props = {
   label?: string;
   amount: string;
   onChange: (amount: string) => void;
+  onBlur?: () => void;
   large?: boolean;
   disabled?: boolean;
   testID: string;
 };
 
 /** A bubble in which an amount is typed. */
-export const AmountField = ({ label = numberOfServings, amount, onChange, large, disabled = false, testID }: Props) => {
+export const AmountField = ({
+  label = numberOfServings,
+  amount,
+  onChange,
+  onBlur,
+  large,
+  disabled = false,
+  testID,
+}: Props) => {
   const { styles: serving } = useTheme(createServingStyle);
   return (
     <View style={large ? serving.largeBubble : serving.bubble}>
@@ -26,6 +35,7 @@ export const AmountField = ({ label = numberOfServings, amount, onChange, large,
         editable={!disabled}
         hitSlop={8}
         keyboardType="decimal-pad"
+        onBlur={onBlur}
         onChangeText={handleNumberChange(onChange, servingAmountRegexp)}
         selectTextOnFocus
         style={[large ? serving.largeText : serving.text, styles.input, disabled && serving.disabled]}

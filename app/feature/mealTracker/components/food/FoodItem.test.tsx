@@ -52,6 +52,16 @@ test.each([
   expect(calories()).toBe(total);
 });
 
+test('an amount of nothing is none: the last one holds, and shows once nobody types any more', () => {
+  draw(serving('g', 150, 75));
+  for (const text of ['0', '0.', '']) type(text);
+  expect(calories()).toBe('75 cal');
+  const field = screen.getByLabelText('Number of servings');
+  expect(field.props.value).toBe('');
+  fireEvent(field, 'blur');
+  expect(screen.getByLabelText('Number of servings').props.value).toBe('150');
+});
+
 test('a food that has lost its unit is still worked out from what was logged', () => {
   draw(serving('ml', 33.333333, 100));
   expect(screen.getByLabelText('Number of servings').props.value).toBe('33.33');

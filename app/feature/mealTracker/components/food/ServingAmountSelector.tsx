@@ -7,10 +7,10 @@ import { TEST_ID } from '@/ui/testID/testID';
 /** Chooses how much of a food there is: grams are typed, cups are picked in fractions. */
 export const ServingAmountSelector = (props: ServingProps) => {
   const { large, disabled } = props;
-  const { serving, amount, setAmount } = useChosenServing(props);
+  const { serving, amount, setAmount, endTyping } = useChosenServing(props);
   const common = { amount, onChange: setAmount, large, disabled };
   return isDecimalServing(serving.name) ? (
-    <AmountField {...common} testID={TEST_ID.MEAL_FOOD.SERVING_AMOUNT_INPUT} />
+    <AmountField {...common} onBlur={endTyping} testID={TEST_ID.MEAL_FOOD.SERVING_AMOUNT_INPUT} />
   ) : (
     <FractionBubble {...common} selectedValue={serving.amount} testID={TEST_ID.SERVING_SELECTOR.AMOUNT.BUTTON} />
   );

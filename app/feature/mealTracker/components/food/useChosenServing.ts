@@ -44,10 +44,14 @@ export const useChosenServing = ({ foodId, initialServing, servings, screenType 
     setAmount(text: string) {
       dispatch(setFoodAmount(foodId, text, screenType));
       const number = readNumber(text);
-      const unit = getDefaultServingFromSelected(servings, serving);
-      // Of a unit that the food has lost only this serving tells its values, and nothing could be worked out from an empty one.
-      if (number === undefined || (!number && unit === serving)) return;
-      choose(unit, number);
+      // Nobody eats nothing of a food: until there is another amount, the last one holds.
+      if (number) choose(getDefaultServingFromSelected(servings, serving), number);
+    },
+    /** Once nobody types any more, the field shows the amount that holds. */
+    endTyping() {
+      if (typed !== undefined && !readNumber(typed)) {
+        dispatch(setFoodAmount(foodId, String(formatNumber(serving.amount, 2)), screenType));
+      }
     },
   };
 };

@@ -32,7 +32,7 @@ export const PastMealsTab = ({ onOpenCameraTab, onClose, dates, viewedDate }: Me
   const fetchStatus = useAppSelector(getPastMealsFetchStatus);
   const isLogging = useAppSelector(isDailyNutritionLoading);
   const mealType = useAppSelector(getMealTrackingMealType);
-  const { getSelectedMeals, setSelectedMeal, setSelectedMultiplier } = useSelectedMeals();
+  const { getSelectedMeals } = useSelectedMeals();
   const selected = getSelectedMeals(origin);
   const meals = useMemo(() => listPastMeals(days), [days]);
   const isLoading = fetchStatus === Status.Loading || isLogging;
@@ -82,9 +82,6 @@ export const PastMealsTab = ({ onOpenCameraTab, onClose, dates, viewedDate }: Me
                 dates={dates}
                 meal={meal}
                 mealType={mealType}
-                onDeselectMeal={() => setSelectedMeal(origin, meal.mealGuid)}
-                onMultiplierChange={(multiplier) => setSelectedMultiplier(origin, meal.mealGuid, multiplier)}
-                onSelectMeal={() => setSelectedMeal(origin, meal.mealGuid)}
                 origin={origin}
                 selectedMealById={selected.find(({ id }) => id === meal.mealGuid)}
                 viewedDate={viewedDate}

@@ -4,6 +4,7 @@ import { formatDateTime } from '@/common/dates/timeHelpers';
 import { colorTable } from '@/common/theme/colorTable';
 import { ThreadAvatars } from '@/feature/messenger/components/avatars/ThreadAvatars';
 import { TextWithMention } from '@/feature/messenger/components/text/TextWithMention';
+import { endsAfterWord } from '@/feature/messenger/components/threadList/endOfLine';
 import type { StoredThread } from '@/feature/messenger/types';
 import { ListItem } from '@/ui/list/ListItem';
 import { ListTouchable } from '@/ui/list/ListTouchable';
@@ -48,6 +49,6 @@ const { gray, grayAluminium } = colorTable.colors;
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   texts: { flex: 1 },
-  excerpt: { fontSize: 15, color: gray },
+  excerpt: { ...endsAfterWord, fontSize: 15, color: gray },
   time: { alignSelf: 'flex-start', width: 90, marginTop: 4, fontSize: 12, textAlign: 'right', color: grayAluminium },
 });

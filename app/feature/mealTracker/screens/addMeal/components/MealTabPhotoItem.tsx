@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { useDispatch } from 'react-redux';
 import type { MealName, RecipeOrigin, SelectedMeal } from '@/common/nutrition/types';
 import * as User from '@/common/user/selectors';
@@ -14,6 +15,7 @@ import {
   isPastMeal,
   type TileMeal,
 } from '@/feature/mealTracker/screens/addMeal/components/mealTile';
+import { selections } from '@/feature/mealTracker/selectedMeals';
 import { getTempImage } from '@/feature/mealTracker/selectors/meals';
 
 type Props = {
@@ -24,30 +26,22 @@ type Props = {
   mealType: MealName;
   dates: string[];
   viewedDate: string;
-  onSelectMeal: () => void;
-  onDeselectMeal: () => void;
-  onMultiplierChange: (multiplier: number) => void;
 };
 
-/** A meal in one of the lists of meals that can be logged. */
-export const MealTabPhotoItem = ({
-  meal,
-  selectedMealById,
-  origin,
-  mealType,
-  dates,
-  viewedDate,
-  ...handlers
-}: Props) => {
+/** A meal in one of the lists of meals that can be logged. The lists grow long, so only a meal that changes is drawn anew. */
+export const MealTabPhotoItem = memo(({ meal, selectedMealById, origin, mealType, dates, viewedDate }: Props) => {
   const dispatch = useDispatch();
+  const selection = selections[origin];
   const headers = useAppSelector(User.buildAuthHeader);
   const tempImage = useAppSelector((state) => getTempImage(state, getPhotoKey(meal)));
   const multiplier = selectedMealById?.multiplier ?? 1;
 
+  const id = isPastMeal(meal) ? meal.mealGuid : meal.mealTemplateId;
+  const toggle = () => selection && dispatch(selection.toggle(id));
   const openMeal = () => {
     if (isPastMeal(meal)) {
-      const { id, mealGuid, fromDate } = meal;
-      dispatch(openRecentRecipe({ id, mealGuid, fromDate, mealType, dates, viewedDate }));
+      const { mealGuid, fromDate } = meal;
+      dispatch(openRecentRecipe({ id: meal.id, mealGuid, fromDate, mealType, dates, viewedDate }));
     } else if (origin === 'tabFavorite' || origin === 'tabDiscover' || origin === 'tabRecipes') {
       const { mealTemplateId: id, multiplier: mealMultiplier } = meal;
       dispatch(openDiscoverRecipe({ id, mealMultiplier, origin, mealType, dates, viewedDate }));
@@ -55,14 +49,16 @@ export const MealTabPhotoItem = ({
   };
   return (
     <MealPhotoItem
-      {...handlers}
       content={getMealContent(meal)}
       imageSource={tempImage ? { uri: tempImage.uri } : getMealImageSource(meal, headers)}
       isSelected={selectedMealById !== undefined}
       multiplier={multiplier}
+      onDeselectMeal={toggle}
       onImagePress={openMeal}
+      onMultiplierChange={(count) => selection && dispatch(selection.multiply(id, count))}
+      onSelectMeal={toggle}
       subtitle={getMealSubtitle(meal, multiplier)}
       title={getMealTitle(meal)}
     />
   );
-};
+});

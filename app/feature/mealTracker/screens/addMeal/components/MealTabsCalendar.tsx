@@ -12,6 +12,7 @@ import {
   getMealTrackingMealType,
   getMealTrackingShowCalendar,
 } from '@/feature/mealTracker/selectors/mealFoodTracking';
+import { Hideable } from '@/platform/hideable/Hideable';
 import { AnimatedBox, slideUp } from '@/ui/dialogs/AnimatedBox';
 
 /** Slides up over the ways to add a meal when the bubble in any of their heads is pressed. */
@@ -23,15 +24,19 @@ export const MealTabsCalendar = () => {
       styleBuilder={slideUp}
       visible={useAppSelector(getMealTrackingShowCalendar)}
     >
-      <MealTypeDatePicker
-        dates={useAppSelector(getMealTrackingDates)}
-        mealType={useAppSelector(getMealTrackingMealType)}
-        onCloseCalendar={() => dispatch(setShowCalendar(false))}
-        onDatesPicked={(dates, mealType) => {
-          dispatch(setMealTrackingDates(dates));
-          dispatch(setMealTrackingMealType(mealType));
-        }}
-      />
+      <Hideable accessibilityViewIsModal isHidden={false} role="dialog" style={styles.calendar} takesFocus>
+        <MealTypeDatePicker
+          dates={useAppSelector(getMealTrackingDates)}
+          mealType={useAppSelector(getMealTrackingMealType)}
+          onCloseCalendar={() => dispatch(setShowCalendar(false))}
+          onDatesPicked={(dates, mealType) => {
+            dispatch(setMealTrackingDates(dates));
+            dispatch(setMealTrackingMealType(mealType));
+          }}
+        />
+      </Hideable>
     </AnimatedBox>
   );
 };
+
+const styles = StyleSheet.create({ calendar: { flex: 1 } });

@@ -55,7 +55,7 @@ export const RecipesToLog = ({
 }: Props) => {
   const dispatch = useDispatch();
   const mealType = useAppSelector(getMealTrackingMealType);
-  const { getSelectedMeals, setSelectedMeal, setSelectedMultiplier } = useSelectedMeals();
+  const { getSelectedMeals } = useSelectedMeals();
   const selected = getSelectedMeals(origin);
   const isLoading = status === Status.Loading || isLogging;
 
@@ -94,9 +94,6 @@ export const RecipesToLog = ({
               dates={dates}
               meal={mealsById[id]}
               mealType={mealType}
-              onDeselectMeal={() => setSelectedMeal(origin, id)}
-              onMultiplierChange={(multiplier) => setSelectedMultiplier(origin, id, multiplier)}
-              onSelectMeal={() => setSelectedMeal(origin, id)}
               origin={origin}
               selectedMealById={selected.find((meal) => meal.id === id)}
               viewedDate={viewedDate}
