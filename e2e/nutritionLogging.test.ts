@@ -21,7 +21,8 @@ test('a meal is put together from a photo and foods, and logged once', () =>
 
     await press(page, 'ADD FOOD');
     for (const food of ['Apple', 'Avocado']) await page.getByRole('checkbox', { name: food, exact: true }).click();
-    await press(page, 'Done');
+    // "Log" lies in the same place of the screen below.
+    await page.getByText('Done', { exact: true }).last().dblclick();
     await shows(page, '416 Calories');
     // The picker goes on from what the meal has.
     await press(page, 'ADD MORE FOOD');

@@ -14,6 +14,7 @@ import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { colors } from '@/common/theme/colors';
 import { checkContrastCompliance } from '@/common/theme/colorUtils';
 import { useTheme } from '@/common/theme/theme';
+import { FontScales } from '@/common/theme/typography';
 import { getAppBarHeight, SIDE, styles } from '@/ui/navbar/appBarLayout';
 import { HeaderLogo } from '@/ui/navbar/HeaderLogo';
 import { HeaderTitle } from '@/ui/navbar/HeaderTitle';
@@ -21,6 +22,7 @@ import { DisabledInteractionContext, MoreButtonContext } from '@/ui/navbar/heade
 import { isOrientationLandscape } from '@/ui/screen/orientation';
 import { EDGE_MODE } from '@/ui/screen/safeArea';
 import { getTestID, TEST_ID } from '@/ui/testID/testID';
+import { FontScalingProvider, useAllowFontScale } from '@/ui/text/FontScalingProvider';
 
 export type HeaderProps = {
   headerTitle?: ReactNode;
@@ -81,6 +83,7 @@ export const Header = ({
   const { allowTotalRedesign } = useFeatureFlags();
   const window = useWindowDimensions();
   const insets = useSafeAreaInsets();
+  const region = useAllowFontScale();
   const [hasMoreButton, setMoreButton] = useState(false);
   const [leftWidth, setLeftWidth] = useState(0);
   const [rightWidth, setRightWidth] = useState(0);
@@ -132,19 +135,22 @@ export const Header = ({
       {statusBarColor && <View style={[own.statusBar, { height: top, backgroundColor: statusBarColor }]} />}
       <DisabledInteractionContext value={disabled}>
         <MoreButtonContext value={setMoreButton}>
-          <View style={styles.header}>
-            {!hideCenter && drawTitle()}
-            <View onLayout={measure(setLeftWidth)} style={styles.left} testID={getTestID(TEST_ID.NAV_BAR.LEFT)}>
-              {headerLeft}
+          {/* The bar keeps its height, and two lines of the largest texts would be cut. */}
+          <FontScalingProvider fontScalingEnabled={region.allowFontScaling} maxFontSizeMultiplier={FontScales.XL}>
+            <View style={styles.header}>
+              {!hideCenter && drawTitle()}
+              <View onLayout={measure(setLeftWidth)} style={styles.left} testID={getTestID(TEST_ID.NAV_BAR.LEFT)}>
+                {headerLeft}
+              </View>
+              <View
+                onLayout={measure(setRightWidth)}
+                style={[styles.right, hasMoreButton && styles.moreButton]}
+                testID={getTestID(TEST_ID.NAV_BAR.RIGHT)}
+              >
+                {headerRight}
+              </View>
             </View>
-            <View
-              onLayout={measure(setRightWidth)}
-              style={[styles.right, hasMoreButton && styles.moreButton]}
-              testID={getTestID(TEST_ID.NAV_BAR.RIGHT)}
-            >
-              {headerRight}
-            </View>
-          </View>
+          </FontScalingProvider>
         </MoreButtonContext>
       </DisabledInteractionContext>
     </SafeAreaView>

@@ -3,6 +3,7 @@ import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { colors } from '@/common/theme/colors';
 import { colorTable } from '@/common/theme/colorTable';
+import { FontScales } from '@/common/theme/typography';
 import { buildEquipment, extractEquipmentList } from '@/common/workouts/equipment';
 import type { Option } from '@/common/workouts/options';
 import type { WorkoutExercise } from '@/common/workouts/types';
@@ -11,6 +12,7 @@ import Label from '@/ui/text/AnimatedLabel';
 import { H6, Scp } from '@/ui/text/Typography';
 
 const { equipmentSectionTitle } = strings.workoutPreview;
+/** Too narrow for names like "Suspension" in the phone's largest text sizes, so theirs grow less. */
 const COLUMN = 64;
 
 type Items = { items: Option[] };
@@ -28,7 +30,9 @@ const WorkoutEquipmentOld = ({ items }: Items) => {
           items.map(({ value, label, icon }) => (
             <View key={value} style={[styles.item, { marginRight }]}>
               <Image source={icon} style={styles.picture} />
-              <Label style={styles.label}>{label}</Label>
+              <Label maxFontSizeMultiplier={FontScales.XL} style={styles.label}>
+                {label}
+              </Label>
             </View>
           ))}
       </View>
@@ -45,7 +49,7 @@ const WorkoutEquipmentList = ({ items }: Items) => (
           <View style={styles.square}>
             <Image source={icon} style={styles.picture} />
           </View>
-          <Scp numberOfLines={2} style={styles.tileLabel}>
+          <Scp maxFontSizeMultiplier={FontScales.XL} numberOfLines={2} style={styles.tileLabel}>
             {label}
           </Scp>
         </View>

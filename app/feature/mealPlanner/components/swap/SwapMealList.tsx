@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useRef } from 'react';
+import { memo, useEffect, useLayoutEffect, useRef } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
@@ -34,6 +34,20 @@ const NoMeals = ({ swapTab }: { swapTab: SwapMealTab }) => {
   return <NullScreen {...ofClient} type={NullScreen.Type.NoMyRecipesSwap} />;
 };
 
+/** The list grows long: with another page, the meals that are there aren't drawn anew. */
+const SwappableMeal = memo(({ meal }: { meal: PlannedMeal }) => {
+  const dispatch = useDispatch();
+  const swap = () => {
+    dispatch(swapMealFromList(meal.mealTemplateId, meal.multiplier));
+    closeOpenRow();
+  };
+  return (
+    <SwipeableRow actions={<SwapMealListSwapButton mealName={meal.mealName} onPress={swap} />}>
+      <SwapMealListItem meal={meal} />
+    </SwipeableRow>
+  );
+});
+
 /** The meals of one tab, page by page. A swipe to the left swaps one in at once. */
 export const SwapMealList = ({ swapTab }: { swapTab: SwapMealTab }) => {
   const dispatch = useDispatch();
@@ -59,17 +73,6 @@ export const SwapMealList = ({ swapTab }: { swapTab: SwapMealTab }) => {
     });
   }, [hasMeals]);
 
-  const renderMeal = ({ item }: { item: PlannedMeal }) => {
-    const swap = () => {
-      dispatch(swapMealFromList(item.mealTemplateId, item.multiplier));
-      closeOpenRow();
-    };
-    return (
-      <SwipeableRow actions={<SwapMealListSwapButton mealName={item.mealName} onPress={swap} />}>
-        <SwapMealListItem meal={item} />
-      </SwipeableRow>
-    );
-  };
   const drawNothing = () =>
     status === Status.Error ? (
       <NullScreen onRetry={() => dispatch(fetchMealsLibrary(swapTab))} type={NullScreen.Type.Connection} />
@@ -87,7 +90,7 @@ export const SwapMealList = ({ swapTab }: { swapTab: SwapMealTab }) => {
           keyboardDismissMode="on-drag"
           keyboardShouldPersistTaps="handled"
           keyExtractor={({ mealTemplateId }) => String(mealTemplateId)}
-          renderItem={renderMeal}
+          renderItem={({ item }) => <SwappableMeal meal={item} />}
         />
       ) : (
         drawNothing()

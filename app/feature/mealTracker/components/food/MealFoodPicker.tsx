@@ -141,17 +141,29 @@ const OpenFoodPicker = ({ onClose, onSubmit }: Omit<Props, 'visible' | 'children
   );
 };
 
+/** Milliseconds in which a second tap on "Done" would press what lies below it, such as "Log". */
+const SECOND_TAP = 400;
+
 /** Picks the foods of a meal, over the whole screen. It begins with those that the store says are picked. */
-export const MealFoodPicker = ({ visible, children, ...rest }: Props) => (
-  <>
-    {children && (
-      <Hideable isHidden={visible} style={styles.screen}>
-        {children}
-      </Hideable>
-    )}
-    {visible && <OpenFoodPicker {...rest} />}
-  </>
-);
+export const MealFoodPicker = ({ visible, children, ...rest }: Props) => {
+  const [isCovered, setCovered] = useState(visible);
+  if (visible && !isCovered) setCovered(true);
+  useEffect(() => {
+    if (visible) return;
+    const uncover = setTimeout(() => setCovered(false), SECOND_TAP);
+    return () => clearTimeout(uncover);
+  }, [visible]);
+  return (
+    <>
+      {children && (
+        <Hideable isHidden={isCovered} style={styles.screen}>
+          {children}
+        </Hideable>
+      )}
+      {visible && <OpenFoodPicker {...rest} />}
+    </>
+  );
+};
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },

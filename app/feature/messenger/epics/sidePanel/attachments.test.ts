@@ -9,6 +9,7 @@ import { sidePanelReducer } from '@/feature/messenger/reducer/sidePanel';
 import type { AttachmentsRequest } from '@/feature/messenger/service';
 import type { AttachmentPage } from '@/feature/messenger/types';
 import {
+  areWodsKnown,
   filesAttachmentsList,
   filesProgress,
   wodAttachmentsList,
@@ -101,6 +102,17 @@ test('workouts come with their definitions, and those that were deleted leave th
     'ATTACHMENTS_PROGRESS',
   ]);
   expect(seen[2].payload).toEqual({ id: 20 });
+});
+
+test('a thread without workouts, or with none that is left, is known to be so', () => {
+  const getDefinitions$ = jest.fn(() => throwError(() => ({ response: { data: { code: 404 } } })));
+  const { store, asked } = start(getDefinitions$);
+  const areKnown = (threadID: number) => areWodsKnown(threadID)(store.getState());
+  for (const threadID of [7, 8]) store.dispatch(getWodAttachments(threadID));
+  asked[0].answer({ attachments: [], total: 0 });
+  asked[1].answer(page(1, 2, 2));
+  expect([areKnown(7), areKnown(8)]).toEqual([true, true]);
+  expect(getDefinitions$).toHaveBeenCalledTimes(1);
 });
 
 test('workouts whose definitions can’t be had leave the list as it was', () => {

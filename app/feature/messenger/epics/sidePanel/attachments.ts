@@ -1,4 +1,5 @@
 import {
+  catchError,
   concat,
   defer,
   EMPTY,
@@ -12,8 +13,9 @@ import {
   of,
   switchMap,
   takeUntil,
+  throwError,
 } from 'rxjs';
-import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import { catchFailure, getErrorResponseData, NOT_FOUND_CODE, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -122,8 +124,14 @@ const loadPages = ({ attachmentType, first, next, getList, getTotal, getDetails$
 /** The workouts' definitions. Those that are gone leave the store. */
 const getDefinitions$: Kind['getDetails$'] = ({ attachments }, state, { User, workoutDefService }) => {
   const ids = [...new Set(attachments.flatMap(({ message }) => message.workoutInfo?.workoutID ?? []))];
+  if (!ids.length) return of([]);
   return workoutDefService.get$(User.id(state, true), ids).pipe(
-    map(({ data: { workoutDef } }) => [
+    map(({ data }) => data.workoutDef),
+    // The server's answer when none of them is left.
+    catchError((failure) =>
+      getErrorResponseData(failure)?.code === NOT_FOUND_CODE ? of([]) : throwError(() => failure),
+    ),
+    map((workoutDef) => [
       // Here less is loaded than by the definition's own screen, whose plan is kept.
       ...workoutDef.map((def) =>
         fetchDefDataSuccess({ workoutDef: [def] }, def.id, selectWorkoutDef(state, def.id)?.planId),
