@@ -10,7 +10,7 @@ import { nutritionPaths } from '@/feature/nutrition/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { sumUp } from '../sandbox/mealPlanner';
-import { closeBrowser, type Journey, journey, send, until } from './journey';
+import { closeBrowser, type Journey, journey, send, until, untilQuiet } from './journey';
 
 after(closeBrowser);
 
@@ -62,8 +62,9 @@ test('a client reads a recipe, and swaps the meal for one that was searched for'
 
     await button(page, 'Swap Meal').click();
     const search = page.getByPlaceholder('Search for meals');
-    // The refusal below is meant for the search.
+    // The refusal below is meant for the search, and not for the next page, which the list asks for at once.
     await page.getByTestId('test:id/meal_planner_swap_in_list_swipe').first().waitFor({ state: 'attached' });
+    await untilQuiet(it);
     const candidates = sandbox.business.mealTemplates.filter(({ templateType }) => templateType === 'system');
     const other = candidates.find(
       ({ mealTemplateId, mealName }) => !before.includes(mealTemplateId) && /soup/i.test(mealName),

@@ -85,7 +85,7 @@ test('several get a message alone or together, by their names, and what the serv
   journey(async (it) => {
     const { page, sandbox } = it;
     await compose(it);
-    await choose(page, 'Clara Hill', 'Aaron Garcia', 'Adam Fischer');
+    await choose(page, 'Clara Hill', 'Aaron Garcia', 'Adam Kowalski');
     await page.getByRole('button', { name: 'Remove Aaron Garcia' }).click();
     await page.keyboard.type('Ada Abbott');
     // Who is chosen already isn't found again.
@@ -103,7 +103,7 @@ test('several get a message alone or together, by their names, and what the serv
     // By name each needs a request, and only who was missed is written to again.
     await page.getByLabel('New message').click();
     assert.equal(await chosen(page), 0);
-    await choose(page, 'Clara Hill', 'Adam Fischer');
+    await choose(page, 'Clara Hill', 'Adam Kowalski');
     await field(page).click();
     await page.getByRole('button', { name: 'Add first name' }).click();
     await page.keyboard.type(', well done!');
@@ -118,7 +118,7 @@ test('several get a message alone or together, by their names, and what the serv
 
     await page.getByLabel('Back').last().click();
     await page.getByLabel('New message').click();
-    await choose(page, 'Clara Hill', 'Adam Fischer');
+    await choose(page, 'Clara Hill', 'Adam Kowalski');
     await press(page, 'Send Separately');
     await press(page, 'Send as Group');
     await field(page).fill('Meet each other');
@@ -136,7 +136,7 @@ test('a late or failed search for a thread leads to nobody else, and closing for
     await see(page, 'Deal. See you at nine?');
     sandbox.faults.refuse[paths.getThread] = { status: 500, times: 1 };
     await page.getByRole('button', { name: 'Remove Clara Hill' }).click();
-    await choose(page, 'Adam Fischer');
+    await choose(page, 'Adam Kowalski');
     await field(page).fill('For Adam alone');
     await until(() => !sandbox.faults.refuse[paths.getThread]?.times, 'the search has failed');
     await sendButton(page).click();
@@ -159,11 +159,12 @@ test('only the last name is searched for, page by page, and a failed search says
       sandbox.faults.refuse[userPaths.find] = { status: 500, times: 1 };
       await page.keyboard.type('a');
       await page.getByText(/^try again$/i).click();
-      await see(page, 'Abel Mancini');
       const found = () => page.evaluate(() => quillmoorStore.getState().clientPicker);
-      const { total } = await found();
+      await until(async () => (await found()).clients.length, 'clients are found');
+      const { total, clients } = await found();
+      const first = `${clients[0].firstName} ${clients[0].lastName}`;
       assert.ok(total > 20);
-      await inFront(page, 'Abel Mancini').hover();
+      await inFront(page, first).hover();
       await until(async () => {
         await page.mouse.wheel(0, 2000);
         return (await found()).clients.length === total;
@@ -172,8 +173,8 @@ test('only the last name is searched for, page by page, and a failed search says
       await recipients(page).fill('Clara');
       await until(() => sandbox.requests.some(({ body }) => body?.searchTerm === 'Clara'));
       sandbox.faults.delay = 0;
-      await recipients(page).fill('Adam Fischer');
-      await see(page, 'Adam Fischer');
+      await recipients(page).fill('Adam Kowalski');
+      await see(page, 'Adam Kowalski');
       await page.waitForTimeout(2000);
       assert.equal(await page.getByText('Clara Hill').filter({ visible: true }).count(), 0);
       await recipients(page).fill('Nobody at all');
@@ -206,7 +207,7 @@ test('photos and videos reach the chosen clients: in a new thread, or each alone
 
     await page.getByLabel('Back').last().click();
     await page.getByLabel('New message').click();
-    await choose(page, 'Clara Hill', 'Adam Fischer');
+    await choose(page, 'Clara Hill', 'Adam Kowalski');
     await attach('New opening hours', picture, picture);
     await isClosed(page);
     await page.getByLabel('New message').waitFor();
@@ -222,7 +223,7 @@ test('photos and videos reach the chosen clients: in a new thread, or each alone
     );
 
     await page.getByLabel('New message').click();
-    await choose(page, 'Clara Hill', 'Adam Fischer');
+    await choose(page, 'Clara Hill', 'Adam Kowalski');
     const uri = await page.evaluate(() => URL.createObjectURL(new Blob(['a video, or its picture'])));
     const size = { width: 400, height: 300 };
     const thumbnail = { uri, fileName: 'still.png', fileType: 'image/png', ...size };

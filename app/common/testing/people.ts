@@ -162,7 +162,7 @@ const client = (
 
 export const people = {
   owner: staff(1, 'Olive Bennett', StaffRole.Owner),
-  administrator: staff(2, 'Adam Fischer', StaffRole.Admin),
+  administrator: staff(2, 'Adam Kowalski', StaffRole.Admin),
   manager: staff(3, 'Maya Coleman', StaffRole.Manager),
   sharedTrainer: staff(4, 'Sam Whitaker', StaffRole.SharedTrainer),
   trainer: staff(5, 'Tara Brook', StaffRole.Trainer),

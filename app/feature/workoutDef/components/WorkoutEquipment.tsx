@@ -12,7 +12,7 @@ import Label from '@/ui/text/AnimatedLabel';
 import { H6, Scp } from '@/ui/text/Typography';
 
 const { equipmentSectionTitle } = strings.workoutPreview;
-/** Too narrow for names like "Suspension" in the phone's largest text sizes, so theirs grow less. */
+/** Too narrow for names like "Suspension" in the phone's largest text sizes, so theirs don't grow. */
 const COLUMN = 64;
 
 type Items = { items: Option[] };
@@ -30,7 +30,7 @@ const WorkoutEquipmentOld = ({ items }: Items) => {
           items.map(({ value, label, icon }) => (
             <View key={value} style={[styles.item, { marginRight }]}>
               <Image source={icon} style={styles.picture} />
-              <Label maxFontSizeMultiplier={FontScales.XL} style={styles.label}>
+              <Label maxFontSizeMultiplier={FontScales.L} style={styles.label}>
                 {label}
               </Label>
             </View>
@@ -49,7 +49,7 @@ const WorkoutEquipmentList = ({ items }: Items) => (
           <View style={styles.square}>
             <Image source={icon} style={styles.picture} />
           </View>
-          <Scp maxFontSizeMultiplier={FontScales.XL} numberOfLines={2} style={styles.tileLabel}>
+          <Scp maxFontSizeMultiplier={FontScales.L} numberOfLines={2} style={styles.tileLabel}>
             {label}
           </Scp>
         </View>

@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { useIsFocused } from '@/common/navigation/navigationService';
 import { calculateMacroSplit } from '@/common/nutrition/foods';
 import { type DailyNutrition, NutritionSourceType } from '@/common/nutrition/types';
 import { colorTable } from '@/common/theme/colorTable';
@@ -43,11 +44,12 @@ export const DayOfMeals = ({ day, date, trackedWithQM, children, ...handlers }: 
   const hasFailedPhotos = useAppSelector((state) => Object.keys(getFailedMealImages(state)).length > 0);
   const firstPhoto = meals.find(({ hasImage }) => hasImage);
   const canChangeFoods = !isTrainer && trackedWithQM && meals.some(({ foods }) => foods?.length);
+  const isFocused = useIsFocused();
   useEffect(() => {
-    if (!canChangeFoods) return;
+    if (!canChangeFoods || !isFocused) return;
     showGuide({ name: GUIDE_EDIT_MEAL_DELETE_FOOD });
     showGuide({ name: GUIDE_EDIT_DAIRY_MEAL });
-  }, [canChangeFoods]);
+  }, [canChangeFoods, isFocused]);
   return (
     <>
       <View style={styles.summary}>

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import type { LayoutRectangle, View } from 'react-native';
+import { useIsFocused } from '@/common/navigation/navigationService';
 import { showGuide } from '@/ui/guide/showGuide';
 import type { GuideConfig, GuideName } from '@/ui/guide/types/guide';
 
@@ -13,15 +14,16 @@ export const useGuide = (
   listeners?: Pick<GuideConfig, 'onOpen' | 'onClose'>,
 ) => {
   const view = useRef<View>(null);
+  const isFocused = useIsFocused();
   const show = useEffectEvent(() =>
     view.current?.measureInWindow((x, y, width, height) => {
       if (name && height) showGuide({ name, config: { ...listeners, triggerLayout: place({ x, y, width, height }) } });
     }),
   );
   useEffect(() => {
-    if (!name) return;
+    if (!name || !isFocused) return;
     const timer = setTimeout(show, SLIDE);
     return () => clearTimeout(timer);
-  }, [name]);
+  }, [name, isFocused]);
   return view;
 };
