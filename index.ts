@@ -4,11 +4,13 @@ import { registerRootComponent } from 'expo';
 import { AppRegistry } from 'react-native';
 import { loadFonts } from '@/platform/fonts/fonts';
 import { drawInTime } from '@/platform/lists/drawInTime';
+import { pressWithSpace } from '@/platform/spaceBar/pressWithSpace';
 import { Root } from '@/root/Root';
 
 // The fonts are on their way while the app's own code is evaluated, which waits until it is first used.
 loadFonts();
 drawInTime();
+pressWithSpace();
 // The generated phone projects start "main".
 registerRootComponent(Root);
 AppRegistry.registerComponent('Quillmoor', () => Root);

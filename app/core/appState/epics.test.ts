@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { applyMiddleware, combineReducers, createStore } from 'redux';
-import { appRehydrateFinished, appStartFinished } from '@/core/appEvents/actions';
+import { appRehydrateFinished } from '@/core/appEvents/actions';
 import {
   AppToBackground,
   appStateChanged,
@@ -59,7 +59,6 @@ const run = (user = { id: 7 }) => {
 };
 /** What is asked of the server at once may be asked in any order. */
 const inAnyOrder = (types: string[]) => [...types].sort();
-const start = [firstRun(), appRehydrateFinished(), appStartFinished()];
 const stored = async () => JSON.parse((await storage.get(KEY)) ?? 'null');
 const newSession = [
   'QL_USAGE_THROW_EVENT',
@@ -76,10 +75,10 @@ beforeEach(async () => {
   await AsyncStorage.clear();
 });
 
-test('the app starts with a full refresh once what was stored is on screen', async () => {
+test('the app starts with a full refresh once what was stored is back', async () => {
   const send = run();
-  expect(await send(appRehydrateFinished(), firstRun())).toEqual([]);
-  const [first, ...followed] = await send(appStartFinished());
+  expect(await send(appRehydrateFinished())).toEqual([]);
+  const [first, ...followed] = await send(firstRun());
   expect(first).toBe(fullRefreshApp.type);
   expect(inAnyOrder(followed)).toEqual(
     inAnyOrder([
@@ -109,7 +108,7 @@ test('the app starts with a full refresh once what was stored is on screen', asy
 test('who signs in while the app still starts has their data fetched by the sign-in alone', async () => {
   const user = { id: 0 };
   const send = run(user);
-  const started = send(...start);
+  const started = send(firstRun(), appRehydrateFinished());
   user.id = 7;
   expect(await started).toEqual([]);
 });
@@ -121,7 +120,7 @@ test.each([
   [60, shortResumeApp],
 ])('after %s seconds away as much is loaded as is out of date', async (seconds, { type }) => {
   const send = run();
-  await send(...start);
+  await send(firstRun(), appRehydrateFinished());
   expect(await send(appStateChanged('inactive'))).toEqual([]);
   expect(await send(appStateChanged('background'))).toEqual([
     AppToBackground.type,
@@ -140,7 +139,7 @@ test.each([
 
 test('who leaves and returns at once has the socket open again, however long storage takes', async () => {
   const send = run();
-  await send(...start);
+  await send(firstRun(), appRehydrateFinished());
   const read = storage.get;
   const slow = jest.spyOn(storage, 'get').mockImplementationOnce(async (key) => {
     await new Promise((resolve) => setTimeout(resolve, 300));
@@ -153,7 +152,7 @@ test('who leaves and returns at once has the socket open again, however long sto
 
 test('an interruption refreshes nothing, and neither does a record that is damaged', async () => {
   const send = run();
-  await send(...start);
+  await send(firstRun(), appRehydrateFinished());
   expect(await send(appStateChanged('inactive'), appStateChanged('active'))).toEqual([]);
   await storage.set(KEY, '{"currentAppState":"backgr');
   expect(await send(appStateChanged('active'))).toEqual([]);
@@ -163,20 +162,20 @@ test('an interruption refreshes nothing, and neither does a record that is damag
 
 test('while nobody is signed in nothing follows', async () => {
   const send = run({ id: 0 });
-  expect(await send(...start, appStateChanged('background'))).toEqual([]);
+  expect(await send(firstRun(), appRehydrateFinished(), appStateChanged('background'))).toEqual([]);
   expect(await send(sessionCheckIn(), sessionCheckOut())).toEqual([]);
   expect(await stored()).toMatchObject({ currentAppState: 'active' });
 });
 
 test('a start after a row of crashes only recovers, and a payload that is lost starts the app as ever', async () => {
   jest.mocked(secrets.get).mockResolvedValueOnce('{"user":{}}');
-  expect(await run()(...start)).toEqual([recoverFromError.type]);
+  expect(await run()(firstRun(), appRehydrateFinished())).toEqual([recoverFromError.type]);
   expect(await stored()).toBeNull();
 
   jest.mocked(secrets.get).mockResolvedValueOnce('{"user":');
-  expect(await run()(...start)).toContain(fullRefreshApp.type);
+  expect(await run()(firstRun(), appRehydrateFinished())).toContain(fullRefreshApp.type);
   jest.mocked(secrets.get).mockRejectedValueOnce(new Error('disk'));
-  expect(await run()(...start)).toContain(fullRefreshApp.type);
+  expect(await run()(firstRun(), appRehydrateFinished())).toContain(fullRefreshApp.type);
   expect(crashLogger.recordError).toHaveBeenCalledTimes(2);
 });
 

@@ -1,8 +1,8 @@
 import { Dimensions } from 'react-native';
-import { filter, firstValueFrom, from, map, mergeAll, mergeMap, zip } from 'rxjs';
+import { filter, from, map, mergeAll, mergeMap, zip } from 'rxjs';
 import { getGroupSettings } from '@/common/group/actions';
 import { getUserProfiles, getUserSettings } from '@/common/user/requests/actions';
-import { appRehydrateFinished, appStartFinished } from '@/core/appEvents/actions';
+import { appRehydrateFinished } from '@/core/appEvents/actions';
 import {
   APP_STATE_CHANGED,
   AppToBackground,
@@ -50,13 +50,10 @@ export const firstRunEpic: Epic = (actions, { getState }, { User }) =>
   zip(actions.pipe(ofType(firstRun)), actions.pipe(ofType(appRehydrateFinished))).pipe(
     mergeMap(() => {
       const user = User.isSignedIn(getState()) && User.id(getState(), true);
-      const isDrawn = firstValueFrom(actions.pipe(ofType(appStartFinished)));
       return inTurn(async () => {
         const payload = await restartPayload.read();
         if (payload) return [recoverFromError(payload)];
         await saveBackgroundTimeState('active');
-        // What is stored is on screen first: all that a refresh sets in motion would keep it waiting.
-        await isDrawn;
         // Who signs in meanwhile has their data fetched by that.
         return user && user === User.id(getState(), true) ? [fullRefreshApp()] : [];
       });

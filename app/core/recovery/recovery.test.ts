@@ -4,7 +4,7 @@ import { map } from 'rxjs';
 import { persist as persistUser, userReducer } from '@/common/user/reducer/user';
 import * as User from '@/common/user/selectors';
 import type { SignIn } from '@/common/user/types';
-import { appRehydrateFinished, appStartFinished, clearData } from '@/core/appEvents/actions';
+import { appRehydrateFinished, clearData } from '@/core/appEvents/actions';
 import { persist as persistReadiness, readinessReducer } from '@/core/appEvents/reducer';
 import { firstRun } from '@/core/appState/actions';
 import { appStateHelper } from '@/core/appState/appStateHelper';
@@ -101,7 +101,6 @@ const start = async () => {
   await app.persistor.restore();
   app.store.dispatch(appRehydrateFinished());
   app.store.dispatch(firstRun());
-  app.store.dispatch(appStartFinished());
   await wait(0);
   return app;
 };

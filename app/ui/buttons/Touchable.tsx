@@ -1,5 +1,6 @@
 import { type ComponentProps, useState } from 'react';
 import { StyleSheet, TouchableOpacity } from 'react-native';
+import { ariaState } from '@/ui/buttons/ariaState';
 
 type Props = ComponentProps<typeof TouchableOpacity>;
 
@@ -10,6 +11,7 @@ export const Touchable = ({ accessibilityRole = 'button', style, ...rest }: Prop
   return (
     <TouchableOpacity
       accessibilityRole={accessibilityRole}
+      {...ariaState(rest.accessibilityState)}
       {...hover}
       {...rest}
       style={[style, isHovered && !rest.disabled && styles.hovered]}

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { AnimatedBox, type AnimatedStyleBuilder, fade, slideUp } from '@/ui/dialogs/AnimatedBox';
 import { Modal } from '@/ui/screen/Modal';
@@ -34,7 +34,9 @@ export const SlideUpModal = ({
   // The window stays until everything in it has moved out.
   const [isShown, setShown] = useState(visible);
   if (visible && !isShown) setShown(true);
+  const hasArrived = useRef(false);
   const afterMove = (isVisible: boolean) => {
+    hasArrived.current = isVisible;
     if (isVisible) return;
     setShown(false);
     onClosed?.();
@@ -45,7 +47,8 @@ export const SlideUpModal = ({
         <Pressable
           accessibilityLabel="Close"
           accessibilityRole="button"
-          onPress={onClose}
+          // The second of two quick taps on what opens it isn't meant for the shade.
+          onPress={() => hasArrived.current && onClose()}
           style={[styles.shade, shadeStyle]}
           testID={shadeTestID}
         />

@@ -1,0 +1,2 @@
+/** A phone's own keyboards do it. */
+export const pressWithSpace = () => undefined;
