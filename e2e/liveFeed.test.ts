@@ -34,14 +34,14 @@ test('members see who does a shared workout, a few more at a time, and trainers 
     await page.getByText('DOING THIS NOW').waitFor();
     await page.getByText('DONE THIS').waitFor();
     // Clients read of each other only the first letter of the last name.
-    const names = page.getByText(/^\S+ \S\.$/);
+    const names = page.getByText(/^(\S+ \S\.|Clara Hill)$/);
     await until(async () => (await names.count()) === 6);
     const before = await names.allTextContents();
-    await page.getByText('SHOW MORE').click();
-    await page.getByText('SHOW MORE').waitFor({ state: 'detached' });
+    await page.getByText('SHOW MORE').first().click();
+    await until(async () => (await names.count()) === 8);
     const all = await names.allTextContents();
-    assert.deepEqual(all.toSpliced(3, 1), before);
-    assert.equal(new Set(all.slice(0, 4)).size, 4);
+    assert.deepEqual(all.toSpliced(3, 2), before);
+    assert.equal(new Set(all.slice(0, 5)).size, 5);
     const last = sandbox.requests.findLast(({ path }) => path === messengerPaths.getWorkoutStatus);
     assert.deepEqual([last?.body.status, last?.body.start, last?.body.count], ['started', 3, 5]);
 

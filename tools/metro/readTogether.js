@@ -31,7 +31,7 @@ module.exports =
       ...main,
       source,
       filename: filename.replace('.js', `-${index}.js`),
-      metadata: { ...metadata, requires: metadata.requires, modulePaths: [] },
+      metadata: { ...metadata, modulePaths: [] },
     }));
     main.metadata = { ...metadata, requires: [...metadata.requires, ...others.map((other) => other.filename)] };
     return { ...built, artifacts: [...built.artifacts, ...others] };

@@ -70,9 +70,7 @@ export const Guide = ({ isShow, completeGuide }: Props) => {
   }, []);
 
   // The header asks before there are tabs.
-  const guide = guides.find(
-    ({ name, screen, tab = tabInFront }) => isShow(name) && screen === screenInFront && tab === tabInFront,
-  );
+  const guide = guides.find(({ screen, tab = tabInFront }) => screen === screenInFront && tab === tabInFront);
   if (!guide || isHidden) return null;
   const [step, ...further] = guide.steps;
   const endStep = () => {
