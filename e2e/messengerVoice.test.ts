@@ -180,8 +180,10 @@ test('a voice message is heard at three speeds, from any place, and one at a tim
     }
     await untilWhole(page);
 
-    const rowOf = (index: number) => voices(page).nth(index).locator('xpath=../..');
-    const [newest, older] = [rowOf(-1), rowOf(-2)];
+    const rows = page
+      .getByTestId('test:id/messenger_thread_item_view')
+      .filter({ has: page.locator('[aria-label^="Voice message"]') });
+    const [newest, older] = [rows.nth(-1), rows.nth(-2)];
     await newest.getByRole('button', { name: 'Play' }).click();
     for (const rate of [1, 1.5, 2]) {
       await until(async () => (await heard(page)).join() === `${rate}`, `it plays at ${rate}`);
