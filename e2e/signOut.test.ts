@@ -37,7 +37,8 @@ test('who signs out leaves nothing behind for the next user', { timeout: 120_000
     await page.getByRole('tab', { name: 'More' }).waitFor();
     await page.evaluate((action) => quillmoorStore.dispatch(action), selectCalendar({ id: '1', title: 'Home' }));
     await waitForPhone(page, true);
-    // What the widgets read is written at the next start.
+    // Storage is written a moment after the store has changed, and what the widgets read at the next start.
+    await page.waitForTimeout(1000);
     await page.goto(sandbox.url);
     await page.getByRole('tab', { name: 'More' }).waitFor();
     await waitForPhone(page, true);
