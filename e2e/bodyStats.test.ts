@@ -88,15 +88,15 @@ test('a client enters, corrects, moves and deletes what was measured today', () 
     await field(page, 'Body Weight').fill('');
     await press(page, 'Save');
     await page.getByText('BODY MASS INDEX').waitFor({ state: 'detached' });
-    assert.equal(sandbox.business.bodyStats[entry.id].bodyWeight, undefined);
+    await until(() => sandbox.business.bodyStats[entry.id].bodyWeight === undefined, 'the weight is gone');
     assert.equal(sandbox.business.bodyStats[entry.id].bodyFatPercent, 24);
 
     await page.getByRole('button', { name: 'More' }).click();
     await press(page, 'Move');
     await page.getByLabel(dayjs(tomorrow).format('dddd D MMMM YYYY')).last().click();
     await press(page, 'Move');
-    await page.getByText(dayjs(tomorrow).format('MMM D, YYYY'), { exact: true }).waitFor();
-    assert.equal(entriesOf(it, tomorrow).length, 1);
+    await page.getByText(dayjs(tomorrow).format('MMM D, YYYY'), { exact: true }).last().waitFor();
+    await until(() => entriesOf(it, tomorrow).length === 1);
 
     await page.getByRole('button', { name: 'More' }).click();
     await press(page, 'Delete');

@@ -145,6 +145,6 @@ test('a saved meal, which is nowhere else, isn’t lost by a slip on its heart',
     await control(page, 'Remove from favorites').click();
     await press(page, 'Delete');
     await tile(page, 'Friday pasta').waitFor({ state: 'detached' });
-    assert.ok(!isKept());
+    await until(() => !isKept());
     await tile(page, 'My usual breakfast').waitFor();
   }));

@@ -12,8 +12,8 @@ const cut = (code) => {
 };
 
 /**
- * Metro's serializer for a browser that would wait for one long script to be read, 200 ms of every start. The page names the
- * pieces before the last one, which starts the app.
+ * Metro's serializer for browsers, which would wait for one long script to be read at every start. The page names the pieces
+ * before the last one, which starts the app.
  */
 module.exports =
   (serialize) =>
