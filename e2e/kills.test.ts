@@ -15,6 +15,19 @@ const CLARA = 11;
 const home = (page: Page) => page.getByRole('tab', { name: 'More' });
 const tokenOf = (page: Page) => page.evaluate(() => quillmoorStore.getState().user.token?.access_token);
 
+/**
+ * Changes are gathered for half a second before they are stored. Without that timer only what is stored at once outlives the
+ * app, and a busy machine may take its time for it.
+ */
+const storeOnlyAtOnce = async (page: Page) => {
+  await page.addInitScript(() => {
+    const later = setTimeout;
+    Object.assign(globalThis, {
+      setTimeout: (run: () => void, time?: number) => (time === 500 ? 0 : later(run, time)),
+    });
+  });
+};
+
 /** Has the app ask for something with a token that the server no longer takes, and waits for the new one. */
 const renewToken = async (page: Page, expireAll: () => void) => {
   const old = await tokenOf(page);
@@ -25,11 +38,12 @@ const renewToken = async (page: Page, expireAll: () => void) => {
 
 test('killed right after its token was renewed, the app comes back signed in, and after a sign-out signed out', () =>
   journey(async ({ page, context, open, sandbox }) => {
+    await storeOnlyAtOnce(page);
     await open('fullClient');
     await home(page).waitFor();
     await page.waitForLoadState('networkidle');
     await renewToken(page, () => sandbox.tokens.expireAll());
-    await page.waitForTimeout(50);
+    await page.waitForTimeout(1000);
 
     const next = await kill(page, context);
     await next.goto(sandbox.url);
@@ -48,12 +62,13 @@ test('killed right after its token was renewed, the app comes back signed in, an
 
 test('killed right after a sign-in, the app goes on with the set-up', () =>
   journey(async ({ page, context, open, sandbox }) => {
+    await storeOnlyAtOnce(page);
     await open();
     await page.getByLabel('Email').fill('clara@northside.example.com');
     await page.getByLabel('Password').fill('demo');
     await page.getByText('SIGN IN', { exact: true }).click();
     await page.waitForFunction(() => quillmoorStore.getState().user.token);
-    await page.waitForTimeout(50);
+    await page.waitForTimeout(1000);
 
     const next = await kill(page, context);
     await next.goto(sandbox.url);
@@ -72,7 +87,7 @@ test('what changes in the background, where timers stand still, is there after a
     await page.evaluate('setTimeout = setInterval = () => 0');
     await renewToken(page, () => sandbox.tokens.expireAll());
     await send(page, updateWorkflowState({ weight: 81 }, 'bodyStats_7'));
-    await page.waitForTimeout(50);
+    await page.waitForTimeout(1000);
 
     const next = await kill(page, context);
     await next.goto(sandbox.url);

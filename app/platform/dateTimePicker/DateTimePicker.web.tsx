@@ -4,6 +4,7 @@ import { DateTimePickerMode, type DateTimePickerProps } from './types';
 
 const { DateTime, Date: Day, Time } = DateTimePickerMode;
 const types = { [DateTime]: 'datetime-local', [Day]: 'date', [Time]: 'time' };
+const names = { [DateTime]: 'Date and time', [Day]: 'Date', [Time]: 'Time' };
 
 const pad = (value: number) => String(value).padStart(2, '0');
 const dayOf = (date: Date) => `${date.getFullYear()}-${pad(date.getMonth() + 1)}-${pad(date.getDate())}`;
@@ -27,6 +28,7 @@ export const DateTimePicker = ({ value, mode, onChange, onDismiss }: DateTimePic
   };
   const field = (
     <input
+      aria-label={names[mode]}
       defaultValue={write(value, mode)}
       onChange={({ target }) => choose(target.value)}
       style={styles.field}

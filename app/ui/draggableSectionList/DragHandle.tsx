@@ -1,5 +1,8 @@
+import { useRef } from 'react';
 import { type AccessibilityActionEvent, Image, type StyleProp, View, type ViewStyle } from 'react-native';
 import { strings } from '@/core/strings/strings';
+import { useActionSheet } from '@/ui/actionsheet/ActionSheetProvider';
+import { buildActionSheet } from '@/ui/actionsheet/buildActionSheet';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { draggableSectionListImages } from '@/ui/draggableSectionList/images';
 
@@ -38,19 +41,36 @@ type Props = Mover & {
   style: StyleProp<ViewStyle>;
 };
 
-/** Moves the row that it stands in, by a finger, by keys or by a screen reader. */
-export const DragHandle = ({ name, pickUp, moveBy, hitSlop, style }: Props) => (
-  <View {...withKeys(moveBy)}>
-    <Touchable
-      accessibilityActions={actions}
-      accessibilityLabel={texts.move(name)}
-      delayPressIn={0}
-      hitSlop={hitSlop}
-      onAccessibilityAction={({ nativeEvent }: AccessibilityActionEvent) => moveBy(places[nativeEvent.actionName] ?? 0)}
-      onPressIn={pickUp}
-      style={style}
-    >
-      <Image source={draggableSectionListImages.menu} />
-    </Touchable>
-  </View>
-);
+/** Moves the row that it stands in, by a finger, by keys or by a screen reader. Who only taps it is asked where to. */
+export const DragHandle = ({ name, pickUp, moveBy, hitSlop, style }: Props) => {
+  const touchedAt = useRef(0);
+  const openMenu = buildActionSheet(
+    [
+      ...actions.map((action) => ({ option: action.label, action: () => moveBy(places[action.name] ?? 0) })),
+      { option: strings.moreMenu.cancel },
+    ],
+    useActionSheet(),
+  );
+  return (
+    <View {...withKeys(moveBy)}>
+      <Touchable
+        accessibilityActions={actions}
+        accessibilityLabel={texts.move(name)}
+        delayPressIn={0}
+        hitSlop={hitSlop}
+        onAccessibilityAction={({ nativeEvent }: AccessibilityActionEvent) =>
+          moveBy(places[nativeEvent.actionName] ?? 0)
+        }
+        // The row may still lie under the finger that has dragged it.
+        onPress={({ nativeEvent }) => Math.abs(nativeEvent.pageY - touchedAt.current) < 5 && openMenu()}
+        onPressIn={({ nativeEvent }) => {
+          touchedAt.current = nativeEvent.pageY;
+          pickUp();
+        }}
+        style={style}
+      >
+        <Image source={draggableSectionListImages.menu} />
+      </Touchable>
+    </View>
+  );
+};
