@@ -1,6 +1,4 @@
 import assert from 'node:assert/strict';
-import { appendFileSync, mkdirSync } from 'node:fs';
-import { beforeEach } from 'node:test';
 import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
 import type { Action } from '@/core/store/action';
 import { type SandboxOptions, type SandboxServer, startSandbox } from '../sandbox/server';
@@ -52,7 +50,8 @@ const launch = () => {
 
 type Run = (journey: Journey) => Promise<void>;
 
-async function travel(run: Run, { size = 'phone', ...options }: Options) {
+/** Runs one journey through the real app, in a browser profile and against a sandbox business of its own. */
+export async function journey(run: Run, { size = 'phone', ...options }: Options = {}) {
   const sandbox = await startSandbox({ app: process.env.APP ?? 'dist', ...options });
   const contexts: BrowserContext[] = [];
   const errors: string[] = [];
@@ -91,24 +90,6 @@ async function travel(run: Run, { size = 'phone', ...options }: Options) {
     await sandbox.close();
   }
 }
-
-let name = '';
-beforeEach((test) => {
-  name = test.name;
-});
-
-/**
- * Runs one journey through the real app, in a browser profile and against a sandbox business of its own. A machine that is
- * busy with something else can upset a gesture, so what fails is tried once more. `npm test` ends with the names of those
- * that passed only then: most have a race.
- */
-export const journey = (run: Run, options: Options = {}) =>
-  travel(run, options).catch(async (failure) => {
-    console.error('Trying again after:', failure);
-    await travel(run, options);
-    mkdirSync('test-results', { recursive: true });
-    appendFileSync('test-results/secondTries.txt', `${name}\n`);
-  });
 
 /** Asks again and again, for half a minute if nothing else is said. */
 export const until = async (isSo: () => unknown, what = `${isSo}`, patience = 30_000) => {

@@ -3,7 +3,7 @@
  * what is missing. It uses nothing but Node itself, since it runs before anything is installed.
  */
 import { spawn, spawnSync } from 'node:child_process';
-import { existsSync, readdirSync, readFileSync, rmSync, statSync } from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, readFileSync, statSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
 import path from 'node:path';
 
@@ -74,10 +74,46 @@ function buildForSandbox() {
   });
 }
 
-/** Each file of journeys is a process of its own, and adds its lines here. */
-const secondTries = path.join(root, 'test-results/secondTries.txt');
-const nameSecondTries = () => {
-  if (existsSync(secondTries)) console.log(`\nPassed only at their second try:\n${readFileSync(secondTries, 'utf8')}`);
+const failures = path.join(root, 'test-results/failures.txt');
+
+/** Runs files of journeys, and gives the journeys that failed. */
+const travel = (files, ...options) => {
+  mkdirSync(path.dirname(failures), { recursive: true });
+  const report = (reporter, destination) => [
+    `--test-reporter=${reporter}`,
+    `--test-reporter-destination=${destination}`,
+  ];
+  const reports = [
+    ...report(process.stdout.isTTY ? 'spec' : 'tap', 'stdout'),
+    ...report('./tools/failedTests.mjs', failures),
+  ];
+  const all = ['--import', 'tsx', '--test', '--test-timeout=600000', ...reports, ...options, ...files];
+  const { status } = spawnSync('node', all, inRoot);
+  const failed = readFileSync(failures, 'utf8').split('\n').filter(Boolean).map(JSON.parse);
+  if (status !== 0 && !failed.length) process.exit(status ?? 1);
+  return failed;
+};
+
+/** More than that are no accident. */
+const SECOND_TRIES = 12;
+
+/**
+ * A machine that is busy with other journeys can upset a gesture, so the few that failed are tried once more when it is
+ * quiet. Their names end the output: most have a race.
+ */
+const tryAgain = (failed) => {
+  if (failed.length > SECOND_TRIES) process.exit(1);
+  console.log('\nTrying again what failed …');
+  const isFine = ({ file, name }) => {
+    const only = name === file ? [] : [`--test-name-pattern=^${name.replace(/[.*+?^${}()|[\]\\/]/g, '\\$&')}$`];
+    return travel([file], ...only).length === 0;
+  };
+  const lasting = failed.filter((one) => !isFine(one));
+  const list = (all) => all.map(({ name }) => `  ${name}`).join('\n') || '  none';
+  console.log(`\nPassed only at their second try:\n${list(failed.filter((one) => !lasting.includes(one)))}`);
+  if (!lasting.length) return;
+  console.log(`\nFailed twice:\n${list(lasting)}`);
+  process.exit(1);
 };
 
 const commands = {
@@ -94,9 +130,8 @@ const commands = {
     if (!chosen.length) return;
     buildForSandbox();
     const atOnce = `--test-concurrency=${Math.max(2, Math.floor(availableParallelism() / 2))}`;
-    rmSync(secondTries, { force: true });
-    process.on('exit', nameSecondTries);
-    run('node', ['--import', 'tsx', '--test', atOnce, '--test-timeout=600000', ...chosen]);
+    const failed = travel(chosen, atOnce);
+    if (failed.length) tryAgain(failed);
   },
   bench() {
     findBrowser();
