@@ -97,6 +97,7 @@ const movements = readdirSync(files).filter((file) => file.startsWith('movement-
 const videos = [
   ...['admin', 'trainer', 'client'].flatMap((role) => inBothSizes(`guide-${role}`, 'guide.mp4')),
   ...movements.flatMap((file) => inBothSizes(path.parse(file).name, file)),
+  ['group-messages.mp4', { open: true as const, handle: () => serve('guide.mp4', () => read('guide.mp4')) }] as const,
 ];
 
 /** The real server takes the first picture of an uploaded video. The sandbox can't look into videos, and shows a dumbbell. */
@@ -112,7 +113,6 @@ export const mediaApi: Api = {
   ...open('uploadedVideo.png', drawUploaded),
   ...Object.fromEntries(videos),
   ...Object.assign({}, ...demonstrations),
-  ...open('group-messages.mp4', () => read('guide.mp4')),
   ...open('jumpingJacks.mp4', () => read('jumpingJacks.mp4')),
   ...open('jumpingJacks.png', () => read('jumpingJacks.png')),
   ...open('videoWorkout.mp4', () => repeatVideo(read('jumpingJacks.mp4'), (VIDEO_WORKOUT_MINUTES * 60) / 8)),

@@ -105,7 +105,8 @@ test('without a connection every change says so and sends nothing', async () => 
 test('whoever leaves a group goes back to the start, unless they have gone on to something else', async () => {
   const tara = User.id(stateOf('trainer'));
   const there = start({}, [{ name: 'TrainerMain' }, { name: 'GroupThreadV4', params: { groupId: 1 } }]);
-  await there.send(deleteUser(1, tara));
+  await there.send(getUserList(1), deleteUser(1, tara));
+  expect(there.types().filter((type) => type === getUserList.type)).toHaveLength(1);
   expect(there.types().some((type) => type.endsWith('POP_TO_TOP'))).toBe(true);
   const elsewhere = start({}, [{ name: 'TrainerMain' }, { name: 'GroupThreadV4', params: { groupId: 2 } }]);
   await elsewhere.send(deleteUser(1, tara));

@@ -48,8 +48,8 @@ const deleteUserEpic: Epic = (actions, store, services) =>
               if (code !== 0) return EMPTY;
               services.InfoBlock.showDoneBlock();
               return [
-                ...reloadMembers(store, id),
-                ...(isLeaving ? [userGroupGetList('all')] : []),
+                // Who has left may no longer ask who else is there.
+                ...(isLeaving ? [userGroupGetList('all')] : reloadMembers(store, id)),
                 // Whoever has gone on to something else stays there.
                 ...(isLeaving && isGroupOpen(services, id) ? [popToTop()] : []),
               ];
