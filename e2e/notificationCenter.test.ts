@@ -3,6 +3,7 @@ import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { popToTop } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
+import type { UserProfile } from '@/common/user/types';
 import { openNotificationCenter } from '@/feature/notificationCenter/actions';
 import { notificationCenterPaths as paths } from '@/feature/notificationCenter/paths';
 import type { UserNotification } from '@/feature/notificationCenter/types';
@@ -79,9 +80,11 @@ test('the redesigned look has its views in a sheet', () =>
     await visible(page, 'All caught up').waitFor();
   }));
 
-const WORKOUT = /^\d+ \w{3} \d{4}$/;
-/** The title of the screen on which a tap lands, by the notification's action or else its type. */
-const screens: Record<'fullClient' | 'trainer', Record<string, string | RegExp>> = {
+/** The day that it was done. */
+const WORKOUT = /^(Today|Yesterday|\d+ \w{3} \d{4})$/;
+const fullName = ({ firstName, lastName }: UserProfile) => `${firstName} ${lastName}`;
+/** The title of the screen on which a tap lands, by the notification's action or else its type. Some name the client. */
+const screens: Record<'fullClient' | 'trainer', Record<string, string | RegExp | ((client: UserProfile) => string)>> = {
   fullClient: {
     'msg.new': 'Tara B.',
     appointmentScheduled: 'Appointment',
@@ -121,17 +124,17 @@ const screens: Record<'fullClient' | 'trainer', Record<string, string | RegExp>>
   trainer: {
     message: 'Clara H.',
     newComment: 'Comments thread',
-    newPurchase: 'Clara Hill',
-    newClient: 'Clara Hill',
-    NewClientAssigned: 'Clara Hill',
-    AutoSync: 'Clara Hill',
-    paymentEvent: 'Clara Hill',
-    paymentSelfCancel: 'Clara Hill',
+    newPurchase: fullName,
+    newClient: fullName,
+    NewClientAssigned: fullName,
+    AutoSync: fullName,
+    paymentEvent: fullName,
+    paymentSelfCancel: fullName,
     appointmentCanceledByClient: 'Calendar',
     appointmentScheduled: 'Appointment',
     personalBest: WORKOUT,
     'workout.open': 'Running',
-    hitTextGoal: "Clara's Goals",
+    hitTextGoal: ({ firstName }) => `${firstName}'s Goals`,
     paymentFailed: 'Payment info',
     needVerification: 'Payment info',
     payoutMethod: 'Payment info',
@@ -173,7 +176,8 @@ for (const account of ['fullClient', 'trainer'] as const) {
           await row.click();
           const title = titleOf(notification);
           assert.ok(title, `${type} leads somewhere`);
-          await heading(page, title).waitFor();
+          const client = sandbox.business.profiles[notification.data.clientID ?? 0];
+          await heading(page, typeof title === 'function' ? title(client) : title).waitFor();
           await until(() => notification.status === 'read', `${type} has been read`);
         }
         await dispatch(page, popToTop());

@@ -77,9 +77,16 @@ test('a recipe is marked, and logged in as many servings as it is shown for', ()
 
     await page.getByRole('tab', { name: 'My Recipes' }).click();
     await open();
+    // Nobody waits for the server to see the heart, and one that the server refuses goes.
+    sandbox.faults.delay = { [favoriteMealPaths.add]: 1500 };
+    sandbox.faults.refuse = { [favoriteMealPaths.add]: { status: 500, message: 'No more hearts', times: 1 } };
+    await control(page, 'Add to favorites').click();
+    await control(page, 'Remove from favorites').waitFor({ timeout: 1000 });
+    await press(page, 'OK');
     await control(page, 'Add to favorites').click();
     await control(page, 'Remove from favorites').waitFor();
-    assert.ok(business.favoriteMeals[CLARA]?.includes(id));
+    await until(() => business.favoriteMeals[CLARA]?.includes(id));
+    sandbox.faults.delay = 0;
     await servings().click();
     await press(page, '3');
     await press(page, 'Save');

@@ -1,4 +1,4 @@
-import type { ExerciseBestStats, RecordType, StatName, WorkoutSetStat } from '@/common/workouts/types';
+import type { ExerciseBestStats, PastStatsDay, RecordType, StatName, WorkoutSetStat } from '@/common/workouts/types';
 import type { Call } from './api';
 import { type keep, unitsOf } from './units';
 
@@ -20,6 +20,49 @@ export const convertStats = (call: Call, convert: typeof keep, stats: WorkoutSet
 };
 
 type Bests = Record<string, number>;
+
+const round = (value: number) => Math.round(value * 100) / 100;
+
+/** The best of all days, and by how much it beats what was the best before that day. */
+export const bestOf = (days: Pick<PastStatsDay, 'stats'>[]): Bests => {
+  const sets = days.toReversed().map(({ stats = [] }) => stats);
+  const best: Bests = {};
+  const compare = (
+    name: string,
+    measure: (stat: (typeof sets)[number][number]) => number | undefined,
+    isLess = false,
+  ) => {
+    let record: number | undefined;
+    let change = 0;
+    for (const day of sets) {
+      const values = day.map(measure).filter((value) => value !== undefined);
+      if (!values.length) continue;
+      const top = isLess ? Math.min(...values) : Math.max(...values);
+      if (record !== undefined && (isLess ? top >= record : top <= record)) continue;
+      change = record === undefined ? 0 : Math.abs(top - record);
+      record = top;
+    }
+    if (record) best[name] = round(record);
+    if (change) best[`${name}${isLess ? 'Decrease' : 'Increase'}`] = round(change);
+  };
+  const lifted = (least: number) => (stat: (typeof sets)[number][number]) =>
+    (stat.reps ?? 0) >= least ? stat.weight : undefined;
+  compare('oneRepMax', lifted(1));
+  compare('threeRepMax', lifted(3));
+  compare('fiveRepMax', lifted(5));
+  compare('tenRepMax', lifted(10));
+  compare('estOneRepMax', ({ reps, weight }) => (reps && weight ? weight * (1 + reps / 30) : undefined));
+  compare('maxWeight', ({ weight }) => weight);
+  compare('maxLoad', ({ reps, weight }) => (reps && weight ? reps * weight : undefined));
+  compare('maxReps', ({ reps }) => reps);
+  compare('maxSpeed', ({ speed }) => speed);
+  compare('maxDistance', ({ distance }) => distance);
+  compare('maxTime', ({ time }) => time);
+  compare('minTime', ({ time }) => time, true);
+  compare('maxLoadWeight', ({ time, weight }) => (time ? weight : undefined));
+  compare('maxLoadTime', ({ time, weight }) => (weight ? time : undefined));
+  return best;
+};
 
 /** Which bests count for an exercise, by what is written down of it. */
 const COUNTING: Partial<Record<RecordType, string[]>> = {

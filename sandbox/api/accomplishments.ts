@@ -15,7 +15,9 @@ import { goalPaths } from '@/feature/goals/paths';
 import { type GoalRecord, goalTypes } from '@/feature/goals/types';
 import type { Api, Call, Handler } from '../api';
 import { type PlannedItem, planOf } from '../seed/calendar';
+import { dayOf } from '../seed/dailyWorkouts';
 import { read, unitsOf } from '../units';
+import { bestOf, brokenBy, convertStats } from '../workoutStats';
 import { goalsApi } from './goals';
 import { daysOf, MILESTONES, nameOf } from './habits';
 import { findManaged } from './user';
@@ -75,6 +77,46 @@ const workoutsOf = (call: Call, userID: number): Earned[] =>
       badge: { type, totalFinished },
     };
   });
+
+const LIFTED = ['maxWeight', 'maxLoad', 'maxReps', 'maxTime', 'minTime'] as const;
+
+/** The personal bests of exercises. A workout tells one of a kind, however many of its exercises it was a good day for. */
+const liftsOf = (call: Call, userID: number): Earned[] => {
+  const bests = new Map<number, ReturnType<typeof bestOf>>();
+  const newest: Partial<Record<(typeof LIFTED)[number], Earned>> = {};
+  const { unitWeight } = unitsOf(call);
+  const units = { maxWeight: unitWeight, maxLoad: unitWeight, maxReps: 'reps', maxTime: 's', minTime: 's' };
+  return doneOf(call, userID, WORKOUT_KINDS).flatMap((item) => {
+    const broken = (dayOf(call.business, userID, item).exercises ?? []).flatMap(({ def, stats }) => {
+      const reached = bestOf([{ stats: convertStats(call, read, stats) }]);
+      const before = bests.get(def.id);
+      const better = before && brokenBy(def.recordType, before, reached);
+      bests.set(def.id, { ...(before ?? reached), ...better });
+      return better ? { def, better } : [];
+    });
+    return LIFTED.flatMap((recordKind, place) => {
+      const best = broken.find(({ better }) => better[recordKind]);
+      if (!best) return [];
+      const { id: exerciseID, name } = best.def;
+      const data = {
+        recordKind,
+        value: best.better[recordKind],
+        unit: units[recordKind],
+        exerciseID,
+        name,
+      };
+      const earned: Earned = {
+        ...earnedWith(item, place + 1),
+        category: 'workoutBrokenRecord',
+        record: { type: ACCOMP_TYPES.BROKEN_RECORD, data },
+        badge: { type: recordKind, exerciseID },
+      };
+      delete newest[recordKind]?.badge;
+      newest[recordKind] = earned;
+      return earned;
+    });
+  });
+};
 
 type Session = PlannedItem & { detail: { exerciseID: number; distance?: number; time?: number } };
 const BESTS = ['maxSpeed', 'maxDistance'] as const;
@@ -176,7 +218,7 @@ const goalsOf = (call: Call, userID: number): Earned[] => {
 const earnedBy = (call: Call<{ userID: number }>) => {
   const { userID } = call.body;
   findManaged(call, userID);
-  const all = [workoutsOf, cardioOf, habitsOf, goalsOf].flatMap((list) => list(call, userID));
+  const all = [workoutsOf, liftsOf, cardioOf, habitsOf, goalsOf].flatMap((list) => list(call, userID));
   return all.sort((one, other) => other.dateTime.localeCompare(one.dateTime) || other.id - one.id);
 };
 

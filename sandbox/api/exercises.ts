@@ -1,6 +1,5 @@
 import {
   type Exercise,
-  type ExerciseBestStats,
   FILTERS,
   type PastStatsDay,
   type WorkoutSetStat,
@@ -14,7 +13,7 @@ import { type PlannedItem, planOf } from '../seed/calendar';
 import { dayOf } from '../seed/dailyWorkouts';
 import type { KeptExercise } from '../seed/exercises';
 import { read } from '../units';
-import { convertStats } from '../workoutStats';
+import { bestOf, convertStats } from '../workoutStats';
 import { findManaged } from './user';
 
 const toAnswer = ({ added, groupID, ...exercise }: KeptExercise): Exercise => exercise;
@@ -104,49 +103,6 @@ const pastOf = (call: Call<About>): PastStatsDay[] => {
       return stats.length ? [{ dailyWorkoutID: id, date, workoutName: title, stats }] : [];
     })
     .sort((one, other) => other.date.localeCompare(one.date));
-};
-
-const round = (value: number) => Math.round(value * 100) / 100;
-
-/** The best of all days, and by how much it beats what was the best before that day. */
-const bestOf = (days: PastStatsDay[]): ExerciseBestStats => {
-  const sets = days.toReversed().map(({ stats = [] }) => stats);
-  const best: Record<string, number> = {};
-  const compare = (
-    name: string,
-    measure: (stat: (typeof sets)[number][number]) => number | undefined,
-    isLess = false,
-  ) => {
-    let record: number | undefined;
-    let change = 0;
-    for (const day of sets) {
-      const values = day.map(measure).filter((value) => value !== undefined);
-      if (!values.length) continue;
-      const top = isLess ? Math.min(...values) : Math.max(...values);
-      if (record !== undefined && (isLess ? top >= record : top <= record)) continue;
-      change = record === undefined ? 0 : Math.abs(top - record);
-      record = top;
-    }
-    if (record) best[name] = round(record);
-    if (change) best[`${name}${isLess ? 'Decrease' : 'Increase'}`] = round(change);
-  };
-  const lifted = (least: number) => (stat: (typeof sets)[number][number]) =>
-    (stat.reps ?? 0) >= least ? stat.weight : undefined;
-  compare('oneRepMax', lifted(1));
-  compare('threeRepMax', lifted(3));
-  compare('fiveRepMax', lifted(5));
-  compare('tenRepMax', lifted(10));
-  compare('estOneRepMax', ({ reps, weight }) => (reps && weight ? weight * (1 + reps / 30) : undefined));
-  compare('maxWeight', ({ weight }) => weight);
-  compare('maxLoad', ({ reps, weight }) => (reps && weight ? reps * weight : undefined));
-  compare('maxReps', ({ reps }) => reps);
-  compare('maxSpeed', ({ speed }) => speed);
-  compare('maxDistance', ({ distance }) => distance);
-  compare('maxTime', ({ time }) => time);
-  compare('minTime', ({ time }) => time, true);
-  compare('maxLoadWeight', ({ time, weight }) => (time ? weight : undefined));
-  compare('maxLoadTime', ({ time, weight }) => (weight ? time : undefined));
-  return best;
 };
 
 export const exercisesApi: Api = {

@@ -288,6 +288,9 @@ const noteLatest = ({ threads, profiles }: Business) => {
     };
     client.latestMessageDate = latestOf(client.trainerID) || undefined;
     client.latestResponseDate = latestOf(client.id) || undefined;
+    // Who has written was there.
+    const { latestResponseDate = '', latestSignedIn = '' } = client;
+    if (latestSignedIn && latestResponseDate > latestSignedIn) client.latestSignedIn = latestResponseDate;
   }
 };
 

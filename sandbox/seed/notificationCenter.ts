@@ -1,7 +1,7 @@
 import { convertToUtc } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
-import { ClientRole } from '@/common/user/types';
+import { ClientRole, type UserProfile } from '@/common/user/types';
 import { CalendarItemType, WORKOUT_KINDS } from '@/feature/calendar/types';
 import type { UserNotification } from '@/feature/notificationCenter/types';
 import { PUSH_ACTIONS as ACTIONS, type PushRecord } from '@/feature/notifications/types';
@@ -164,38 +164,52 @@ const forClient = (business: Business, userID: number): Row[] => {
   ];
 };
 
+/** The clients that a trainer works with, the newest first. Who works with none hears of Clara. */
+const clientsOf = ({ profiles }: Business, userID: number) => {
+  const joined = ({ setup }: UserProfile) => setup?.joinedDate ?? '';
+  const own = Object.values(profiles)
+    .filter(
+      ({ trainerID, role, status }) => trainerID === userID && role === ClientRole.FullAccess && status === 'active',
+    )
+    .sort((one, other) => joined(other).localeCompare(joined(one)));
+  return own.length ? own : [profiles[clara]];
+};
+
 const forTrainer = (business: Business, userID: number): Row[] => {
   const appointmentID = appointmentOf(business, userID);
-  const ofClara = { clientID: clara };
+  const clients = clientsOf(business, userID);
   const challenge = (type: string): PushRecord => ({ type, action: type, challengeID: CHALLENGE });
-  const workout = lastDone(business, clara, WORKOUT_KINDS);
+  const tell = (place: number, title: string, news: string, more: (clientID: number) => PushRecord): Row => {
+    const { id, firstName, lastName } = clients[place % clients.length];
+    return [title, `${firstName} ${lastName} ${news}`, { clientID: id, ...more(id) }];
+  };
   const cardio = lastDone(business, clara, [CalendarItemType.Cardio]);
   return [
     ['', 'Clara Hill has sent you a message.', { type: 'message', threadID: threadOf(business, userID, clara) }],
-    [
-      '',
-      'Clara Hill has commented on her workout.',
-      { type: 'newComment', attachType: 'dailyWorkout', attachTo: workout, attachToUser: clara },
-    ],
-    ['New purchase', 'Clara Hill has bought ten sessions.', { type: 'newPurchase', ...ofClara }],
-    ['', 'Clara Hill has canceled an appointment.', { type: 'appointmentCanceledByClient', ...ofClara }],
-    ['', 'Clara Hill has booked an appointment.', { type: 'appointmentScheduled', appointmentID }],
-    [
-      'Personal best',
-      'Clara Hill has lifted more than ever.',
-      { type: 'personalBest', dailyWorkoutID: workout, ...ofClara },
-    ],
+    tell(2, '', 'has commented on a workout.', (attachToUser) => ({
+      type: 'newComment',
+      attachType: 'dailyWorkout',
+      attachTo: lastDone(business, attachToUser, WORKOUT_KINDS),
+      attachToUser,
+    })),
+    tell(5, 'New purchase', 'has bought ten sessions.', () => ({ type: 'newPurchase' })),
+    tell(1, '', 'has canceled an appointment.', () => ({ type: 'appointmentCanceledByClient' })),
+    ['New appointment', 'Your next appointment is in the calendar.', { type: 'appointmentScheduled', appointmentID }],
+    tell(3, 'Personal best', 'has lifted more than ever.', (clientID) => ({
+      type: 'personalBest',
+      dailyWorkoutID: lastDone(business, clientID, [CalendarItemType.WorkoutRegular]),
+    })),
     [
       '',
       'Clara Hill has run further than ever.',
-      { type: 'allCardio', action: ACTIONS.WORKOUT_OPEN, dailyWorkoutID: cardio, ...ofClara },
+      { type: 'allCardio', action: ACTIONS.WORKOUT_OPEN, dailyWorkoutID: cardio, clientID: clara },
     ],
-    ['Goal reached', 'Clara Hill has reached her goal.', { type: 'hitTextGoal', goalType: 'weightGoal', ...ofClara }],
-    ['New client', 'Clara Hill has joined.', { type: 'newClient', ...ofClara }],
-    ['', 'You are the new trainer of Clara Hill.', { type: 'NewClientAssigned', ...ofClara }],
-    ['', 'Clara Hill was added by your sales system.', { type: 'AutoSync', ...ofClara }],
-    ['', 'Clara Hill has paid.', { type: 'paymentEvent', ...ofClara }],
-    ['', 'Clara Hill has canceled her package.', { type: 'paymentSelfCancel', ...ofClara }],
+    tell(4, 'Goal reached', 'has reached a goal.', () => ({ type: 'hitTextGoal', goalType: 'weightGoal' })),
+    tell(0, 'New client', 'has joined.', () => ({ type: 'newClient' })),
+    tell(0, '', 'is your new client.', () => ({ type: 'NewClientAssigned' })),
+    tell(1, '', 'was added by your sales system.', () => ({ type: 'AutoSync' })),
+    tell(6, '', 'has paid.', () => ({ type: 'paymentEvent' })),
+    tell(7, '', 'has canceled a package.', () => ({ type: 'paymentSelfCancel' })),
     ['Payout failed', 'Check your bank account.', { type: 'paymentFailed' }],
     ['Who are you?', 'Payments need to know who gets them.', { type: 'needVerification' }],
     ['', 'Choose how you want to be paid.', { type: 'payoutMethod' }],

@@ -6,15 +6,17 @@ import {
 } from '@/feature/calendarSync/permissions';
 import { appState } from '@/platform/appState/appState';
 
-/** Asks for the phone's calendar, and follows what the user changes in the phone's settings. */
+/**
+ * Asks for the phone's calendar, and follows what the user changes in the phone's settings. Nobody knows until the user has
+ * answered.
+ */
 export const useCalendarPermission = () => {
-  const [isGranted, setGranted] = useState(false);
+  const [isGranted, setGranted] = useState<boolean>();
   useEffect(() => {
-    requestCalendarPermissions((...statuses) => {
-      if (isCalendarGranted(statuses)) setGranted(true);
-    });
+    const follow = (...statuses: string[]) => setGranted(isCalendarGranted(statuses));
+    requestCalendarPermissions(follow);
     return appState.listen((state) => {
-      if (state === 'active') checkCalendarPermissions((...statuses) => setGranted(isCalendarGranted(statuses)));
+      if (state === 'active') checkCalendarPermissions(follow);
     });
   }, []);
   return isGranted;

@@ -76,6 +76,7 @@ export const AppointmentSync = ({ route }: Props) => {
   }, [dispatch, isGranted]);
 
   const drawContent = () => {
+    if (isGranted === undefined) return null;
     if (!isGranted) return <CalendarSyncNoPermissionNullScreen />;
     if (!hasCalendars) return <CalendarSyncNoResultNullScreen />;
     return !isLoading && <CalendarList isLocked={isLocked} />;

@@ -1,4 +1,4 @@
-import { catchError, map, mergeMap, switchMap, takeUntil } from 'rxjs';
+import { map, mergeMap, switchMap, takeUntil } from 'rxjs';
 import { APIDateTimeFormat, getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { navigateTo } from '@/common/navigation/actions';
@@ -6,8 +6,7 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { getMealTimeframeByDateTime } from '@/common/nutrition/mealTimeframes';
 import { leaveScreen } from '@/common/user/requests/leaveScreen';
-import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
-import { catchFailure, handleServerError } from '@/core/requests/helpers';
+import { catchFailure } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
@@ -32,12 +31,14 @@ import {
   setSavedMealEntry,
 } from '@/feature/mealTracker/actions/savedMeals';
 import { clearSearchDiscoverMeals, searchDiscoverMeals } from '@/feature/mealTracker/actions/search';
+import { markAtOnce } from '@/feature/mealTracker/epics/markAtOnce';
 import { createTemplateListEpic } from '@/feature/mealTracker/epics/templateListEpics';
 import { getDiscoverFetchRequestData } from '@/feature/mealTracker/libraryRequests';
 import {
   getDiscoverMealsAllIds,
   getDiscoverMealsSearchTerm,
   getDiscoverMealsTotal,
+  getFavoriteMealState,
 } from '@/feature/mealTracker/selectors/discover';
 import { savedMeal, savedMealSearchTerm, savedMealsIdList } from '@/feature/mealTracker/selectors/savedMeals';
 
@@ -88,52 +89,42 @@ const readFavoriteEpic: Epic = (actions, { getState }, { favoriteMealsService, U
     ),
   );
 
-const addFavoriteEpic: Epic = (actions, { getState }, { favoriteMealsService, User }) =>
-  actions.pipe(
-    ofType(addDiscoverToFavoriteMeal),
-    exhaustRepeats(({ payload: { id, origin } }) =>
-      favoriteMealsService.addDiscoverToFavoriteMeal$(User.id(getState()), id).pipe(
-        mergeMap((): Action[] => [
-          setToFavoriteMealState(id, true),
-          // The tab below still shows its list without the meal; the other tabs are left before that list is seen.
-          ...(origin === 'tabFavorite' ? [fetchSavedMeals()] : []),
-        ]),
-        catchError(handleServerError(strings.dialogs.errorSave)),
-      ),
-    ),
-  );
-
-const deleteFavoriteEpic: Epic = (actions, { getState }, services) =>
-  actions.pipe(
-    ofType(deleteDiscoverFromFavoriteMeal),
-    exhaustRepeats(({ payload: { id } }) => {
-      const { favoriteMealsService, User } = services;
-      const leave = leaveScreen(services);
-      return favoriteMealsService.deleteFromFavoriteMeal$(User.id(getState()), id).pipe(
-        mergeMap((): Action[] => {
-          const state = getState();
-          const entry = savedMeal(state, id);
-          const listed = savedMealsIdList(state);
-          const isLast = listed.length === 1 && listed[0] === id && !savedMealSearchTerm(state);
-          return [
-            setToFavoriteMealState(id, false),
-            deleteSavedMealEntry(id),
-            ...(isLast ? [savedMealsDataExists(false)] : []),
-            // A meal that the client has saved is nowhere but among the favourites. A recipe is still there, and open.
-            ...(entry?.templateType === 'user' ? leave() : []),
-            ...(entry && entry.templateType !== 'user' ? [setSavedMealEntry(id, entry)] : []),
-          ];
-        }),
-        catchError(handleServerError(strings.dialogs.errorDelete)),
-      );
+const favoriteEpic: Epic = (actions, { getState }, services) => {
+  const { favoriteMealsService, User } = services;
+  const add = ({ payload: { id, origin } }: ReturnType<typeof addDiscoverToFavoriteMeal>) =>
+    favoriteMealsService.addDiscoverToFavoriteMeal$(User.id(getState()), id).pipe(
+      // The tab below still shows its list without the meal; the other tabs are left before that list is seen.
+      mergeMap((): Action[] => (origin === 'tabFavorite' ? [fetchSavedMeals()] : [])),
+    );
+  const remove = (id: number) => {
+    const leave = leaveScreen(services);
+    return favoriteMealsService.deleteFromFavoriteMeal$(User.id(getState()), id).pipe(
+      mergeMap((): Action[] => {
+        const state = getState();
+        const entry = savedMeal(state, id);
+        const listed = savedMealsIdList(state);
+        const isLast = listed.length === 1 && listed[0] === id && !savedMealSearchTerm(state);
+        return [
+          deleteSavedMealEntry(id),
+          ...(isLast ? [savedMealsDataExists(false)] : []),
+          // A meal that the client has saved is nowhere but among the favourites. A recipe is still there, and open.
+          ...(entry?.templateType === 'user' ? leave() : []),
+          ...(entry && entry.templateType !== 'user' ? [setSavedMealEntry(id, entry)] : []),
+        ];
+      }),
+    );
+  };
+  return actions.pipe(
+    ofType(addDiscoverToFavoriteMeal, deleteDiscoverFromFavoriteMeal),
+    markAtOnce({
+      isWanted: addDiscoverToFavoriteMeal.match,
+      isShown: (id) => getFavoriteMealState(id)(getState()),
+      show: setToFavoriteMealState,
+      send: (wish) => (addDiscoverToFavoriteMeal.match(wish) ? add(wish) : remove(wish.payload.id)),
+      errorText: (wish) => strings.dialogs[addDiscoverToFavoriteMeal.match(wish) ? 'errorSave' : 'errorDelete'],
     }),
   );
+};
 
 /** The recipes of the business and of the library. It has a place of its own among the app's epics. */
-export const discoverMealsEpic = combineEpics(
-  listEpic,
-  openRecipeEpic,
-  readFavoriteEpic,
-  addFavoriteEpic,
-  deleteFavoriteEpic,
-);
+export const discoverMealsEpic = combineEpics(listEpic, openRecipeEpic, readFavoriteEpic, favoriteEpic);

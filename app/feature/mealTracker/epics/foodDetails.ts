@@ -1,8 +1,7 @@
-import { catchError, concatMap, EMPTY, groupBy, map, merge, mergeMap, switchMap, takeUntil } from 'rxjs';
+import { EMPTY, ignoreElements, map, mergeMap, switchMap, takeUntil } from 'rxjs';
 import { whileInView } from '@/common/user/whileInView';
-import { catchFailure, handleServerError, startWithEndWith } from '@/core/requests/helpers';
+import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
-import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import {
@@ -17,6 +16,7 @@ import {
   setFavoriteFoodState,
   setFoodDetails,
 } from '@/feature/mealTracker/actions/food';
+import { markAtOnce } from '@/feature/mealTracker/epics/markAtOnce';
 import { getFoodDetailsEntry, getIsFavoriteFood } from '@/feature/mealTracker/selectors/food';
 
 const loadEpic: Epic = (actions, { getState }, { dailyNutritionService, User }) =>
@@ -49,33 +49,21 @@ const barcodeEpic: Epic = (actions, { getState }, { dailyNutritionService, User 
     }),
   );
 
-/** A food is marked at once. What is sent of it goes out in turn, so that the last tap holds on the server, too. */
 const favoriteEpic: Epic = (actions, { getState }, { dailyNutritionService, User }) =>
   actions.pipe(
     ofType(addFavoriteFood, deleteFavoriteFood),
-    groupBy(({ payload }) => payload.id),
-    mergeMap((wishes) => {
-      const foodId = wishes.key;
-      const shown = wishes.pipe(map((wish) => setFavoriteFood(foodId, addFavoriteFood.match(wish))));
-      const sent = wishes.pipe(
-        concatMap((wish) => {
-          const isWanted = addFavoriteFood.match(wish);
-          const userID = User.id(getState());
-          const answer = isWanted
-            ? dailyNutritionService.addFavoriteFood$(userID, foodId)
-            : dailyNutritionService.deleteFavoriteFood$(userID, foodId);
-          return answer.pipe(
-            onlyAccepted,
-            mergeMap((): Action[] => []),
-            catchError((failure) => {
-              const isStillShown = getIsFavoriteFood(getState(), foodId) === isWanted;
-              const undone = isStillShown ? [setFavoriteFood(foodId, !isWanted)] : [];
-              return handleServerError(strings.dialogs.errorSave, undone)(failure);
-            }),
-          );
-        }),
-      );
-      return merge(shown, sent);
+    markAtOnce({
+      isWanted: addFavoriteFood.match,
+      isShown: (foodId) => getIsFavoriteFood(getState(), foodId),
+      show: setFavoriteFood,
+      send: (wish) => {
+        const userID = User.id(getState());
+        const answer = addFavoriteFood.match(wish)
+          ? dailyNutritionService.addFavoriteFood$(userID, wish.payload.id)
+          : dailyNutritionService.deleteFavoriteFood$(userID, wish.payload.id);
+        return answer.pipe(onlyAccepted, ignoreElements());
+      },
+      errorText: () => strings.dialogs.errorSave,
     }),
   );
 

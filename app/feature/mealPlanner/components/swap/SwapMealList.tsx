@@ -67,8 +67,8 @@ export const SwapMealList = ({ swapTab }: { swapTab: SwapMealTab }) => {
   }, [dispatch, swapTab]);
   useEffect(() => {
     if (!hasMeals) return;
-    list.current?.measure((_x, _y, width, _height, _pageX, top) => {
-      const triggerLayout = { x: 0, y: top + SWAP_MEAL_LIST_ITEM_HEIGHT, width, height: 1 };
+    list.current?.measure((_x, _y, width, _height, left, top) => {
+      const triggerLayout = { x: left, y: top + SWAP_MEAL_LIST_ITEM_HEIGHT, width, height: 1 };
       showGuide({ name: GUIDE_SWAP_MEAL, config: { triggerLayout } });
     });
   }, [hasMeals]);

@@ -26,6 +26,7 @@ import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { CloseButton } from '@/ui/navbar/BackButton';
 import { Header } from '@/ui/navbar/Header';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
+import { BreakPoint } from '@/ui/screen/screenSize';
 import { SearchBar } from '@/ui/searchBar/SearchBar';
 import { Tabs } from '@/ui/tabs/Tabs';
 
@@ -84,11 +85,13 @@ export const SwapMeal = () => {
       <Header headerLeft={<CloseButton onPress={close} />} headerTitle={title} />
       <View style={styles.body}>
         <Tabs data={tabs} onChange={setTab} selected={tab} />
-        {/* Own recipes are few: they come whole. */}
-        {isLibrary && <SearchRow />}
-        {isTrainer && <NotificationRow />}
-        {!(isLibrary && fitsGoal) && <MealsDontFitWarning />}
-        <SwapMealList swapTab={tab} />
+        <View style={styles.content}>
+          {/* Own recipes are few: they come whole. */}
+          {isLibrary && <SearchRow />}
+          {isTrainer && <NotificationRow />}
+          {!(isLibrary && fitsGoal) && <MealsDontFitWarning />}
+          <SwapMealList swapTab={tab} />
+        </View>
         <FullScreenLoader inProgress={isSwapping} />
       </View>
     </View>
@@ -100,6 +103,7 @@ const { lightBlue, white } = colorTable.colors;
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: white },
   body: { flex: 1 },
+  content: { flex: 1, width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center' },
   searchRow: {
     flexDirection: 'row',
     alignItems: 'center',
