@@ -155,6 +155,19 @@ test('the calendar opens on today, however late the browser tells that it has sc
     assert.equal((await calendar(page)).startDate, startDate, 'earlier days were asked for');
   }));
 
+test('on a tablet, where the first days of an empty calendar leave room, it opens on today, too', () =>
+  journey(async (it) => {
+    const { page } = it;
+    await page.setViewportSize({ width: 1024, height: 1366 });
+    plan(it, []);
+    await enter(it, 'fullClient');
+    await page.getByRole('tab', { name: 'Calendar' }).click();
+    await page.getByLabel(addTo(today)).waitFor();
+    // More has come by then.
+    await page.waitForTimeout(1500);
+    assert.ok(await isOnToday(page));
+  }));
+
 const YEAR = 48 * 7;
 const ways: [string, step: number, isThere: (range: CalendarRange) => boolean][] = [
   ['back', -1500, ({ startDate }) => startDate <= dateOf(-YEAR)],

@@ -60,6 +60,16 @@ test('what lies behind a row is reached by mouse and by keyboard', () =>
   journey(async (it) => {
     const { page } = it;
     const entry = await openEntry(it, 'Swipeable rows');
+    // Two fingers on a trackpad drag a row without a button: the click after it is one.
+    const oatmeal = entry.getByText('Oatmeal', { exact: true });
+    await oatmeal.evaluate((row) => {
+      const scroll = { bubbles: true, deltaY: 17, wheelDeltaY: -51 };
+      for (let step = 0; step < 3; step += 1) row.dispatchEvent(new WheelEvent('wheel', scroll));
+    });
+    await page.waitForTimeout(500);
+    await oatmeal.click();
+    await entry.getByText('Oatmeal again').waitFor();
+
     const closed = await placeOf(entry, 'Oatmeal');
     const isOpen = async (food: string) => (await placeOf(entry, food)).x < closed.x;
 
@@ -68,14 +78,14 @@ test('what lies behind a row is reached by mouse and by keyboard', () =>
     await page.mouse.move(160, closed.y + 10, { steps: 10 });
     await page.mouse.up();
     assert.ok(await isOpen('Oatmeal'));
-    assert.equal(await entry.getByText(/again/).count(), 0, 'the end of the drag pressed the row');
+    assert.equal(await entry.getByText(/again/).count(), 1, 'the end of the drag pressed the row');
 
     await entry.getByRole('button', { name: 'Delete' }).nth(1).focus();
     assert.ok(await isOpen('Blueberries'));
     assert.ok(!(await isOpen('Oatmeal')));
     await page.keyboard.press('Enter');
     await entry.getByText('Blueberries').waitFor({ state: 'detached' });
-    assert.equal(await entry.getByRole('button', { name: 'Delete' }).count(), 2);
+    assert.equal(await entry.getByRole('button', { name: 'Delete' }).count(), 3);
   }));
 
 test('a row says whether it is chosen, and a title whether its section is open', () =>

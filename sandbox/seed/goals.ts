@@ -4,6 +4,7 @@ import { people } from '@/common/testing/people';
 import { type GoalRecord, goalTypes } from '@/feature/goals/types';
 import type { Business, Seed } from '../business';
 import { keep } from '../units';
+import { between, lot, pick } from './form';
 
 /** A goal as it is kept: weights in kilograms. */
 export type KeptGoal = Omit<GoalRecord, 'currentWeight'> & { startDate?: string };
@@ -50,6 +51,20 @@ const achieved = [
   'Plank for three minutes',
 ];
 
+/** What those who are coached work towards. */
+const wishes = [
+  'Do five pull-ups in a row',
+  'Train three times a week until spring',
+  'Run 5 km in half an hour',
+  'Carry both children up the stairs',
+  'Hike to the summit hut',
+  'Deadlift 100 kg',
+  'Get through the day without back pain',
+  'Finish a half marathon',
+  'Sleep seven hours a night',
+  'Learn a proper front crawl',
+];
+
 export const seedGoals: Seed = (business) => {
   business.goals = {};
   business.nextGoalID = 0;
@@ -77,4 +92,9 @@ export const seedGoals: Seed = (business) => {
   addGoal(business, ofMember, { type: goalTypes.weight, weightGoal: keep(140, 'lbs'), startWeight: keep(163, 'lbs') });
   addGoal(business, ofMember, { type: goalTypes.custom, text: 'Swim a mile without a break', progress: 70 });
   addGoal(business, basicClient.profile.id, { type: goalTypes.custom, text: 'Move every day', progress: 20 });
+  for (const { id, type, trainerID, status } of Object.values(business.profiles)) {
+    if (type !== 'client' || !trainerID || status !== 'active' || business.goals[id]) continue;
+    const progress = 5 * Math.round(between(2, 18, lot(id, 62)));
+    addGoal(business, id, { type: goalTypes.custom, text: pick(wishes, id, 61), progress });
+  }
 };

@@ -204,7 +204,11 @@ const forTrainer = (business: Business, userID: number): Row[] => {
       'Clara Hill has run further than ever.',
       { type: 'allCardio', action: ACTIONS.WORKOUT_OPEN, dailyWorkoutID: cardio, clientID: clara },
     ],
-    tell(4, 'Goal reached', 'has reached a goal.', () => ({ type: 'hitTextGoal', goalType: 'weightGoal' })),
+    [
+      'Goal reached',
+      'Clara Hill has reached a goal.',
+      { type: 'hitTextGoal', goalType: 'weightGoal', clientID: clara },
+    ],
     tell(0, 'New client', 'has joined.', () => ({ type: 'newClient' })),
     tell(0, '', 'is your new client.', () => ({ type: 'NewClientAssigned' })),
     tell(1, '', 'was added by your sales system.', () => ({ type: 'AutoSync' })),

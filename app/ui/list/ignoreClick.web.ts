@@ -2,9 +2,15 @@
 export const ignoreClick = () => {
   const drag = new AbortController();
   const options = { capture: true, signal: drag.signal };
+  const ignore = (event: Event) => {
+    event.stopPropagation();
+    event.preventDefault();
+  };
+  const end = () => drag.abort();
+  window.addEventListener('click', ignore, options);
   // The click comes right after the button is let go.
-  const end = () => setTimeout(() => drag.abort());
-  window.addEventListener('click', (event) => event.stopPropagation(), options);
-  window.addEventListener('pointerup', end, options);
+  window.addEventListener('pointerup', () => setTimeout(end), options);
   window.addEventListener('pointercancel', end, options);
+  // Two fingers on a trackpad drag without a button: the next press is one of its own.
+  window.addEventListener('pointerdown', end, options);
 };

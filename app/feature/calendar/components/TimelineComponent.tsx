@@ -1,5 +1,5 @@
 import { type Ref, useCallback, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
-import { type FlatList, StyleSheet, useWindowDimensions, type View } from 'react-native';
+import { type FlatList, useWindowDimensions, type View } from 'react-native';
 import type { SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSwipeable';
 import { DayRow } from '@/feature/calendar/components/DayRow';
 import { ItemRow } from '@/feature/calendar/components/ItemRow';
@@ -85,6 +85,9 @@ const ItemCell = ({ drag, menus, ...rest }: ItemCellProps) => {
 /** On a tablet a row's two ends stay within one glance, while its lines reach the edges. */
 const MAX_WIDTH = 760;
 
+/** At the end of the list, for the add button. */
+const ROOM = 96;
+
 /** Long enough for the list to have come to its first day. */
 const GUIDE_DELAY = 800;
 
@@ -111,7 +114,7 @@ export const TimelineComponent = ({
   isTrainer,
   ref,
 }: Props) => {
-  const { width } = useWindowDimensions();
+  const { width, height } = useWindowDimensions();
   const sides = insets + Math.max(0, (width - MAX_WIDTH) / 2);
   const list = useRef<FlatList<CalendarRow>>(null);
   const today = useRef<View>(null);
@@ -145,6 +148,13 @@ export const TimelineComponent = ({
     const timer = setTimeout(() => showGuides(), GUIDE_DELAY);
     return () => clearTimeout(timer);
   }, [isFirstLoad]);
+
+  // A list can't open on a day as long as what follows it doesn't fill the window, as on tablets before more has come.
+  const [firstDay] = useState(data[initialIndex]?.date);
+  const opened = rows.findIndex(({ date }) => date === firstDay);
+  const end = getItemLayout(rows, rows.length - 1);
+  const fromOpened = end.offset + end.length - getItemLayout(rows, opened).offset;
+  const room = opened < 0 ? ROOM : Math.max(ROOM, height - fromOpened);
 
   const press = useStable(onItemClick);
   const complete = useStable(onCompleteItem);
@@ -186,7 +196,7 @@ export const TimelineComponent = ({
     >
       <ReorderList
         {...keepPlace}
-        contentContainerStyle={styles.content}
+        contentContainerStyle={{ paddingBottom: room }}
         data={rows}
         fixedRows={1}
         getItemLayout={getItemLayout}
@@ -226,8 +236,3 @@ export const TimelineComponent = ({
     </ProgressLayoutWithChildren>
   );
 };
-
-const styles = StyleSheet.create({
-  // For the add button.
-  content: { paddingBottom: 96 },
-});

@@ -32,6 +32,7 @@ import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { GreyRows } from '@/ui/loading/GreyRows';
 import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
 import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
+import { BreakPoint } from '@/ui/screen/screenSize';
 import { SearchBar } from '@/ui/searchBar/SearchBar';
 
 const ROW = ListItem.Height.Medium + StyleSheet.hairlineWidth;
@@ -146,9 +147,9 @@ export const ClientList = () => {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colorTable.colors.white },
-  search: { paddingHorizontal: 16 },
+  search: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center', paddingHorizontal: 16 },
   list: { flex: 1 },
   empty: { flexGrow: 1 },
   // The add button lies over the end of the list.
-  rows: { paddingBottom: 96 },
+  rows: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center', paddingBottom: 96 },
 });

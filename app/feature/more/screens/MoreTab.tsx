@@ -22,6 +22,7 @@ import { ListDivider } from '@/ui/list/ListDivider';
 import { ListItem } from '@/ui/list/ListItem';
 import { ListItemLink } from '@/ui/list/ListItemLink';
 import { ProfilePicture } from '@/ui/profilePicture/ProfilePicture';
+import { BreakPoint } from '@/ui/screen/screenSize';
 import { TEST_ID } from '@/ui/testID/testID';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
@@ -97,7 +98,15 @@ export const MoreTab = () => {
 const { dark, gray3 } = colorTable.colors;
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, alignItems: 'center', paddingVertical: 48, paddingHorizontal: 24 },
+  content: {
+    flexGrow: 1,
+    alignItems: 'center',
+    alignSelf: 'center',
+    width: '100%',
+    maxWidth: BreakPoint.LG,
+    paddingVertical: 48,
+    paddingHorizontal: 24,
+  },
   name: { marginTop: 20, color: dark, fontSize: 22, fontWeight: '700', textAlign: 'center' },
   email: { marginTop: 4, color: gray3, fontSize: 15, textAlign: 'center' },
   rows: { alignSelf: 'stretch', marginTop: 32, marginHorizontal: -24 },

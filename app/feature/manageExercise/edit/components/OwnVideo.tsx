@@ -16,6 +16,7 @@ import { exerciseUpload, isVideoProcessing } from '@/feature/manageExercise/edit
 import type { EditedExercise } from '@/feature/manageExercise/edit/types';
 import { exerciseUploadPreview } from '@/feature/manageExercise/selectors';
 import { ProcessingVideo } from '@/ui/mediaStatus/ProcessingVideo';
+import { BreakPoint } from '@/ui/screen/screenSize';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 import { VideoInline } from '@/ui/video/VideoInline';
 import { videoHeight } from '@/ui/video/videoHeight';
@@ -87,5 +88,5 @@ const { blackWithOpacity, white } = colorTable.colors;
 const styles = StyleSheet.create({
   state: { padding: 12, color: white, fontSize: 15, textAlign: 'center', backgroundColor: blackWithOpacity },
   status: { height: 320, backgroundColor: white },
-  player: { alignSelf: 'center' },
+  player: { alignSelf: 'center', maxWidth: BreakPoint.LG },
 });

@@ -46,7 +46,7 @@ export const FractionBubble = ({
       disabled={disabled}
       hitSlop={8}
       onPress={open}
-      style={[large ? serving.largeBubble : serving.bubble, disabled && serving.disabled]}
+      style={[large ? serving.largeBubble : serving.bubble, styles.bubble, disabled && serving.disabled]}
       testID={getTestID(testID)}
     >
       {!!wholeNumber && (
@@ -54,7 +54,7 @@ export const FractionBubble = ({
           style={[large ? serving.largeText : serving.text, styles.part]}
           testID={getTestID(AMOUNT.WHOLE_NUMBER)}
         >
-          {wholeNumber}
+          {wholeNumber.trim()}
         </AnimatedLabel>
       )}
       {!!fraction && (
@@ -70,4 +70,4 @@ export const FractionBubble = ({
 };
 
 // The two stand side by side in the middle.
-const styles = StyleSheet.create({ part: { flex: 0 } });
+const styles = StyleSheet.create({ bubble: { gap: 4 }, part: { flex: 0 } });

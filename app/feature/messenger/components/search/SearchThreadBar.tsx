@@ -6,6 +6,7 @@ import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION } from '@/core/usage/types';
 import { searchTermContext } from '@/feature/messenger/components/search/searchTerm';
 import { useSetContextValue } from '@/ui/contextValue/useContextValue';
+import { BreakPoint } from '@/ui/screen/screenSize';
 import { SearchBar } from '@/ui/searchBar/SearchBar';
 
 export const SearchThreadBar = () => {
@@ -13,15 +14,20 @@ export const SearchThreadBar = () => {
   const setValue = useSetContextValue(searchTermContext);
   return (
     <View style={styles.bar}>
-      <SearchBar
-        autoCorrect={false}
-        onChangeText={(searchTerm) => setValue({ searchTerm })}
-        onFocus={() => dispatch(qlUsageThrowEvent(EVENT_ACTION.MESSENGER_SEARCH_FOCUS))}
-        placeholder={strings.messenger.search.placeholder}
-        returnKeyType="search"
-      />
+      <View style={styles.search}>
+        <SearchBar
+          autoCorrect={false}
+          onChangeText={(searchTerm) => setValue({ searchTerm })}
+          onFocus={() => dispatch(qlUsageThrowEvent(EVENT_ACTION.MESSENGER_SEARCH_FOCUS))}
+          placeholder={strings.messenger.search.placeholder}
+          returnKeyType="search"
+        />
+      </View>
     </View>
   );
 };
 
-const styles = StyleSheet.create({ bar: { paddingHorizontal: 16, backgroundColor: colorTable.colors.white } });
+const styles = StyleSheet.create({
+  bar: { backgroundColor: colorTable.colors.white },
+  search: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center', paddingHorizontal: 16 },
+});
