@@ -140,6 +140,7 @@ test('a trainer plans ahead, and never sees one client’s habits or goals under
     );
     assert.ok(other);
     business.habits[other.id] = [];
+    business.goals[other.id] = [];
     await enter(it, 'trainer');
     await switchInto(page, CLARA);
     await text(page, 'Stretch for ten minutes').waitFor();
