@@ -107,8 +107,7 @@ test('after four fatal errors in a row the same user is signed in again on a cle
   journey(async ({ page, open }) => {
     await open('fullClient');
     await isReady(page);
-    // Who has signed in is on the device by then.
-    await page.waitForTimeout(1000);
+    await page.waitForFunction(() => localStorage.getItem('persist:user'));
     const { userid } = await stateOf(page);
     for (let crash = 1; crash <= 4; crash++) {
       const restarted = page.waitForEvent('load');

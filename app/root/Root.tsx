@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { memo, useEffect, useState } from 'react';
 import { AppNavigationContainer } from '@/common/navigation/AppNavigationContainer';
 import { lazyScreen } from '@/common/navigation/lazyScreen';
 import { RootStack } from '@/common/navigation/RootStack';
@@ -24,7 +24,8 @@ const STILL = 300;
 
 const splashPictures = findSplashPictures();
 
-const ScreensWithMenu = withAddButtonAndMenu(RootStack);
+/** What lies over the screens follows the one in front. The stack isn't drawn again with it. */
+const ScreensWithMenu = withAddButtonAndMenu(memo(RootStack));
 
 /** The way in for whoever looks around in the sandbox. Other builds hold nothing of it. */
 const demo: typeof import('@/root/demo') | undefined = process.env.EXPO_PUBLIC_SANDBOX
@@ -41,10 +42,27 @@ const showFirst = async () => {
   await demo?.enterAsked();
   await Promise.all([...first, routes[firstRoute(store.getState())]?.screen.fetch?.()]);
 };
-const started = Promise.all([showFirst(), loadFonts()]);
+const started = Promise.all([showFirst(), loadFonts(), splashPictures]);
 watchPhone();
 
 export function Root() {
+  return (
+    <CrashBoundary>
+      <Providers>
+        <AppPerformanceMetricsRoot dispatch={store.dispatch}>
+          <FirstScreen />
+        </AppPerformanceMetricsRoot>
+        <NPS />
+        <PEKSplash pictures={splashPictures} />
+      </Providers>
+    </CrashBoundary>
+  );
+}
+
+const fetchTabs = () => import('@/root/main/tabScreens').then((tabs) => tabs.fetchTabs());
+
+/** Comes once the state is back. What it stands in is drawn until then, and not again. */
+function FirstScreen() {
   const [isRestored, setRestored] = useState(false);
   useEffect(() => {
     started.then(() => setRestored(true));
@@ -52,22 +70,12 @@ export function Root() {
   useEffect(() => {
     if (!isRestored) return;
     splashController.setAppReady();
-    fetchAhead(Object.values(routes).map(({ screen }) => screen.fetch));
+    fetchAhead([fetchTabs, ...Object.values(routes).map(({ screen }) => screen.fetch)]);
     const timer = setTimeout(() => store.dispatch(appStartFinished()), STILL);
     return () => clearTimeout(timer);
   }, [isRestored]);
-
-  return (
-    <CrashBoundary>
-      <Providers>
-        <AppPerformanceMetricsRoot dispatch={store.dispatch}>
-          {isRestored && (WholeCatalogue && demo?.asked.has('catalogue') ? <WholeCatalogue /> : <Screens />)}
-        </AppPerformanceMetricsRoot>
-        <NPS />
-        <PEKSplash pictures={splashPictures} />
-      </Providers>
-    </CrashBoundary>
-  );
+  if (!isRestored) return null;
+  return WholeCatalogue && demo?.asked.has('catalogue') ? <WholeCatalogue /> : <Screens />;
 }
 
 function Screens() {

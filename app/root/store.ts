@@ -49,12 +49,14 @@ const followSignIn = () => {
   });
 };
 
-/** The epics run before anything is restored, so that each of them sees the end of it. */
+/** Storage is read while the epics are evaluated. They run before anything is restored, so that each of them sees its end. */
 export const start = async () => {
+  const restored = persistor.restore();
   epicMiddleware.run(createRootEpic(epics));
   store.dispatch(firstRun());
-  await persistor.restore();
-  await updateHeader();
+  await restored;
+  // The first screen doesn't wait for what the widgets are told.
+  updateHeader();
   followSignIn();
   store.dispatch(appRehydrateFinished());
 };

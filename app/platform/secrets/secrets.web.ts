@@ -40,9 +40,9 @@ type Sealed = { iv: Uint8Array<ArrayBuffer>; content: ArrayBuffer };
 /** Texts of any length that only this app can read: they are sealed with a key that the browser doesn't hand out. */
 export const secrets = {
   async get(name: string): Promise<string | null> {
-    const sealed = await inStore<Sealed | undefined>('readonly', (store) => store.get(name));
-    const key = sealed && (await readKey());
-    if (!key) return null;
+    const reading = inStore<Sealed | undefined>('readonly', (store) => store.get(name));
+    const [sealed, key] = await Promise.all([reading, readKey()]);
+    if (!sealed || !key) return null;
     const opening = crypto.subtle.decrypt({ name: 'AES-GCM', iv: sealed.iv }, key, sealed.content);
     return opening.then(
       (opened) => new TextDecoder().decode(opened),

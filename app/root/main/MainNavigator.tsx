@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect } from 'react';
+import { memo, type ReactNode, useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import { tabNavigation } from '@/common/navigation/tabNavigation';
 import { FONT_FAMILIES } from '@/common/theme/fonts';
@@ -27,7 +27,8 @@ const partnerPictures = (name: string) => {
   return focused ? { focused, blurred: getTabBlurImages()[name] } : undefined;
 };
 
-const MainTabs = ({ routes, unreadCounts, labels = false }: Props & { labels?: boolean }) => {
+/** The header above them follows the tab in front. They aren't drawn again with it. */
+const MainTabs = memo(({ routes, unreadCounts, labels = false }: Props & { labels?: boolean }) => {
   const dispatch = useDispatch();
   const getIcon = labels ? TabBarIconReimagine : TabBarIcon;
   return (
@@ -60,7 +61,7 @@ const MainTabs = ({ routes, unreadCounts, labels = false }: Props & { labels?: b
       ))}
     </BottomTabNavigator>
   );
-};
+});
 
 /** The main tabs of the classic look. */
 export const MainNavigator = (props: Props) => <MainTabs {...props} />;

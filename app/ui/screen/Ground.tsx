@@ -1,15 +1,21 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { Dimensions, StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { KeyboardRoom } from '@/ui/keyboard/KeyboardRoom';
 import { CoversProvider } from '@/ui/screen/Cover';
 
+/** A browser tells its insets after the first drawing, which would be empty without any. */
+const wholeWindow = () => {
+  const { width, height } = Dimensions.get('window');
+  return { insets: { top: 0, right: 0, bottom: 0, left: 0 }, frame: { x: 0, y: 0, width, height } };
+};
+
 /** What everything in a window stands on. Above the keyboard the safe area has no bottom inset. */
 export const Ground = ({ children }: { children: ReactNode }) => (
   <GestureHandlerRootView style={styles.whole}>
     <KeyboardRoom>
-      <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+      <SafeAreaProvider initialMetrics={initialWindowMetrics ?? wholeWindow()}>
         <CoversProvider>{children}</CoversProvider>
       </SafeAreaProvider>
     </KeyboardRoom>

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Animated, Easing, Image, StatusBar, StyleSheet } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { SPLASH_PATH, TALL_LOGO_PATH } from '@/common/whiteLabel/brandingImageCache';
@@ -6,22 +6,33 @@ import { files } from '@/platform/files/files';
 import { animate } from '@/ui/motion/animate';
 import { splashController } from '@/ui/splash/splashController';
 
+type Pictures = { splash: string; logo?: string };
+
 const find = (path: string) => files.uri(path).catch(() => undefined);
-/** Until they are found, or known to be missing, they cover the screen. So a start asks for them ahead. */
-export const findSplashPictures = () => ({ splash: find(SPLASH_PATH), logo: find(TALL_LOGO_PATH) });
+/** Those of a business that has an app of its own. The first screen waits for the answer, so a start asks ahead. */
+export const findSplashPictures = async (): Promise<Pictures | undefined> => {
+  const [splash, logo] = await Promise.all([find(SPLASH_PATH), find(TALL_LOGO_PATH)]);
+  return splash ? { splash, logo } : undefined;
+};
 
-type Props = { pictures: ReturnType<typeof findSplashPictures> };
+/** The splash of a business's own app. Without its picture there is none. */
+export function PEKSplash({ pictures }: { pictures: ReturnType<typeof findSplashPictures> }) {
+  const [found, setFound] = useState<Pictures>();
+  useEffect(() => {
+    pictures.then(setFound);
+  }, [pictures]);
+  return found && <BrandedSplash {...found} />;
+}
 
-/** The splash of a business's own app: its picture, into which its logo slides. Without the picture there is none. */
-export function PEKSplash({ pictures }: Props) {
+/** The business's picture, into which its logo slides. */
+function BrandedSplash({ splash: picture, logo }: Pictures) {
   const [isVisible, setVisible] = useState(true);
-  const [picture, setPicture] = useState<string>();
-  const [logo, setLogo] = useState<string>();
   const [opacity] = useState(() => new Animated.Value(1));
   const [entrance] = useState(() => new Animated.Value(0));
   const splash = useRef<ReturnType<typeof splashController.setAlternativeSplash>>(null);
 
-  useEffect(() => {
+  // Before the app says that it is ready, which would uncover the first screen.
+  useLayoutEffect(() => {
     if (!isVisible) return;
     const fadeOut = animate(opacity, { toValue: 0, duration: 300, useNativeDriver: true });
     const registered = splashController.setAlternativeSplash({
@@ -31,11 +42,6 @@ export function PEKSplash({ pictures }: Props) {
     splash.current = registered;
     return registered.cancel;
   }, [isVisible, opacity]);
-
-  useEffect(() => {
-    pictures.splash.then((found) => (found ? setPicture(found) : setVisible(false)));
-    pictures.logo.then(setLogo);
-  }, [pictures]);
 
   const begin = () => {
     splash.current?.show();
@@ -48,16 +54,14 @@ export function PEKSplash({ pictures }: Props) {
   return (
     <Animated.View style={[styles.screen, { opacity }]}>
       <StatusBar barStyle="light-content" />
-      {picture && (
-        <Image
-          source={{ uri: picture }}
-          resizeMode="stretch"
-          fadeDuration={0}
-          onLoad={begin}
-          onError={() => setVisible(false)}
-          style={styles.picture}
-        />
-      )}
+      <Image
+        source={{ uri: picture }}
+        resizeMode="stretch"
+        fadeDuration={0}
+        onLoad={begin}
+        onError={() => setVisible(false)}
+        style={styles.picture}
+      />
       {logo && (
         <Animated.Image
           source={{ uri: logo }}

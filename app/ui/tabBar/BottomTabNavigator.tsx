@@ -1,8 +1,11 @@
 import {
+  BottomTabBar,
+  type BottomTabBarProps,
   type BottomTabNavigationOptions,
   type BottomTabNavigatorProps,
   createBottomTabNavigator,
 } from '@react-navigation/bottom-tabs';
+import { useDeferredValue } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { WhileFetching } from '@/common/navigation/lazyScreen';
 import { Scene } from '@/common/navigation/Scene';
@@ -13,12 +16,22 @@ import * as WhiteLabel from '@/common/whiteLabel/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { GreyRows } from '@/ui/loading/GreyRows';
 import { getButtonLinkTextColor, getReadable } from '@/ui/navbar/themeColorGetters';
+import { TabInFront } from '@/ui/tabBar/TabBarIcon';
 
 const Tabs = createBottomTabNavigator();
 export const TabScreen = Tabs.Screen;
 
 /** On wide screens the tabs stay within reach of each other. */
 const MAX_WIDTH = 736;
+
+const TabBar = (props: BottomTabBarProps) => (
+  <TabInFront value={props.state.routes[props.state.index].name}>
+    <BottomTabBar {...props} />
+  </TabInFront>
+);
+
+/** Code that comes at once, as it does on a phone, leaves nothing to wait for. */
+const Waiting = () => useDeferredValue(true, false) && <GreyRows />;
 
 type Props = Omit<BottomTabNavigatorProps, 'screenOptions'> & {
   /** The redesigned look names the tabs; the classic one has icons alone. */
@@ -37,9 +50,10 @@ export const BottomTabNavigator = ({ labels = false, screenOptions, ...rest }: P
     <Tabs.Navigator
       screenLayout={({ children }) => (
         <Scene>
-          <WhileFetching value={<GreyRows />}>{children}</WhileFetching>
+          <WhileFetching value={<Waiting />}>{children}</WhileFetching>
         </Scene>
       )}
+      tabBar={(props) => <TabBar {...props} />}
       {...rest}
       screenOptions={{
         headerShown: false,

@@ -1,28 +1,40 @@
+import { createContext, useContext, useDeferredValue } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { NotificationBadge } from '@/ui/badges/NotificationBadge';
 import { tabPictures } from '@/ui/tabBar/images';
 import type { TabPictures, UnreadCount } from '@/ui/tabBar/types';
 
+/** The name of the tab in front, told by the bar. */
+export const TabInFront = createContext<string | undefined>(undefined);
+
 type Look = { focused: boolean; color: string };
+type Props = Look & { size: number; tabName: string; waiting?: UnreadCount; pictures: TabPictures };
+
+const Icon = ({ focused, color, size, tabName, waiting, pictures }: Props) => {
+  // The bar lays both looks of an icon over each other. The first screen doesn't wait for the one that is hidden.
+  const isThere = useDeferredValue(true, (useContext(TabInFront) === tabName) === focused);
+  if (!isThere) return null;
+  return (
+    <View>
+      <Image
+        resizeMode="contain"
+        source={focused ? pictures.focused : pictures.blurred}
+        style={{ width: size, height: size, tintColor: color }}
+      />
+      {waiting?.unread && (
+        <View style={styles.badge}>
+          <NotificationBadge count={waiting.count} type={NotificationBadge.Type.TabBar} />
+        </View>
+      )}
+    </View>
+  );
+};
 
 const iconOfSize =
   (size: number) =>
   (tabName: string, unreadCounts: UnreadCount[] = [], pictures: TabPictures = tabPictures[tabName] ?? {}) => {
     const waiting = unreadCounts.find(({ name }) => name === tabName);
-    return ({ focused, color }: Look) => (
-      <View>
-        <Image
-          resizeMode="contain"
-          source={focused ? pictures.focused : pictures.blurred}
-          style={{ width: size, height: size, tintColor: color }}
-        />
-        {waiting?.unread && (
-          <View style={styles.badge}>
-            <NotificationBadge count={waiting.count} type={NotificationBadge.Type.TabBar} />
-          </View>
-        )}
-      </View>
-    );
+    return (look: Look) => <Icon {...look} {...{ size, tabName, waiting, pictures }} />;
   };
 
 /** Draws a tab's icon, with what waits there. Other than the app's own tabs bring their pictures. */

@@ -1,4 +1,4 @@
-import type { ComponentType } from 'react';
+import { type ComponentType, useDeferredValue } from 'react';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import * as Group from '@/common/group/selectors';
 import { selectors, useNavigationListen } from '@/common/navigation/navigationService';
@@ -44,10 +44,12 @@ export const withAddButtonAndMenu = <Props extends object>(Component: ComponentT
     );
     const cachedUserId = useAppSelector(({ session }) => session.cachedUserId);
     const hasDrawer = useNavigationListen(selectors.addMenuEnableDraweMenu(addButtonVisible, isTrainer, cachedUserId));
+    // The first screen is shown before what floats over it.
+    const hasShortcuts = useDeferredValue(isSignedIn, false);
     return (
       <SwitchIntoMenu disabled={!hasDrawer}>
         <Component {...props} />
-        {isSignedIn && (
+        {isSignedIn && hasShortcuts && (
           <ShortcutMenu
             addButtonVisible={addButtonVisible}
             isQrCodeVisible={isQrCodeVisible}
