@@ -108,7 +108,7 @@ test('what could not be copied stays chosen, and what was copied before shows in
     await press(page, 'Import (1)');
     await press(page, 'Cancel');
     await isClosed(page, MASTER_WORKOUTS);
-    await page.getByText('SHOW MORE').last().click();
+    await press(page, 'SHOW MORE');
     await text(page, 'Bodyweight basics').waitFor();
     await text(page, 'Hotel room workout').waitFor();
   }));

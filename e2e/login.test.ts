@@ -134,7 +134,7 @@ test('who is signed in already has to accept terms that have changed', () =>
     assert.ok(account);
     account.mustAcceptTos = true;
     // Storage is written a moment after the store has changed.
-    await page.waitForTimeout(1500);
+    await page.waitForFunction((id) => JSON.parse(localStorage['persist:user'] ?? '{}').userid === `${id}`, account.id);
     await page.reload();
     await page.frameLocator('iframe').getByText('Terms of service for clients').waitFor();
     sandbox.faults.delay = { 'login/acceptTos': 1500 };
