@@ -47,6 +47,8 @@ type Asked = { userid: number; id?: number; date?: string };
 const getEntry = (call: Call<Asked>) => {
   const { userid, id, date = '' } = call.body;
   const item = id ? findItem(call, userid, KIND, id) : onDay(call, userid, KIND, date)[0];
+  // Most days have none. The code says so, and the browser's log has no error of it.
+  if (!item && !id) return { code: 404 };
   if (!item) throw new Refusal(404, 'There are no body stats on this day', 404);
   return {
     id: item.id,
