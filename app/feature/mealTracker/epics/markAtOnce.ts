@@ -6,6 +6,7 @@ type Steps<Wish> = {
   isWanted: (wish: Wish) => boolean;
   isShown: (id: number) => boolean;
   show: (id: number, isMarked: boolean) => Action;
+  /** Asked at the tap, for the user who is in view then. The request itself may have to wait. */
   send: (wish: Wish) => Observable<Action>;
   /** When the server refuses without a word. */
   errorText: (wish: Wish) => string;
@@ -20,8 +21,9 @@ export const markAtOnce =
       mergeMap((wishes) => {
         const id = wishes.key;
         const sent = wishes.pipe(
-          concatMap((wish) =>
-            send(wish).pipe(
+          map((wish) => [wish, send(wish)] as const),
+          concatMap(([wish, request]) =>
+            request.pipe(
               catchError((failure) => {
                 const undone = isShown(id) === isWanted(wish) ? [show(id, !isWanted(wish))] : [];
                 return handleServerError(errorText(wish), undone)(failure);
