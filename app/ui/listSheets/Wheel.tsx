@@ -1,16 +1,10 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useCallback, useContext, useEffect, useRef } from 'react';
-import {
-  type NativeScrollEvent,
-  type NativeSyntheticEvent,
-  Pressable,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native';
-import { ScrollView } from 'react-native-gesture-handler';
+import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Gesture, GestureDetector, ScrollView } from 'react-native-gesture-handler';
 import { colorTable } from '@/common/theme/colorTable';
 import { changeOpacity } from '@/common/theme/colorUtils';
+import type { KeyPress } from '@/ui/slider/moveByKey';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 import { DarkGround } from '@/ui/text/DarkGround';
 
@@ -30,7 +24,10 @@ type Props = {
   onChange: (index: number) => void;
 };
 
-/** Rows that are turned until the right one is in the middle. */
+/**
+ * Rows that are turned until the right one is in the middle. To screen readers and the keyboard it is one control with a
+ * value, as a phone's own wheels are: its rows would be hundreds.
+ */
 export const Wheel = ({ rows, index = 0, onChange }: Props) => {
   const scroll = useRef<ScrollView>(null);
   const current = useRef(index);
@@ -60,8 +57,32 @@ export const Wheel = ({ rows, index = 0, onChange }: Props) => {
     onChange(next);
   };
 
+  const turnBy = (rowCount: number) => turn(current.current + rowCount, false);
+  const keyboard: object = {
+    tabIndex: 0,
+    onKeyDown: (event: KeyPress) => {
+      if (event.key !== 'ArrowDown' && event.key !== 'ArrowUp') return;
+      event.preventDefault();
+      turnBy(event.key === 'ArrowDown' ? 1 : -1);
+    },
+  };
+  const tap = Gesture.Tap()
+    .runOnJS(true)
+    .onEnd(({ y }) => turn(Math.floor(y / ROW_HEIGHT), true));
+
   return (
-    <View style={styles.wheel}>
+    <View
+      {...keyboard}
+      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+      accessible
+      aria-valuemax={rows.length - 1}
+      aria-valuemin={0}
+      aria-valuenow={index}
+      aria-valuetext={rows[index]?.label}
+      onAccessibilityAction={({ nativeEvent }) => turnBy(nativeEvent.actionName === 'increment' ? 1 : -1)}
+      role="slider"
+      style={styles.wheel}
+    >
       <View style={[styles.middle, { backgroundColor: isDark ? gray12 : lightGray4 }]} />
       <ScrollView
         ref={scroll}
@@ -76,21 +97,18 @@ export const Wheel = ({ rows, index = 0, onChange }: Props) => {
         snapToInterval={ROW_HEIGHT}
         style={styles.scroll}
       >
-        {rows.map(({ label }, row) => (
-          <Pressable
-            accessibilityRole="radio"
-            aria-checked={row === index}
-            // biome-ignore lint/suspicious/noArrayIndexKey: two rows may read the same.
-            key={row}
-            onPress={() => turn(row, true)}
-            style={styles.row}
-            tabIndex={-1}
-          >
-            <AnimatedLabel numberOfLines={1} style={[styles.label, { color: isDark ? white : dark }]}>
-              {label}
-            </AnimatedLabel>
-          </Pressable>
-        ))}
+        <GestureDetector gesture={tap} touchAction="pan-y">
+          <View>
+            {rows.map(({ label }, row) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: two rows may read the same.
+              <View key={row} style={styles.row}>
+                <AnimatedLabel numberOfLines={1} style={[styles.label, { color: isDark ? white : dark }]}>
+                  {label}
+                </AnimatedLabel>
+              </View>
+            ))}
+          </View>
+        </GestureDetector>
       </ScrollView>
       {(['top', 'bottom'] as const).map((edge) => (
         <LinearGradient
