@@ -96,7 +96,7 @@ type Day = {
   weekday: number;
   week: number;
   isPast: boolean;
-  isToday: boolean;
+  isLately: boolean;
   form: Form;
   chance: number;
 };
@@ -113,7 +113,7 @@ type Entry = Pick<CalendarItem, 'type' | 'title'> & {
 const makeDay = (
   business: Business,
   userID: number,
-  { date, weekday, week, isPast, isToday, form, chance }: Day,
+  { date, weekday, week, isPast, isLately, form, chance }: Day,
 ): Entry[] => {
   const { zeal, pause } = form;
   const entries: Entry[] = [];
@@ -152,8 +152,9 @@ const makeDay = (
   if (weekday === 5 && week % 2 === 0) {
     entries.push({ type: CalendarItemType.CustomForm, title: 'How was your week?', odds: zeal });
   }
-  // Who is busy with their training also writes down what they eat, and nobody does so on holiday.
-  if (isToday || (isPast && pause !== 'holiday' && lot(chance, 4) < zeal)) {
+  // Who is busy with their training also writes down what they eat, and nobody does so on holiday. The last two days are
+  // there for everybody, to look at and to copy from.
+  if (isLately || (isPast && pause !== 'holiday' && lot(chance, 4) < zeal)) {
     entries.push({ type: CalendarItemType.Nutrition, title: 'Meals tracked', isOwn: true });
   }
   return entries;
@@ -185,8 +186,8 @@ const makePlan = (business: Business, userID: number): PlannedItem[] => {
     const week = Math.floor(dayjs.utc(date).diff('2020-01-05', 'day') / 7);
     const chance = (week * 7 + weekday) * 1000 + userID;
     const isPast = moment.isBefore(today);
-    const isToday = moment.isSame(today);
-    const day: Day = { date, weekday, week, isPast, isToday, form: formOf(userID, date), chance };
+    const isLately = !moment.isBefore(today.subtract(1, 'day')) && !moment.isAfter(today);
+    const day: Day = { date, weekday, week, isPast, isLately, form: formOf(userID, date), chance };
 
     return makeDay(business, userID, day).map(({ odds = 1, isOwn, detail, userProgramID = null, ...entry }, index) => {
       const id = business.nextItemID + 1;

@@ -56,12 +56,12 @@ export const useHold = (send: (made: Recording) => void) => {
   };
   const release = async () => {
     touch.current.isDown = false;
+    const { isCanceled, isLocked, showGuide } = getValue();
     if (timer.current) {
       clearTimeout(timer.current);
       timer.current = undefined;
-      return controller.closeRecorderAndShowGuide();
+      return showGuide ? controller.closeRecorder() : controller.closeRecorderAndShowGuide();
     }
-    const { isCanceled, isLocked } = getValue();
     if (isCanceled) return controller.closeRecorder();
     const made = isLocked ? undefined : await controller.stopRecorder();
     if (made) send(made);
