@@ -5,8 +5,10 @@ import { AppRegistry } from 'react-native';
 import { loadFonts } from '@/platform/fonts/fonts';
 import { drawInTime } from '@/platform/lists/drawInTime';
 import { pressWithSpace } from '@/platform/spaceBar/pressWithSpace';
+import { writeWhenDrawn } from '@/platform/styles/writeWhenDrawn';
 import { Root } from '@/root/Root';
 
+writeWhenDrawn();
 // The fonts are on their way while the app's own code is evaluated, which waits until it is first used.
 loadFonts();
 drawInTime();

@@ -1,4 +1,4 @@
-import { memo, useEffect, useState } from 'react';
+import { type ComponentProps, memo, useEffect, useState } from 'react';
 import { AppNavigationContainer } from '@/common/navigation/AppNavigationContainer';
 import { lazyScreen } from '@/common/navigation/lazyScreen';
 import { RootStack } from '@/common/navigation/RootStack';
@@ -6,6 +6,7 @@ import { appStartFinished } from '@/core/appEvents/actions';
 import { ConnectivityChange } from '@/core/connectivity/ConnectivityChange';
 import { AppPerformanceMetricsRoot } from '@/core/performanceMetrics/AppPerformanceMetricsRoot';
 import { CrashBoundary } from '@/core/recovery/CrashBoundary';
+import { useAppSelector } from '@/core/store/select';
 import { withAddButtonAndMenu } from '@/feature/addMenu/components/withAddButtonAndMenu';
 import { fetchAhead } from '@/platform/codeFetching/fetchAhead';
 import { loadFonts } from '@/platform/fonts/fonts';
@@ -35,12 +36,10 @@ const demo: typeof import('@/root/demo') | undefined = process.env.EXPO_PUBLIC_S
 const WholeCatalogue = process.env.EXPO_PUBLIC_SANDBOX
   ? lazyScreen(() => import('@/root/catalogue/WholeCatalogue'), 'WholeCatalogue')
   : undefined;
-/** The code of the first screen, whoever it will be for, comes while the state is restored. */
-const first = (['LoginScreen', 'Main', 'TrainerMain'] as const).map((name) => routes[name]?.screen.fetch?.());
 const showFirst = async () => {
   await start();
   await demo?.enterAsked();
-  await Promise.all([...first, routes[firstRoute(store.getState())]?.screen.fetch?.()]);
+  await routes[firstRoute(store.getState())]?.screen.fetch?.();
 };
 const started = Promise.all([showFirst(), loadFonts(), splashPictures]);
 watchPhone();
@@ -52,10 +51,22 @@ export function Root() {
         <AppPerformanceMetricsRoot dispatch={store.dispatch}>
           <FirstScreen />
         </AppPerformanceMetricsRoot>
-        <NPS />
+        <Later />
         <PEKSplash pictures={splashPictures} />
       </Providers>
     </CrashBoundary>
+  );
+}
+
+/** The first screen doesn't wait for what nobody needs before it. */
+function Later() {
+  const isStarted = useAppSelector(({ readiness }) => readiness.started);
+  if (!isStarted) return null;
+  return (
+    <>
+      <ConnectivityChange />
+      <NPS />
+    </>
   );
 }
 
@@ -78,11 +89,13 @@ function FirstScreen() {
   return WholeCatalogue && demo?.asked.has('catalogue') ? <WholeCatalogue /> : <Screens />;
 }
 
+/** Evaluated for those only who come to it. */
+const Missing = (props: ComponentProps<typeof MissingScreen>) => <MissingScreen {...props} />;
+
 function Screens() {
   return (
     <AppNavigationContainer>
-      <ScreensWithMenu routes={routes} initialRouteName={firstRoute(store.getState())} MissingScreen={MissingScreen} />
-      <ConnectivityChange />
+      <ScreensWithMenu routes={routes} initialRouteName={firstRoute(store.getState())} MissingScreen={Missing} />
     </AppNavigationContainer>
   );
 }

@@ -2,8 +2,8 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { concatMap, filter, Observable } from 'rxjs';
 import { isMotionReduced } from '@/platform/motion/motion';
-import { InfoBox, size } from '@/ui/appoverlay/InfoBox';
-import { infoBlock, showTile, subscribe, type Tile } from '@/ui/appoverlay/infoBlock';
+import { InfoBox } from '@/ui/appoverlay/InfoBox';
+import { infoBlock, showTile, subscribe, TILE_SIZE, type Tile } from '@/ui/appoverlay/infoBlock';
 import { animate } from '@/ui/motion/animate';
 import { useIsInFront } from '@/ui/screen/windows';
 
@@ -49,5 +49,5 @@ export const AppOverlay = ({ children }: { children: ReactNode }) => {
 
 const styles = StyleSheet.create({
   app: { flex: 1 },
-  tile: { position: 'absolute', top: '50%', left: '50%', marginTop: -size / 2, marginLeft: -size / 2 },
+  tile: { position: 'absolute', top: '50%', left: '50%', marginTop: -TILE_SIZE / 2, marginLeft: -TILE_SIZE / 2 },
 });

@@ -1,10 +1,8 @@
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { appOverlayImages } from '@/ui/appoverlay/images';
+import { TILE_SIZE } from '@/ui/appoverlay/infoBlock';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
-
-/** Width and height. */
-export const size = 138;
 
 const { gray, green3, pink, white, whiteWithOpasity } = colorTable.colors;
 
@@ -33,8 +31,8 @@ const styles = StyleSheet.create({
   tile: {
     alignItems: 'center',
     justifyContent: 'center',
-    width: size,
-    height: size,
+    width: TILE_SIZE,
+    height: TILE_SIZE,
     padding: 8,
     borderWidth: 4,
     borderColor: whiteWithOpasity,

@@ -4,6 +4,9 @@ import { strings } from '@/core/strings/strings';
 /** A short confirmation. The type chooses its picture; without one it is a check mark. */
 export type Tile = { text: string; type?: string };
 
+/** Width and height of its tile. */
+export const TILE_SIZE = 138;
+
 const channel = new EventEmitter<{ SHOW_INFO_BLOCK: (tile: Tile) => void }>();
 
 /** Returns how to stop listening. */

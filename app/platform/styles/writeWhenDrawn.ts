@@ -1,0 +1,2 @@
+/** On phones a style costs nothing until it is drawn. */
+export const writeWhenDrawn = () => undefined;
