@@ -114,9 +114,14 @@ test('whose e-mail belongs to two businesses comes home to the one they pick', (
     await one.open();
     await page.getByLabel('Email').fill('robin.vale@mail.example.com');
     await page.getByText('Choose your business').click();
+    const wheel = page.getByRole('slider');
+    const turnedTo = (name: string) => wheel.and(page.locator(`[aria-valuetext="${name}"]`)).waitFor();
     await page.getByText('Harbour Club').click();
-    // The wheel turns to it.
-    await page.waitForTimeout(1000);
+    await turnedTo('Harbour Club');
+    await wheel.press('ArrowUp');
+    await turnedTo('Northside Studio');
+    await wheel.press('ArrowDown');
+    await turnedTo('Harbour Club');
     await page.getByText('Apply').click();
     await page.getByText('Choose your business').waitFor({ state: 'hidden' });
     await signIn(one, 'robin.vale@mail.example.com');

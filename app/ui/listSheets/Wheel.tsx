@@ -57,7 +57,7 @@ export const Wheel = ({ rows, index = 0, onChange }: Props) => {
     onChange(next);
   };
 
-  const turnBy = (rowCount: number) => turn(current.current + rowCount, false);
+  const turnBy = (rowCount: number, animated = false) => turn(current.current + rowCount, animated);
   const keyboard: object = {
     tabIndex: 0,
     onKeyDown: (event: KeyPress) => {
@@ -68,59 +68,57 @@ export const Wheel = ({ rows, index = 0, onChange }: Props) => {
   };
   const tap = Gesture.Tap()
     .runOnJS(true)
-    .onEnd(({ y }) => turn(Math.floor(y / ROW_HEIGHT), true));
+    .onEnd(({ y }) => turnBy(Math.round((y - WHEEL_HEIGHT / 2) / ROW_HEIGHT), true));
 
   return (
-    <View
-      {...keyboard}
-      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
-      accessible
-      aria-valuemax={rows.length - 1}
-      aria-valuemin={0}
-      aria-valuenow={index}
-      aria-valuetext={rows[index]?.label}
-      onAccessibilityAction={({ nativeEvent }) => turnBy(nativeEvent.actionName === 'increment' ? 1 : -1)}
-      role="slider"
-      style={styles.wheel}
-    >
-      <View style={[styles.middle, { backgroundColor: isDark ? gray12 : lightGray4 }]} />
-      <ScrollView
-        ref={scroll}
-        contentContainerStyle={styles.rows}
-        decelerationRate="fast"
-        nestedScrollEnabled
-        onLayout={() => turn(current.current, false)}
-        onScroll={onScroll}
-        pagingEnabled
-        scrollEventThrottle={16}
-        showsVerticalScrollIndicator={false}
-        snapToInterval={ROW_HEIGHT}
-        style={styles.scroll}
+    <GestureDetector gesture={tap} touchAction="pan-y">
+      <View
+        {...keyboard}
+        accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+        accessible
+        aria-valuemax={rows.length - 1}
+        aria-valuemin={0}
+        aria-valuenow={index}
+        aria-valuetext={rows[index]?.label}
+        onAccessibilityAction={({ nativeEvent }) => turnBy(nativeEvent.actionName === 'increment' ? 1 : -1)}
+        role="slider"
+        style={styles.wheel}
       >
-        <GestureDetector gesture={tap} touchAction="pan-y">
-          <View>
-            {rows.map(({ label }, row) => (
-              // biome-ignore lint/suspicious/noArrayIndexKey: two rows may read the same.
-              <View key={row} style={styles.row}>
-                <AnimatedLabel numberOfLines={1} style={[styles.label, { color: isDark ? white : dark }]}>
-                  {label}
-                </AnimatedLabel>
-              </View>
-            ))}
-          </View>
-        </GestureDetector>
-      </ScrollView>
-      {(['top', 'bottom'] as const).map((edge) => (
-        <LinearGradient
-          key={edge}
-          colors={[background, changeOpacity(background, 0)]}
-          end={{ x: 0, y: edge === 'top' ? 1 : 0 }}
-          pointerEvents="none"
-          start={{ x: 0, y: edge === 'top' ? 0 : 1 }}
-          style={[styles.fade, { [edge]: 0 }]}
-        />
-      ))}
-    </View>
+        <View style={[styles.middle, { backgroundColor: isDark ? gray12 : lightGray4 }]} />
+        <ScrollView
+          ref={scroll}
+          contentContainerStyle={styles.rows}
+          decelerationRate="fast"
+          nestedScrollEnabled
+          onLayout={() => turn(current.current, false)}
+          onScroll={onScroll}
+          pagingEnabled
+          scrollEventThrottle={16}
+          showsVerticalScrollIndicator={false}
+          snapToInterval={ROW_HEIGHT}
+          style={styles.scroll}
+        >
+          {rows.map(({ label }, row) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: two rows may read the same.
+            <View key={row} style={styles.row}>
+              <AnimatedLabel numberOfLines={1} style={[styles.label, { color: isDark ? white : dark }]}>
+                {label}
+              </AnimatedLabel>
+            </View>
+          ))}
+        </ScrollView>
+        {(['top', 'bottom'] as const).map((edge) => (
+          <LinearGradient
+            key={edge}
+            colors={[background, changeOpacity(background, 0)]}
+            end={{ x: 0, y: edge === 'top' ? 1 : 0 }}
+            pointerEvents="none"
+            start={{ x: 0, y: edge === 'top' ? 0 : 1 }}
+            style={[styles.fade, { [edge]: 0 }]}
+          />
+        ))}
+      </View>
+    </GestureDetector>
   );
 };
 
