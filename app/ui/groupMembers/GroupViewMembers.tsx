@@ -15,7 +15,7 @@ import { ListTitle } from '@/ui/list/ListTitle';
 import { ListTouchable } from '@/ui/list/ListTouchable';
 import { getButtonLinkTextColor } from '@/ui/navbar/themeColorGetters';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 import { SearchBar } from '@/ui/searchBar/SearchBar';
 import { getTestID, TEST_ID } from '@/ui/testID/testID';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
@@ -86,8 +86,6 @@ export const GroupViewMembers = ({ group, isTrainer, permissions, checkPermissio
     </KeyboardAvoidingContainer>
   );
 };
-
-const column = { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center' } as const;
 
 const styles = StyleSheet.create({
   search: { ...column, paddingHorizontal: 16, paddingVertical: 8 },

@@ -4,7 +4,7 @@ import { groupMembersPickerImages } from '@/ui/groupMembersPicker/images';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListItem } from '@/ui/list/ListItem';
 import { SelectableRow } from '@/ui/list/SelectableRow';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 
 type Client = { id: number; firstName?: string; lastName?: string };
 
@@ -65,6 +65,6 @@ export const GroupMembersPicker = <Found extends Client>({
 const Separator = () => <ListDivider offset={16} />;
 
 const styles = StyleSheet.create({
-  list: { flexGrow: 1, width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center' },
+  list: { ...column, flexGrow: 1 },
   mark: { width: 24, height: 24, marginLeft: 12 },
 });

@@ -6,6 +6,9 @@ export type ScreenSize = keyof typeof SCREEN_SIZES;
 /** The narrowest window of each class, in points. Content grows no wider than `LG` on larger ones. */
 export const BreakPoint = { SM: 320, MD: 375, LG: 744, XL: 1024 } as const;
 
+/** What has the width of the window on a phone, and stands in its middle on a tablet. */
+export const column = { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center' } as const;
+
 const windowWidth = () => Dimensions.get('window').width;
 
 const sizeOf = (width: number): ScreenSize => {

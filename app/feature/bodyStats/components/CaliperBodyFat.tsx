@@ -13,7 +13,7 @@ import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 import { NavbarText, PrimaryText } from '@/ui/navbar/NavbarText';
 import { Modal } from '@/ui/screen/Modal';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = {
@@ -96,7 +96,7 @@ const { dark, gray3, white } = colorTable.colors;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: white },
-  content: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center', padding: 16 },
+  content: { ...column, padding: 16 },
   result: { alignItems: 'center', paddingVertical: 32 },
   hint: { fontSize: 15, textAlign: 'center', color: gray3 },
   value: { fontSize: 40, fontWeight: '500', color: dark },

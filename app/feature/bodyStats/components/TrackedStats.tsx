@@ -16,7 +16,7 @@ import { getSyncSourceText } from '@/feature/healthSync/getSyncSourceText';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListSectionTitle } from '@/ui/list/ListSectionTitle';
 import { ListTouchable } from '@/ui/list/ListTouchable';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 import { TEST_ID } from '@/ui/testID/testID';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
@@ -86,7 +86,7 @@ export const TrackedStats = ({ entry: { bodyMeasures, from }, onOpenGraph }: Pro
 const { gray3, lightBlue } = colorTable.colors;
 
 const styles = StyleSheet.create({
-  content: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center', paddingBottom: 32 },
+  content: { ...column, paddingBottom: 32 },
   hint: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8, paddingTop: 16 },
   hand: { width: 24, height: 24, tintColor: lightBlue },
   hintText: { fontSize: 15, color: gray3 },

@@ -31,7 +31,7 @@ import { CommentsButton } from '@/ui/navbar/CommentsButton';
 import { Header } from '@/ui/navbar/Header';
 import { NavbarText, PrimaryText } from '@/ui/navbar/NavbarText';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 import { Tabs } from '@/ui/tabs/Tabs';
 
 const {
@@ -159,7 +159,7 @@ export function BodyStats({ route: { params } }: ScreenProps<'BodyStats'>) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colorTable.colors.white },
-  content: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center', paddingBottom: 32 },
+  content: { ...column, paddingBottom: 32 },
   fields: { paddingHorizontal: 16 },
   body: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 16 },
   girths: { flex: 1 },

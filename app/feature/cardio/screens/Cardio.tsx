@@ -37,7 +37,7 @@ import { MoreButton } from '@/ui/navbar/MoreButton';
 import { NavbarItem } from '@/ui/navbar/NavbarItem';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { BreakPoint, column } from '@/ui/screen/screenSize';
 import { CardioTarget } from '@/ui/targetPickers/CardioTarget';
 import { FeatureFlagAccessibility } from '@/ui/text/FeatureFlagAccessibility';
 
@@ -171,9 +171,7 @@ const styles = StyleSheet.create({
     flexGrow: 1,
     alignItems: 'center',
     gap: 24,
-    width: '100%',
-    maxWidth: BreakPoint.LG,
-    alignSelf: 'center',
+    ...column,
     paddingTop: 32,
     paddingBottom: 48,
     paddingHorizontal: PADDING,

@@ -37,7 +37,7 @@ import { NavbarItem } from '@/ui/navbar/NavbarItem';
 import { NavbarText, PrimaryText } from '@/ui/navbar/NavbarText';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 
 const { navbar } = strings;
 const UNKNOWN: Partial<DailyCardio> & { exerciseID: number } = { exerciseID: 0 };
@@ -151,9 +151,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colorTable.colors.white },
   content: {
     gap: 32,
-    width: '100%',
-    maxWidth: BreakPoint.LG,
-    alignSelf: 'center',
+    ...column,
     paddingVertical: 32,
     paddingHorizontal: 16,
   },

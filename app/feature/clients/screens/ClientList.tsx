@@ -32,7 +32,7 @@ import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { GreyRows } from '@/ui/loading/GreyRows';
 import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
 import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 import { SearchBar } from '@/ui/searchBar/SearchBar';
 
 const ROW = ListItem.Height.Medium + StyleSheet.hairlineWidth;
@@ -147,9 +147,9 @@ export const ClientList = () => {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colorTable.colors.white },
-  search: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center', paddingHorizontal: 16 },
+  search: { ...column, paddingHorizontal: 16 },
   list: { flex: 1 },
   empty: { flexGrow: 1 },
   // The add button lies over the end of the list.
-  rows: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center', paddingBottom: 96 },
+  rows: { ...column, paddingBottom: 96 },
 });

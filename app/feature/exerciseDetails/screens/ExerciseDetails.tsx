@@ -34,7 +34,7 @@ import { ListSectionTitle } from '@/ui/list/ListSectionTitle';
 import { useEndReached } from '@/ui/list/useEndReached';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { BreakPoint, column } from '@/ui/screen/screenSize';
 import { H3 } from '@/ui/text/Typography';
 import { videoHeight } from '@/ui/video/videoHeight';
 
@@ -151,9 +151,9 @@ const { black, dark, white } = colorTable.colors;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: black },
-  video: { width: '100%', maxWidth: BreakPoint.LG, height: videoHeight, alignSelf: 'center' },
+  video: { ...column, height: videoHeight },
   body: { flex: 1, backgroundColor: white },
-  content: { flexGrow: 1, width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center', paddingHorizontal: PADDING },
+  content: { ...column, flexGrow: 1, paddingHorizontal: PADDING },
   name: { marginTop: 16, marginBottom: 4, color: dark },
   /** These have a padding of their own. */
   wide: { marginHorizontal: -PADDING },

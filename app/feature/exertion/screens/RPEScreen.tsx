@@ -19,7 +19,7 @@ import { BackButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 import { Slider } from '@/ui/slider/Slider';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 import { FeatureFlagAccessibility } from '@/ui/text/FeatureFlagAccessibility';
@@ -99,9 +99,7 @@ const styles = StyleSheet.create({
   content: {
     flexGrow: 1,
     alignItems: 'center',
-    width: '100%',
-    maxWidth: BreakPoint.LG,
-    alignSelf: 'center',
+    ...column,
     padding: 24,
   },
   title: { fontSize: 24, fontWeight: 'bold', textAlign: 'center', color: dark },

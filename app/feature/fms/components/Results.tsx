@@ -10,7 +10,7 @@ import { fmsTests } from '@/feature/fms/tests';
 import type { FmsEditing, FmsRecord, FmsTest } from '@/feature/fms/types';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListSectionTitle } from '@/ui/list/ListSectionTitle';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 import { VideoWindow } from '@/ui/video/VideoWindow';
 
 type Props = Pick<FmsRecord, 'type' | 'exercises' | 'score'> & {
@@ -49,5 +49,5 @@ export const Results = ({ type, exercises, score, editing }: Props) => {
 
 const styles = StyleSheet.create({
   results: { flex: 1 },
-  content: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center', paddingBottom: 32 },
+  content: { ...column, paddingBottom: 32 },
 });

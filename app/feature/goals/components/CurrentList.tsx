@@ -25,7 +25,7 @@ import { ActionSectionTitle } from '@/ui/listReimagine/ActionSectionTitle';
 import { ProgressLayoutWithChildren } from '@/ui/loading/ProgressLayoutWithChildren';
 import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const { CURRENT } = PLAN_STATUS;
@@ -110,9 +110,7 @@ const styles = StyleSheet.create({
   content: {
     flexGrow: 1,
     gap: 8,
-    width: '100%',
-    maxWidth: BreakPoint.LG,
-    alignSelf: 'center',
+    ...column,
     padding: 16,
     paddingTop: 0,
     paddingBottom: 112,

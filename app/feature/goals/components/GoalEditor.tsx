@@ -5,7 +5,7 @@ import { Card } from '@/ui/form/Card';
 import { KeyboardAvoidingContainer } from '@/ui/keyboard/KeyboardAvoidingContainer';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 
 type Props = {
   header: ReactNode;
@@ -36,5 +36,5 @@ const { settingsBackground, white } = colorTable.colors;
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: white },
   card: { backgroundColor: settingsBackground },
-  content: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center', paddingBottom: 32 },
+  content: { ...column, paddingBottom: 32 },
 });

@@ -14,7 +14,7 @@ import { useLoadOnFocus } from '@/feature/habits/useLoadOnFocus';
 import { ProgressLayoutWithChildren } from '@/ui/loading/ProgressLayoutWithChildren';
 import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 
 const Gap = () => <View style={styles.gap} />;
 
@@ -61,6 +61,6 @@ export const PastGoals = () => {
 };
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center', padding: 16, paddingBottom: 48 },
+  content: { ...column, flexGrow: 1, padding: 16, paddingBottom: 48 },
   gap: { height: 8 },
 });

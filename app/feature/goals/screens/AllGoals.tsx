@@ -22,7 +22,7 @@ import { BackButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 
 /** A client's goals: those under way, and below them those achieved. */
 export const AllGoals = ({ route: { params } }: ScreenProps<'AllGoals'>) => {
@@ -97,9 +97,7 @@ const styles = StyleSheet.create({
   content: {
     flexGrow: 1,
     gap: 8,
-    width: '100%',
-    maxWidth: BreakPoint.LG,
-    alignSelf: 'center',
+    ...column,
     padding: 16,
     paddingBottom: 48,
   },

@@ -13,7 +13,7 @@ import { BackButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 
 /** A goal that is followed elsewhere, such as one that a trainer has set on the web. Here it can only be looked at. */
 export const FitnessGoal = ({ route: { params } }: ScreenProps<'FitnessGoal'>) => {
@@ -40,5 +40,5 @@ export const FitnessGoal = ({ route: { params } }: ScreenProps<'FitnessGoal'>) =
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colorTable.colors.white },
-  content: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center', padding: 16 },
+  content: { ...column, padding: 16 },
 });

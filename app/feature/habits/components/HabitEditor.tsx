@@ -11,7 +11,7 @@ import { KeyboardAvoidingContainer } from '@/ui/keyboard/KeyboardAvoidingContain
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { EditorHeader } from '@/ui/navbar/EditorHeader';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 
 type Props = {
   isNew: boolean;
@@ -54,5 +54,5 @@ export const HabitEditor = ({ isNew, isComplete = true, inProgress, schedule, on
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colorTable.colors.white },
-  content: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center', paddingBottom: 32 },
+  content: { ...column, paddingBottom: 32 },
 });

@@ -14,7 +14,7 @@ import { useLoadOnFocus } from '@/feature/habits/useLoadOnFocus';
 import { ProgressLayoutWithChildren } from '@/ui/loading/ProgressLayoutWithChildren';
 import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 
 const Gap = () => <View style={styles.gap} />;
 
@@ -67,9 +67,7 @@ export const HabitsList = ({ status }: { status: PlanStatus }) => {
 const styles = StyleSheet.create({
   content: {
     flexGrow: 1,
-    width: '100%',
-    maxWidth: BreakPoint.LG,
-    alignSelf: 'center',
+    ...column,
     padding: 16,
     paddingBottom: 112,
   },

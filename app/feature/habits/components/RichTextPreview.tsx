@@ -11,7 +11,7 @@ import {
   splitIntoSpans,
 } from '@/feature/habits/richText';
 import { getButtonLinkTextColor } from '@/ui/navbar/themeColorGetters';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const BULLETED = 'unordered-list-item';
@@ -80,9 +80,7 @@ const blockStyles: Record<string, BlockStyle | undefined> = {
 
 const styles = StyleSheet.create({
   page: {
-    width: '100%',
-    maxWidth: BreakPoint.LG,
-    alignSelf: 'center',
+    ...column,
     paddingTop: 16,
     paddingHorizontal: 16,
     paddingBottom: 100,

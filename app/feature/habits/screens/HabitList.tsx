@@ -25,7 +25,7 @@ import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
 import { BackButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 
 const { headerTitle, newCustom } = strings.habit.title;
 
@@ -84,7 +84,7 @@ const { settingsBackground, white } = colorTable.colors;
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: white },
   card: { backgroundColor: settingsBackground },
-  content: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center', paddingBottom: 32 },
+  content: { ...column, paddingBottom: 32 },
   custom: { marginVertical: 12 },
   title: { fontSize: 13 },
 });

@@ -17,7 +17,7 @@ import { TalkingHeadHeight } from '@/feature/messenger/components/chatHead/Talki
 import { useCreateContextValue } from '@/ui/contextValue/useContextValue';
 import { useEndReached } from '@/ui/list/useEndReached';
 import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 
 const NONE: never[] = [];
 
@@ -100,6 +100,6 @@ const styles = StyleSheet.create({
   content: { paddingBottom: 88 },
   ground: { backgroundColor: colors.white },
   sheet: { paddingTop: 20, borderTopLeftRadius: 20, borderTopRightRadius: 20 },
-  column: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center' },
+  column: column,
   row: { paddingHorizontal: 16 },
 });

@@ -6,7 +6,7 @@ import type { HomeSection } from '@/feature/home/types';
 import { HideTalkingHead } from '@/feature/messenger/components/chatHead/HideTalkingHead';
 import { orientation } from '@/platform/orientation/orientation';
 import { setToDefaultOrientation } from '@/ui/screen/orientation';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 
 /** The home of members whose club gives them nothing but their access card. It stays upright, for the scanner. */
 export const LiteAppDashboard = ({ sections }: { sections: readonly HomeSection[] }) => {
@@ -24,5 +24,5 @@ export const LiteAppDashboard = ({ sections }: { sections: readonly HomeSection[
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },
-  content: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center', paddingBottom: 32 },
+  content: { ...column, paddingBottom: 32 },
 });

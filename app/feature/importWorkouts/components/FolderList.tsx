@@ -12,7 +12,7 @@ import { type Folder, type Row, toRows } from '@/feature/importWorkouts/folders'
 import type { PlanWorkout } from '@/feature/planWorkouts/types';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import { ListDivider } from '@/ui/list/ListDivider';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const Loading = () => (
@@ -107,7 +107,7 @@ export const FolderList = ({ folders, defaultOpen = false, single = false }: Pro
 };
 
 const styles = StyleSheet.create({
-  rows: { flexGrow: 1, width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center', paddingBottom: 32 },
+  rows: { ...column, flexGrow: 1, paddingBottom: 32 },
   state: { minHeight: 132, alignItems: 'center', justifyContent: 'center', gap: 12, paddingHorizontal: 32 },
   text: { fontSize: 15, textAlign: 'center', color: colorTable.colors.gray3 },
   more: { height: 56, alignItems: 'center', justifyContent: 'center' },

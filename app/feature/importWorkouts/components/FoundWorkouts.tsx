@@ -8,7 +8,7 @@ import type { PlanWorkout } from '@/feature/planWorkouts/types';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ProgressLayoutWithChildren } from '@/ui/loading/ProgressLayoutWithChildren';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 
 type Props = {
   phrase: string;
@@ -56,5 +56,5 @@ export const FoundWorkouts = ({ phrase, single = false }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  rows: { flexGrow: 1, width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center', paddingBottom: 32 },
+  rows: { ...column, flexGrow: 1, paddingBottom: 32 },
 });

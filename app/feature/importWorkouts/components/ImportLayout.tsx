@@ -5,7 +5,7 @@ import { Card } from '@/ui/form/Card';
 import { KeyboardPadding } from '@/ui/keyboard/KeyboardPadding';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 import { SearchBar } from '@/ui/searchBar/SearchBar';
 import { FeatureFlagAccessibility } from '@/ui/text/FeatureFlagAccessibility';
 
@@ -51,9 +51,7 @@ export const ImportLayout = ({ header, onBack, isBusy = false, placeholder, phra
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colorTable.colors.white },
   search: {
-    width: '100%',
-    maxWidth: BreakPoint.LG,
-    alignSelf: 'center',
+    ...column,
     paddingHorizontal: 16,
     paddingVertical: 8,
   },

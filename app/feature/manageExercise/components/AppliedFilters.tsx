@@ -6,7 +6,7 @@ import type { searchExercises, updateFilter } from '@/feature/manageExercise/act
 import { Chip } from '@/feature/manageExercise/components/Chip';
 import { buildChips } from '@/feature/manageExercise/tags';
 import type { ExerciseFilters } from '@/feature/manageExercise/types';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = {
@@ -43,9 +43,7 @@ const styles = StyleSheet.create({
     flexWrap: 'wrap',
     alignItems: 'center',
     gap: 8,
-    width: '100%',
-    maxWidth: BreakPoint.LG,
-    alignSelf: 'center',
+    ...column,
     paddingHorizontal: 16,
     paddingBottom: 8,
   },

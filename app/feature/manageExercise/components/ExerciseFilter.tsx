@@ -10,7 +10,7 @@ import { BackButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 
 type Selectable = Option & { selected?: boolean };
 type Props = {
@@ -72,6 +72,6 @@ export const ExerciseFilter = ({ options = none, title = '', onPress = ignore, o
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, backgroundColor: colorTable.colors.white },
   options: { flex: 1 },
-  rows: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center' },
+  rows: column,
   icon: { width: 32, height: 32 },
 });

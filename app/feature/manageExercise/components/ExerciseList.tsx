@@ -7,7 +7,7 @@ import { ListItem } from '@/ui/list/ListItem';
 import { useEndReached } from '@/ui/list/useEndReached';
 import { ProgressLayoutWithChildren } from '@/ui/loading/ProgressLayoutWithChildren';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 
 type Props = {
   exercises: readonly Exercise[];
@@ -82,5 +82,5 @@ export const ExerciseList = ({ exercises, renderItem, search, gap, titleOffset, 
 
 const styles = StyleSheet.create({
   // The add button lies over the end of the list.
-  rows: { flexGrow: 1, width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center', paddingBottom: 96 },
+  rows: { ...column, flexGrow: 1, paddingBottom: 96 },
 });

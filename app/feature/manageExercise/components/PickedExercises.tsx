@@ -4,7 +4,7 @@ import { colorTable } from '@/common/theme/colorTable';
 import type { Exercise } from '@/common/workouts/types';
 import { strings } from '@/core/strings/strings';
 import { Chip } from '@/feature/manageExercise/components/Chip';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 
 type Props = { exercises: readonly Exercise[]; onRemove: (id: number) => void };
 
@@ -38,9 +38,7 @@ const styles = StyleSheet.create({
   row: {
     flexGrow: 0,
     flexShrink: 0,
-    width: '100%',
-    maxWidth: BreakPoint.LG,
-    alignSelf: 'center',
+    ...column,
     backgroundColor: colorTable.colors.white,
   },
   chips: { gap: 8, paddingHorizontal: 16, paddingBottom: 8 },

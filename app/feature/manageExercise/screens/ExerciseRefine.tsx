@@ -20,7 +20,7 @@ import { BackButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 import { NavbarText } from '@/ui/navbar/NavbarText';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 import { FeatureFlagAccessibility } from '@/ui/text/FeatureFlagAccessibility';
 
 const texts = strings.manageExercise.library;
@@ -100,5 +100,5 @@ export const ExerciseRefine = () => {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colorTable.colors.white },
-  rows: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center', paddingBottom: 24 },
+  rows: { ...column, paddingBottom: 24 },
 });

@@ -31,7 +31,7 @@ import { KeyboardPadding } from '@/ui/keyboard/KeyboardPadding';
 import { BackButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 import { SearchBar } from '@/ui/searchBar/SearchBar';
 import { FeatureFlagAccessibility } from '@/ui/text/FeatureFlagAccessibility';
 
@@ -147,9 +147,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colorTable.colors.white },
   icon: { width: 24, height: 24, margin: 8 },
   search: {
-    width: '100%',
-    maxWidth: BreakPoint.LG,
-    alignSelf: 'center',
+    ...column,
     paddingHorizontal: 16,
     paddingVertical: 8,
   },

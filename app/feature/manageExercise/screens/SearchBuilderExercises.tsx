@@ -33,7 +33,7 @@ import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 import { NavbarText, PrimaryText } from '@/ui/navbar/NavbarText';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 import { SearchBar } from '@/ui/searchBar/SearchBar';
 import { TEST_ID } from '@/ui/testID/testID';
 import { FeatureFlagAccessibility } from '@/ui/text/FeatureFlagAccessibility';
@@ -184,9 +184,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 4,
-    width: '100%',
-    maxWidth: BreakPoint.LG,
-    alignSelf: 'center',
+    ...column,
     paddingLeft: 16,
     paddingRight: 8,
     paddingVertical: 8,
@@ -194,9 +192,7 @@ const styles = StyleSheet.create({
   field: { flex: 1 },
   create: {
     alignItems: 'flex-start',
-    width: '100%',
-    maxWidth: BreakPoint.LG,
-    alignSelf: 'center',
+    ...column,
     paddingHorizontal: 16,
     paddingBottom: 4,
   },

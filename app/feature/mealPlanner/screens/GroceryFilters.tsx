@@ -14,7 +14,7 @@ import { SelectableItem } from '@/ui/list/SelectableItem';
 import { BackButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 import { getTestID, TEST_ID } from '@/ui/testID/testID';
 
 const { sort, title } = strings.mealPlannerStrings.groceryList.filters;
@@ -55,6 +55,6 @@ export const GroceryFilters = () => {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colorTable.colors.white },
-  list: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center' },
+  list: column,
   title: { paddingTop: 20, paddingBottom: 8 },
 });

@@ -23,7 +23,7 @@ import { LinkButton } from '@/ui/buttons/LinkButton';
 import { StyledButton } from '@/ui/buttons/StyledButton';
 import { ListSectionTitle } from '@/ui/list/ListSectionTitle';
 import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const texts = strings.groups;
@@ -130,7 +130,7 @@ export const MessengerSidePanel = ({ route }: ScreenProps<'MessengerSidePanelTra
 const { dark, gray3 } = colorTable.colors;
 
 const styles = StyleSheet.create({
-  content: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center', paddingBottom: 32 },
+  content: { ...column, paddingBottom: 32 },
   group: { alignItems: 'center', padding: 24 },
   name: { marginTop: 12, fontSize: 22, lineHeight: 28, fontWeight: '700', textAlign: 'center', color: dark },
   size: { marginTop: 4, fontSize: 15, color: gray3 },

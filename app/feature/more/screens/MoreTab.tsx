@@ -22,7 +22,7 @@ import { ListDivider } from '@/ui/list/ListDivider';
 import { ListItem } from '@/ui/list/ListItem';
 import { ListItemLink } from '@/ui/list/ListItemLink';
 import { ProfilePicture } from '@/ui/profilePicture/ProfilePicture';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 import { TEST_ID } from '@/ui/testID/testID';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
@@ -101,9 +101,7 @@ const styles = StyleSheet.create({
   content: {
     flexGrow: 1,
     alignItems: 'center',
-    alignSelf: 'center',
-    width: '100%',
-    maxWidth: BreakPoint.LG,
+    ...column,
     paddingVertical: 48,
     paddingHorizontal: 24,
   },

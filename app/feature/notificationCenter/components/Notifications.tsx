@@ -13,7 +13,7 @@ import { NotificationList } from '@/feature/notificationCenter/components/Notifi
 import { getNotifications, isUnreadView } from '@/feature/notificationCenter/notificationCenter';
 import type { NotificationItem } from '@/feature/notificationCenter/types';
 import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 
 const texts = strings.notificationCenterStrings.empty;
 
@@ -59,5 +59,5 @@ export const Notifications = ({ renderEmpty }: Props) => {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  column: { flex: 1, width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center' },
+  column: { ...column, flex: 1 },
 });

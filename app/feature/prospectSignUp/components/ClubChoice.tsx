@@ -10,7 +10,7 @@ import type { StyledButtonProps } from '@/ui/buttons/StyledButton';
 import { getButtonPrimaryBackgroundColor, getButtonPrimaryBackgroundDisableColor } from '@/ui/navbar/themeColorGetters';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import { EDGE } from '@/ui/screen/safeArea';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = {
@@ -73,7 +73,7 @@ export function ClubChoice({ choice, searchBar, Item, Button, hintColor, gap }: 
 }
 
 const styles = StyleSheet.create({
-  column: { flex: 1, width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center' },
+  column: { ...column, flex: 1 },
   head: { paddingHorizontal: 16, paddingTop: 24, paddingBottom: 8 },
   title: { fontSize: 21, fontWeight: 'bold', textAlign: 'center' },
   hint: { marginTop: 8, marginBottom: 12, fontSize: 15, lineHeight: 21, textAlign: 'center' },

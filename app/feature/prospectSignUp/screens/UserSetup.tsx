@@ -13,7 +13,7 @@ import { useDetailsForm } from '@/feature/prospectSignUp/useDetailsForm';
 import { StyledButton } from '@/ui/buttons/StyledButton';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { EDGE } from '@/ui/screen/safeArea';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = { route: { params: { externalApplicationID: string; email: string } } };
@@ -43,6 +43,6 @@ export function UserSetup({ route }: Props) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colorTable.colors.white },
-  column: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center' },
+  column: column,
   title: { marginHorizontal: 16, marginVertical: 24, fontSize: 21, fontWeight: 'bold', textAlign: 'center' },
 });

@@ -16,7 +16,7 @@ import { useDetailsForm } from '@/feature/prospectSignUp/useDetailsForm';
 import { XolStyledButton } from '@/ui/buttonsReimagine/XolStyledButton';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { EDGE } from '@/ui/screen/safeArea';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = { route: { params: { externalApplicationID: string; email: string; locationID: number } } };
@@ -72,7 +72,7 @@ function ChosenClub({ locationID }: { locationID: number }) {
 const { gray4, gray18, white } = colorTable.colors;
 
 const styles = StyleSheet.create({
-  column: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center' },
+  column: column,
   title: { marginHorizontal: 16, marginVertical: 24, fontSize: 21, fontWeight: 'bold', textAlign: 'center' },
   club: { alignItems: 'center', gap: 2, marginHorizontal: 16, marginBottom: 24 },
   clubName: { fontSize: 17, fontWeight: '600', textAlign: 'center' },

@@ -32,7 +32,7 @@ import { ListSection } from '@/ui/list/ListSection';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { EditorHeader } from '@/ui/navbar/EditorHeader';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 import { SelectableItem } from '@/ui/selectable/SelectableItem';
 
 const texts = strings.trainingPlanStrings;
@@ -157,6 +157,6 @@ const { dark, white } = colorTable.colors;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: white },
-  content: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center', paddingBottom: 32 },
+  content: { ...column, paddingBottom: 32 },
   instructions: { minHeight: 160, padding: 16, fontSize: 16, lineHeight: 22, textAlignVertical: 'top', color: dark },
 });

@@ -22,7 +22,7 @@ import { ListSection } from '@/ui/list/ListSection';
 import { BackButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 
 /** Narrows and orders the workouts of an on-demand program. Each choice counts at once. */
 export const OnDemandFilter = ({ route: { params } }: ScreenProps<'OnDemandFilter'>) => {
@@ -62,5 +62,5 @@ export const OnDemandFilter = ({ route: { params } }: ScreenProps<'OnDemandFilte
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colorTable.colors.white },
-  content: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center', paddingBottom: 32 },
+  content: { ...column, paddingBottom: 32 },
 });

@@ -26,7 +26,7 @@ import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 import { HeaderTitle } from '@/ui/navbar/HeaderTitle';
 import { getAppBarTitleColor } from '@/ui/navbar/themeColorGetters';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 
 const Divider = () => <ListDivider offset={50} />;
 
@@ -96,6 +96,6 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colorTable.colors.white },
   title: { flexShrink: 1, flexDirection: 'row', alignItems: 'center' },
   name: { marginHorizontal: 0 },
-  rows: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center', paddingBottom: 32 },
+  rows: { ...column, paddingBottom: 32 },
   add: { height: 56 },
 });

@@ -19,7 +19,7 @@ import { GreyRows } from '@/ui/loading/GreyRows';
 import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
 import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 import { FeatureFlagAccessibility } from '@/ui/text/FeatureFlagAccessibility';
 
 /** The client's programs: what is on in each of them, and the workouts to do. */
@@ -69,5 +69,5 @@ export const PlanTab = () => {
 
 const styles = StyleSheet.create({
   // The add button lies over the end of the list.
-  content: { flexGrow: 1, width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center', paddingBottom: 88 },
+  content: { ...column, flexGrow: 1, paddingBottom: 88 },
 });

@@ -8,7 +8,7 @@ import { ListDivider } from '@/ui/list/ListDivider';
 import { ListItem } from '@/ui/list/ListItem';
 import { SelectableItem } from '@/ui/list/SelectableItem';
 import { ExpandableMenu } from '@/ui/listReimagine/ExpandableMenu';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = {
@@ -55,7 +55,7 @@ export const ProgramFolders = ({ folders, selected, selectWorkout, defaultOpen =
 };
 
 const styles = StyleSheet.create({
-  content: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center', paddingBottom: 32 },
+  content: { ...column, paddingBottom: 32 },
   icon: { width: 28, height: 28, marginRight: 12 },
   empty: { height: 132, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 32 },
   text: { fontSize: 15, textAlign: 'center', color: colorTable.colors.gray3 },

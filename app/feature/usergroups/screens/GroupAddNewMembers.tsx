@@ -17,7 +17,7 @@ import { KeyboardAvoidingContainer } from '@/ui/keyboard/KeyboardAvoidingContain
 import { NavbarText } from '@/ui/navbar/NavbarText';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import { ProfilePicture } from '@/ui/profilePicture/ProfilePicture';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 import { SearchBar } from '@/ui/searchBar/SearchBar';
 
 const { groups: texts, navbar } = strings;
@@ -95,9 +95,7 @@ export const GroupAddNewMembers = ({ route }: ScreenProps<'GroupAddNewMembers'>)
 
 const styles = StyleSheet.create({
   search: {
-    width: '100%',
-    maxWidth: BreakPoint.LG,
-    alignSelf: 'center',
+    ...column,
     paddingHorizontal: 16,
     paddingVertical: 8,
   },

@@ -17,7 +17,7 @@ import type { UserGroup } from '@/feature/usergroups/types';
 import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
 import { NavbarText } from '@/ui/navbar/NavbarText';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 import { SectionTitle } from '@/ui/text/SectionTitle';
 
 const texts = strings.groups;
@@ -72,6 +72,6 @@ export const GroupsViewAll = () => {
 const Gap = () => <View style={styles.gap} />;
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center', paddingHorizontal: 16 },
+  content: { ...column, flexGrow: 1, paddingHorizontal: 16 },
   gap: { height: 16 },
 });

@@ -11,7 +11,7 @@ import { NotificationChoice } from '@/feature/usergroups/components/Notification
 import { Unavailable } from '@/feature/usergroups/components/Unavailable';
 import { getGroupById } from '@/feature/usergroups/selectors';
 import { areAddonsLoading, getGroupAddons, getPermissions } from '@/feature/usergroups/settingsSelectors';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 
 /** A group's settings for its leaders, and for every member what they are notified of. */
 export const MessengerGroupSettings = ({ route }: ScreenProps<'GroupSettings'>) => {
@@ -47,5 +47,5 @@ export const MessengerGroupSettings = ({ route }: ScreenProps<'GroupSettings'>) 
 };
 
 const styles = StyleSheet.create({
-  content: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center', paddingBottom: 32 },
+  content: { ...column, paddingBottom: 32 },
 });

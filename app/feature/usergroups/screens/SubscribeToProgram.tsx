@@ -15,7 +15,7 @@ import { restructureImportMasterProgram, restructureSearchedPrograms } from '@/f
 import { CalendarPicker } from '@/ui/calendar/CalendarPicker';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { NavbarText } from '@/ui/navbar/NavbarText';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 import { SearchBar } from '@/ui/searchBar/SearchBar';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
@@ -106,9 +106,7 @@ export const SubscribeToProgram = ({ route }: ScreenProps<'SubscribeToProgram'>)
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   search: {
-    width: '100%',
-    maxWidth: BreakPoint.LG,
-    alignSelf: 'center',
+    ...column,
     gap: 8,
     paddingHorizontal: 16,
     paddingVertical: 8,

@@ -19,7 +19,7 @@ import { formatWaterAmount } from '@/feature/waterTracker/waterAmounts';
 import { Card } from '@/ui/form/Card';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 import { H4 } from '@/ui/text/Typography';
 
 const { historyTitle, noHistory, noHistoryText } = strings.waterTrackerStrings;
@@ -96,10 +96,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    width: '100%',
-    maxWidth: BreakPoint.LG,
-    alignSelf: 'center',
+    ...column,
     padding: 16,
   },
-  list: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center', paddingBottom: 32 },
+  list: { ...column, paddingBottom: 32 },
 });

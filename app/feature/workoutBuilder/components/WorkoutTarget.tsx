@@ -21,7 +21,7 @@ import { ListSectionTitle } from '@/ui/list/ListSectionTitle';
 import { SelectableItem } from '@/ui/list/SelectableItem';
 import { EditorHeader } from '@/ui/navbar/EditorHeader';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 import { IntervalPicker } from '@/ui/targetPickers/IntervalPicker';
 import { renewedAtOpening } from '@/ui/targetPickers/renewedAtOpening';
 import { TEST_ID } from '@/ui/testID/testID';
@@ -160,7 +160,7 @@ const { dark, gray3, lightGray, white } = colorTable.colors;
 
 const styles = StyleSheet.create({
   editor: { flex: 1, backgroundColor: white },
-  content: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center', paddingTop: 8, paddingBottom: 32 },
+  content: { ...column, paddingTop: 8, paddingBottom: 32 },
   description: { padding: 16, color: gray3 },
   field: { gap: 8, paddingVertical: 8, paddingHorizontal: 16 },
   label: { color: gray3 },

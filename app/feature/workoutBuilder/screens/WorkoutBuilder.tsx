@@ -48,7 +48,7 @@ import { EditorHeader } from '@/ui/navbar/EditorHeader';
 import { NoteEditor } from '@/ui/noteEditor/NoteEditor';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 
 const texts = strings.workoutBuilder;
 const { dividerColor, dividerColorNext } = colorTable.workoutBuilder;
@@ -230,7 +230,7 @@ export const WorkoutBuilder = (props: ScreenProps<'WorkoutBuilder'>) => {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colorTable.colors.white },
   list: { flex: 1 },
-  width: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center' },
+  width: column,
   rows: { flexGrow: 1 },
   apart: { paddingTop: 12 },
   gap: { height: 12 },

@@ -6,7 +6,7 @@ import { ExerciseOptionsRecordType } from '@/feature/manageExercise/edit/compone
 import { ExerciseOptionsTags } from '@/feature/manageExercise/edit/components/ExerciseOptionsTags';
 import type { TagItem } from '@/feature/manageExercise/edit/components/types';
 import { TalkingHeadHeight } from '@/feature/messenger/components/chatHead/TalkingHeadHeight';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 
 type Props = {
   name?: string;
@@ -49,5 +49,5 @@ export const ExerciseOptions = ({
 );
 
 const styles = StyleSheet.create({
-  options: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center', paddingBottom: 32 },
+  options: { ...column, paddingBottom: 32 },
 });

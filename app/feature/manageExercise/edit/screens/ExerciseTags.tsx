@@ -27,7 +27,7 @@ import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 import { NavbarText } from '@/ui/navbar/NavbarText';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 import { TEST_ID } from '@/ui/testID/testID';
 
 const { cancelHeader, options, saveHeader } = strings.manageExercise;
@@ -127,7 +127,7 @@ export const ExerciseTags = ({ route: { params } }: ScreenProps<'ExerciseTags'>)
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colorTable.colors.white },
-  rows: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center', paddingBottom: 24 },
+  rows: { ...column, paddingBottom: 24 },
   clear: { marginTop: 24 },
   clearText: { fontSize: 16 },
 });

@@ -5,7 +5,7 @@ import { useAppSelector } from '@/core/store/select';
 import { CategoryItem } from '@/feature/mealPlanner/components/grocery/CategoryItem';
 import { IngredientItem } from '@/feature/mealPlanner/components/grocery/IngredientItem';
 import { getFormattedCategorySections } from '@/feature/mealPlanner/selectors/grocery';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 
 type Props = { ListHeaderComponent: ReactElement };
 
@@ -34,6 +34,6 @@ export const CategorySortList = ({ ListHeaderComponent }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  list: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center' },
+  list: column,
   closed: { display: 'none' },
 });

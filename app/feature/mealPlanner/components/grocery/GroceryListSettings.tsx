@@ -22,7 +22,7 @@ import { ListDivider } from '@/ui/list/ListDivider';
 import { ListSectionTitle } from '@/ui/list/ListSectionTitle';
 import { ListTitle } from '@/ui/list/ListTitle';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const { cancelGeneratingListAlert, groceryListSettings: texts } = strings.mealPlannerStrings.groceryList;
@@ -97,7 +97,7 @@ const { gray3, white } = colorTable.colors;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: white },
-  list: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center' },
+  list: column,
   people: {
     flexDirection: 'row',
     alignItems: 'center',

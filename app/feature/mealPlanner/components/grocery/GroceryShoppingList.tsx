@@ -18,7 +18,7 @@ import {
 import { GrocerySort } from '@/feature/mealPlanner/types/grocery';
 import { Card } from '@/ui/form/Card';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 
 const head = (
   <View>
@@ -57,5 +57,5 @@ export const GroceryShoppingList = () => {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colorTable.colors.white },
-  list: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center' },
+  list: column,
 });

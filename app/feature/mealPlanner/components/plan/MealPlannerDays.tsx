@@ -23,7 +23,7 @@ import type { MealPlanMeal, MealPlanRecord } from '@/feature/mealPlanner/types/p
 import { CalendarPicker } from '@/ui/calendar/CalendarPicker';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 import { Tabs } from '@/ui/tabs/Tabs';
 
 const { calendar, dayTab, feedbackBanner } = strings.mealPlannerStrings;
@@ -122,5 +122,5 @@ export const MealPlannerDays = ({ plan, isFocused }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  content: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center', paddingBottom: 48 },
+  content: { ...column, paddingBottom: 48 },
 });

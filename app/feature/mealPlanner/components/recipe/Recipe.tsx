@@ -21,7 +21,7 @@ import { formatMealServingLabel } from '@/feature/mealPlanner/recipeTexts';
 import { savedMeal, savedMealInProgress } from '@/feature/mealTracker/selectors/savedMeals';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 import { RecipeServingPicker } from '@/ui/serving/RecipeServingPicker';
 
 type Props = {
@@ -141,7 +141,7 @@ export const Recipe = ({ id, children, ...props }: Props) => {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colorTable.colors.white },
-  content: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center' },
+  content: column,
   name: { paddingHorizontal: 16, paddingVertical: 20 },
   warning: { paddingHorizontal: 16, paddingBottom: 16 },
   block: { paddingHorizontal: 16 },

@@ -26,7 +26,7 @@ import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { CloseButton } from '@/ui/navbar/BackButton';
 import { Header } from '@/ui/navbar/Header';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 import { SearchBar } from '@/ui/searchBar/SearchBar';
 import { Tabs } from '@/ui/tabs/Tabs';
 
@@ -103,7 +103,7 @@ const { lightBlue, white } = colorTable.colors;
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: white },
   body: { flex: 1 },
-  content: { flex: 1, width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center' },
+  content: { ...column, flex: 1 },
   searchRow: {
     flexDirection: 'row',
     alignItems: 'center',

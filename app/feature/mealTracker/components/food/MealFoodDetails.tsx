@@ -23,7 +23,7 @@ import { ListDivider } from '@/ui/list/ListDivider';
 import { ListSection } from '@/ui/list/ListSection';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 import { FoodVerifiedBadge, VerifiedBadgeSize } from '@/ui/serving/FoodVerifiedBadge';
 import { getTestID, TEST_ID } from '@/ui/testID/testID';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
@@ -128,7 +128,7 @@ export const MealFoodDetails = ({ foodId, screenType = FoodScreenType.foodPicker
 const Divider = () => <ListDivider offset={16} />;
 
 const styles = StyleSheet.create({
-  food: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center' },
+  food: column,
   name: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 16 },
   nameText: { flexShrink: 1, fontSize: 17, fontWeight: 'bold', color: colorTable.colors.dark },
   energy: { marginHorizontal: 16, marginVertical: 12 },

@@ -19,7 +19,7 @@ import { useEndReached } from '@/ui/list/useEndReached';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 
 const { deleteCustomFood: askToDelete, noFoods } = strings.mealTrackerStrings.mealFood;
 
@@ -94,5 +94,5 @@ export const MealFoodList = ({ type }: { type: MealFoodType }) => {
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
-  rows: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center' },
+  rows: column,
 });

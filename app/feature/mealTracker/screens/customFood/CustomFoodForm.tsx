@@ -22,7 +22,7 @@ import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 import { PrimaryText } from '@/ui/navbar/NavbarText';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 
 const { customFood, mealFoodDetails } = strings.mealTrackerStrings;
 
@@ -114,5 +114,5 @@ export const CustomFoodForm = ({ food }: { food?: Food }) => {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colorTable.colors.white },
-  form: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center' },
+  form: column,
 });

@@ -34,7 +34,7 @@ import { CommentsButton } from '@/ui/navbar/CommentsButton';
 import { Header } from '@/ui/navbar/Header';
 import { MoreButton } from '@/ui/navbar/MoreButton';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 
 const { addMeal, dayOptions, nothingLogged } = strings.mealTrackerStrings.mealsList;
 
@@ -141,5 +141,5 @@ const styles = StyleSheet.create({
   redesigned: { backgroundColor: settingsBackgroundReimagine },
   day: { flex: 1 },
   // The last meal can be scrolled out from under the floating buttons.
-  content: { flexGrow: 1, width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center', paddingBottom: 36 },
+  content: { ...column, flexGrow: 1, paddingBottom: 36 },
 });

@@ -24,7 +24,7 @@ import { CloseButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 import { PrimaryText } from '@/ui/navbar/NavbarText';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 
 type Option = { value: string; label: string };
 type Group = { field: keyof MealFilters; options: readonly Option[]; isSingle?: boolean };
@@ -113,6 +113,6 @@ export function MealFilter({ route: { params } }: ScreenProps<'MealFilter'>) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colorTable.colors.white },
-  content: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center', paddingBottom: 32 },
+  content: { ...column, paddingBottom: 32 },
   clear: { alignItems: 'flex-end', paddingHorizontal: 16, paddingVertical: 8 },
 });

@@ -31,7 +31,7 @@ import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 import { PrimaryText } from '@/ui/navbar/NavbarText';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 
 /** A meal of a past day, to be logged again in as many portions as are picked. */
 export function RecentRecipe({ route: { params } }: ScreenProps<'RecentRecipe'>) {
@@ -122,7 +122,7 @@ export function RecentRecipe({ route: { params } }: ScreenProps<'RecentRecipe'>)
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colorTable.colors.white },
-  content: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center', paddingBottom: 32 },
+  content: { ...column, paddingBottom: 32 },
   photo: { width: '100%', height: 250 },
   block: { paddingLeft: 16 },
   sums: { paddingTop: 16, paddingRight: 16 },

@@ -19,7 +19,7 @@ import { useEndReached } from '@/ui/list/useEndReached';
 import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
 import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 
 const renderItem = ({ item }: { item: number }) => <SearchThreadItem id={item} />;
 
@@ -64,5 +64,5 @@ export const SearchResultsList = () => {
 
 const styles = StyleSheet.create({
   results: { ...StyleSheet.absoluteFill, backgroundColor: colorTable.colors.white },
-  rows: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center' },
+  rows: column,
 });

@@ -6,7 +6,7 @@ import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION } from '@/core/usage/types';
 import { searchTermContext } from '@/feature/messenger/components/search/searchTerm';
 import { useSetContextValue } from '@/ui/contextValue/useContextValue';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 import { SearchBar } from '@/ui/searchBar/SearchBar';
 
 export const SearchThreadBar = () => {
@@ -29,5 +29,5 @@ export const SearchThreadBar = () => {
 
 const styles = StyleSheet.create({
   bar: { backgroundColor: colorTable.colors.white },
-  search: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center', paddingHorizontal: 16 },
+  search: { ...column, paddingHorizontal: 16 },
 });

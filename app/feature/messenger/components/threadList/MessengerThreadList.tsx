@@ -10,7 +10,7 @@ import { useEndReached } from '@/ui/list/useEndReached';
 import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
 import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 
 type Props = {
   /** The threads' ids, in the order in which they are shown. */
@@ -65,5 +65,5 @@ export const MessengerThreadList = ({ data, loadData, onEndReached, loading, loa
 const styles = StyleSheet.create({
   list: { flex: 1, backgroundColor: colorTable.colors.white },
   // The add button lies over the end of the list.
-  rows: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center', paddingBottom: 96 },
+  rows: { ...column, paddingBottom: 96 },
 });

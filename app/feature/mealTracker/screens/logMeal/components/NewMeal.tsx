@@ -23,7 +23,7 @@ import { Hideable } from '@/platform/hideable/Hideable';
 import { KeyboardAvoidingContainer } from '@/ui/keyboard/KeyboardAvoidingContainer';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const noFoods: readonly MealFoodEntry[] = [];
@@ -93,6 +93,6 @@ const { dark, white } = colorTable.colors;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: white },
-  meal: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center' },
+  meal: column,
   text: { fontSize: 15, color: dark },
 });

@@ -31,7 +31,7 @@ import { useMealList } from '@/feature/mealTracker/useMealList';
 import { useEndReached } from '@/ui/list/useEndReached';
 import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 
 /** The client's own recipes, and the search for one. */
 export const ClientRecipesMainContent = () => {
@@ -97,5 +97,5 @@ const styles = StyleSheet.create({
   content: { flex: 1 },
   search: { paddingVertical: 8 },
   add: { alignItems: 'center', paddingVertical: 12 },
-  recipes: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center' },
+  recipes: column,
 });

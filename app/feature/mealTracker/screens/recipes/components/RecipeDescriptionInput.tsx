@@ -12,7 +12,7 @@ import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 import { NavbarText, PrimaryText } from '@/ui/navbar/NavbarText';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 import { getTestID, TEST_ID } from '@/ui/testID/testID';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
@@ -100,7 +100,7 @@ const { dark, gray, lightGray4, white } = colorTable.colors;
 
 const styles = StyleSheet.create({
   editor: { ...StyleSheet.absoluteFill, backgroundColor: white },
-  content: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center', paddingBottom: 24 },
+  content: { ...column, paddingBottom: 24 },
   step: { flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingTop: 16 },
   badge: {
     alignItems: 'center',

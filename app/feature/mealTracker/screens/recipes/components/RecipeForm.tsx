@@ -52,7 +52,7 @@ import { PrimaryText } from '@/ui/navbar/NavbarText';
 import { openMultiSelectSheet } from '@/ui/pickerSheets/multiSelectSheet';
 import { openPickerSheet } from '@/ui/pickerSheets/pickerSheet';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 
 const texts = strings.mealTrackerStrings.createCustomMeal;
 const MAX_SERVINGS = 20;
@@ -236,5 +236,5 @@ export const RecipeForm = ({ recipe }: { recipe?: SavedMealEntry }) => {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colorTable.colors.white },
-  content: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center', paddingBottom: 24 },
+  content: { ...column, paddingBottom: 24 },
 });

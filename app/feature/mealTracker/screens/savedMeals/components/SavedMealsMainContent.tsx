@@ -11,7 +11,7 @@ import { savedMealsIdList, savedMealsProgressStatus } from '@/feature/mealTracke
 import { useMealList } from '@/feature/mealTracker/useMealList';
 import { useEndReached } from '@/ui/list/useEndReached';
 import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { column } from '@/ui/screen/screenSize';
 
 type Props = { onAddFood: (id: number) => void; onOpenCamera: (id: number) => void };
 
@@ -46,5 +46,5 @@ export const SavedMealsMainContent = (props: Props) => {
 
 const styles = StyleSheet.create({
   content: { flex: 1 },
-  meals: { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center' },
+  meals: column,
 });
