@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { strings } from '@/core/strings/strings';
 import { ComposerIcon } from '@/feature/messenger/components/composer/ComposerIcon';
@@ -10,13 +11,17 @@ import { messengerImages } from '@/ui/video/images';
 /** Opens the camera over the thread. */
 export const CameraButton = ({ disabled }: { disabled?: boolean }) => {
   const setCamera = useSetContextValue(cameraContext);
-  const open = () => {
+  /** The system may be asking for the camera: a second press would ask again. */
+  const [isAsking, setAsking] = useState(false);
+  const open = async () => {
     Keyboard.dismiss();
-    requestCameraVideoPermissions(() => setCamera({ cameraVisible: true }));
+    setAsking(true);
+    await requestCameraVideoPermissions(() => setCamera({ cameraVisible: true }));
+    setAsking(false);
   };
   return (
     <ComposerIcon
-      disabled={disabled}
+      disabled={disabled || isAsking}
       label={strings.messenger.composerButtons.camera}
       onPress={open}
       source={messengerImages.camera}
