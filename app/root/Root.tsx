@@ -89,7 +89,7 @@ function FirstScreen() {
   return WholeCatalogue && demo?.asked.has('catalogue') ? <WholeCatalogue /> : <Screens />;
 }
 
-/** Evaluated for those only who come to it. */
+/** Its code waits until somebody comes to a route that has no screen. */
 const Missing = (props: ComponentProps<typeof MissingScreen>) => <MissingScreen {...props} />;
 
 function Screens() {
