@@ -1,4 +1,4 @@
-import { type ComponentProps, memo, useEffect, useState } from 'react';
+import { type ComponentProps, memo, type ReactNode, useEffect, useState } from 'react';
 import { AppNavigationContainer } from '@/common/navigation/AppNavigationContainer';
 import { lazyScreen } from '@/common/navigation/lazyScreen';
 import { RootStack } from '@/common/navigation/RootStack';
@@ -51,7 +51,7 @@ export function Root() {
         <AppPerformanceMetricsRoot dispatch={store.dispatch}>
           <FirstScreen />
         </AppPerformanceMetricsRoot>
-        <Later />
+        <Later>{() => <NPS />}</Later>
         <PEKSplash pictures={splashPictures} />
       </Providers>
     </CrashBoundary>
@@ -59,16 +59,8 @@ export function Root() {
 }
 
 /** The first screen doesn't wait for what nobody needs before it. */
-function Later() {
-  const isStarted = useAppSelector(({ readiness }) => readiness.started);
-  if (!isStarted) return null;
-  return (
-    <>
-      <ConnectivityChange />
-      <NPS />
-    </>
-  );
-}
+const Later = ({ children }: { children: () => ReactNode }) =>
+  useAppSelector(({ readiness }) => readiness.started) ? children() : null;
 
 const fetchTabs = () => import('@/root/main/tabScreens').then((tabs) => tabs.fetchTabs());
 
@@ -96,6 +88,7 @@ function Screens() {
   return (
     <AppNavigationContainer>
       <ScreensWithMenu routes={routes} initialRouteName={firstRoute(store.getState())} MissingScreen={Missing} />
+      <Later>{() => <ConnectivityChange />}</Later>
     </AppNavigationContainer>
   );
 }
