@@ -6,6 +6,7 @@ import { groceryListPaths as paths } from '@/feature/mealPlanner/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { closeBrowser, type Journey, journey, kill, send, until } from './journey';
+import { turnWheel } from './pointers';
 
 after(closeBrowser);
 
@@ -46,7 +47,7 @@ test('a client shops for two days of the plan, and finds the list again as it wa
     await daySwitch(1).click();
     await press(page, days[0].breakfast?.mealName ?? '');
     await button(page, /^Number of people/).click();
-    await press(page, '3');
+    await turnWheel(page, '3');
     sandbox.faults.refuse = { [plain(paths.generate)]: { status: 500, times: 1 } };
     await press(page, 'Generate');
     await press(page, 'OK');

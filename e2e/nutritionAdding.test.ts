@@ -17,6 +17,7 @@ import { planOf } from '../sandbox/seed/calendar';
 import { dayOf, type KeptDay } from '../sandbox/seed/nutrition';
 import { closeBrowser, type Journey, journey, send, until, untilQuiet } from './journey';
 import { button, CLARA, enter, food, press, shows } from './nutrition';
+import { turnWheel } from './pointers';
 
 after(closeBrowser);
 
@@ -69,7 +70,7 @@ test('meals of past days are logged again, for other days and in other amounts',
     assert.equal(await meal('Breakfast').count(), 1);
     await meal('Lunch').click();
     await button(page, '1 serving').click();
-    await press(page, '2');
+    await turnWheel(page, '2');
     await press(page, 'Save');
     await shows(page, '2 servings');
 

@@ -10,6 +10,7 @@ import { openAddMealTabs } from '@/feature/mealTracker/actions/addMealTabs';
 import { nutritionPaths } from '@/feature/nutrition/paths';
 import { closeBrowser, journey, send, until } from './journey';
 import { CLARA, control, openMealTabs, press } from './nutrition';
+import { turnWheel } from './pointers';
 
 after(closeBrowser);
 
@@ -88,7 +89,7 @@ test('a recipe is marked, and logged in as many servings as it is shown for', ()
     await until(() => business.favoriteMeals[CLARA]?.includes(id));
     sandbox.faults.delay = 0;
     await servings().click();
-    await press(page, '3');
+    await turnWheel(page, '3');
     await press(page, 'Save');
     await page
       .getByText(/^3 servings/)

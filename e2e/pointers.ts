@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import type { Locator } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import type { Journey } from './journey';
 
 type Point = { x: number; y: number };
@@ -41,6 +41,13 @@ export const restingMiddleOf = async (element: Locator): Promise<Point> => {
     if (now.x === last.x && now.y === last.y) return now;
     last = now;
   }
+};
+
+/** Taps a row of a wheel once its sheet is up: the browser would scroll a moving sheet to get at the row. */
+export const turnWheel = async (page: Page, row: string) => {
+  const label = page.getByText(row, { exact: true }).last();
+  await restingMiddleOf(label);
+  await label.click();
 };
 
 export const glide = async ({ page }: Journey, pointer: Pointer, from: Point, to: Point) => {

@@ -36,28 +36,29 @@ export const Wheel = ({ rows, index = 0, onChange }: Props) => {
   const isDark = useContext(DarkGround);
   const background = isDark ? dark : white;
 
-  const turn = useCallback(
-    (to: number, animated: boolean) => scroll.current?.scrollTo({ y: to * ROW_HEIGHT, animated }),
-    [],
-  );
+  const turn = useCallback((to: number) => scroll.current?.scrollTo({ y: to * ROW_HEIGHT, animated: false }), []);
   useEffect(() => {
     if (index === current.current) reported.current.clear();
     else if (!reported.current.has(index)) {
       current.current = index;
-      turn(index, false);
+      turn(index);
     }
   }, [index, turn]);
 
-  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const passed = Math.round(nativeEvent.contentOffset.y / ROW_HEIGHT);
-    const next = Math.max(Math.min(passed, rows.length - 1), 0);
+  const choose = (row: number) => {
+    const next = Math.max(Math.min(row, rows.length - 1), 0);
     if (next === current.current) return;
     current.current = next;
     reported.current.add(next);
     onChange(next);
   };
-
-  const turnBy = (rowCount: number, animated = false) => turn(current.current + rowCount, animated);
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
+    choose(Math.round(nativeEvent.contentOffset.y / ROW_HEIGHT));
+  /** At once: rows that pass on the way would be saved by who is quick to save. */
+  const turnBy = (rowCount: number) => {
+    choose(current.current + rowCount);
+    turn(current.current);
+  };
   const keyboard: object = {
     tabIndex: 0,
     onKeyDown: (event: KeyPress) => {
@@ -68,7 +69,7 @@ export const Wheel = ({ rows, index = 0, onChange }: Props) => {
   };
   const tap = Gesture.Tap()
     .runOnJS(true)
-    .onEnd(({ y }) => turnBy(Math.round((y - WHEEL_HEIGHT / 2) / ROW_HEIGHT), true));
+    .onEnd(({ y }) => turnBy(Math.round((y - WHEEL_HEIGHT / 2) / ROW_HEIGHT)));
 
   return (
     <GestureDetector gesture={tap} touchAction="pan-y">
@@ -90,7 +91,7 @@ export const Wheel = ({ rows, index = 0, onChange }: Props) => {
           contentContainerStyle={styles.rows}
           decelerationRate="fast"
           nestedScrollEnabled
-          onLayout={() => turn(current.current, false)}
+          onLayout={() => turn(current.current)}
           onScroll={onScroll}
           pagingEnabled
           scrollEventThrottle={16}

@@ -18,6 +18,9 @@ type Props = Pick<SummaryViewProps, 'summaryType' | 'close' | 'onShare'> & {
   children: (isOver: boolean) => ReactNode;
 };
 
+/** Milliseconds until the records have faded in, and the total is counted up, once the circle's animation is over. */
+const SETTLING = 1500;
+
 /** The circle with its animation, over a content that scrolls, and the buttons that close and share them. */
 export const Celebration = ({ summaryType, close, onShare, badge, children }: Props) => {
   const { backgroundHeight } = useSummarySizes();
@@ -27,11 +30,13 @@ export const Celebration = ({ summaryType, close, onShare, badge, children }: Pr
   const [isSharing, setSharing] = useState(false);
   const sharing = useRef<SocialShareHandle>(null);
   const isCapturing = useRef(false);
+  const settled = useRef<Promise<void>>(undefined);
 
   const share = async () => {
     if (isCapturing.current) return;
     isCapturing.current = true;
     try {
+      await settled.current;
       await sharing.current?.capture();
       setSharing(true);
       onShare();
@@ -41,6 +46,11 @@ export const Celebration = ({ summaryType, close, onShare, badge, children }: Pr
     } finally {
       isCapturing.current = false;
     }
+  };
+
+  const onAnimationFinish = () => {
+    settled.current = new Promise((resolve) => setTimeout(resolve, SETTLING));
+    setOver(true);
   };
 
   return (
@@ -55,7 +65,7 @@ export const Celebration = ({ summaryType, close, onShare, badge, children }: Pr
           {children(isOver)}
         </Animated.ScrollView>
         <Circle
-          onAnimationFinish={() => setOver(true)}
+          onAnimationFinish={onAnimationFinish}
           onCircleAnimated={() => setCircleThere(true)}
           scrolled={scrolled}
           summaryType={summaryType}
