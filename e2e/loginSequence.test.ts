@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import path from 'node:path';
 import { after, test } from 'node:test';
 import { closeBrowser, type Journey, journey } from './journey';
+import { turnWheel } from './pointers';
 
 after(closeBrowser);
 
@@ -116,7 +117,7 @@ test('whose e-mail belongs to two businesses comes home to the one they pick', (
     await page.getByText('Choose your business').click();
     const wheel = page.getByRole('slider');
     const turnedTo = (name: string) => wheel.and(page.locator(`[aria-valuetext="${name}"]`)).waitFor();
-    await page.getByText('Harbour Club').click();
+    await turnWheel(page, 'Harbour Club');
     await turnedTo('Harbour Club');
     await wheel.press('ArrowUp');
     await turnedTo('Northside Studio');

@@ -19,7 +19,7 @@ export const ListItemSelect = <Value extends PickerValue>({ title, linkText, ...
   <ListItem size={ListItem.Size.Settings}>
     <View style={styles.row}>
       <ListTitle>{title}</ListTitle>
-      <PickerListWithHooks {...picker} touchable={false}>
+      <PickerListWithHooks {...picker} name={title} touchable={false}>
         <LinkButton accessibilityLabel={`${title}: ${linkText}`} text={linkText} textStyle={styles.link} />
       </PickerListWithHooks>
     </View>

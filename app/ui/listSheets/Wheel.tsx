@@ -1,9 +1,17 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useCallback, useContext, useEffect, useRef } from 'react';
-import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  StyleSheet,
+  View,
+  type ViewProps,
+  type ViewStyle,
+} from 'react-native';
 import { Gesture, GestureDetector, ScrollView } from 'react-native-gesture-handler';
 import { colorTable } from '@/common/theme/colorTable';
 import { changeOpacity } from '@/common/theme/colorUtils';
+import { useTitleID } from '@/ui/screen/Cover';
 import type { KeyPress } from '@/ui/slider/moveByKey';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 import { DarkGround } from '@/ui/text/DarkGround';
@@ -14,9 +22,23 @@ const ROW_HEIGHT = 36;
 const WHEEL_HEIGHT = 216;
 const ABOVE = (WHEEL_HEIGHT - ROW_HEIGHT) / 2;
 
+/** How many rows each key turns it by. */
+const keys: Record<string, number | undefined> = {
+  ArrowDown: 1,
+  ArrowUp: -1,
+  PageDown: 5,
+  PageUp: -5,
+  End: Number.POSITIVE_INFINITY,
+  Home: Number.NEGATIVE_INFINITY,
+};
+
+type FocusMove = { target: unknown; currentTarget: { focus: () => void } };
+
 export type WheelRow = { label: string };
 
 type Props = {
+  /** What is chosen with it, where no title above it says so. */
+  name?: string;
   rows: readonly WheelRow[];
   /** The row in the middle. */
   index?: number;
@@ -26,9 +48,9 @@ type Props = {
 
 /**
  * Rows that are turned until the right one is in the middle. To screen readers and the keyboard it is one control with a
- * value, as a phone's own wheels are: its rows would be hundreds.
+ * value, as a phone's own wheels are: its rows would be hundreds. A single row is a text.
  */
-export const Wheel = ({ rows, index = 0, onChange }: Props) => {
+export const Wheel = ({ name, rows, index = 0, onChange }: Props) => {
   const scroll = useRef<ScrollView>(null);
   const current = useRef(index);
   // While the wheel turns, `index` follows some rows behind, and is not to turn it back.
@@ -62,10 +84,28 @@ export const Wheel = ({ rows, index = 0, onChange }: Props) => {
   const keyboard: object = {
     tabIndex: 0,
     onKeyDown: (event: KeyPress) => {
-      if (event.key !== 'ArrowDown' && event.key !== 'ArrowUp') return;
+      const rowCount = keys[event.key];
+      if (!rowCount) return;
       event.preventDefault();
-      turnBy(event.key === 'ArrowDown' ? 1 : -1);
+      turnBy(rowCount);
     },
+    // A click gives the focus to what can be scrolled.
+    onFocus: ({ target, currentTarget }: FocusMove) => target !== currentTarget && currentTarget.focus(),
+  };
+  const titleID = useTitleID();
+  const hasChoice = rows.length > 1;
+  const control: ViewProps = {
+    ...keyboard,
+    accessibilityActions: [{ name: 'increment' }, { name: 'decrement' }],
+    accessible: true,
+    'aria-label': name,
+    'aria-labelledby': name ? undefined : titleID,
+    'aria-valuemax': rows.length - 1,
+    'aria-valuemin': 0,
+    'aria-valuenow': index,
+    'aria-valuetext': rows[index]?.label,
+    onAccessibilityAction: ({ nativeEvent }) => turnBy(nativeEvent.actionName === 'increment' ? 1 : -1),
+    role: 'slider',
   };
   const tap = Gesture.Tap()
     .runOnJS(true)
@@ -73,41 +113,35 @@ export const Wheel = ({ rows, index = 0, onChange }: Props) => {
 
   return (
     <GestureDetector gesture={tap} touchAction="pan-y">
-      <View
-        {...keyboard}
-        accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
-        accessible
-        aria-valuemax={rows.length - 1}
-        aria-valuemin={0}
-        aria-valuenow={index}
-        aria-valuetext={rows[index]?.label}
-        onAccessibilityAction={({ nativeEvent }) => turnBy(nativeEvent.actionName === 'increment' ? 1 : -1)}
-        role="slider"
-        style={styles.wheel}
-      >
+      <View {...(hasChoice && control)} style={styles.wheel}>
         <View style={[styles.middle, { backgroundColor: isDark ? gray12 : lightGray4 }]} />
-        <ScrollView
-          ref={scroll}
-          contentContainerStyle={styles.rows}
-          decelerationRate="fast"
-          nestedScrollEnabled
-          onLayout={() => turn(current.current)}
-          onScroll={onScroll}
-          pagingEnabled
-          scrollEventThrottle={16}
-          showsVerticalScrollIndicator={false}
-          snapToInterval={ROW_HEIGHT}
-          style={styles.scroll}
-        >
-          {rows.map(({ label }, row) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: two rows may read the same.
-            <View key={row} style={styles.row}>
-              <AnimatedLabel numberOfLines={1} style={[styles.label, { color: isDark ? white : dark }]}>
-                {label}
-              </AnimatedLabel>
-            </View>
-          ))}
-        </ScrollView>
+        {/* Without a name of its own, the control would be read out with all its rows. */}
+        <View aria-hidden={hasChoice} style={styles.rowsInSight}>
+          <ScrollView
+            ref={scroll}
+            contentContainerStyle={styles.rows}
+            decelerationRate="fast"
+            nestedScrollEnabled
+            onLayout={() => turn(current.current)}
+            onScroll={onScroll}
+            pagingEnabled
+            scrollEventThrottle={16}
+            showsVerticalScrollIndicator={false}
+            snapToInterval={ROW_HEIGHT}
+            style={styles.scroll}
+            // Else the tab key would stop here, too.
+            tabIndex={-1}
+          >
+            {rows.map(({ label }, row) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: two rows may read the same.
+              <View key={row} style={styles.row}>
+                <AnimatedLabel numberOfLines={1} style={[styles.label, { color: isDark ? white : dark }]}>
+                  {label}
+                </AnimatedLabel>
+              </View>
+            ))}
+          </ScrollView>
+        </View>
         {(['top', 'bottom'] as const).map((edge) => (
           <LinearGradient
             key={edge}
@@ -125,6 +159,7 @@ export const Wheel = ({ rows, index = 0, onChange }: Props) => {
 
 const styles = StyleSheet.create({
   wheel: { height: WHEEL_HEIGHT },
+  rowsInSight: { flex: 1 },
   middle: { position: 'absolute', top: ABOVE, left: 0, right: 0, height: ROW_HEIGHT },
   // In the browser a page of the wheel is one of its rows, and comes to rest here.
   scroll: { flex: 1, scrollPaddingTop: ABOVE } as ViewStyle,

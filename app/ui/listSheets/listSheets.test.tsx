@@ -21,7 +21,9 @@ test('a picker of several wheels reports the values that stand in the middle', (
   );
   const { rerender } = renderIn(picker(null));
   const turn = (label: string, y: number) =>
-    fireEvent.scroll(screen.getByText(label), { nativeEvent: { contentOffset: { x: 0, y } } });
+    fireEvent.scroll(screen.getByText(label, { includeHiddenElements: true }), {
+      nativeEvent: { contentOffset: { x: 0, y } },
+    });
   turn('2', 70);
   expect(onChange).toHaveBeenLastCalledWith({ integer: 2, decimal: 0.25, unknown: 7 });
   rerender(picker(2));

@@ -7,6 +7,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 import { DarkGround } from '@/ui/text/DarkGround';
 
 type Props<Value extends PickerValue> = {
+  name?: string;
   data: readonly PickerChoice<Value>[];
   /** In the middle at first. */
   defaultValue: Value;
@@ -15,7 +16,7 @@ type Props<Value extends PickerValue> = {
 };
 
 /** A wheel with the choices, and beside it the name of what they count. */
-export const IOSPicker = <Value extends PickerValue>({ data, defaultValue, unit, onChange }: Props<Value>) => {
+export const IOSPicker = <Value extends PickerValue>({ name, data, defaultValue, unit, onChange }: Props<Value>) => {
   const isDark = useContext(DarkGround);
   const [index, setIndex] = useState(() =>
     Math.max(
@@ -24,11 +25,12 @@ export const IOSPicker = <Value extends PickerValue>({ data, defaultValue, unit,
     ),
   );
   // The first choice is the single one, whatever its value.
-  const name = index === 0 ? unit?.singular : unit?.plural;
+  const unitName = index === 0 ? unit?.singular : unit?.plural;
   return (
     <View>
       <Wheel
         index={index}
+        name={name}
         onChange={(next) => {
           setIndex(next);
           onChange(data[next].value);
@@ -37,7 +39,7 @@ export const IOSPicker = <Value extends PickerValue>({ data, defaultValue, unit,
       />
       {!!unit?.singular && !!unit.plural && !!data.length && (
         <View pointerEvents="none" style={styles.unit}>
-          <AnimatedLabel style={[styles.text, isDark && styles.dark]}>{name}</AnimatedLabel>
+          <AnimatedLabel style={[styles.text, isDark && styles.dark]}>{unitName}</AnimatedLabel>
         </View>
       )}
     </View>

@@ -7,8 +7,8 @@ import type { PickerFormProps, PickerValue } from '@/ui/picker/types';
 import { WheelForm } from '@/ui/picker/WheelForm';
 
 export type PickerListProps<Value extends PickerValue> = Partial<Omit<PickerFormProps<Value>, 'drawTrigger'>> & {
-  /** What opens the picker when it is pressed. */
-  children: ReactElement<{ onPress?: () => void }>;
+  /** What opens the picker when it is pressed. The title of a row is also the picker's name. */
+  children: ReactElement<{ onPress?: () => void; title?: string }>;
   /** The trigger can't be pressed by itself. If it can, it is given an `onPress`. */
   touchable?: boolean;
   disabled?: boolean;
@@ -24,6 +24,7 @@ export const PickerList = <Value extends PickerValue>({
   touchable = true,
   disabled = false,
   children,
+  name = children.props.title,
   ...rest
 }: PickerListProps<Value>) => {
   const Form = system.isAndroid ? MenuForm : WheelForm;
@@ -40,5 +41,5 @@ export const PickerList = <Value extends PickerValue>({
       </Touchable>
     );
   };
-  return <Form {...rest} {...{ data, defaultValue, onSave, onCancel, insets, drawTrigger }} />;
+  return <Form {...rest} {...{ name, data, defaultValue, onSave, onCancel, insets, drawTrigger }} />;
 };

@@ -5,6 +5,7 @@ import type { PickerFormProps, PickerValue } from '@/ui/picker/types';
 
 /** A panel with a wheel. The answer comes once the panel has slid out. */
 export const WheelForm = <Value extends PickerValue>({
+  name,
   data,
   defaultValue,
   onSave,
@@ -43,6 +44,7 @@ export const WheelForm = <Value extends PickerValue>({
         <IOSPicker
           data={data}
           defaultValue={defaultValue}
+          name={name}
           onChange={(value) => {
             selected.current = value;
           }}

@@ -30,7 +30,9 @@ describe('on iOS', () => {
     press('Open');
   };
   const turn = (y: number) =>
-    fireEvent.scroll(screen.getByText('Choice 1'), { nativeEvent: { contentOffset: { x: 0, y } } });
+    fireEvent.scroll(screen.getByText('Choice 1', { includeHiddenElements: true }), {
+      nativeEvent: { contentOffset: { x: 0, y } },
+    });
 
   /** Presses, and waits until the panel has slid. */
   const pressAndWait = (text: string) => {
@@ -40,11 +42,14 @@ describe('on iOS', () => {
 
   test('the value that the wheel was turned to counts only once it is applied', () => {
     open();
+    // Screen readers hear the value, and not every row.
+    screen.getByRole('slider', { value: { text: 'Choice 2' } });
+    expect(screen.queryByText('Choice 1')).toBeNull();
     screen.getByText('meals');
     turn(0);
     screen.getByText('meal');
     pressAndWait('Cancel');
-    expect([screen.queryByText('Choice 1'), onSave.mock.calls, onCancel.mock.calls]).toEqual([null, [], [[]]]);
+    expect([screen.queryByRole('slider'), onSave.mock.calls, onCancel.mock.calls]).toEqual([null, [], [[]]]);
 
     pressAndWait('Open');
     pressAndWait('Apply');

@@ -10,6 +10,8 @@ export type PickerUnit = { singular: string; plural: string };
 
 /** What the forms of the value picker have in common. They read the current value when they open. */
 export type PickerFormProps<Value extends PickerValue> = {
+  /** What is picked, for who can't see what opened the picker. */
+  name?: string;
   data: readonly PickerChoice<Value>[];
   /** The current value. */
   defaultValue: Value;

@@ -47,14 +47,15 @@ export const DatePickerRepeat = ({ repeatOptions, saveRepeatOptions, disabled = 
     />
   );
 
-  const drawChoice = ({ ownKey, data, dependentFrom }: RepeatDescriptor) => {
+  const drawChoice = ({ ownKey, title, data, dependentFrom }: RepeatDescriptor) => {
     const choices = dependentFrom ? data[Number(repeatOptions[dependentFrom])] : data;
     const value = Number(repeatOptions[ownKey]);
     return (
       <PickerListWithHooks
-        data={choices.map(({ id, title }) => ({ value: id, label: title }))}
+        data={choices.map((choice) => ({ value: choice.id, label: choice.title }))}
         defaultValue={value}
         disabled={disabled}
+        name={title}
         onSave={(id) => save(ownKey, id)}
         touchable={false}
       >

@@ -24,7 +24,8 @@ const press = (text: string) => {
 };
 const choose = (current: string, row: number) => {
   press(current);
-  fireEvent.scroll(screen.getAllByText(current).at(-1)!, { nativeEvent: { contentOffset: { x: 0, y: 36 * row } } });
+  const rows = screen.getAllByText(current, { includeHiddenElements: true });
+  fireEvent.scroll(rows.at(-1)!, { nativeEvent: { contentOffset: { x: 0, y: 36 * row } } });
   press('Apply');
 };
 

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
+import { TalkingHeadHeight } from '@/feature/messenger/components/chatHead/TalkingHeadHeight';
 import { Card } from '@/ui/form/Card';
 import { KeyboardAvoidingContainer } from '@/ui/keyboard/KeyboardAvoidingContainer';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
@@ -24,6 +25,7 @@ export const GoalEditor = ({ header, isSaving = false, inProgress = isSaving, ch
       <KeyboardAvoidingContainer>
         <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
           {children}
+          <TalkingHeadHeight />
         </ScrollView>
       </KeyboardAvoidingContainer>
     </Card>

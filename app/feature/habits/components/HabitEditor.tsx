@@ -6,6 +6,7 @@ import { strings } from '@/core/strings/strings';
 import { closeHabit } from '@/feature/habits/actions';
 import { WhenToPractice } from '@/feature/habits/components/WhenToPractice';
 import type { useSchedule } from '@/feature/habits/useSchedule';
+import { TalkingHeadHeight } from '@/feature/messenger/components/chatHead/TalkingHeadHeight';
 import { Card } from '@/ui/form/Card';
 import { KeyboardAvoidingContainer } from '@/ui/keyboard/KeyboardAvoidingContainer';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
@@ -44,6 +45,7 @@ export const HabitEditor = ({ isNew, isComplete = true, inProgress, schedule, on
           <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
             {children}
             <WhenToPractice {...schedule.fields} />
+            <TalkingHeadHeight />
           </ScrollView>
         </KeyboardAvoidingContainer>
       </Card>

@@ -19,7 +19,7 @@ export const SearchHabit = ({ name, customTypeList, onChange }: Props) => {
     .filter((type) => type.name.toLowerCase().includes(typed) && type.name !== name)
     .slice(0, MAX_SUGGESTIONS);
   return (
-    <View>
+    <View style={styles.block}>
       <ListSectionTitle text={label} />
       <View style={styles.content}>
         <UnderlineTextInput
@@ -47,6 +47,7 @@ export const SearchHabit = ({ name, customTypeList, onChange }: Props) => {
 const { dark, gray, lightBlue5 } = colorTable.colors;
 
 const styles = StyleSheet.create({
+  block: { marginTop: 16 },
   content: { gap: 8, paddingHorizontal: 16 },
   input: { height: 44, fontSize: 17, color: dark },
   hint: { marginTop: 4, fontSize: 13, color: gray },

@@ -97,6 +97,7 @@ export function LoginForm({
         <PickerListWithHooks
           data={groups.map(({ id, name }) => ({ value: id, label: name }))}
           defaultValue={groupId ?? groups[0].id}
+          name={chooseBusiness}
           onSave={setChosenId}
         >
           <Row icon={loginImages.business} isBelow>

@@ -1,4 +1,4 @@
-import { type ReactNode, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { crashLogger } from '@/core/errors/crashLogger';
 import { strings } from '@/core/strings/strings';
@@ -8,6 +8,7 @@ import { SocialShare, type SocialShareHandle } from '@/feature/summary/component
 import { useSummarySizes } from '@/feature/summary/components/useSummarySizes';
 import type { SummaryProps } from '@/feature/summary/types';
 import { alert } from '@/platform/alert/alert';
+import { isMotionReduced } from '@/platform/motion/motion';
 
 /** What both views of a summary are given. */
 export type SummaryViewProps = SummaryProps & { close: () => void; onShare: () => void };
@@ -18,8 +19,8 @@ type Props = Pick<SummaryViewProps, 'summaryType' | 'close' | 'onShare'> & {
   children: (isOver: boolean) => ReactNode;
 };
 
-/** Milliseconds until the records have faded in, and the total is counted up, once the circle's animation is over. */
-const SETTLING = 1500;
+/** Milliseconds until the records have faded in, and the total stands still, once the circle's animation is over. */
+const SETTLING = 1700;
 
 /** The circle with its animation, over a content that scrolls, and the buttons that close and share them. */
 export const Celebration = ({ summaryType, close, onShare, badge, children }: Props) => {
@@ -29,28 +30,27 @@ export const Celebration = ({ summaryType, close, onShare, badge, children }: Pr
   const [isOver, setOver] = useState(false);
   const [isSharing, setSharing] = useState(false);
   const sharing = useRef<SocialShareHandle>(null);
-  const isCapturing = useRef(false);
+  const [isCapturing, setCapturing] = useState(false);
   const settled = useRef<Promise<void>>(undefined);
+  useEffect(() => {
+    if (isOver) settled.current = new Promise((resolve) => setTimeout(resolve, isMotionReduced() ? 0 : SETTLING));
+  }, [isOver]);
 
   const share = async () => {
-    if (isCapturing.current) return;
-    isCapturing.current = true;
+    setCapturing(true);
     try {
       await settled.current;
-      await sharing.current?.capture();
+      // The celebration may be closed by now.
+      if (!sharing.current) return;
+      await sharing.current.capture();
       setSharing(true);
       onShare();
     } catch (error) {
       crashLogger.recordError(error);
       alert.show({ title: strings.summary.errorShare });
     } finally {
-      isCapturing.current = false;
+      setCapturing(false);
     }
-  };
-
-  const onAnimationFinish = () => {
-    settled.current = new Promise((resolve) => setTimeout(resolve, SETTLING));
-    setOver(true);
   };
 
   return (
@@ -65,7 +65,7 @@ export const Celebration = ({ summaryType, close, onShare, badge, children }: Pr
           {children(isOver)}
         </Animated.ScrollView>
         <Circle
-          onAnimationFinish={onAnimationFinish}
+          onAnimationFinish={() => setOver(true)}
           onCircleAnimated={() => setCircleThere(true)}
           scrolled={scrolled}
           summaryType={summaryType}
@@ -77,7 +77,7 @@ export const Celebration = ({ summaryType, close, onShare, badge, children }: Pr
         close={close}
         share={share}
         showCloseIcon={isCircleThere && !isSharing}
-        showShareIcon={isOver && !isSharing}
+        showShareIcon={isOver && !isCapturing && !isSharing}
       />
     </View>
   );

@@ -89,6 +89,6 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', gap: 12 },
   texts: { flex: 1, justifyContent: 'center' },
   title: { fontSize: 16, lineHeight: 22, fontWeight: '500', color: labelTextColor },
-  time: { height: 40, fontSize: 16, lineHeight: 22, color: labelTextColor },
+  time: { alignSelf: 'center', fontSize: 16, lineHeight: 22, color: labelTextColor },
   restLabel: { marginTop: 8, marginLeft: 16, fontSize: 13, color: gray3 },
 });

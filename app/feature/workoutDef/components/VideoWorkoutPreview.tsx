@@ -10,6 +10,7 @@ import { Instructions } from '@/feature/workoutDef/components/Instructions';
 import { PreviewFeed } from '@/feature/workoutDef/components/PreviewFeed';
 import { PreviewHeader } from '@/feature/workoutDef/components/PreviewHeader';
 import { ListDivider } from '@/ui/list/ListDivider';
+import { column } from '@/ui/screen/screenSize';
 import { ImagePlaceHolder } from '@/ui/video/ImagePlaceHolder';
 import { videoHeight } from '@/ui/video/videoHeight';
 import { ProcessingVideo } from '@/ui/workoutVideo/ProcessingVideo';
@@ -51,6 +52,6 @@ export const VideoWorkoutPreview = ({ workout, messageID, children }: Props) => 
 );
 
 const styles = StyleSheet.create({
-  content: { paddingBottom: 112 },
+  content: { ...column, paddingBottom: 112 },
   picture: { height: videoHeight },
 });

@@ -92,6 +92,6 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: colors.gray[200],
   },
-  /** "Suspension" is a little wider than its tile. */
-  tileLabel: { marginTop: 4, marginHorizontal: -6, textAlign: 'center' },
+  /** "Suspension" is a little wider than its tile, which browsers would keep it in. */
+  tileLabel: { width: 70, maxWidth: 70, marginTop: 4, marginHorizontal: -6, textAlign: 'center' },
 });

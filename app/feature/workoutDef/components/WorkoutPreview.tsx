@@ -20,6 +20,7 @@ import { SuperSetItem } from '@/feature/workoutDef/components/SuperSetItem';
 import { WorkoutEquipment } from '@/feature/workoutDef/components/WorkoutEquipment';
 import { WorkoutTypeView } from '@/feature/workoutDef/components/WorkoutTypeView';
 import { ListDivider } from '@/ui/list/ListDivider';
+import { column } from '@/ui/screen/screenSize';
 
 /** A definition, or the workout of a day. */
 type Previewed = Workout &
@@ -63,7 +64,7 @@ export const WorkoutPreview = memo(function WorkoutPreview(props: Props) {
   return (
     <WorkoutPreviewContext value={context}>
       <FlatList
-        contentContainerStyle={{ paddingBottom: bottom }}
+        contentContainerStyle={{ ...column, paddingBottom: bottom }}
         data={entries}
         ItemSeparatorComponent={allowTotalRedesign ? Gap : ListDivider}
         initialNumToRender={8}

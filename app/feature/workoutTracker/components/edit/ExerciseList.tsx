@@ -25,6 +25,7 @@ import { ListHeader } from '@/feature/workoutTracker/components/tracker/ListHead
 import { selectEditWorkout } from '@/feature/workoutTracker/selectors';
 import type { TrackMode } from '@/feature/workoutTracker/types';
 import { KeyboardPadding } from '@/ui/keyboard/KeyboardPadding';
+import { column } from '@/ui/screen/screenSize';
 
 const rowComponents = {
   exercise: ExerciseRow,
@@ -74,7 +75,7 @@ const List = ({ workout, ...props }: Props & { workout: DailyWorkout }) => {
       <FocusGroup onReach={reach} rows={rows}>
         <KeyboardPadding>
           <FlatList
-            contentContainerStyle={{ paddingBottom: bottom }}
+            contentContainerStyle={{ ...column, paddingBottom: bottom }}
             data={rows}
             // In the browser, "on-drag" would also take the focus from an input that the page scrolls to.
             keyboardDismissMode="interactive"
