@@ -1,25 +1,28 @@
 import { type ComponentType, createElement } from 'react';
 import { type LazyScreen, lazyScreen } from '@/common/navigation/lazyScreen';
 import { MissingTab } from '@/root/MissingScreen';
+import { ClientDashboard, XolClientDashboard } from '@/root/main/homes';
+import { LiteHome } from '@/root/main/LiteHome';
+import { TrainerHome } from '@/root/main/TrainerHome';
 
 const More = lazyScreen(() => import('@/feature/more/screens/MoreTab'), 'MoreTab');
 
-/** What features show on the main tabs. */
+/** What features show on the main tabs. The first of them comes with the app, whose start it ends. */
 export const tabScreens = {
   AppointmentsTimeline: MissingTab,
   CalendarWrappedWithHooks: lazyScreen(() => import('@/feature/calendar/screens/CalendarWrapped'), 'CalendarWrapped'),
-  ClientDashboard: lazyScreen(() => import('./homes'), 'ClientDashboard'),
+  ClientDashboard: lazyScreen(async () => ({ ClientDashboard }), 'ClientDashboard'),
   ClientList: lazyScreen(() => import('@/feature/clients/screens/ClientList'), 'ClientList'),
   GoalsHabitsList: lazyScreen(() => import('@/feature/goals/screens/GoalsHabitsList'), 'GoalsHabitsList'),
-  LiteAppDashboard: lazyScreen(() => import('./LiteHome'), 'LiteHome'),
+  LiteAppDashboard: lazyScreen(async () => ({ LiteHome }), 'LiteHome'),
   LiteAppMore: More,
   MealPlannerTab: lazyScreen(() => import('@/feature/mealPlanner/screens/MealPlannerTab'), 'MealPlannerTab'),
   MessengerTab: lazyScreen(() => import('@/feature/messenger/components/threadList/MessengerTab'), 'MessengerTab'),
   MoreClient: More,
   MoreWrapperScreen: More,
   PlanTab: lazyScreen(() => import('@/feature/userPrograms/screens/PlanTab'), 'PlanTab'),
-  TimelineWithHooks: lazyScreen(() => import('./TrainerHome'), 'TrainerHome'),
-  XolClientDashboard: lazyScreen(() => import('./homes'), 'XolClientDashboard'),
+  TimelineWithHooks: lazyScreen(async () => ({ TrainerHome }), 'TrainerHome'),
+  XolClientDashboard: lazyScreen(async () => ({ XolClientDashboard }), 'XolClientDashboard'),
 } satisfies Record<string, ComponentType<any>>;
 
 type HeaderName = 'ClientListHeader' | 'MealPlannerHeader' | 'MessengerTabHeader' | 'TimeFrameHeader';
