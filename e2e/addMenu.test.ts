@@ -7,6 +7,7 @@ import { saveSessionUser } from '@/feature/clients/actions/session';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { closeBrowser, type Journey, journey, send, until } from './journey';
+import { turnWheel } from './pointers';
 
 after(closeBrowser);
 
@@ -35,9 +36,7 @@ for (const size of ['phone', 'tablet'] as const) {
         await openMenu(page);
         await page.getByTestId('test:id/add_menu_add_to').click();
         await press(page, 'Never');
-        await press(page, 'Weekly');
-        // The wheel turns to it.
-        await page.waitForTimeout(1000);
+        await turnWheel(page, 'Weekly');
         await press(page, 'Apply');
         await press(page, 'Select days');
         await press(page, 'Friday');

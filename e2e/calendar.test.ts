@@ -16,7 +16,7 @@ import * as guides from '@/ui/guide/types/names';
 import { attendeeOf } from '../sandbox/seed/appointments';
 import type { PlannedItem } from '../sandbox/seed/calendar';
 import { closeBrowser, type Journey, journey, until, untilQuiet } from './journey';
-import { fingerOf, glide, middleOf, mouseOf, type Pointer } from './pointers';
+import { fingerOf, glide, middleOf, mouseOf, type Pointer, restingMiddleOf } from './pointers';
 
 after(closeBrowser);
 
@@ -84,7 +84,7 @@ const byHand = (journey: Journey, pointer: Pointer) => {
     },
     /** Holds an item until it comes off, carries it down onto a day's title or onto another item, and lets it go there. */
     drag: async (title: string | RegExp, target: Locator) => {
-      const start = await middleOf(item(title));
+      const start = await restingMiddleOf(item(title));
       const { y } = await middleOf(target);
       await pointer.down(start);
       await until(async () => (await item(title).count()) === 2);
@@ -274,6 +274,8 @@ test("a trainer sees all that a client has planned, and moves and deletes it in 
       await enter(it, 'trainer');
       await send(page, saveSessionUser(CLIENT, OPEN_MODE.SWITCH_INTO, CLIENT), resetTo('SessionMain'));
       await page.getByRole('tab', { name: 'Calendar' }).click();
+      // A row that is drawn anew lets go of the hand that holds it.
+      await untilQuiet(it);
       const { item, day, onServer, drag } = byHand(it, mouseOf(it));
 
       await drag(/^12:00 PM/, day(later));

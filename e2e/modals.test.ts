@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import { closeBrowser, journey, until } from './journey';
+import { turnWheel } from './pointers';
 
 after(closeBrowser);
 
@@ -21,8 +22,10 @@ for (const os of ['ios', 'android'] as const) {
         await page.getByText('Reply').click();
         await chosen('Reply');
         await page.getByText('3 meals').click();
-        await page.getByText('5 meals').click();
-        if (os === 'ios') await page.getByText('Apply').click();
+        if (os === 'ios') {
+          await turnWheel(page, '5 meals');
+          await page.getByText('Apply').click();
+        } else await page.getByText('5 meals').click();
         await page.getByText('Hint').click();
         await page.getByText('Got it!').click();
         await page.getByText('Prompt').click();

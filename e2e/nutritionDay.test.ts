@@ -15,6 +15,7 @@ import * as guides from '@/ui/guide/types/names';
 import { planOf } from '../sandbox/seed/calendar';
 import { dayOf, type KeptDay } from '../sandbox/seed/nutrition';
 import { closeBrowser, type Journey, journey, kill, send, until } from './journey';
+import { turnWheel } from './pointers';
 
 after(closeBrowser);
 
@@ -177,7 +178,7 @@ test('a food is added to those of a meal, in the serving that is chosen for it',
       .click();
     const unit = milk.serving[1].name;
     await button(page, `Serving size: ${milk.serving[0].name}`).click();
-    await press(page, unit);
+    await turnWheel(page, unit);
     await press(page, 'Apply');
     await until(() => day.meals[0].foods[2].unit === unit);
     assert.deepEqual(namesOf(day), ['Egg', 'Toast', milk.name]);

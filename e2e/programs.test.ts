@@ -11,6 +11,7 @@ import { programPaths } from '@/feature/userPrograms/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { closeBrowser, type Journey, journey, send, until } from './journey';
+import { turnWheel } from './pointers';
 
 after(closeBrowser);
 
@@ -80,7 +81,7 @@ test('a trainer builds a program phase by phase, and the client trains by it', (
     await openMenu('Base');
     await press(page, 'Edit');
     await press(page, 'Duration');
-    await press(page, '5 weeks');
+    await turnWheel(page, '5 weeks');
     await press(page, 'Apply');
     await text(page, '5 weeks').waitFor();
     await press(page, 'Save');
