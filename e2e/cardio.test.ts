@@ -112,7 +112,9 @@ test('killed while it asks how to go on, the stopwatch goes on without the time 
     const { page, context, sandbox } = it;
     await plan(it, dayFromNow(0), yoga);
     await press(page, 'START NOW');
-    await clock(page).getByText('00:02').waitFor();
+    await clock(page)
+      .getByText(/00:0[2-9]/)
+      .waitFor();
     await press(page, 'Stop');
     await page.getByText('End activity').waitFor();
     await page.waitForTimeout(1000);

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import { closeBrowser, journey } from './journey';
+import { turnWheel } from './pointers';
 
 after(closeBrowser);
 
@@ -12,7 +13,7 @@ test('a day is planned for several weeks', () =>
     const button = (name: string) => entry.getByRole('button', { name, exact: true });
 
     await button('Never').click();
-    await page.getByText('Weekly', { exact: true }).click();
+    await turnWheel(page, 'Weekly');
     await page.getByRole('dialog').getByRole('button', { name: 'Apply' }).click();
 
     await button('Save').click();

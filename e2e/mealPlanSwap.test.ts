@@ -11,6 +11,7 @@ import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { sumUp } from '../sandbox/mealPlanner';
 import { closeBrowser, type Journey, journey, send, until, untilQuiet } from './journey';
+import { turnWheel } from './pointers';
 
 after(closeBrowser);
 
@@ -56,7 +57,7 @@ test('a client reads a recipe, and swaps the meal for one that was searched for'
     await calories(breakfast.multiplier + 1);
     await button(page, /Recommended/).click();
     const more = breakfast.multiplier + 2;
-    await press(page, String(Math.floor(more)));
+    await turnWheel(page, String(Math.floor(more)));
     await press(page, 'Save');
     await calories(more);
 

@@ -43,9 +43,15 @@ export const restingMiddleOf = async (element: Locator): Promise<Point> => {
   }
 };
 
-/** Taps a row of a wheel once its sheet is up: the browser would scroll a moving sheet to get at the row. */
+/**
+ * Taps a row of a wheel once its sheet is up, since the browser would scroll a moving sheet to get at the row, and once the
+ * wheel knows how far it was scrolled for that.
+ */
 export const turnWheel = async (page: Page, row: string) => {
   const label = page.getByText(row, { exact: true }).last();
+  await restingMiddleOf(label);
+  await label.scrollIntoViewIfNeeded();
+  await page.evaluate(() => new Promise(requestAnimationFrame));
   await restingMiddleOf(label);
   await label.click();
 };

@@ -125,7 +125,10 @@ test('what is done on a notification while the app isn’t running is done when 
 
     await startWith(app, about(message));
     await see(page, 'On my way');
-    const opened = sandbox.requests.filter(({ path }) => path === messengerPaths.getMessages);
+    const opened = sandbox.requests.filter(
+      // A list that is shown asks for its next page.
+      ({ path, body }) => path === messengerPaths.getMessages && !(body as { start?: number }).start,
+    );
     assert.equal(opened.length, 1, 'it is opened once');
   }));
 

@@ -10,6 +10,7 @@ import { waterTrackerPaths as paths } from '@/feature/waterTracker/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { closeBrowser, type Journey, journey, send, until } from './journey';
+import { turnWheel } from './pointers';
 
 after(closeBrowser);
 
@@ -51,7 +52,7 @@ test('a client logs water, corrects it, and reads the same total everywhere', ()
 
     await press(page, 'History');
     await button(page, `Change ${first} ml`).first().click();
-    await press(page, '400 ml');
+    await turnWheel(page, '400 ml');
     await press(page, 'Apply');
     await press(page, 'Save');
     await shows(page, `${before - first + 400 + 750} ml`);
