@@ -213,6 +213,7 @@ test('a recipe’s photo that was under way when the app was killed arrives afte
     await send(page, submitClientRecipe({ mealTemplateId, mealName, foods, image, prepareTime: null, cookTime: null }));
     await until(() => page.evaluate(() => quillmoorStore.getState().uploader.queue.length > 0));
     await page.waitForTimeout(500);
+    await page.waitForFunction(() => localStorage.getItem('persist:user'));
 
     const next = await kill(page, context);
     sandbox.faults.delay = {};

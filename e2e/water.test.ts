@@ -9,7 +9,7 @@ import { openWaterIntakeScreen } from '@/feature/waterTracker/actions';
 import { waterTrackerPaths as paths } from '@/feature/waterTracker/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, type Journey, journey, send, until } from './journey';
+import { closeBrowser, type Journey, journey, send, until, untilQuiet } from './journey';
 import { turnWheel } from './pointers';
 
 after(closeBrowser);
@@ -55,6 +55,8 @@ test('a client logs water, corrects it, and reads the same total everywhere', ()
     await turnWheel(page, '400 ml');
     await press(page, 'Apply');
     await press(page, 'Save');
+    // The saved day takes the place of the edited one, and nothing can be pressed until then.
+    await untilQuiet(it);
     await shows(page, `${before - first + 400 + 750} ml`);
     await button(page, /^Delete 750 ml/).focus();
     await page.keyboard.press('Enter');

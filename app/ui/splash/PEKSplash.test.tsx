@@ -27,6 +27,14 @@ test('a business without pictures has no splash of its own', async () => {
   expect(Splash.hide).toHaveBeenCalled();
 });
 
+test('a storage that never answers holds the start up for three seconds at most', async () => {
+  jest.spyOn(files, 'uri').mockReturnValue(new Promise(() => undefined));
+  const found = jest.fn();
+  findSplashPictures().then(found);
+  await after(3000);
+  expect(found).toHaveBeenCalledWith(undefined);
+});
+
 test("the business's picture is shown for a second, then fades away", async () => {
   await start();
   const [picture] = screen.UNSAFE_getAllByType(Image);

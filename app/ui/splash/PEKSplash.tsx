@@ -9,9 +9,13 @@ import { splashController } from '@/ui/splash/splashController';
 type Pictures = { splash: string; logo?: string };
 
 const find = (path: string) => files.uri(path).catch(() => undefined);
+/** Milliseconds. After a crash a browser's file storage may stay silent, and the app can do without the pictures. */
+const PATIENCE = 3000;
+
 /** Those of a business that has an app of its own. The first screen waits for the answer, so a start asks ahead. */
 export const findSplashPictures = async (): Promise<Pictures | undefined> => {
-  const [splash, logo] = await Promise.all([find(SPLASH_PATH), find(TALL_LOGO_PATH)]);
+  const silence = new Promise<undefined[]>((resolve) => setTimeout(resolve, PATIENCE, []));
+  const [splash, logo] = await Promise.race([Promise.all([find(SPLASH_PATH), find(TALL_LOGO_PATH)]), silence]);
   return splash ? { splash, logo } : undefined;
 };
 
