@@ -9,7 +9,7 @@ jest.mock('@testing-library/react-native', () => {
   // Its `screen` is another one after each drawing.
   return Object.create(library, { render: { value: render } });
 });
-jest.mock('@gorhom/bottom-sheet', () => require('@/ui/sheet/testing/bottomSheet'));
+jest.mock('@gorhom/bottom-sheet', () => require('@/ui/sheets/base/testing/bottomSheet'));
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'));
 jest.mock('@react-native-async-storage/async-storage', () =>

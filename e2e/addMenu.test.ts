@@ -3,7 +3,7 @@ import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { navigateTo } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
-import { saveSessionUser } from '@/feature/clients/actions/session';
+import { saveSessionUser } from '@/feature/people/clients/actions/session';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { closeBrowser, type Journey, journey, send, until } from './journey';

@@ -4,8 +4,8 @@ import { Resvg } from '@resvg/resvg-js';
 import type { Page } from 'playwright-core';
 import { people } from '@/common/testing/people';
 import { filePaths } from '@/core/files/paths';
-import { USER_ATTACHMENT } from '@/feature/attachments/types';
-import { openProfile } from '@/feature/profile/actions';
+import { USER_ATTACHMENT } from '@/feature/people/attachments/types';
+import { openProfile } from '@/feature/people/profile/actions';
 import { closeBrowser, type Journey, journey, until } from './journey';
 
 after(closeBrowser);

@@ -3,7 +3,7 @@ import { after, test } from 'node:test';
 import { convertToUtc } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
-import { appointmentPaths, availabilityPaths, clubAppointmentPaths } from '@/feature/appointments/paths';
+import { appointmentPaths, availabilityPaths, clubAppointmentPaths } from '@/feature/schedule/appointments/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import type { SandboxServer } from '../sandbox/server';

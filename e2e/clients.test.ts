@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 import { people } from '@/common/testing/people';
 import { userPaths } from '@/common/user/paths';
 import type { UserProfile } from '@/common/user/types';
-import { clientPaths } from '@/feature/clients/paths';
+import { clientPaths } from '@/feature/people/clients/paths';
 import { closeBrowser, type Journey, journey, until } from './journey';
 
 after(closeBrowser);

@@ -3,7 +3,7 @@ import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { people } from '@/common/testing/people';
 import { userPaths } from '@/common/user/paths';
-import { openProfile } from '@/feature/profile/actions';
+import { openProfile } from '@/feature/people/profile/actions';
 import { closeBrowser, journey, until } from './journey';
 
 after(closeBrowser);

@@ -2,8 +2,8 @@ import assert from 'node:assert/strict';
 import path from 'node:path';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { openEditExercise, openNewExercise, openSearchExercise } from '@/feature/manageExercise/actions';
-import { exercisePaths } from '@/feature/manageExercise/paths';
+import { openEditExercise, openNewExercise, openSearchExercise } from '@/feature/training/exerciseLibrary/actions';
+import { exercisePaths } from '@/feature/training/exerciseLibrary/paths';
 import { findExercise } from '../sandbox/seed/exercises';
 import { closeBrowser, type Journey, journey, send, until } from './journey';
 

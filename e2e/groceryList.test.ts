@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { people } from '@/common/testing/people';
-import { groceryListPaths as paths } from '@/feature/mealPlanner/paths';
+import { groceryListPaths as paths } from '@/feature/nutrition/mealPlanner/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { closeBrowser, type Journey, journey, kill, send, until } from './journey';

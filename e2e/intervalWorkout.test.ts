@@ -4,7 +4,7 @@ import type { BrowserContext, Page } from 'playwright-core';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
-import { dailyWorkoutPaths } from '@/feature/workoutTracker/paths';
+import { dailyWorkoutPaths } from '@/feature/training/workoutTracker/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { planOf } from '../sandbox/seed/calendar';

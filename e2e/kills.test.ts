@@ -5,8 +5,8 @@ import { resetTo } from '@/common/navigation/actions';
 import { userPaths } from '@/common/user/paths';
 import { getUserProfiles } from '@/common/user/requests/actions';
 import { updateWorkflowState } from '@/common/workflow/actions';
-import { saveSessionUser } from '@/feature/clients/actions/session';
-import { logoutUser } from '@/feature/login/actions';
+import { saveSessionUser } from '@/feature/people/clients/actions/session';
+import { logoutUser } from '@/feature/signIn/login/actions';
 import { closeBrowser, journey, kill, send, until } from './journey';
 
 after(closeBrowser);

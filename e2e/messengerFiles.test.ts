@@ -4,8 +4,8 @@ import path from 'node:path';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { filePaths } from '@/core/files/paths';
-import { openGroup, openMessengerThread } from '@/feature/messenger/actions/threads';
-import { messengerPaths } from '@/feature/messenger/paths';
+import { openGroup, openMessengerThread } from '@/feature/community/messenger/actions/threads';
+import { messengerPaths } from '@/feature/community/messenger/paths';
 import type { SandboxMessage } from '../sandbox/seed/messenger';
 import { closeBrowser, type Journey, journey, send, until } from './journey';
 

@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { openAddMealTabs } from '@/feature/mealTracker/actions/addMealTabs';
-import { nutritionPaths } from '@/feature/nutrition/paths';
+import { nutritionPaths } from '@/feature/nutrition/dailyNutrition/paths';
+import { openAddMealTabs } from '@/feature/nutrition/mealTracker/actions/addMealTabs';
 import { closeBrowser, journey, kill, send, until } from './journey';
 import { CLARA, control, openMealTabs, press, shows } from './nutrition';
 

@@ -7,9 +7,9 @@ import { resetTo } from '@/common/navigation/actions';
 import { addPlan, deletePlan, extendPlan, saveAsPlan, savePlan } from '@/common/programs/actions';
 import { PlanDurationType, PlanType } from '@/common/programs/types';
 import { people } from '@/common/testing/people';
-import { saveSessionUser } from '@/feature/clients/actions/session';
-import { OPEN_MODE } from '@/feature/clients/types/session';
-import { refreshProgramsAndPhases } from '@/feature/userPrograms/actions';
+import { saveSessionUser } from '@/feature/people/clients/actions/session';
+import { OPEN_MODE } from '@/feature/people/clients/types/session';
+import { refreshProgramsAndPhases } from '@/feature/training/programs/actions';
 import { closeBrowser, journey, send, until } from './journey';
 
 after(closeBrowser);

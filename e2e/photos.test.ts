@@ -6,11 +6,11 @@ import { getAPIFormattedDate, getFormattedDateOnly } from '@/common/dates/dateHe
 import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
 import type { Action } from '@/core/store/action';
-import { CalendarItemType } from '@/feature/calendar/types';
-import { saveSessionUser } from '@/feature/clients/actions/session';
-import { OPEN_MODE } from '@/feature/clients/types/session';
-import { openGallery, openPhoto } from '@/feature/photos/actions';
-import { photoPaths } from '@/feature/photos/paths';
+import { saveSessionUser } from '@/feature/people/clients/actions/session';
+import { OPEN_MODE } from '@/feature/people/clients/types/session';
+import { openGallery, openPhoto } from '@/feature/progress/photos/actions';
+import { photoPaths } from '@/feature/progress/photos/paths';
+import { CalendarItemType } from '@/feature/schedule/calendar/types';
 import type { PlannedItem } from '../sandbox/seed/calendar';
 import { closeBrowser, type Journey, journey, until, untilQuiet } from './journey';
 

@@ -3,10 +3,10 @@ import { after, test } from 'node:test';
 import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
 import type { Action } from '@/core/store/action';
-import { refreshCalendar } from '@/feature/calendar/actions';
-import { saveSessionUser } from '@/feature/clients/actions/session';
-import { OPEN_MODE } from '@/feature/clients/types/session';
-import { logoutUser } from '@/feature/login/actions';
+import { saveSessionUser } from '@/feature/people/clients/actions/session';
+import { OPEN_MODE } from '@/feature/people/clients/types/session';
+import { refreshCalendar } from '@/feature/schedule/calendar/actions';
+import { logoutUser } from '@/feature/signIn/login/actions';
 import { closeBrowser, type Journey, journey, until, untilQuiet } from './journey';
 
 after(closeBrowser);

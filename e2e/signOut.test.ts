@@ -3,7 +3,7 @@ import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { userPaths } from '@/common/user/paths';
 import { getUserProfiles } from '@/common/user/requests/actions';
-import { selectCalendar } from '@/feature/calendarSync/actions';
+import { selectCalendar } from '@/feature/schedule/calendarSync/actions';
 import { closeBrowser, journey, until } from './journey';
 
 after(closeBrowser);

@@ -4,8 +4,8 @@ import type { Page } from 'playwright-core';
 import { getAPIFormattedDate, getFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
-import { userGroupPaths as paths } from '@/feature/usergroups/paths';
-import type { GroupAddons } from '@/feature/usergroups/types';
+import { userGroupPaths as paths } from '@/feature/community/groups/paths';
+import type { GroupAddons } from '@/feature/community/groups/types';
 import { closeBrowser, type Journey, journey, until } from './journey';
 
 after(closeBrowser);

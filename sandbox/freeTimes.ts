@@ -1,7 +1,7 @@
 import { convertToUtc } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { RefusalCode } from '@/core/server/refusalCodes';
-import { AvailabilityStatus, type Timeslot } from '@/feature/appointments/types';
+import { AvailabilityStatus, type Timeslot } from '@/feature/schedule/appointments/types';
 import { Refusal } from './api';
 import type { Business } from './business';
 

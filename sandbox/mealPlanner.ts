@@ -2,14 +2,14 @@ import { formatNumber } from '@/common/nutrition/formatNumber';
 import { type MacroSplit, macroSplitPercentages } from '@/common/nutrition/mealPlanOptions';
 import type { MealLibraryRequest } from '@/common/nutrition/types';
 import { RefusalCode } from '@/core/server/refusalCodes';
-import { getMealTypeName } from '@/feature/mealPlanner/planDay';
+import { getMealTypeName } from '@/feature/nutrition/mealPlanner/planDay';
 import {
   type MealPlanDay,
   type MealPlanRequest,
   type MealPlanSlot,
   mealPlanSlots,
   type PlannedMeal,
-} from '@/feature/mealPlanner/types/plan';
+} from '@/feature/nutrition/mealPlanner/types/plan';
 import { Refusal } from './api';
 import type { Business } from './business';
 import { lot } from './seed/form';

@@ -11,8 +11,8 @@ import {
   type NutritionTargets,
 } from '@/common/nutrition/types';
 import { RefusalCode } from '@/core/server/refusalCodes';
-import { CalendarItemType } from '@/feature/calendar/types';
-import { goalTypes } from '@/feature/goals/types';
+import { goalTypes } from '@/feature/progress/goals/types';
+import { CalendarItemType } from '@/feature/schedule/calendar/types';
 import { type Call, Refusal } from './api';
 import { add, ownerOf } from './api/calendar';
 import { findManaged } from './api/user';

@@ -1,5 +1,6 @@
 import { convertToUtc } from '@/common/dates/dateHelpers';
 import { EVENT_TYPES } from '@/core/socket/types';
+import { postPermission } from '@/feature/community/groups/userGroupHelpers';
 import {
   type CouponInfo,
   type MessengerMessage,
@@ -7,9 +8,8 @@ import {
   type PlanInfo,
   type ThreadInfo,
   ThreadType,
-} from '@/feature/messenger/types';
-import { PUSH_ACTIONS, PushMessageType } from '@/feature/notifications/types';
-import { postPermission } from '@/feature/usergroups/userGroupHelpers';
+} from '@/feature/community/messenger/types';
+import { PUSH_ACTIONS, PushMessageType } from '@/feature/notifications/pushes/types';
 import { type Call, Refusal } from './api';
 import type { Business } from './business';
 import type { SandboxMessage, SandboxThread } from './seed/messenger';

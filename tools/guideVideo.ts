@@ -7,7 +7,7 @@ import { once } from 'node:events';
 import { readFileSync } from 'node:fs';
 import path from 'node:path';
 import { chromium } from 'playwright-core';
-import { FRAMES, FRAMES_A_SECOND } from '@/feature/loginSequence/screens/frames';
+import { FRAMES, FRAMES_A_SECOND } from '@/feature/signIn/loginSequence/screens/frames';
 
 const PICTURES_A_SECOND = 15;
 const SECONDS_A_CHAPTER = 2.8;

@@ -7,7 +7,7 @@ import { ConnectivityChange } from '@/core/connectivity/ConnectivityChange';
 import { AppPerformanceMetricsRoot } from '@/core/performanceMetrics/AppPerformanceMetricsRoot';
 import { CrashBoundary } from '@/core/recovery/CrashBoundary';
 import { useAppSelector } from '@/core/store/select';
-import { withAddButtonAndMenu } from '@/feature/addMenu/components/withAddButtonAndMenu';
+import { withAddButtonAndMenu } from '@/feature/schedule/addMenu/components/withAddButtonAndMenu';
 import { fetchAhead } from '@/platform/codeFetching/fetchAhead';
 import { loadFonts } from '@/platform/fonts/fonts';
 import { firstRoute } from '@/root/firstRoute';
@@ -16,9 +16,9 @@ import { Providers } from '@/root/Providers';
 import { routes } from '@/root/routes';
 import { start, store } from '@/root/store';
 import { watchPhone } from '@/root/watchPhone';
-import { NPS } from '@/ui/nps/NPS';
-import { findSplashPictures, PEKSplash } from '@/ui/splash/PEKSplash';
-import { splashController } from '@/ui/splash/splashController';
+import { NPS } from '@/ui/dialogs/nps/NPS';
+import { findSplashPictures, PEKSplash } from '@/ui/launch/splash/PEKSplash';
+import { splashController } from '@/ui/launch/splash/splashController';
 
 /** Milliseconds in which the first screen is drawn, and hardly anybody presses anything. */
 const STILL = 300;

@@ -6,8 +6,8 @@ import type { SignIn, UserProfile, UserSettings } from '@/common/user/types';
 import { updateBranding } from '@/common/whiteLabel/actions';
 import { clearData, userSettingsChanged } from '@/core/appEvents/actions';
 import { fullRefreshApp } from '@/core/appState/actions';
-import { loginSuccess } from '@/feature/login/actions';
-import { loginSequenceCompleted } from '@/feature/loginSequence/actions';
+import { loginSuccess } from '@/feature/signIn/login/actions';
+import { loginSequenceCompleted } from '@/feature/signIn/loginSequence/actions';
 import { sandbox } from '@/platform/sandbox/sandbox';
 import { store } from '@/root/store';
 

@@ -15,7 +15,7 @@ const sources = readdirSync(app, { recursive: true, encoding: 'utf8' })
 
 test("every feature's routes are in the app", () => {
   const forgotten = sources
-    .filter(({ file }) => /^feature\/\w+\/routes\.ts$/.test(file))
+    .filter(({ file }) => /^feature\/.*\/routes\.ts$/.test(file))
     .flatMap(({ file }) => Object.keys(require(path.join(app, file)).routes))
     .filter((name) => !(name in routes));
   expect(forgotten).toEqual([]);

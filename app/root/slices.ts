@@ -24,98 +24,137 @@ import { syncQueueReducer } from '@/core/queues/reducer/syncQueue';
 import { sessionCountReducer } from '@/core/sessionCount/reducer';
 import type { RootState } from '@/core/store/state';
 import { persist as persistUploader, uploaderReducer } from '@/core/uploads/reducer';
-import { accomplismentStatsReducer, persist as persistAccomplishmentStats } from '@/feature/accomplishments/reducer';
-import { menuReducer, persist as persistMenu } from '@/feature/addMenu/reducer';
-import { appointmentsRootReducer, persist as persistAppointments } from '@/feature/appointments/reducer';
-import { persist as persistUserAttachment, userAttachmentReducer } from '@/feature/attachments/reducer';
-import { bodyStatsReducer, persist as persistBodyStats } from '@/feature/bodyStats/reducer';
-import { calendarReducer, persist as persistCalendar } from '@/feature/calendar/reducer';
-import { calendarSyncReducer, persist as persistCalendarSync } from '@/feature/calendarSync/reducer';
-import { cardioReducer, persist as persistCardio } from '@/feature/cardio/reducer';
-import { classesReducer, persist as persistClasses } from '@/feature/classes/reducer';
-import { clientDashboardReducer, persist as persistClientDashboard } from '@/feature/clientDashboard/reducer';
-import { clientContextReducer, persist as persistClientContext } from '@/feature/clients/reducer/clientContext';
+import { groupChallengesReducer, persist as persistGroupChallenges } from '@/feature/community/challenges/reducer';
+import { persist as persistTalkingHead, talkingHeadReducer } from '@/feature/community/chatHead/reducer';
+import { persist as persistUserGroups, userGroupsReducer } from '@/feature/community/groups/reducer';
+import { persist as persistMessengerV4 } from '@/feature/community/messenger/persist';
+import {
+  clientPickerReducer,
+  persist as persistClientPicker,
+} from '@/feature/community/messenger/reducer/clientPicker';
+import { downloadsReducer, persist as persistDownloads } from '@/feature/community/messenger/reducer/downloads';
+import { messengerReducer } from '@/feature/community/messenger/reducer/messengerV4';
+import { persist as persistMessengerSearch, searchReducer } from '@/feature/community/messenger/reducer/search';
+import {
+  persist as persistMessengerSidePanel,
+  sidePanelReducer,
+} from '@/feature/community/messenger/reducer/sidePanel';
+import { customLinksReducer, persist as persistCustomLinks } from '@/feature/home/customLinks/reducer';
+import { persist as persistXolInAppBanner, xolInAppBannerReducer } from '@/feature/notifications/inAppBanner/reducer';
+import {
+  notificationCenterReducer,
+  persist as persistNotificationCenter,
+} from '@/feature/notifications/notificationCenter/reducer';
+import { persist as persistRemoteConfig, remoteConfigReducer } from '@/feature/notifications/outageBanner/reducer';
+import { deviceReducer } from '@/feature/notifications/pushes/reducer';
+import {
+  dailyNutritionReducer,
+  persist as persistDailyNutrition,
+} from '@/feature/nutrition/dailyNutrition/reducer/dailyNutrition';
+import {
+  nutritionGraphReducer,
+  persist as persistNutritionGraph,
+} from '@/feature/nutrition/dailyNutrition/reducer/nutritionGraph';
+import { persist as persistMealPlanner } from '@/feature/nutrition/mealPlanner/persist';
+import {
+  groceryListFiltersReducer,
+  groceryListReducer,
+  persist as persistGroceryList,
+} from '@/feature/nutrition/mealPlanner/reducer/grocery';
+import { mealPlanDaysReducer } from '@/feature/nutrition/mealPlanner/reducer/mealPlanDays';
+import { mealPlannerReducer } from '@/feature/nutrition/mealPlanner/reducer/mealPlanner';
+import { mealPlanReducer, persist as persistMealPlans } from '@/feature/nutrition/mealPlanner/reducer/mealPlans';
+import { persist as persistMealTracker } from '@/feature/nutrition/mealTracker/persist';
+import { customFoodAlertReducer } from '@/feature/nutrition/mealTracker/reducer/mealFood';
+import { mealTrackerReducer } from '@/feature/nutrition/mealTracker/reducer/mealTracker';
+import { persist as persistWaterTracker, waterTrackerReducer } from '@/feature/nutrition/waterTracker/reducer';
+import { persist as persistUserAttachment, userAttachmentReducer } from '@/feature/people/attachments/reducer';
+import { clientContextReducer, persist as persistClientContext } from '@/feature/people/clients/reducer/clientContext';
 import {
   clientListReducer,
   contactListReducer,
   persist as persistClientList,
   persistContactList,
-} from '@/feature/clients/reducer/clientList';
-import { clientSummaryReducer, persist as persistClientSummary } from '@/feature/clients/reducer/clientSummary';
-import { persist as persistSession, sessionReducer } from '@/feature/clients/reducer/session';
+} from '@/feature/people/clients/reducer/clientList';
+import { clientSummaryReducer, persist as persistClientSummary } from '@/feature/people/clients/reducer/clientSummary';
+import { persist as persistSession, sessionReducer } from '@/feature/people/clients/reducer/session';
 import {
   locationTrainerPicker,
   persistLocationTrainerPicker,
   persistTrainers,
   userTrainersReducer,
-} from '@/feature/clients/reducer/trainers';
-import { customLinksReducer, persist as persistCustomLinks } from '@/feature/customLinks/reducer';
-import { exerciseDetailsReducer, persist as persistExerciseDetails } from '@/feature/exerciseDetails/reducer';
-import { rpeReducer } from '@/feature/exertion/reducer';
-import { fmsReducer, persist as persistFms } from '@/feature/fms/reducer';
-import { goalsReducer, persist as persistGoals } from '@/feature/goals/reducer';
-import { graphsReducer, persist as persistGraphs } from '@/feature/graphs/reducer';
-import { groupChallengesReducer, persist as persistGroupChallenges } from '@/feature/groupChallenges/reducer';
-import { habitReducer, persist as persistHabit } from '@/feature/habits/reducer';
-import { persist as persistHealthData } from '@/feature/healthSync/persist';
-import { healthDataReducer, persistSelectedGraph, selectedGraphReducer } from '@/feature/healthSync/reducer';
-import { persist as persistVideoWorkout, videoWorkoutReducer } from '@/feature/importWorkouts/reducer';
-import { persist as persistXolInAppBanner, xolInAppBannerReducer } from '@/feature/inAppBanner/reducer';
-import { loginReducer, persist as persistLogin } from '@/feature/login/reducer';
-import { loginSequenceReducer, persist as persistLoginSequence } from '@/feature/loginSequence/reducer';
-import { manageExerciseReducer, persist as persistManageExercise } from '@/feature/manageExercise/edit/reducer';
-import { exerciseLibraryReducer, persist as persistExerciseLibrary } from '@/feature/manageExercise/reducer';
-import { persist as persistMealPlanner } from '@/feature/mealPlanner/persist';
+} from '@/feature/people/clients/reducer/trainers';
+import { notesReducer, persist as persistNotes } from '@/feature/people/trainerNotes/reducer';
+import { persist as persistUserTag, userTagReducer } from '@/feature/people/userTags/reducer';
 import {
-  groceryListFiltersReducer,
-  groceryListReducer,
-  persist as persistGroceryList,
-} from '@/feature/mealPlanner/reducer/grocery';
-import { mealPlanDaysReducer } from '@/feature/mealPlanner/reducer/mealPlanDays';
-import { mealPlannerReducer } from '@/feature/mealPlanner/reducer/mealPlanner';
-import { mealPlanReducer, persist as persistMealPlans } from '@/feature/mealPlanner/reducer/mealPlans';
-import { persist as persistMealTracker } from '@/feature/mealTracker/persist';
-import { customFoodAlertReducer } from '@/feature/mealTracker/reducer/mealFood';
-import { mealTrackerReducer } from '@/feature/mealTracker/reducer/mealTracker';
-import { persist as persistMessengerV4 } from '@/feature/messenger/persist';
-import { clientPickerReducer, persist as persistClientPicker } from '@/feature/messenger/reducer/clientPicker';
-import { downloadsReducer, persist as persistDownloads } from '@/feature/messenger/reducer/downloads';
-import { messengerReducer } from '@/feature/messenger/reducer/messengerV4';
-import { persist as persistMessengerSearch, searchReducer } from '@/feature/messenger/reducer/search';
-import { persist as persistMessengerSidePanel, sidePanelReducer } from '@/feature/messenger/reducer/sidePanel';
-import { persist as persistTalkingHead, talkingHeadReducer } from '@/feature/messenger/reducer/talkingHead';
-import { notificationCenterReducer, persist as persistNotificationCenter } from '@/feature/notificationCenter/reducer';
-import { deviceReducer } from '@/feature/notifications/reducer';
-import { dailyNutritionReducer, persist as persistDailyNutrition } from '@/feature/nutrition/reducer/dailyNutrition';
-import { nutritionGraphReducer, persist as persistNutritionGraph } from '@/feature/nutrition/reducer/nutritionGraph';
-import { persist as persistRemoteConfig, remoteConfigReducer } from '@/feature/outageBanner/reducer';
-import { paymentInfoReducer } from '@/feature/paymentInfo/reducer';
+  accomplismentStatsReducer,
+  persist as persistAccomplishmentStats,
+} from '@/feature/progress/accomplishments/reducer';
+import { bodyStatsReducer, persist as persistBodyStats } from '@/feature/progress/bodyStats/reducer';
+import { fmsReducer, persist as persistFms } from '@/feature/progress/fms/reducer';
+import { goalsReducer, persist as persistGoals } from '@/feature/progress/goals/reducer';
+import { graphsReducer, persist as persistGraphs } from '@/feature/progress/graphs/reducer';
+import { habitReducer, persist as persistHabit } from '@/feature/progress/habits/reducer';
+import { persist as persistHealthData } from '@/feature/progress/healthSync/persist';
+import { healthDataReducer, persistSelectedGraph, selectedGraphReducer } from '@/feature/progress/healthSync/reducer';
 import {
   cameraSettingsReducer,
   persist as persistPhotos,
   persistPhotoUploads,
   photosReducer,
   photoUploadsReducer,
-} from '@/feature/photos/reducer';
-import { planWorkoutsFiltersPersist, planWorkoutsPersist, trainingPlansPersist } from '@/feature/planWorkouts/persist';
-import { planWorkoutsFiltersReducer, planWorkoutsReducer, trainingPlanReducer } from '@/feature/planWorkouts/reducer';
-import { persist as persistProgram, programReducer } from '@/feature/programLibrary/reducer';
-import { persist as persistProspectSignUp, prospectSignUpReducer } from '@/feature/prospectSignUp/reducer';
-import { reminderReducer } from '@/feature/reminders/reducer';
-import { persist as persistXolThingsTodo, xolThingsTodoReducer } from '@/feature/thingsToDo/reducer';
-import { notesReducer, persist as persistNotes } from '@/feature/trainerNotes/reducer';
-import { persist as persistUserGroups, userGroupsReducer } from '@/feature/usergroups/reducer';
-import { persist as persistUserPrograms, userProgramsReducer } from '@/feature/userPrograms/reducer';
-import { persist as persistUserTag, userTagReducer } from '@/feature/userTags/reducer';
-import { persist as persistWaterTracker, waterTrackerReducer } from '@/feature/waterTracker/reducer';
-import { persist as persistWorkoutBuilder, workoutBuilderReducer } from '@/feature/workoutBuilder/reducer';
-import { persist as persistWorkoutDef } from '@/feature/workoutDef/persist';
-import { persistScheduledWorkouts, scheduledWorkoutsReducer, workoutDefReducer } from '@/feature/workoutDef/reducer';
-import { persist as persistWorkoutLibrary, workoutLibraryReducer } from '@/feature/workoutLibrary/reducer';
-import { persist as persistWorkout } from '@/feature/workoutTracker/persist';
-import { workoutReducer } from '@/feature/workoutTracker/reducer';
-import { exerciseReducer, persist as persistExerciseImageDownloaded } from '@/feature/workoutTracker/stats/reducer';
-import { persist as persistXolShop, xolShopReducer } from '@/feature/xolShop/reducer';
+} from '@/feature/progress/photos/reducer';
+import { clientDashboardReducer, persist as persistClientDashboard } from '@/feature/progress/progressTiles/reducer';
+import { paymentInfoReducer } from '@/feature/purchases/paymentInfo/reducer';
+import { persist as persistXolShop, xolShopReducer } from '@/feature/purchases/shop/reducer';
+import { menuReducer, persist as persistMenu } from '@/feature/schedule/addMenu/reducer';
+import { appointmentsRootReducer, persist as persistAppointments } from '@/feature/schedule/appointments/reducer';
+import { calendarReducer, persist as persistCalendar } from '@/feature/schedule/calendar/reducer';
+import { calendarSyncReducer, persist as persistCalendarSync } from '@/feature/schedule/calendarSync/reducer';
+import { classesReducer, persist as persistClasses } from '@/feature/schedule/classes/reducer';
+import { reminderReducer } from '@/feature/schedule/reminders/reducer';
+import { persist as persistXolThingsTodo, xolThingsTodoReducer } from '@/feature/schedule/thingsToDo/reducer';
+import { loginReducer, persist as persistLogin } from '@/feature/signIn/login/reducer';
+import { loginSequenceReducer, persist as persistLoginSequence } from '@/feature/signIn/loginSequence/reducer';
+import { persist as persistProspectSignUp, prospectSignUpReducer } from '@/feature/signIn/prospectSignUp/reducer';
+import { cardioReducer, persist as persistCardio } from '@/feature/training/cardio/reducer';
+import { exerciseDetailsReducer, persist as persistExerciseDetails } from '@/feature/training/exerciseDetails/reducer';
+import {
+  manageExerciseReducer,
+  persist as persistManageExercise,
+} from '@/feature/training/exerciseLibrary/edit/reducer';
+import { exerciseLibraryReducer, persist as persistExerciseLibrary } from '@/feature/training/exerciseLibrary/reducer';
+import { rpeReducer } from '@/feature/training/exertion/reducer';
+import { persist as persistProgram, programReducer } from '@/feature/training/programs/library/reducer';
+import {
+  planWorkoutsFiltersPersist,
+  planWorkoutsPersist,
+  trainingPlansPersist,
+} from '@/feature/training/programs/phases/persist';
+import {
+  planWorkoutsFiltersReducer,
+  planWorkoutsReducer,
+  trainingPlanReducer,
+} from '@/feature/training/programs/phases/reducer';
+import { persist as persistUserPrograms, userProgramsReducer } from '@/feature/training/programs/reducer';
+import { persist as persistWorkoutBuilder, workoutBuilderReducer } from '@/feature/training/workoutBuilder/reducer';
+import { persist as persistWorkoutDef } from '@/feature/training/workoutDef/persist';
+import {
+  persistScheduledWorkouts,
+  scheduledWorkoutsReducer,
+  workoutDefReducer,
+} from '@/feature/training/workoutDef/reducer';
+import {
+  persist as persistVideoWorkout,
+  videoWorkoutReducer,
+} from '@/feature/training/workoutLibrary/importing/reducer';
+import { persist as persistWorkoutLibrary, workoutLibraryReducer } from '@/feature/training/workoutLibrary/reducer';
+import { persist as persistWorkout } from '@/feature/training/workoutTracker/persist';
+import { workoutReducer } from '@/feature/training/workoutTracker/reducer';
+import {
+  exerciseReducer,
+  persist as persistExerciseImageDownloaded,
+} from '@/feature/training/workoutTracker/stats/reducer';
 import { guideReducer } from '@/ui/guide/reducer';
 import { generalTimerReducer, timerReducer } from '@/ui/timer/reducer';
 

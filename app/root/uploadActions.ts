@@ -1,16 +1,16 @@
 import { strings } from '@/core/strings/strings';
 import type { UploadActions } from '@/core/uploads/types';
-import { uploadAttachmentFile } from '@/feature/attachments/actions';
-import { MEAL_PLAN_PDF, USER_ATTACHMENT } from '@/feature/attachments/types';
-import { uploadExerciseVideo } from '@/feature/manageExercise/edit/actions';
-import { uploadMealPlanFile } from '@/feature/mealPlanner/actions/plan';
-import { uploadClientRecipePhoto } from '@/feature/mealTracker/actions/clientRecipes';
-import { uploadMealPhoto } from '@/feature/mealTracker/actions/photos';
-import { uploadSavedMealPhoto } from '@/feature/mealTracker/actions/savedMeals';
-import { MealUploadType } from '@/feature/mealTracker/types';
-import { uploadMessengerMedia } from '@/feature/messenger/actions/media';
-import { uploadProfileIcon } from '@/feature/profile/actions';
-import { PROFILE_ICON } from '@/feature/profile/types';
+import { uploadMessengerMedia } from '@/feature/community/messenger/actions/media';
+import { uploadMealPlanFile } from '@/feature/nutrition/mealPlanner/actions/plan';
+import { uploadClientRecipePhoto } from '@/feature/nutrition/mealTracker/actions/clientRecipes';
+import { uploadMealPhoto } from '@/feature/nutrition/mealTracker/actions/photos';
+import { uploadSavedMealPhoto } from '@/feature/nutrition/mealTracker/actions/savedMeals';
+import { MealUploadType } from '@/feature/nutrition/mealTracker/types';
+import { uploadAttachmentFile } from '@/feature/people/attachments/actions';
+import { MEAL_PLAN_PDF, USER_ATTACHMENT } from '@/feature/people/attachments/types';
+import { uploadProfileIcon } from '@/feature/people/profile/actions';
+import { PROFILE_ICON } from '@/feature/people/profile/types';
+import { uploadExerciseVideo } from '@/feature/training/exerciseLibrary/edit/actions';
 
 /** What sends a waiting file, by its kind. Each feature that uploads adds its line. */
 export const uploadActions: UploadActions = {

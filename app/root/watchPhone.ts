@@ -3,7 +3,7 @@ import { appErrorHandler } from '@/core/recovery/appErrorHandler';
 import { showInfo } from '@/core/requests/actions';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
-import { followPushes } from '@/feature/notifications/followPushes';
+import { followPushes } from '@/feature/notifications/pushes/followPushes';
 import { appState } from '@/platform/appState/appState';
 import { installGlobalErrorHandler } from '@/platform/errorHandler/errorHandler';
 import { restart } from '@/platform/restart/restart';

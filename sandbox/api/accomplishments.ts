@@ -1,7 +1,7 @@
 import { getAPIFormattedDateTime } from '@/common/dates/dateHelpers';
 import { isRowingOrSwimming, isTimeCardio } from '@/common/workouts/cardioActivities';
 import { strings } from '@/core/strings/strings';
-import { accomplishmentPaths as paths } from '@/feature/accomplishments/paths';
+import { accomplishmentPaths as paths } from '@/feature/progress/accomplishments/paths';
 import {
   ACCOMP_TYPES,
   type AccomplishmentRecord,
@@ -9,10 +9,10 @@ import {
   type AccomplishmentStatsPage,
   type STATS_CATEGORIES,
   type StatsCategory,
-} from '@/feature/accomplishments/types';
-import { CalendarItemType, WORKOUT_KINDS } from '@/feature/calendar/types';
-import { goalPaths } from '@/feature/goals/paths';
-import { type GoalRecord, goalTypes } from '@/feature/goals/types';
+} from '@/feature/progress/accomplishments/types';
+import { goalPaths } from '@/feature/progress/goals/paths';
+import { type GoalRecord, goalTypes } from '@/feature/progress/goals/types';
+import { CalendarItemType, WORKOUT_KINDS } from '@/feature/schedule/calendar/types';
 import type { Api, Call, Handler } from '../api';
 import { type PlannedItem, planOf } from '../seed/calendar';
 import { dayOf } from '../seed/dailyWorkouts';

@@ -1,8 +1,8 @@
 import { StaffRole } from '@/common/user/types';
 import { RefusalCode } from '@/core/server/refusalCodes';
-import { appointmentPaths } from '@/feature/appointments/paths';
-import type { Appointment, EventCategory } from '@/feature/appointments/types';
-import { type CalendarItem, CalendarItemType } from '@/feature/calendar/types';
+import { appointmentPaths } from '@/feature/schedule/appointments/paths';
+import type { Appointment, EventCategory } from '@/feature/schedule/appointments/types';
+import { type CalendarItem, CalendarItemType } from '@/feature/schedule/calendar/types';
 import { type Api, type Call, Refusal } from '../api';
 import { findManaged } from './user';
 

@@ -1,6 +1,6 @@
 import { convertToUtc } from '@/common/dates/dateHelpers';
-import { attachmentPaths } from '@/feature/attachments/paths';
-import { type AttachmentFile, USER_ATTACHMENT } from '@/feature/attachments/types';
+import { attachmentPaths } from '@/feature/people/attachments/paths';
+import { type AttachmentFile, USER_ATTACHMENT } from '@/feature/people/attachments/types';
 import { type Api, type Call, Refusal } from '../api';
 import { findManaged } from './user';
 

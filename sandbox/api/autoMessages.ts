@@ -1,5 +1,5 @@
-import type { InstructionType } from '@/feature/messenger/autoMessage/actions';
-import { autoMessagePaths } from '@/feature/messenger/autoMessage/paths';
+import type { InstructionType } from '@/feature/community/messenger/autoMessage/actions';
+import { autoMessagePaths } from '@/feature/community/messenger/autoMessage/paths';
 import type { Api, Call } from '../api';
 import { findManaged } from './user';
 

@@ -1,5 +1,5 @@
-import { billingPaths as paths } from '@/feature/workoutVideo/paths';
-import type { CreditType, StreamUse } from '@/feature/workoutVideo/types';
+import { billingPaths as paths } from '@/feature/training/workoutVideo/paths';
+import type { CreditType, StreamUse } from '@/feature/training/workoutVideo/types';
 import type { Api, Call } from '../api';
 
 export const billingApi: Api = {

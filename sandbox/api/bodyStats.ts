@@ -1,7 +1,7 @@
 import type { UnitsRecord } from '@/common/units/types';
-import { bodyStatsPaths as paths } from '@/feature/bodyStats/paths';
-import type { BodyMeasures, EnteredMeasure } from '@/feature/bodyStats/types';
-import { CalendarItemType } from '@/feature/calendar/types';
+import { bodyStatsPaths as paths } from '@/feature/progress/bodyStats/paths';
+import type { BodyMeasures, EnteredMeasure } from '@/feature/progress/bodyStats/types';
+import { CalendarItemType } from '@/feature/schedule/calendar/types';
 import { type Api, type Call, Refusal } from '../api';
 import { type KeptMeasures, measuresOf } from '../seed/bodyStats';
 import type { PlannedItem } from '../seed/calendar';

@@ -1,9 +1,14 @@
 import { StaffRole } from '@/common/user/types';
-import { calendarPaths } from '@/feature/calendar/paths';
-import type { CalendarAnswer } from '@/feature/calendar/service';
-import { type CalendarDay, type CalendarItemStatus, CalendarItemType, WORKOUT_KINDS } from '@/feature/calendar/types';
-import { customFormPaths } from '@/feature/customForm/paths';
-import { reminderPaths } from '@/feature/reminders/paths';
+import { customFormPaths } from '@/feature/people/customForm/paths';
+import { calendarPaths } from '@/feature/schedule/calendar/paths';
+import type { CalendarAnswer } from '@/feature/schedule/calendar/service';
+import {
+  type CalendarDay,
+  type CalendarItemStatus,
+  CalendarItemType,
+  WORKOUT_KINDS,
+} from '@/feature/schedule/calendar/types';
+import { reminderPaths } from '@/feature/schedule/reminders/paths';
 import { type Api, type Call, Refusal } from '../api';
 import { type PlannedItem, planOf } from '../seed/calendar';
 import { dayOf, entryOf } from '../seed/nutrition';

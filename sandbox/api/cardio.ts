@@ -1,10 +1,16 @@
 import { isRowingOrSwimming, isTimeCardio } from '@/common/workouts/cardioActivities';
 import { type ExerciseBestStats, type TargetDetail, workoutStatus } from '@/common/workouts/types';
 import { strings } from '@/core/strings/strings';
-import { CalendarItemType } from '@/feature/calendar/types';
-import { cardioPaths as paths } from '@/feature/cardio/paths';
-import type { CardioChange, CardioMilestone, CardioSaveResult, CardioStats, DailyCardio } from '@/feature/cardio/types';
-import { exercisePaths } from '@/feature/manageExercise/paths';
+import { CalendarItemType } from '@/feature/schedule/calendar/types';
+import { cardioPaths as paths } from '@/feature/training/cardio/paths';
+import type {
+  CardioChange,
+  CardioMilestone,
+  CardioSaveResult,
+  CardioStats,
+  DailyCardio,
+} from '@/feature/training/cardio/types';
+import { exercisePaths } from '@/feature/training/exerciseLibrary/paths';
 import type { Api, Call, Handler } from '../api';
 import { type PlannedItem, planOf } from '../seed/calendar';
 import { keep, read, unitsOf } from '../units';

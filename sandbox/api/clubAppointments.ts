@@ -1,14 +1,14 @@
 import { dayjs } from '@/common/dates/dayjs';
 import { AppointmentSource } from '@/common/group/types';
 import { RefusalCode } from '@/core/server/refusalCodes';
-import { clubAppointmentPaths } from '@/feature/appointments/paths';
+import { clubAppointmentPaths } from '@/feature/schedule/appointments/paths';
 import {
   AvailabilityStatus,
   EVENT_CATEGORY,
   type XolAvailabilityRequest,
   type XolSelfBookRequest,
-} from '@/feature/appointments/types';
-import { findAClassPaths } from '@/feature/classes/paths';
+} from '@/feature/schedule/appointments/types';
+import { findAClassPaths } from '@/feature/schedule/classes/paths';
 import { type Api, type Call, Refusal } from '../api';
 import { refuseTaken, timesOfDay } from '../freeTimes';
 import { attendeeOf } from '../seed/appointments';

@@ -1,5 +1,5 @@
-import { customLinkPaths } from '@/feature/customLinks/paths';
-import type { WidgetLocation } from '@/feature/customLinks/types';
+import { customLinkPaths } from '@/feature/home/customLinks/paths';
+import type { WidgetLocation } from '@/feature/home/customLinks/types';
 import type { Api, Call } from '../api';
 
 export const customLinksApi: Api = {

@@ -5,10 +5,10 @@ import {
   type WorkoutSetStat,
   WorkoutType,
 } from '@/common/workouts/types';
-import { WORKOUT_KINDS } from '@/feature/calendar/types';
-import { exercisePaths } from '@/feature/manageExercise/paths';
-import { planWorkoutPaths } from '@/feature/planWorkouts/paths';
-import { dailyWorkoutPaths } from '@/feature/workoutTracker/paths';
+import { WORKOUT_KINDS } from '@/feature/schedule/calendar/types';
+import { exercisePaths } from '@/feature/training/exerciseLibrary/paths';
+import { planWorkoutPaths } from '@/feature/training/programs/phases/paths';
+import { dailyWorkoutPaths } from '@/feature/training/workoutTracker/paths';
 import { type Api, type Call, type Handler, Refusal } from '../api';
 import { type PlannedItem, planOf } from '../seed/calendar';
 import { dayOf, newID } from '../seed/dailyWorkouts';

@@ -1,4 +1,4 @@
-import { devicePaths } from '@/feature/notifications/paths';
+import { devicePaths } from '@/feature/notifications/pushes/paths';
 import type { Api } from '../api';
 
 export const devicesApi: Api = {

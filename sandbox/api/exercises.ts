@@ -5,9 +5,9 @@ import {
   type WorkoutSetStat,
   type WorkoutType,
 } from '@/common/workouts/types';
-import { CalendarItemType, WORKOUT_KINDS } from '@/feature/calendar/types';
-import { exercisePaths as paths } from '@/feature/manageExercise/paths';
-import type { ExerciseSearch } from '@/feature/manageExercise/service';
+import { CalendarItemType, WORKOUT_KINDS } from '@/feature/schedule/calendar/types';
+import { exercisePaths as paths } from '@/feature/training/exerciseLibrary/paths';
+import type { ExerciseSearch } from '@/feature/training/exerciseLibrary/service';
 import { type Api, type Call, Refusal } from '../api';
 import { type PlannedItem, planOf } from '../seed/calendar';
 import { dayOf } from '../seed/dailyWorkouts';

@@ -1,7 +1,7 @@
 import type { UnitsRecord } from '@/common/units/types';
-import { CalendarItemType } from '@/feature/calendar/types';
-import { fmsPaths as paths } from '@/feature/fms/paths';
-import type { FmsExerciseDef, FmsExerciseResult, FmsRecord, FmsScore } from '@/feature/fms/types';
+import { fmsPaths as paths } from '@/feature/progress/fms/paths';
+import type { FmsExerciseDef, FmsExerciseResult, FmsRecord, FmsScore } from '@/feature/progress/fms/types';
+import { CalendarItemType } from '@/feature/schedule/calendar/types';
 import type { Api, Call } from '../api';
 import type { PlannedItem } from '../seed/calendar';
 import { fmsOf, testsOf } from '../seed/fms';

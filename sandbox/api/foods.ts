@@ -1,7 +1,7 @@
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import type { Food, FoodServing, MealFoodType } from '@/common/nutrition/types';
-import { nutritionPaths as paths } from '@/feature/nutrition/paths';
+import { nutritionPaths as paths } from '@/feature/nutrition/dailyNutrition/paths';
 import { type Api, type Call, Refusal } from '../api';
 import { daysOf } from '../nutritionDays';
 import { addFood, type KeptFood } from '../seed/foods';

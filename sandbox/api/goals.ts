@@ -1,9 +1,9 @@
 import { convertToUtc } from '@/common/dates/dateHelpers';
 import type { UnitsRecord } from '@/common/units/types';
-import { CalendarItemType } from '@/feature/calendar/types';
-import { goalPaths as paths } from '@/feature/goals/paths';
-import { type GoalRecord, goalTypes } from '@/feature/goals/types';
-import type { WeightGoal } from '@/feature/summary/types';
+import type { WeightGoal } from '@/feature/progress/celebration/types';
+import { goalPaths as paths } from '@/feature/progress/goals/paths';
+import { type GoalRecord, goalTypes } from '@/feature/progress/goals/types';
+import { CalendarItemType } from '@/feature/schedule/calendar/types';
 import { type Api, type Call, Refusal } from '../api';
 import { measuresOf } from '../seed/bodyStats';
 import { planOf } from '../seed/calendar';

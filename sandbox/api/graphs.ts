@@ -1,7 +1,7 @@
-import type { BodyMeasures } from '@/feature/bodyStats/types';
-import { CalendarItemType } from '@/feature/calendar/types';
-import type { FmsType } from '@/feature/fms/types';
-import { graphPaths as paths } from '@/feature/graphs/paths';
+import type { BodyMeasures } from '@/feature/progress/bodyStats/types';
+import type { FmsType } from '@/feature/progress/fms/types';
+import { graphPaths as paths } from '@/feature/progress/graphs/paths';
+import { CalendarItemType } from '@/feature/schedule/calendar/types';
 import type { Api, Call } from '../api';
 import { planOf } from '../seed/calendar';
 import { unitsOf } from '../units';

@@ -1,14 +1,14 @@
 import { convertToUtc } from '@/common/dates/dateHelpers';
 import { formatNumber } from '@/common/nutrition/formatNumber';
 import type { MealFoodEntry } from '@/common/nutrition/types';
-import { groceryListPaths as paths } from '@/feature/mealPlanner/paths';
+import { groceryListPaths as paths } from '@/feature/nutrition/mealPlanner/paths';
 import type {
   GroceryItemCheck,
   GroceryListAnswer,
   GroceryListFood,
   GroceryListRequest,
   GroceryListSpecialFood,
-} from '@/feature/mealPlanner/types/grocery';
+} from '@/feature/nutrition/mealPlanner/types/grocery';
 import { type Api, type Call, Refusal } from '../api';
 import { findTemplate } from './mealTemplates';
 import { findManaged } from './user';

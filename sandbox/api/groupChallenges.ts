@@ -1,5 +1,5 @@
-import { challengePaths } from '@/feature/groupChallenges/paths';
-import type { ChallengeListView, ChallengeRecord } from '@/feature/groupChallenges/types';
+import { challengePaths } from '@/feature/community/challenges/paths';
+import type { ChallengeListView, ChallengeRecord } from '@/feature/community/challenges/types';
 import type { Api, Call } from '../api';
 
 export const groupChallengesApi: Api = {

@@ -1,8 +1,7 @@
 import { enumerateDaysBetweenDates, getCurrentDate } from '@/common/dates/timeHelpers';
 import { RefusalCode } from '@/core/server/refusalCodes';
-import { CalendarItemType } from '@/feature/calendar/types';
-import { getHabitByType } from '@/feature/habits/catalogue';
-import { habitPaths as paths } from '@/feature/habits/paths';
+import { getHabitByType } from '@/feature/progress/habits/catalogue';
+import { habitPaths as paths } from '@/feature/progress/habits/paths';
 import {
   HABIT_TYPES,
   type Habit,
@@ -14,7 +13,8 @@ import {
   PLAN_STATUS,
   type PlanStatus,
   STATUS,
-} from '@/feature/habits/types';
+} from '@/feature/progress/habits/types';
+import { CalendarItemType } from '@/feature/schedule/calendar/types';
 import { type Api, type Call, Refusal } from '../api';
 import type { Business } from '../business';
 import { type PlannedItem, planOf } from '../seed/calendar';

@@ -1,7 +1,7 @@
 import { convertToUtc, getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
-import { healthDataPaths as paths } from '@/feature/healthSync/paths';
-import { type HealthDataType, SLEEP_TYPE } from '@/feature/healthSync/types';
+import { healthDataPaths as paths } from '@/feature/progress/healthSync/paths';
+import { type HealthDataType, SLEEP_TYPE } from '@/feature/progress/healthSync/types';
 import type { Api, Call } from '../api';
 import { healthDataOf, sleepOf } from '../seed/healthData';
 import { findManaged } from './user';

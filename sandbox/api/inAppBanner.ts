@@ -1,4 +1,4 @@
-import { inAppBannerPaths } from '@/feature/inAppBanner/paths';
+import { inAppBannerPaths } from '@/feature/notifications/inAppBanner/paths';
 import type { Api } from '../api';
 import { page } from '../page';
 

@@ -1,7 +1,7 @@
 import { randomBytes } from 'node:crypto';
 import { userTypes } from '@/common/user/types';
-import { loginPaths, oAuth2Paths } from '@/feature/login/paths';
-import { type Credentials, EXTERNAL_ACCOUNT } from '@/feature/login/types';
+import { loginPaths, oAuth2Paths } from '@/feature/signIn/login/paths';
+import { type Credentials, EXTERNAL_ACCOUNT } from '@/feature/signIn/login/types';
 import { type Account, signInOf } from '../accounts';
 import { type Api, type Call, Refusal } from '../api';
 

@@ -1,4 +1,4 @@
-import { mealPicturePaths as paths } from '@/feature/mealTracker/paths';
+import { mealPicturePaths as paths } from '@/feature/nutrition/mealTracker/paths';
 import { type Api, type Call, Download, Refusal } from '../api';
 import { drawDish, type Look } from '../dish';
 import { findDay, findMeal } from '../nutritionDays';

@@ -2,15 +2,15 @@ import { getTagsByDietaryPreference } from '@/common/nutrition/dietaryPreference
 import { CALORIES_PER_GRAM } from '@/common/nutrition/foods';
 import { formatNumber } from '@/common/nutrition/formatNumber';
 import { macroSplitPercentages } from '@/common/nutrition/mealPlanOptions';
-import { goalTypes } from '@/feature/goals/types';
-import { mealPlanPaths as paths } from '@/feature/mealPlanner/paths';
+import { mealPlanPaths as paths } from '@/feature/nutrition/mealPlanner/paths';
 import {
   type MealPlanAnswer,
   type MealPlanGoalRequest,
   type MealPlanRequest,
   type MealPlanSlot,
   MealPlanTypes,
-} from '@/feature/mealPlanner/types/plan';
+} from '@/feature/nutrition/mealPlanner/types/plan';
+import { goalTypes } from '@/feature/progress/goals/types';
 import { type Api, type Call, Refusal } from '../api';
 import { sumUp, toPlanned } from '../mealPlanner';
 import { drawPdf } from '../seed/attachments';

@@ -7,8 +7,8 @@ import type {
   SetSavedMealRequest,
 } from '@/common/nutrition/types';
 import { RefusalCode } from '@/core/server/refusalCodes';
-import { favoriteMealPaths } from '@/feature/mealPlanner/paths';
-import { nutritionPaths as paths } from '@/feature/nutrition/paths';
+import { nutritionPaths as paths } from '@/feature/nutrition/dailyNutrition/paths';
+import { favoriteMealPaths } from '@/feature/nutrition/mealPlanner/paths';
 import { type Api, type Call, Refusal } from '../api';
 import type { Seed } from '../business';
 import { toCandidates } from '../mealPlanner';

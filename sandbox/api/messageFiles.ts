@@ -1,6 +1,6 @@
 import { filePaths } from '@/core/files/paths';
 import { appConstants } from '@/core/server/constants';
-import { MessageSendType } from '@/feature/messenger/types';
+import { MessageSendType } from '@/feature/community/messenger/types';
 import { build } from '@/platform/build/build';
 import { type Api, type Call, Refusal } from '../api';
 import type { Business, Seed } from '../business';

@@ -1,7 +1,12 @@
 import { convertToUtc } from '@/common/dates/dateHelpers';
 import { EVENT_TYPES } from '@/core/socket/types';
-import { messengerPaths as paths } from '@/feature/messenger/paths';
-import type { AttachmentsRequest, SearchRequest, ThreadRequest, ThreadsRequest } from '@/feature/messenger/service';
+import { messengerPaths as paths } from '@/feature/community/messenger/paths';
+import type {
+  AttachmentsRequest,
+  SearchRequest,
+  ThreadRequest,
+  ThreadsRequest,
+} from '@/feature/community/messenger/service';
 import {
   type AttachmentPage,
   type ComposeRequest,
@@ -15,7 +20,7 @@ import {
   type UnreadCount,
   type WorkoutStatusPage,
   type WorkoutStatusType,
-} from '@/feature/messenger/types';
+} from '@/feature/community/messenger/types';
 import { type Api, type Call, Refusal } from '../api';
 import type { Business } from '../business';
 import { lot } from '../seed/form';

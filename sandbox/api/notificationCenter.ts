@@ -1,5 +1,5 @@
-import { notificationCenterPaths as paths } from '@/feature/notificationCenter/paths';
-import type { NotificationStatus, NotificationView } from '@/feature/notificationCenter/types';
+import { notificationCenterPaths as paths } from '@/feature/notifications/notificationCenter/paths';
+import type { NotificationStatus, NotificationView } from '@/feature/notifications/notificationCenter/types';
 import { type Api, type Call, Refusal } from '../api';
 import { notificationsOf } from '../seed/notificationCenter';
 import { findManaged } from './user';

@@ -9,7 +9,7 @@ import {
   type MealTrackRequest,
   type SetMealRequest,
 } from '@/common/nutrition/types';
-import { nutritionPaths as paths } from '@/feature/nutrition/paths';
+import { nutritionPaths as paths } from '@/feature/nutrition/dailyNutrition/paths';
 import { type Api, type Call, Refusal } from '../api';
 import type { Seed } from '../business';
 import {

@@ -1,6 +1,6 @@
 import { createCipheriv } from 'node:crypto';
 import { readFileSync } from 'node:fs';
-import type { MfpUser } from '@/feature/mealTracker/types';
+import type { MfpUser } from '@/feature/nutrition/mealTracker/types';
 import { type Api, Download } from '../api';
 import type { Business } from '../business';
 import { typeface } from '../page';

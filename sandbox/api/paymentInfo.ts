@@ -1,5 +1,5 @@
 import { StaffRole } from '@/common/user/types';
-import { paymentInfoPaths } from '@/feature/paymentInfo/paths';
+import { paymentInfoPaths } from '@/feature/purchases/paymentInfo/paths';
 import { type Api, Refusal } from '../api';
 
 export const paymentInfoApi: Api = {

@@ -1,7 +1,7 @@
 import { Resvg } from '@resvg/resvg-js';
-import { type CalendarItem, CalendarItemType } from '@/feature/calendar/types';
-import { photoPaths as paths } from '@/feature/photos/paths';
-import { type PhotoDay, Pose, type PoseName, poses } from '@/feature/photos/types';
+import { photoPaths as paths } from '@/feature/progress/photos/paths';
+import { type PhotoDay, Pose, type PoseName, poses } from '@/feature/progress/photos/types';
+import { type CalendarItem, CalendarItemType } from '@/feature/schedule/calendar/types';
 import { type Api, type Call, Download, Refusal } from '../api';
 import { type PlannedItem, planOf } from '../seed/calendar';
 import { drawPhoto } from '../seed/photos';

@@ -1,5 +1,5 @@
-import { programLibraryPaths as paths } from '@/feature/programLibrary/paths';
-import type { ProgramListName } from '@/feature/programLibrary/types';
+import { programLibraryPaths as paths } from '@/feature/training/programs/library/paths';
+import type { ProgramListName } from '@/feature/training/programs/library/types';
 import { type Api, type Call, Refusal } from '../api';
 
 /** What trainers may choose from: their own programs, and those of the others in the business. */

@@ -1,8 +1,8 @@
 import { convertToUtc } from '@/common/dates/dateHelpers';
 import { ClientRole, userTypes } from '@/common/user/types';
-import { prospectSignUpPaths as paths } from '@/feature/prospectSignUp/paths';
-import type { UserDescription } from '@/feature/prospectSignUp/service';
-import type { ClubTerm, ProspectLocation } from '@/feature/prospectSignUp/types';
+import { prospectSignUpPaths as paths } from '@/feature/signIn/prospectSignUp/paths';
+import type { UserDescription } from '@/feature/signIn/prospectSignUp/service';
+import type { ClubTerm, ProspectLocation } from '@/feature/signIn/prospectSignUp/types';
 import { type Api, type Call, Refusal } from '../api';
 import type { Business } from '../business';
 

@@ -1,12 +1,12 @@
 import { dayjs } from '@/common/dates/dayjs';
 import { AppointmentSource } from '@/common/group/types';
-import { appointmentPaths, availabilityPaths } from '@/feature/appointments/paths';
+import { appointmentPaths, availabilityPaths } from '@/feature/schedule/appointments/paths';
 import {
   type AvailabilityRequest,
   AvailabilityStatus,
   type DailyTimeslots,
   type SelfBookRequest,
-} from '@/feature/appointments/types';
+} from '@/feature/schedule/appointments/types';
 import { type Api, type Call, Refusal } from '../api';
 import { refuseTaken, timesOfDay } from '../freeTimes';
 import { attendeeOf } from '../seed/appointments';

@@ -1,6 +1,6 @@
 import { convertToUtc } from '@/common/dates/dateHelpers';
-import { trainerNotePaths as paths } from '@/feature/trainerNotes/paths';
-import { attachDataType, noteType, type TrainerNote } from '@/feature/trainerNotes/types';
+import { trainerNotePaths as paths } from '@/feature/people/trainerNotes/paths';
+import { attachDataType, noteType, type TrainerNote } from '@/feature/people/trainerNotes/types';
 import { type Api, type Call, Refusal } from '../api';
 import { planOf } from '../seed/calendar';
 import { notesOf } from '../seed/trainerNotes';

@@ -1,6 +1,6 @@
 import { StaffRole } from '@/common/user/types';
-import { clientPaths } from '@/feature/clients/paths';
-import type { Trainer } from '@/feature/clients/types/trainers';
+import { clientPaths } from '@/feature/people/clients/paths';
+import type { Trainer } from '@/feature/people/clients/types/trainers';
 import { type Api, type Call, Refusal } from '../api';
 
 type Body = { searchTerm?: string; locationID?: number; start?: number; count?: number };

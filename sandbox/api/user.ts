@@ -23,7 +23,7 @@ import {
   type UserProfile,
   type UserSettings,
 } from '@/common/user/types';
-import { CalendarItemType, WORKOUT_KINDS } from '@/feature/calendar/types';
+import { CalendarItemType, WORKOUT_KINDS } from '@/feature/schedule/calendar/types';
 import { type Api, type Call, Refusal } from '../api';
 import type { Business } from '../business';
 import { measuresOf } from '../seed/bodyStats';

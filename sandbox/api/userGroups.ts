@@ -1,8 +1,8 @@
 import { StaffRole } from '@/common/user/types';
 import { RefusalCode } from '@/core/server/refusalCodes';
-import { userGroupPaths as paths } from '@/feature/usergroups/paths';
-import type { GroupAddons, GroupPermission, UserGroup, UserGroupType } from '@/feature/usergroups/types';
-import { type GroupMember, type GroupRole, ROLE } from '@/ui/groupMembers/types';
+import { type GroupMember, type GroupRole, ROLE } from '@/feature/community/groups/components/members/types';
+import { userGroupPaths as paths } from '@/feature/community/groups/paths';
+import type { GroupAddons, GroupPermission, UserGroup, UserGroupType } from '@/feature/community/groups/types';
 import { type Api, type Call, Refusal } from '../api';
 import { describeProgram } from '../seed/programs';
 import { newGroup, type SandboxGroup } from '../seed/userGroups';

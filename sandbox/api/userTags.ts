@@ -1,4 +1,4 @@
-import { userTagPaths } from '@/feature/userTags/paths';
+import { userTagPaths } from '@/feature/people/userTags/paths';
 import type { Api } from '../api';
 
 export const userTagsApi: Api = {

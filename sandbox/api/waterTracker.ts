@@ -1,4 +1,4 @@
-import { waterTrackerPaths as paths } from '@/feature/waterTracker/paths';
+import { waterTrackerPaths as paths } from '@/feature/nutrition/waterTracker/paths';
 import type {
   WaterAddRequest,
   WaterDayAnswer,
@@ -6,7 +6,7 @@ import type {
   WaterDaysAnswer,
   WaterDaysRequest,
   WaterUpdateRequest,
-} from '@/feature/waterTracker/types';
+} from '@/feature/nutrition/waterTracker/types';
 import { type Api, type Call, Refusal } from '../api';
 import { type KeptWaterDay, waterDayOf } from '../seed/waterTracker';
 import { findManaged } from './user';

@@ -1,9 +1,9 @@
 import { FILTERS, type WorkoutDef } from '@/common/workouts/types';
 import { RefusalCode } from '@/core/server/refusalCodes';
-import { planWorkoutPaths } from '@/feature/planWorkouts/paths';
-import type { PlanWorkoutFilter } from '@/feature/planWorkouts/types';
-import { workoutDefPaths as paths } from '@/feature/workoutDef/paths';
-import type { ForceType, WorkoutListRequest } from '@/feature/workoutDef/types';
+import { planWorkoutPaths } from '@/feature/training/programs/phases/paths';
+import type { PlanWorkoutFilter } from '@/feature/training/programs/phases/types';
+import { workoutDefPaths as paths } from '@/feature/training/workoutDef/paths';
+import type { ForceType, WorkoutListRequest } from '@/feature/training/workoutDef/types';
 import { type Api, type Call, Refusal } from '../api';
 import { estimate, type KeptWorkout } from '../seed/workouts';
 import { findManaged } from './user';

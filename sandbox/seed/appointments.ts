@@ -2,7 +2,7 @@ import { convertToUtc } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { AppointmentSource } from '@/common/group/types';
 import { people } from '@/common/testing/people';
-import { type Appointment, type AppointmentType, EVENT_CATEGORY } from '@/feature/appointments/types';
+import { type Appointment, type AppointmentType, EVENT_CATEGORY } from '@/feature/schedule/appointments/types';
 import type { Business, Seed } from '../business';
 
 declare module '../business' {

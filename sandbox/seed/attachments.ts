@@ -1,6 +1,6 @@
 import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
-import { USER_ATTACHMENT } from '@/feature/attachments/types';
+import { USER_ATTACHMENT } from '@/feature/people/attachments/types';
 import type { Business, Seed } from '../business';
 import { portrait } from '../portrait';
 

@@ -1,4 +1,4 @@
-import type { CreditType } from '@/feature/workoutVideo/types';
+import type { CreditType } from '@/feature/training/workoutVideo/types';
 import type { Seed } from '../business';
 
 declare module '../business' {

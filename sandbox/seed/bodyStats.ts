@@ -1,4 +1,4 @@
-import type { CaliperSite, EnteredMeasure } from '@/feature/bodyStats/types';
+import type { CaliperSite, EnteredMeasure } from '@/feature/progress/bodyStats/types';
 import type { Business, Seed } from '../business';
 import { keep, read } from '../units';
 import type { PlannedItem } from './calendar';

@@ -4,7 +4,7 @@ import { people } from '@/common/testing/people';
 import { ClientRole } from '@/common/user/types';
 import { CardioTypes } from '@/common/workouts/cardioActivities';
 import { TargetTypes } from '@/common/workouts/types';
-import { type CalendarItem, CalendarItemType } from '@/feature/calendar/types';
+import { type CalendarItem, CalendarItemType } from '@/feature/schedule/calendar/types';
 import type { Business, Seed } from '../business';
 import { read } from '../units';
 import { between, type Form, formOf, levelOf, lot, pick } from './form';

@@ -1,6 +1,6 @@
 import { people } from '@/common/testing/people';
-import type { AssociatedAppointment, ClubTrainer } from '@/feature/appointments/types';
-import type { ConnectedLocation } from '@/feature/classes/types';
+import type { AssociatedAppointment, ClubTrainer } from '@/feature/schedule/appointments/types';
+import type { ConnectedLocation } from '@/feature/schedule/classes/types';
 import type { Seed } from '../business';
 import { portrait } from '../portrait';
 import { fileAddress } from './files';

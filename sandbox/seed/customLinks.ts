@@ -1,4 +1,4 @@
-import { type CustomLink, CustomLinkType, type WidgetLocation } from '@/feature/customLinks/types';
+import { type CustomLink, CustomLinkType, type WidgetLocation } from '@/feature/home/customLinks/types';
 import type { Seed } from '../business';
 import { drawPdf } from './attachments';
 

@@ -1,6 +1,6 @@
-import { sidesOf } from '@/feature/fms/scores';
-import { fmsTests } from '@/feature/fms/tests';
-import type { FmsExerciseResult, FmsType } from '@/feature/fms/types';
+import { sidesOf } from '@/feature/progress/fms/scores';
+import { fmsTests } from '@/feature/progress/fms/tests';
+import type { FmsExerciseResult, FmsType } from '@/feature/progress/fms/types';
 import type { Business, Seed } from '../business';
 import type { PlannedItem } from './calendar';
 import { formOf, lot } from './form';

@@ -1,7 +1,7 @@
 import { convertToUtc } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
-import { type GoalRecord, goalTypes } from '@/feature/goals/types';
+import { type GoalRecord, goalTypes } from '@/feature/progress/goals/types';
 import type { Business, Seed } from '../business';
 import { keep } from '../units';
 import { between, lot, pick } from './form';

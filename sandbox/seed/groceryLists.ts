@@ -1,6 +1,6 @@
 import { convertToUtc } from '@/common/dates/dateHelpers';
 import { people } from '@/common/testing/people';
-import type { GroceryListAnswer } from '@/feature/mealPlanner/types/grocery';
+import type { GroceryListAnswer } from '@/feature/nutrition/mealPlanner/types/grocery';
 import type { Seed } from '../business';
 
 declare module '../business' {

@@ -1,7 +1,7 @@
 import { convertToUtc } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
-import type { ChallengeRecord, ChallengeRole } from '@/feature/groupChallenges/types';
+import type { ChallengeRecord, ChallengeRole } from '@/feature/community/challenges/types';
 import type { Seed } from '../business';
 import { emblem } from '../portrait';
 import { lot } from './form';

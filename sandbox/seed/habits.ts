@@ -2,15 +2,15 @@ import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { DAY } from '@/common/dates/timeHelpers';
 import { people } from '@/common/testing/people';
-import { format } from '@/feature/habits/habitRequest';
-import { DAY_OF_WEEKS } from '@/feature/habits/schedule';
+import { format } from '@/feature/progress/habits/habitRequest';
+import { DAY_OF_WEEKS } from '@/feature/progress/habits/schedule';
 import {
   type DayOfWeek,
   HABIT_TYPES,
   type Habit,
   type HabitCustomType,
   type HabitRequest,
-} from '@/feature/habits/types';
+} from '@/feature/progress/habits/types';
 import type { Business, Seed } from '../business';
 
 /** A habit as it was scheduled. Its days lie in the client's plan, where each names it. */

@@ -1,7 +1,7 @@
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
-import type { HealthDataType, HealthEntry } from '@/feature/healthSync/types';
+import type { HealthDataType, HealthEntry } from '@/feature/progress/healthSync/types';
 import { between, formOf, levelOf, lot } from './form';
 
 /** Who wears a watch. The others' phones and partners tell nothing of them. */

@@ -1,4 +1,4 @@
-import { DesignType, type InAppBanner } from '@/feature/inAppBanner/types';
+import { DesignType, type InAppBanner } from '@/feature/notifications/inAppBanner/types';
 import { build } from '@/platform/build/build';
 import type { Seed } from '../business';
 import { mediaAddress } from './files';

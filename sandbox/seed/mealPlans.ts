@@ -1,9 +1,9 @@
 import { convertToUtc } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
-import { MEAL_PLAN_PDF } from '@/feature/attachments/types';
-import type { MealPlanAnswer, MealPlanRequest } from '@/feature/mealPlanner/types/plan';
-import { PUSH_ACTIONS } from '@/feature/notifications/types';
+import { PUSH_ACTIONS } from '@/feature/notifications/pushes/types';
+import type { MealPlanAnswer, MealPlanRequest } from '@/feature/nutrition/mealPlanner/types/plan';
+import { MEAL_PLAN_PDF } from '@/feature/people/attachments/types';
 import { Refusal } from '../api';
 import type { Business, Seed } from '../business';
 import { planDays, sumUp, toPlanned } from '../mealPlanner';

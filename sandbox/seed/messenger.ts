@@ -4,7 +4,7 @@ import { convertToUtc } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
 import { ClientRole } from '@/common/user/types';
-import { type AutoPostInfo, type LinkInfo, MessageSubjects, ThreadType } from '@/feature/messenger/types';
+import { type AutoPostInfo, type LinkInfo, MessageSubjects, ThreadType } from '@/feature/community/messenger/types';
 import type { Business, Seed } from '../business';
 import { drawDish } from '../dish';
 import { drawPdf } from './attachments';

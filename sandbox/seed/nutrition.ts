@@ -9,8 +9,8 @@ import {
   NutritionSourceType,
 } from '@/common/nutrition/types';
 import { people } from '@/common/testing/people';
-import { CalendarItemType } from '@/feature/calendar/types';
-import { mealTrackingTypes, mealTrackingWorkflow } from '@/feature/goals/types';
+import { mealTrackingTypes, mealTrackingWorkflow } from '@/feature/progress/goals/types';
+import { CalendarItemType } from '@/feature/schedule/calendar/types';
 import type { Business, Seed } from '../business';
 import type { Look } from '../dish';
 import { type PlannedItem, planOf } from './calendar';

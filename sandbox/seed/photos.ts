@@ -1,5 +1,5 @@
 import { dayjs } from '@/common/dates/dayjs';
-import type { PoseName } from '@/feature/photos/types';
+import type { PoseName } from '@/feature/progress/photos/types';
 import { drawPerson } from '../../tools/pictures/person';
 import type { Business, Seed } from '../business';
 import { formOf } from './form';

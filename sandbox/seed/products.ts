@@ -1,4 +1,4 @@
-import type { Product } from '@/feature/paymentInfo/types';
+import type { Product } from '@/feature/purchases/paymentInfo/types';
 import type { Business, Seed } from '../business';
 import { lot, pick } from './form';
 

@@ -9,7 +9,7 @@ import {
   type UserProgram,
 } from '@/common/programs/types';
 import { people } from '@/common/testing/people';
-import { CalendarItemType, type WorkoutKind } from '@/feature/calendar/types';
+import { CalendarItemType, type WorkoutKind } from '@/feature/schedule/calendar/types';
 import type { Business, Seed } from '../business';
 
 export type PlannedWorkout = [kind: WorkoutKind, title: string, workoutID: number];

@@ -1,4 +1,4 @@
-import type { Campaign } from '@/feature/prospectSignUp/types';
+import type { Campaign } from '@/feature/signIn/prospectSignUp/types';
 import type { Business, Seed } from '../business';
 
 declare module '../business' {

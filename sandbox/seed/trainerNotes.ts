@@ -1,8 +1,8 @@
 import { convertToUtc } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
-import { WORKOUT_KINDS } from '@/feature/calendar/types';
-import { attachDataType, noteType, type TrainerNote } from '@/feature/trainerNotes/types';
+import { attachDataType, noteType, type TrainerNote } from '@/feature/people/trainerNotes/types';
+import { WORKOUT_KINDS } from '@/feature/schedule/calendar/types';
 import type { Business, Seed } from '../business';
 import { planOf } from './calendar';
 

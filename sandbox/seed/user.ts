@@ -3,7 +3,7 @@ import { dayjs } from '@/common/dates/dayjs';
 import { type PersonKey, people } from '@/common/testing/people';
 import type { DashTile } from '@/common/user/requests/types';
 import { ClientRole, type Consultation, StaffRole, type UserProfile } from '@/common/user/types';
-import type { UserTag } from '@/feature/clients/types/tags';
+import type { UserTag } from '@/feature/people/clients/types/tags';
 import type { Business, Seed } from '../business';
 import { portrait } from '../portrait';
 import { fileAddress } from './files';

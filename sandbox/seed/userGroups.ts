@@ -1,7 +1,7 @@
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
-import { toPermission } from '@/feature/usergroups/permission';
+import { toPermission } from '@/feature/community/groups/permission';
 import {
   AUTO_POST_TYPES,
   type GroupAddons,
@@ -9,7 +9,7 @@ import {
   PERMISSION,
   SUBSCRIBE_TYPE,
   UserGroupType,
-} from '@/feature/usergroups/types';
+} from '@/feature/community/groups/types';
 import type { Seed } from '../business';
 
 export type SandboxGroup = {

@@ -1,7 +1,7 @@
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
-import type { WaterEntry } from '@/feature/waterTracker/types';
+import type { WaterEntry } from '@/feature/nutrition/waterTracker/types';
 import type { Business, Seed } from '../business';
 import { lot, pick } from './form';
 

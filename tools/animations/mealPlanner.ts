@@ -1,4 +1,4 @@
-import { disclaimerFrames } from '@/feature/mealPlanner/components/plan/disclaimerFrames';
+import { disclaimerFrames } from '@/feature/nutrition/mealPlanner/components/plan/disclaimerFrames';
 import type { Key, Part, Scene, Shape } from './lottie';
 import { appear, ground, type Palette, pop, sparkle } from './scenes';
 

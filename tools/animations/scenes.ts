@@ -1,4 +1,4 @@
-import { type AnimatedStep, FRAMES } from '@/feature/loginSequence/screens/frames';
+import { type AnimatedStep, FRAMES } from '@/feature/signIn/loginSequence/screens/frames';
 import type { Key, Part, Scene, Shape } from './lottie';
 
 export type Palette = Record<

@@ -1,7 +1,7 @@
 import type { Dayjs } from 'dayjs';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
-import { RepeatKind, type RepeatOptionsRecord } from '@/feature/calendar/types';
+import { RepeatKind, type RepeatOptionsRecord } from '@/feature/schedule/calendar/types';
 
 /** The first such weekday of the date's month or, from its second week on, of the next one. */
 const getStandardDateForEveryFirstCase = (date: Dayjs, weekday: number) => {

@@ -12,9 +12,9 @@ import type { RouteTable } from '@/common/navigation/types';
 import { appRouterInitiated } from '@/core/appEvents/actions';
 import type { Action } from '@/core/store/action';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
-import { resumeSession, setClientContext } from '@/feature/clients/actions/session';
-import { clientContextReducer } from '@/feature/clients/reducer/clientContext';
-import { OPEN_MODE } from '@/feature/clients/types/session';
+import { resumeSession, setClientContext } from '@/feature/people/clients/actions/session';
+import { clientContextReducer } from '@/feature/people/clients/reducer/clientContext';
+import { OPEN_MODE } from '@/feature/people/clients/types/session';
 
 const Tabs = createBottomTabNavigator();
 const tabScreen = (names: string[]) => () => (

@@ -13,7 +13,7 @@ import { appRouterInitiated } from '@/core/appEvents/actions';
 import type { RootState } from '@/core/store/state';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION } from '@/core/usage/types';
-import { resumeSession, setClientContext } from '@/feature/clients/actions/session';
+import { resumeSession, setClientContext } from '@/feature/people/clients/actions/session';
 import { backButton } from '@/platform/backButton/backButton';
 
 /** The screens whose opening is recorded, with what is said of them. */

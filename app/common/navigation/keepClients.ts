@@ -1,7 +1,7 @@
 import type { NavigationState } from '@react-navigation/native';
 import type { Store } from 'redux';
 import type { RootState } from '@/core/store/state';
-import { removeClientContext, setClientContext } from '@/feature/clients/actions/session';
+import { removeClientContext, setClientContext } from '@/feature/people/clients/actions/session';
 
 /**
  * Items of different clients lie above each other when a notification is followed. Whoever comes back to a screen works on

@@ -17,7 +17,7 @@ import {
 } from '@/common/user/types';
 import { brandingReducer } from '@/common/whiteLabel/reducer';
 import type { RootState } from '@/core/store/state';
-import { OPEN_MODE } from '@/feature/clients/types/session';
+import { OPEN_MODE } from '@/feature/people/clients/types/session';
 
 /*
  * One person of each role, as the server sends them, and the businesses that they belong to.

@@ -1,7 +1,7 @@
 import { ignoreElements, tap } from 'rxjs';
 import { appRehydrateFinished, clearData, userSettingsChanged } from '@/core/appEvents/actions';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
-import { settingsSetupComplete } from '@/feature/loginSequence/actions';
+import { settingsSetupComplete } from '@/feature/signIn/loginSequence/actions';
 
 const tellUnits: Epic = (actions, { getState }, { Units, RequestService, SharedGroupPrefs }) =>
   actions.pipe(

@@ -2,7 +2,7 @@ import * as Group from '@/common/group/selectors';
 import { inSessionOf, type PersonKey, people, stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
 import type { RootState } from '@/core/store/state';
-import { OPEN_MODE } from '@/feature/clients/types/session';
+import { OPEN_MODE } from '@/feature/people/clients/types/session';
 import { system } from '@/platform/system/system';
 
 const questions = {

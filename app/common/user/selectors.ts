@@ -24,7 +24,7 @@ import {
 } from '@/common/user/types';
 import { localFileName } from '@/core/files/localFileName';
 import type { RootState } from '@/core/store/state';
-import { OPEN_MODE } from '@/feature/clients/types/session';
+import { OPEN_MODE } from '@/feature/people/clients/types/session';
 import { documentsPath } from '@/platform/files/files';
 import { system } from '@/platform/system/system';
 

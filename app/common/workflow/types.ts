@@ -1,5 +1,5 @@
 import type { NavigationSnapshot } from '@/common/navigation/types';
-import type { ClientContextState, SessionState } from '@/feature/clients/types/session';
+import type { ClientContextState, SessionState } from '@/feature/people/clients/types/session';
 
 /** Where the user was, and on whose data: a trainer may have turned to another client since. */
 export type WorkflowRoute = NavigationSnapshot & { session?: SessionState; clientContext?: ClientContextState };

@@ -1,4 +1,4 @@
-import type { CardioStats } from '@/feature/cardio/types';
+import type { CardioStats } from '@/feature/training/cardio/types';
 
 type Typed = string | number | null;
 

@@ -1,7 +1,7 @@
 import { CardioTypes } from '@/common/workouts/cardioActivities';
 import { convertTimeForRequest, prepareDataForRequest } from '@/common/workouts/cardioInputs';
 import { buildStatRows } from '@/common/workouts/cardioStatRows';
-import type { CardioStats } from '@/feature/cardio/types';
+import type { CardioStats } from '@/feature/training/cardio/types';
 
 const { rowing, running, stair, swimming, yoga } = CardioTypes;
 

@@ -6,7 +6,7 @@ import { isRowingOrSwimming, isSystemCardio } from '@/common/workouts/cardioActi
 import { cardioStats, formatUnitsByExercise } from '@/common/workouts/cardioDistances';
 import { tellPace } from '@/common/workouts/personalBests';
 import { strings } from '@/core/strings/strings';
-import type { CardioStats } from '@/feature/cardio/types';
+import type { CardioStats } from '@/feature/training/cardio/types';
 
 const texts = strings.cardioStats;
 const HOUR = 3600;

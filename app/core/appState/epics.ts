@@ -25,13 +25,13 @@ import { userSetSessionCount } from '@/core/sessionCount/actions';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { qlUsageThrowEvent, qlUsageThrowEventQMServer } from '@/core/usage/actions';
-import { refreshCalendar } from '@/feature/calendar/actions';
-import { checkWatchRequiredHKSync, startHCDataSync } from '@/feature/healthSync/actions';
-import { webSocketDisconnect, wsCheck } from '@/feature/messenger/actions/socket';
-import { fetchThreadList, getThreadsUnread, updateThreadList } from '@/feature/messenger/actions/threads';
-import { devicePing, requestPushToken } from '@/feature/notifications/actions';
-import { refreshOverviewData } from '@/feature/timeline/actions';
-import { userGroupGetList } from '@/feature/usergroups/actions';
+import { userGroupGetList } from '@/feature/community/groups/actions';
+import { webSocketDisconnect, wsCheck } from '@/feature/community/messenger/actions/socket';
+import { fetchThreadList, getThreadsUnread, updateThreadList } from '@/feature/community/messenger/actions/threads';
+import { refreshOverviewData } from '@/feature/community/timeline/actions';
+import { devicePing, requestPushToken } from '@/feature/notifications/pushes/actions';
+import { checkWatchRequiredHKSync, startHCDataSync } from '@/feature/progress/healthSync/actions';
+import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 
 // Where the app stands
 

@@ -1,4 +1,4 @@
-import { PUSH_ACTIONS } from '@/feature/notifications/types';
+import { PUSH_ACTIONS } from '@/feature/notifications/pushes/types';
 
 /** What follows the "?" of a link, as it stands there: nothing is decoded. */
 export type LinkQuery = Record<string, string | undefined>;

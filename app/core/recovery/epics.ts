@@ -5,8 +5,8 @@ import { recoverFromError } from '@/core/recovery/actions';
 import { restartPayload } from '@/core/recovery/restartPayload';
 import { catchFailure } from '@/core/requests/helpers';
 import { type Epic, ofType } from '@/core/store/epics';
-import { restoreHealthData } from '@/feature/healthSync/actions';
-import { loginSuccess, logoutClearUserData, logoutUser } from '@/feature/login/actions';
+import { restoreHealthData } from '@/feature/progress/healthSync/actions';
+import { loginSuccess, logoutClearUserData, logoutUser } from '@/feature/signIn/login/actions';
 
 /** How long signing out may take, in milliseconds. What is restored earlier is cleared with the rest. */
 const SIGN_OUT_TIME = 1000;

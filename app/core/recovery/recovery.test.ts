@@ -21,9 +21,9 @@ import { createEpicMiddleware, type Epic, ofType } from '@/core/store/epics';
 import { createRootEpic } from '@/core/store/rootEpic';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { QlUsage } from '@/core/usage/qlUsage';
-import { restoreHealthData } from '@/feature/healthSync/actions';
-import { healthDataReducer } from '@/feature/healthSync/reducer';
-import { loginSuccess, logoutClearUserData, logoutUser } from '@/feature/login/actions';
+import { restoreHealthData } from '@/feature/progress/healthSync/actions';
+import { healthDataReducer } from '@/feature/progress/healthSync/reducer';
+import { loginSuccess, logoutClearUserData, logoutUser } from '@/feature/signIn/login/actions';
 import { restart } from '@/platform/restart/restart';
 import { storage } from '@/platform/storage/storage';
 

@@ -14,8 +14,8 @@ import {
 } from '@/core/server/tokenRefresh';
 import { combineEpics, createEpicMiddleware } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
-import { logoutUser } from '@/feature/login/actions';
-import { OAuth2Service } from '@/feature/login/service/oAuth2Service';
+import { logoutUser } from '@/feature/signIn/login/actions';
+import { OAuth2Service } from '@/feature/signIn/login/service/oAuth2Service';
 
 const token = (name: string) => ({ token_type: 'Bearer', access_token: name, refresh_token: `${name}-refresh` });
 

@@ -6,7 +6,7 @@ import { crashLogger } from '@/core/errors/crashLogger';
 import type { RequestFailure } from '@/core/server/RequestService';
 import { type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
-import { loginSuccess, logoutClearUserData, logoutUser } from '@/feature/login/actions';
+import { loginSuccess, logoutClearUserData, logoutUser } from '@/feature/signIn/login/actions';
 import { axios } from '@/platform/http/axios';
 import { tabs } from '@/platform/tabs/tabs';
 

@@ -4,8 +4,8 @@ import { changeConnectionType, connectivityChange, saveConnectivityState } from 
 import { logPerformancePersistMetrics } from '@/core/performanceMetrics/actions';
 import { rehydrate } from '@/core/persistence/actions';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
-import { webSocketConnect, wsCheck } from '@/feature/messenger/actions/socket';
-import { showTalkingHead } from '@/feature/messenger/actions/talkingHead';
+import { showTalkingHead } from '@/feature/community/chatHead/actions';
+import { webSocketConnect, wsCheck } from '@/feature/community/messenger/actions/socket';
 
 /** What a start dispatches before the first screen is there. Epics and reducers that don't answer to it wait until later. */
 export const startActions = [

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { colors } from '@/common/theme/colors';
 import { colorTable } from '@/common/theme/colorTable';
-import type { CatalogueEntry } from '@/ui/catalogue/types';
+import type { CatalogueEntry } from '@/ui/kit/catalogue/types';
 import { Scp } from '@/ui/text/Typography';
 
 /** A table's colours and those of the tables in it, each with the names that lead to it. */

@@ -4,7 +4,7 @@ import { loadFonts } from '@/platform/fonts/fonts';
 import { asked, enterDemo } from '@/root/demo';
 import { Providers } from '@/root/Providers';
 import { start } from '@/root/store';
-import type { CatalogueEntry } from '@/ui/catalogue/types';
+import type { CatalogueEntry } from '@/ui/kit/catalogue/types';
 import { Catalogue } from './Catalogue';
 
 /** Makes a page of nothing but the given families, for an entry of one's own while building them. */

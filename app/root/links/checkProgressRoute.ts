@@ -1,7 +1,7 @@
 import { selectors } from '@/common/navigation/navigationService';
 import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
 import type { RootState } from '@/core/store/state';
-import { selectEditableState } from '@/feature/workoutTracker/selectors';
+import { selectEditableState } from '@/feature/training/workoutTracker/selectors';
 
 /** On these the clock runs, or somebody is on the line. */
 const inProgress: (string | undefined)[] = [

@@ -12,9 +12,9 @@ import { splitLink } from '@/core/links/uriParser';
 import type { Action } from '@/core/store/action';
 import { type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
-import { processMessage } from '@/feature/notifications/processMessage';
-import { PUSH_ACTIONS } from '@/feature/notifications/types';
-import { openProspectSetUp } from '@/feature/prospectSignUp/actions';
+import { processMessage } from '@/feature/notifications/pushes/processMessage';
+import { PUSH_ACTIONS } from '@/feature/notifications/pushes/types';
+import { openProspectSetUp } from '@/feature/signIn/prospectSignUp/actions';
 import { isHeldUp, leaveSessionFor } from '@/root/links/interruptions';
 import { getClientActions, getExternalActions, getTrainerActions } from '@/root/links/linkActions';
 

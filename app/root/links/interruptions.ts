@@ -3,7 +3,7 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import type { Action } from '@/core/store/action';
 import type { StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
-import { saveSessionUser } from '@/feature/clients/actions/session';
+import { saveSessionUser } from '@/feature/people/clients/actions/session';
 import { showClientSessionAlert, showProgressAlert } from '@/root/links/alerts';
 import { checkProgressRoute } from '@/root/links/checkProgressRoute';
 

@@ -13,23 +13,23 @@ import type { LinkQuery } from '@/core/links/uriParser';
 import type { Action } from '@/core/store/action';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { WIDGETS } from '@/core/usage/types';
-import { menuOpen, submenuOpen } from '@/feature/addMenu/actions';
-import { MENU_TYPE } from '@/feature/addMenu/types';
-import { openAppointment } from '@/feature/appointments/actions';
-import { EVENT_CATEGORY } from '@/feature/appointments/types';
-import { addBodyStats } from '@/feature/bodyStats/actions';
-import { getClickAction } from '@/feature/calendar/itemActions';
-import { CalendarItemType } from '@/feature/calendar/types';
+import { openNutrition } from '@/feature/nutrition/dailyNutrition/actions';
+import { openAddMealTabs } from '@/feature/nutrition/mealTracker/actions/addMealTabs';
+import { addBodyStats } from '@/feature/progress/bodyStats/actions';
 import {
   connectAppCancel,
   connectAppSuccess,
   openHealthDataGraph,
   redirectToFitbit,
   redirectToMFP,
-} from '@/feature/healthSync/actions';
-import { HEALTH_DATA_TYPE } from '@/feature/healthSync/types';
-import { openAddMealTabs } from '@/feature/mealTracker/actions/addMealTabs';
-import { openNutrition } from '@/feature/nutrition/actions';
+} from '@/feature/progress/healthSync/actions';
+import { HEALTH_DATA_TYPE } from '@/feature/progress/healthSync/types';
+import { menuOpen, submenuOpen } from '@/feature/schedule/addMenu/actions';
+import { MENU_TYPE } from '@/feature/schedule/addMenu/types';
+import { openAppointment } from '@/feature/schedule/appointments/actions';
+import { EVENT_CATEGORY } from '@/feature/schedule/appointments/types';
+import { getClickAction } from '@/feature/schedule/calendar/itemActions';
+import { CalendarItemType } from '@/feature/schedule/calendar/types';
 import { system } from '@/platform/system/system';
 
 /*

@@ -2,8 +2,8 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { navigateTo } from '@/common/navigation/actions';
 import { people, stateOf } from '@/common/testing/people';
 import { LeftNavbarItems } from '@/root/main/LeftNavbarItems';
-import { getTestID, TEST_ID } from '@/ui/testID/testID';
-import { renderIn } from '@/ui/testing/renderIn';
+import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
+import { renderIn } from '@/ui/kit/testing/renderIn';
 
 const mockDispatch = jest.fn();
 jest.mock('react-redux', () => ({ ...jest.requireActual('react-redux'), useDispatch: () => mockDispatch }));

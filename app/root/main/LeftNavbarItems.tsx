@@ -7,17 +7,17 @@ import { isMainTabName, selectors, useNavigationListen } from '@/common/navigati
 import { RouteNames } from '@/common/navigation/routeNames';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
-import { useIsSwitchMenuDisabled } from '@/feature/clients/components/session/SwitchIntoMenu';
-import { getShowClientTypeMenu } from '@/feature/clients/selectors/clientList';
-import { openDigitalPasses } from '@/feature/digitalPasses/actions';
+import { useIsSwitchMenuDisabled } from '@/feature/people/clients/components/session/SwitchIntoMenu';
+import { getShowClientTypeMenu } from '@/feature/people/clients/selectors/clientList';
+import { openDigitalPasses } from '@/feature/purchases/digitalPasses/actions';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { showGuide } from '@/ui/guide/showGuide';
 import type { GuideName } from '@/ui/guide/types/guide';
 import { GUIDE_DASHBOARD_PROFILE_IMAGE, GUIDE_TRAINER_SESSION } from '@/ui/guide/types/names';
+import { ProfilePicture } from '@/ui/images/profile/ProfilePicture';
+import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import { navbarItemImages } from '@/ui/navbar/images';
 import { NavbarItem } from '@/ui/navbar/NavbarItem';
-import { ProfilePicture } from '@/ui/profilePicture/ProfilePicture';
-import { getTestID, TEST_ID } from '@/ui/testID/testID';
 
 /** The picture of the user whose data is on screen. A hint tells once what it is there for. */
 const ProfileButton = ({

@@ -1,4 +1,4 @@
-import { LiteAppDashboard } from '@/feature/home/screens/LiteAppDashboard';
+import { LiteAppDashboard } from '@/feature/home/clientHome/screens/LiteAppDashboard';
 import { accessCard, appUpdate, outage, shortcuts } from '@/root/main/homeSections';
 
 const sections = [appUpdate, outage, accessCard, shortcuts];

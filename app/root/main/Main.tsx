@@ -3,7 +3,7 @@ import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import * as Group from '@/common/group/selectors';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
-import { VisibleRole } from '@/feature/extensions/types';
+import { VisibleRole } from '@/feature/home/extensions/types';
 import { MainScreen } from '@/root/main/MainScreen';
 import { getClientRoutes } from '@/root/main/tabTables';
 import { clientTitle } from '@/root/main/titles';

@@ -4,11 +4,11 @@ import { tabNavigation } from '@/common/navigation/tabNavigation';
 import { FONT_FAMILIES } from '@/common/theme/fonts';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION } from '@/core/usage/types';
-import { getTabBlurImages, getTabFocusImages } from '@/feature/extensions/extensionScreens';
-import { BottomTabNavigator, TabScreen } from '@/ui/tabBar/BottomTabNavigator';
-import { presentTabs } from '@/ui/tabBar/presentTabs';
-import { TabBarIcon, TabBarIconReimagine } from '@/ui/tabBar/TabBarIcon';
-import type { TabTable, UnreadCount } from '@/ui/tabBar/types';
+import { getTabBlurImages, getTabFocusImages } from '@/feature/home/extensions/extensionScreens';
+import { BottomTabNavigator, TabScreen } from '@/ui/tabs/bar/BottomTabNavigator';
+import { presentTabs } from '@/ui/tabs/bar/presentTabs';
+import { TabBarIcon, TabBarIconReimagine } from '@/ui/tabs/bar/TabBarIcon';
+import type { TabTable, UnreadCount } from '@/ui/tabs/bar/types';
 
 type Props = { routes: TabTable; unreadCounts?: UnreadCount[] };
 

@@ -7,8 +7,8 @@ import { RootStack } from '@/common/navigation/RootStack';
 import { observe, TAB_NAVIGATION } from '@/common/navigation/tabNavigation';
 import { stateOf } from '@/common/testing/people';
 import { MainScreen } from '@/root/main/MainScreen';
-import type { TabTable } from '@/ui/tabBar/types';
-import { renderIn } from '@/ui/testing/renderIn';
+import { renderIn } from '@/ui/kit/testing/renderIn';
+import type { TabTable } from '@/ui/tabs/bar/types';
 
 const mockDispatch = jest.fn();
 jest.mock('react-redux', () => ({ ...jest.requireActual('react-redux'), useDispatch: () => mockDispatch }));

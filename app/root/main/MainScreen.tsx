@@ -8,9 +8,9 @@ import { useAppSelector } from '@/core/store/select';
 import { MainNavigator, MainNavigatorReimagine } from '@/root/main/MainNavigator';
 import { MainScreenHeader } from '@/root/main/MainScreenHeader';
 import type { TitleSection } from '@/root/main/titles';
-import { animate } from '@/ui/motion/animate';
-import { NoInternetConnection } from '@/ui/noInternetConnection/NoInternetConnection';
-import type { TabTable, UnreadCount } from '@/ui/tabBar/types';
+import { NoInternetConnection } from '@/ui/banners/noInternet/NoInternetConnection';
+import { animate } from '@/ui/kit/motion/animate';
+import type { TabTable, UnreadCount } from '@/ui/tabs/bar/types';
 
 /** The picture in the header gives way while the drawer shows the same one. */
 const useHeaderIcon = () => {

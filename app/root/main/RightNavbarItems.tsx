@@ -6,10 +6,10 @@ import { selectors, useNavigationListen } from '@/common/navigation/navigationSe
 import { useTheme } from '@/common/theme/theme';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
-import { appliedFilter, getFilterBadgeCount } from '@/feature/clients/selectors/clientList';
-import { openNotificationCenter } from '@/feature/notificationCenter/actions';
-import { FilterBadge } from '@/ui/badges/FilterBadge';
-import { NotificationBadge } from '@/ui/badges/NotificationBadge';
+import { openNotificationCenter } from '@/feature/notifications/notificationCenter/actions';
+import { appliedFilter, getFilterBadgeCount } from '@/feature/people/clients/selectors/clientList';
+import { FilterBadge } from '@/ui/images/badges/FilterBadge';
+import { NotificationBadge } from '@/ui/images/badges/NotificationBadge';
 import { navbarItemImages } from '@/ui/navbar/images';
 import { NavbarItem } from '@/ui/navbar/NavbarItem';
 

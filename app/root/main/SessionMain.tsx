@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import * as User from '@/common/user/selectors';
 import { ClientRole } from '@/common/user/types';
 import { useAppSelector } from '@/core/store/select';
-import { VisibleRole } from '@/feature/extensions/types';
+import { VisibleRole } from '@/feature/home/extensions/types';
 import { MainScreen } from '@/root/main/MainScreen';
 import { getClientSessionRoutes } from '@/root/main/tabTables';
 import { clientTitle } from '@/root/main/titles';

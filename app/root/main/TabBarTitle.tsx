@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { withTheme } from '@/common/theme/theme';
 import type { ThemeProps } from '@/common/theme/types';
-import { getTestID } from '@/ui/testID/testID';
+import { getTestID } from '@/ui/kit/testID/testID';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = ThemeProps & { title?: string; subtitle?: string; testID?: string };

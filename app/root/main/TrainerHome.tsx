@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { OutageBanner } from '@/feature/outageBanner/components/OutageBanner';
-import { TrainerGroups } from '@/feature/usergroups/components/myGroups/TrainerGroups';
+import { TrainerGroups } from '@/feature/community/groups/components/myGroups/TrainerGroups';
+import { OutageBanner } from '@/feature/notifications/outageBanner/components/OutageBanner';
 import { MissingTab } from '@/root/MissingScreen';
 
 /** The trainer's groups, over the word that the rest is still to come. */

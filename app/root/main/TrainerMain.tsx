@@ -4,12 +4,12 @@ import * as Group from '@/common/group/selectors';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import type { RootState } from '@/core/store/state';
-import { VisibleRole } from '@/feature/extensions/types';
+import { VisibleRole } from '@/feature/home/extensions/types';
 import { MainScreen } from '@/root/main/MainScreen';
 import { getTrainerRoutes } from '@/root/main/tabTables';
 import { trainerTitle } from '@/root/main/titles';
 import { useExtensionTabs } from '@/root/main/useExtensionTabs';
-import type { UnreadCount } from '@/ui/tabBar/types';
+import type { UnreadCount } from '@/ui/tabs/bar/types';
 
 type Unread = Omit<UnreadCount, 'name'>;
 /** The slices of the messenger and of the groups hold the server's counts. */

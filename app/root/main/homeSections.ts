@@ -1,11 +1,11 @@
 import * as Group from '@/common/group/selectors';
 import { lazyScreen } from '@/common/navigation/lazyScreen';
 import * as User from '@/common/user/selectors';
-import { showShortCutsAndCustomLinks } from '@/feature/customLinks/selectors';
-import type { HomeSection } from '@/feature/home/types';
-import { OutageBanner } from '@/feature/outageBanner/components/OutageBanner';
-import { isWaterTrackerEnabled } from '@/feature/waterTracker/selectors';
-import { AppUpdate } from '@/ui/appUpdate/AppUpdate';
+import type { HomeSection } from '@/feature/home/clientHome/types';
+import { showShortCutsAndCustomLinks } from '@/feature/home/customLinks/selectors';
+import { OutageBanner } from '@/feature/notifications/outageBanner/components/OutageBanner';
+import { isWaterTrackerEnabled } from '@/feature/nutrition/waterTracker/selectors';
+import { AppUpdate } from '@/ui/launch/update/AppUpdate';
 
 /* Sections of the homes, as lazy code: no home's first drawing waits for what stands below its top. */
 
@@ -13,26 +13,29 @@ export const appUpdate: HomeSection = { name: 'app update', Component: AppUpdate
 export const outage: HomeSection = { name: 'outage', Component: OutageBanner };
 export const banner: HomeSection = {
   name: 'banner',
-  Component: lazyScreen(() => import('@/feature/inAppBanner/components/XolInAppBanner'), 'XolInAppBanner'),
+  Component: lazyScreen(
+    () => import('@/feature/notifications/inAppBanner/components/XolInAppBanner'),
+    'XolInAppBanner',
+  ),
 };
 export const groups: HomeSection = {
   name: 'groups',
-  Component: lazyScreen(() => import('@/feature/usergroups/components/myGroups/ClientGroups'), 'ClientGroups'),
+  Component: lazyScreen(() => import('@/feature/community/groups/components/myGroups/ClientGroups'), 'ClientGroups'),
   isShown: User.isClient,
 };
 export const shortcuts: HomeSection = {
   name: 'shortcuts',
-  Component: lazyScreen(() => import('@/feature/home/components/DashboardShortcuts'), 'DashboardShortcuts'),
+  Component: lazyScreen(() => import('@/feature/home/clientHome/components/DashboardShortcuts'), 'DashboardShortcuts'),
   isShown: showShortCutsAndCustomLinks,
 };
 export const water: HomeSection = {
   name: 'water',
-  Component: lazyScreen(() => import('@/feature/waterTracker/components/WaterToday'), 'WaterToday'),
+  Component: lazyScreen(() => import('@/feature/nutrition/waterTracker/components/WaterToday'), 'WaterToday'),
   isShown: isWaterTrackerEnabled,
 };
 /** Clubs with QR codes have scanners that read no bars. */
 export const accessCard: HomeSection = {
   name: 'access card',
-  Component: lazyScreen(() => import('@/feature/digitalPasses/components/AccessCard'), 'AccessCard'),
+  Component: lazyScreen(() => import('@/feature/purchases/digitalPasses/components/AccessCard'), 'AccessCard'),
   isShown: (state) => Group.barcodeType(state) !== 'QRCode',
 };

@@ -1,10 +1,10 @@
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
-import { ProgressSection } from '@/feature/home/components/ProgressSection';
-import { Dash } from '@/feature/home/screens/Dash';
-import { XolClientDashboard as RedesignedDash } from '@/feature/home/screens/XolClientDashboard';
-import type { HomeSection } from '@/feature/home/types';
-import { ThingsToDo } from '@/feature/thingsToDo/components/ThingsToDo';
+import { ProgressSection } from '@/feature/home/clientHome/components/ProgressSection';
+import { Dash } from '@/feature/home/clientHome/screens/Dash';
+import { XolClientDashboard as RedesignedDash } from '@/feature/home/clientHome/screens/XolClientDashboard';
+import type { HomeSection } from '@/feature/home/clientHome/types';
+import { ThingsToDo } from '@/feature/schedule/thingsToDo/components/ThingsToDo';
 import { appUpdate, banner, groups, outage, shortcuts, water } from '@/root/main/homeSections';
 
 const thingsToDo: HomeSection = { name: 'things to do', Component: ThingsToDo };

@@ -5,22 +5,28 @@ import { ClientDashboard, XolClientDashboard } from '@/root/main/homes';
 import { LiteHome } from '@/root/main/LiteHome';
 import { TrainerHome } from '@/root/main/TrainerHome';
 
-const More = lazyScreen(() => import('@/feature/more/screens/MoreTab'), 'MoreTab');
+const More = lazyScreen(() => import('@/feature/home/more/screens/MoreTab'), 'MoreTab');
 
 /** What features show on the main tabs. The first of them comes with the app, whose start it ends. */
 export const tabScreens = {
   AppointmentsTimeline: MissingTab,
-  CalendarWrappedWithHooks: lazyScreen(() => import('@/feature/calendar/screens/CalendarWrapped'), 'CalendarWrapped'),
+  CalendarWrappedWithHooks: lazyScreen(
+    () => import('@/feature/schedule/calendar/screens/CalendarWrapped'),
+    'CalendarWrapped',
+  ),
   ClientDashboard: lazyScreen(async () => ({ ClientDashboard }), 'ClientDashboard'),
-  ClientList: lazyScreen(() => import('@/feature/clients/screens/ClientList'), 'ClientList'),
-  GoalsHabitsList: lazyScreen(() => import('@/feature/goals/screens/GoalsHabitsList'), 'GoalsHabitsList'),
+  ClientList: lazyScreen(() => import('@/feature/people/clients/screens/ClientList'), 'ClientList'),
+  GoalsHabitsList: lazyScreen(() => import('@/feature/progress/goals/screens/GoalsHabitsList'), 'GoalsHabitsList'),
   LiteAppDashboard: lazyScreen(async () => ({ LiteHome }), 'LiteHome'),
   LiteAppMore: More,
-  MealPlannerTab: lazyScreen(() => import('@/feature/mealPlanner/screens/MealPlannerTab'), 'MealPlannerTab'),
-  MessengerTab: lazyScreen(() => import('@/feature/messenger/components/threadList/MessengerTab'), 'MessengerTab'),
+  MealPlannerTab: lazyScreen(() => import('@/feature/nutrition/mealPlanner/screens/MealPlannerTab'), 'MealPlannerTab'),
+  MessengerTab: lazyScreen(
+    () => import('@/feature/community/messenger/components/threadList/MessengerTab'),
+    'MessengerTab',
+  ),
   MoreClient: More,
   MoreWrapperScreen: More,
-  PlanTab: lazyScreen(() => import('@/feature/userPrograms/screens/PlanTab'), 'PlanTab'),
+  PlanTab: lazyScreen(() => import('@/feature/training/programs/screens/PlanTab'), 'PlanTab'),
   TimelineWithHooks: lazyScreen(async () => ({ TrainerHome }), 'TrainerHome'),
   XolClientDashboard: lazyScreen(async () => ({ XolClientDashboard }), 'XolClientDashboard'),
 } satisfies Record<string, ComponentType<any>>;
@@ -28,16 +34,19 @@ export const tabScreens = {
 type HeaderName = 'ClientListHeader' | 'MealPlannerHeader' | 'MessengerTabHeader' | 'TimeFrameHeader';
 /** What stands above a tab in place of its title or its buttons. */
 const headers: Partial<Record<HeaderName, ComponentType>> = {
-  ClientListHeader: lazyScreen(() => import('@/feature/clients/components/list/ClientListHeader'), 'ClientListHeader'),
+  ClientListHeader: lazyScreen(
+    () => import('@/feature/people/clients/components/list/ClientListHeader'),
+    'ClientListHeader',
+  ),
   MealPlannerHeader: lazyScreen(
-    () => import('@/feature/mealPlanner/components/plan/MealPlannerHeader'),
+    () => import('@/feature/nutrition/mealPlanner/components/plan/MealPlannerHeader'),
     'MealPlannerHeader',
   ),
   MessengerTabHeader: lazyScreen(
-    () => import('@/feature/messenger/components/threadList/TrainerThreadsHeader'),
+    () => import('@/feature/community/messenger/components/threadList/TrainerThreadsHeader'),
     'TrainerThreadsHeader',
   ),
-  TimeFrameHeader: lazyScreen(() => import('@/feature/goals/components/TimeFrameHeader'), 'TimeFrameHeader'),
+  TimeFrameHeader: lazyScreen(() => import('@/feature/progress/goals/components/TimeFrameHeader'), 'TimeFrameHeader'),
 };
 
 export const drawTabHeader = (name: HeaderName) => {

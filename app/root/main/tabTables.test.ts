@@ -1,8 +1,8 @@
 import { getClientRoutes, getClientSessionRoutes, getTrainerRoutes } from '@/root/main/tabTables';
-import { presentTabs } from '@/ui/tabBar/presentTabs';
-import type { TabTable } from '@/ui/tabBar/types';
+import { presentTabs } from '@/ui/tabs/bar/presentTabs';
+import type { TabTable } from '@/ui/tabs/bar/types';
 
-jest.mock('@/feature/extensions/manifest', () => ({
+jest.mock('@/feature/home/extensions/manifest', () => ({
   extensionManifest: { Rewards: { id: 'rewards', screens: [{ name: 'Points', title: 'Rewards' }] } },
   extensionLibraries: { Rewards: { Points: () => null } },
 }));

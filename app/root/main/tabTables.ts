@@ -1,11 +1,11 @@
 import { strings } from '@/core/strings/strings';
 import { EVENT_FROM } from '@/core/usage/types';
-import { OPEN_MODE } from '@/feature/clients/types/session';
-import { configExtScreensToNavigationRoutes } from '@/feature/extensions/tabs';
-import { openProfile } from '@/feature/profile/actions';
+import { configExtScreensToNavigationRoutes } from '@/feature/home/extensions/tabs';
+import { OPEN_MODE } from '@/feature/people/clients/types/session';
+import { openProfile } from '@/feature/people/profile/actions';
 import { tabScreens } from '@/root/main/tabScreens';
-import type { TabTable } from '@/ui/tabBar/types';
-import { getTestID, TEST_ID } from '@/ui/testID/testID';
+import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
+import type { TabTable } from '@/ui/tabs/bar/types';
 
 /* Which tabs the main screens have, from left to right. Those of partners stand before the last one. */
 

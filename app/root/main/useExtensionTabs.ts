@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
 import { getExtensionConfig } from '@/common/extensions/selectors';
 import { useAppSelector } from '@/core/store/select';
-import { filterScreensByVisibleRole } from '@/feature/extensions/tabs';
-import type { VisibleRole } from '@/feature/extensions/types';
+import { filterScreensByVisibleRole } from '@/feature/home/extensions/tabs';
+import type { VisibleRole } from '@/feature/home/extensions/types';
 
 /** The partners' tabs that the role may see, as the tab tables take them. */
 export const useExtensionTabs = (role: VisibleRole) => {

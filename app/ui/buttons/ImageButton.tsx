@@ -10,7 +10,7 @@ import {
 } from 'react-native';
 import { system } from '@/platform/system/system';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { getTestID } from '@/ui/testID/testID';
+import { getTestID } from '@/ui/kit/testID/testID';
 
 type Props = {
   icon: ImageSourcePropType;

@@ -12,7 +12,7 @@ import {
 } from 'react-native';
 import { type LinkColors, useLinkColors, usePressColor } from '@/ui/buttons/linkColors';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { getTestID, TEST_ID } from '@/ui/testID/testID';
+import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import { AnimatedLabel } from '@/ui/text/AnimatedLabel';
 
 export type LinkButtonProps = {

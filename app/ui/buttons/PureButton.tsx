@@ -1,7 +1,7 @@
 import { type GestureResponderEvent, type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { getTestID, TEST_ID } from '@/ui/testID/testID';
+import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 export type PureButtonProps = {

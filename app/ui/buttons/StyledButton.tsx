@@ -3,8 +3,8 @@ import { type GestureResponderEvent, type StyleProp, StyleSheet, type TextStyle,
 import { useTheme } from '@/common/theme/theme';
 import type { Theme } from '@/common/theme/types';
 import { FeedbackTouchable } from '@/ui/buttons/FeedbackTouchable';
+import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import { getButtonColor, getButtonTextColor } from '@/ui/navbar/themeColorGetters';
-import { getTestID, TEST_ID } from '@/ui/testID/testID';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 export type StyledButtonProps = {

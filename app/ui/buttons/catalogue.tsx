@@ -9,7 +9,7 @@ import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { PrimaryContainer } from '@/ui/buttons/PrimaryContainer';
 import { PureButton } from '@/ui/buttons/PureButton';
 import { StyledButton } from '@/ui/buttons/StyledButton';
-import type { CatalogueEntry } from '@/ui/catalogue/types';
+import type { CatalogueEntry } from '@/ui/kit/catalogue/types';
 import { getButtonTextColor } from '@/ui/navbar/themeColorGetters';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 

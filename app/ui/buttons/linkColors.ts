@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Animated, Easing, processColor } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { useTheme } from '@/common/theme/theme';
-import { animate } from '@/ui/motion/animate';
+import { animate } from '@/ui/kit/motion/animate';
 
 /** The colours of a link. Those that are left out are the theme's. */
 export type LinkColors = { textColor?: string | null; pressedColor?: string | null; disabledColor?: string | null };

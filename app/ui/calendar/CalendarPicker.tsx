@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { DATE_PICKER_MODE } from '@/feature/calendar/types';
+import { DATE_PICKER_MODE } from '@/feature/schedule/calendar/types';
 import { AddModePage, type AddModePageProps } from '@/ui/calendar/AddModePage';
 import type { ClosePicker } from '@/ui/calendar/CalendarPage';
 import type { DaysPickerProps } from '@/ui/calendar/DaysPicker';

@@ -7,8 +7,8 @@ import { alert } from '@/platform/alert/alert';
 import { CalendarPage, type ClosePicker } from '@/ui/calendar/CalendarPage';
 import { type CalendarLook, commonLook } from '@/ui/calendar/look';
 import { buildDisabledDates, buildDisabledDatesByTrainingPlan, buildMarkedDates } from '@/ui/calendar/marking';
-import { DatePickerContext } from '@/ui/repeatOptions/DatePickerContext';
-import { DatePickerRepeat } from '@/ui/repeatOptions/DatePickerRepeat';
+import { DatePickerContext } from '@/ui/pickers/repeat/DatePickerContext';
+import { DatePickerRepeat } from '@/ui/pickers/repeat/DatePickerRepeat';
 
 export type DaysPickerProps = {
   /** Picked at first. */

@@ -3,9 +3,9 @@ import * as redux from 'react-redux';
 import { alert } from '@/platform/alert/alert';
 import { CalendarPicker } from '@/ui/calendar/CalendarPicker';
 import { buildMarkedDates } from '@/ui/calendar/marking';
-import { XolCalendarPicker } from '@/ui/calendarReimagine/XolCalendarPicker';
-import { DatePickerContext, defaultDatePicker } from '@/ui/repeatOptions/DatePickerContext';
-import { renderIn } from '@/ui/testing/renderIn';
+import { XolCalendarPicker } from '@/ui/calendar/reimagine/XolCalendarPicker';
+import { renderIn } from '@/ui/kit/testing/renderIn';
+import { DatePickerContext, defaultDatePicker } from '@/ui/pickers/repeat/DatePickerContext';
 
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 

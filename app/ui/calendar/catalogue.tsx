@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
-import { DATE_PICKER_MODE } from '@/feature/calendar/types';
+import { DATE_PICKER_MODE } from '@/feature/schedule/calendar/types';
 import { CalendarPicker } from '@/ui/calendar/CalendarPicker';
 import { Stage } from '@/ui/calendar/Stage';
-import type { CatalogueEntry } from '@/ui/catalogue/types';
-import { DatePickerContext, defaultDatePicker } from '@/ui/repeatOptions/DatePickerContext';
+import type { CatalogueEntry } from '@/ui/kit/catalogue/types';
+import { DatePickerContext, defaultDatePicker } from '@/ui/pickers/repeat/DatePickerContext';
 
 const inDays = (count: number) => getAPIFormattedDate(dayjs().add(count, 'day'));
 const { add, move, pick, range, select } = DATE_PICKER_MODE;

@@ -7,11 +7,11 @@ import { cropToSquare } from '@/platform/camera/cropToSquare';
 import type { Photo } from '@/platform/camera/types';
 import { useFileAddress } from '@/platform/files/useFileAddress';
 import { PureButton } from '@/ui/buttons/PureButton';
+import { CameraControlsWithHooks } from '@/ui/camera/controls/CameraControlsWithHooks';
+import { CONTROLS_MEDIA_TYPE } from '@/ui/camera/controls/types';
 import { coverSize, limitPlacing, type Placing, type Size, squareInFrame } from '@/ui/camera/cropArea';
 import { PhotoStage } from '@/ui/camera/PhotoStage';
 import { runtimeErrorHandler } from '@/ui/camera/runtimeErrorHandler';
-import { CameraControlsWithHooks } from '@/ui/cameraControls/CameraControlsWithHooks';
-import { CONTROLS_MEDIA_TYPE } from '@/ui/cameraControls/types';
 
 type Props = {
   /** The picture to crop. Without it the user takes one first. */

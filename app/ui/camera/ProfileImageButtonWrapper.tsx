@@ -4,10 +4,10 @@ import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { strings } from '@/core/strings/strings';
 import { launchImageLibrary, PHOTO_OPTIONS } from '@/platform/photoLibrary/photoLibrary';
-import { useActionSheet } from '@/ui/actionsheet/ActionSheetProvider';
-import { buildActionSheet } from '@/ui/actionsheet/buildActionSheet';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { requestCameraPermission } from '@/ui/camera/requestCameraPermission';
+import { useActionSheet } from '@/ui/sheets/action/ActionSheetProvider';
+import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
 
 /** Without a picture's address, the user takes one there. */
 export const openImageCropper = (id: number, uri?: string) =>

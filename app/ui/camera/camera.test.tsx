@@ -8,14 +8,14 @@ import { permissions } from '@/platform/permissions/permissions';
 import type { PermissionStatus } from '@/platform/permissions/types';
 import { launchImageLibrary } from '@/platform/photoLibrary/photoLibrary';
 import { type PickedFile, STATUS } from '@/platform/photoLibrary/types';
-import { ActionSheetContext } from '@/ui/actionsheet/ActionSheetProvider';
 import { coverSize, limitPlacing, squareInFrame } from '@/ui/camera/cropArea';
 import { getCroppedPhoto } from '@/ui/camera/getCroppedPhoto';
 import { openImageCropper, ProfileImageButtonWrapper } from '@/ui/camera/ProfileImageButtonWrapper';
 import { requestCameraVideoPermissions } from '@/ui/camera/requestCameraPermission';
 import { runtimeErrorHandler } from '@/ui/camera/runtimeErrorHandler';
 import { useMaxVideoDuration } from '@/ui/camera/useMaxVideoDuration';
-import { renderIn } from '@/ui/testing/renderIn';
+import { renderIn } from '@/ui/kit/testing/renderIn';
+import { ActionSheetContext } from '@/ui/sheets/action/ActionSheetProvider';
 
 jest.mock('@/platform/permissions/permissions', () => ({ permissions: {}, openSettings: jest.fn() }));
 jest.mock('@/platform/camera/cropToSquare', () => ({ cropToSquare: jest.fn() }));

@@ -2,7 +2,7 @@ import { colorTable } from '@/common/theme/colorTable';
 import { strings } from '@/core/strings/strings';
 import { LinkText } from '@/ui/buttons/LinkText';
 import { useRetrySendMenu } from '@/ui/conversation/useRetrySendMenu';
-import { getTestID, TEST_ID } from '@/ui/testID/testID';
+import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 
 type Props = { onRetry: () => void; onDelete: () => void };
 

@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { DaySeparator } from '@/ui/conversation/DaySeparator';
 import { ThreadItemHeader } from '@/ui/conversation/ThreadItemHeader';
-import { ProfilePicture } from '@/ui/profilePicture/ProfilePicture';
-import { getTestID, TEST_ID } from '@/ui/testID/testID';
+import { ProfilePicture } from '@/ui/images/profile/ProfilePicture';
+import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 
 type Props = {
   /** In UTC. */

@@ -5,7 +5,6 @@ import { colorTable } from '@/common/theme/colorTable';
 import * as User from '@/common/user/selectors';
 import { urlScheme } from '@/core/server/endpoints';
 import { useAppSelector } from '@/core/store/select';
-import type { CatalogueEntry } from '@/ui/catalogue/types';
 import { ComposerInput, type ComposerInputHandle } from '@/ui/conversation/composer/ComposerInput';
 import { SendButton } from '@/ui/conversation/composer/SendButton';
 import { isCompactAfter, isFirstOfDay } from '@/ui/conversation/neighbours';
@@ -15,6 +14,7 @@ import { ReactionProviderView } from '@/ui/conversation/reactions/ReactionProvid
 import { groupReactions, type ItemId } from '@/ui/conversation/reactions/reactionTypes';
 import { ThreadItemFooter } from '@/ui/conversation/ThreadItemFooter';
 import { ThreadLikeItemDecorator } from '@/ui/conversation/ThreadLikeItemDecorator';
+import type { CatalogueEntry } from '@/ui/kit/catalogue/types';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Message = {

@@ -10,7 +10,7 @@ import { ReactionProviderView } from '@/ui/conversation/reactions/ReactionProvid
 import { groupReactions, type ItemId } from '@/ui/conversation/reactions/reactionTypes';
 import { ThreadItemFooter } from '@/ui/conversation/ThreadItemFooter';
 import { ThreadLikeItemDecorator } from '@/ui/conversation/ThreadLikeItemDecorator';
-import { renderIn } from '@/ui/testing/renderIn';
+import { renderIn } from '@/ui/kit/testing/renderIn';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 import { messengerImages } from '@/ui/video/images';
 

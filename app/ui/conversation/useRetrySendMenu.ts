@@ -1,7 +1,7 @@
 import { strings } from '@/core/strings/strings';
-import { useActionSheet } from '@/ui/actionsheet/ActionSheetProvider';
-import { buildActionSheet } from '@/ui/actionsheet/buildActionSheet';
 import { showDeleteAlert } from '@/ui/dialogs/alertDialogs';
+import { useActionSheet } from '@/ui/sheets/action/ActionSheetProvider';
+import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
 
 const { moreMenu, uploader } = strings;
 

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { Animated, Dimensions, Easing, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { animate } from '@/ui/motion/animate';
+import { animate } from '@/ui/kit/motion/animate';
 
 /** Makes the moving part of a style from a value that is 0 while hidden and 1 when shown. */
 export type AnimatedStyleBuilder = (value: Animated.Value) => Animated.WithAnimatedObject<ViewStyle>;

@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { colors } from '@/common/theme/colors';
 import { strings } from '@/core/strings/strings';
 import { LinkButton } from '@/ui/buttons/LinkButton';
-import type { CatalogueEntry } from '@/ui/catalogue/types';
 import { AnimatedBox, fade, scale, slideUp, zoom } from '@/ui/dialogs/AnimatedBox';
 import * as alertDialogs from '@/ui/dialogs/alertDialogs';
 import { alertPrompt } from '@/ui/dialogs/alertPrompt';
+import type { CatalogueEntry } from '@/ui/kit/catalogue/types';
 import { P } from '@/ui/text/Typography';
 
 const { cancel, rename } = strings.dialogs;

@@ -1,6 +1,6 @@
 import { StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { system } from '@/platform/system/system';
-import { useIsDark } from '@/ui/sheet/useIsDark';
+import { useIsDark } from '@/ui/sheets/base/useIsDark';
 
 /* The colours and measures of the phones' own alerts, which know nothing of the app's theme and fonts. */
 

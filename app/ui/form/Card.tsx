@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { colorTable } from '@/common/theme/colorTable';
-import { getTestID } from '@/ui/testID/testID';
+import { getTestID } from '@/ui/kit/testID/testID';
 
 export const CardStyle = StyleSheet.create({
   /** The outline of a card, for any view that is to look like one. */

@@ -4,7 +4,7 @@ import { InfoRow } from '@/ui/form/InfoRow';
 import { InfoTitle } from '@/ui/form/InfoTitle';
 import { InfoWrap } from '@/ui/form/InfoWrap';
 import { StyledTextInput } from '@/ui/inputs/StyledTextInput';
-import { getTestID, TEST_ID } from '@/ui/testID/testID';
+import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = Pick<

@@ -3,8 +3,8 @@ import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { colors } from '@/common/theme/colors';
 import { useTheme } from '@/common/theme/theme';
 import { Switch } from '@/ui/form/Switch';
+import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import { getButtonColor } from '@/ui/navbar/themeColorGetters';
-import { getTestID, TEST_ID } from '@/ui/testID/testID';
 
 type Props = Pick<SwitchProps, 'value' | 'onValueChange' | 'disabled' | 'testID' | 'accessibilityLabel'>;
 

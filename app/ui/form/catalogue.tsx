@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTheme } from '@/common/theme/theme';
-import type { CatalogueEntry } from '@/ui/catalogue/types';
 import { Card } from '@/ui/form/Card';
 import { CardHeader } from '@/ui/form/CardHeader';
 import { CardWrapper } from '@/ui/form/CardWrapper';
@@ -16,6 +15,7 @@ import { LabelValuePair } from '@/ui/form/LabelValuePair';
 import { Row } from '@/ui/form/Row';
 import { SwitchTheme } from '@/ui/form/SwitchTheme';
 import { isEmail } from '@/ui/inputs/inputValidators';
+import type { CatalogueEntry } from '@/ui/kit/catalogue/types';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { P } from '@/ui/text/Typography';
 

@@ -7,8 +7,8 @@ import { EditRow } from '@/ui/form/EditRow';
 import { EditSwitchRow } from '@/ui/form/EditSwitchRow';
 import { InfoContent } from '@/ui/form/InfoContent';
 import { InfoWrap } from '@/ui/form/InfoWrap';
-import { getTestID, TEST_ID } from '@/ui/testID/testID';
-import { renderIn } from '@/ui/testing/renderIn';
+import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
+import { renderIn } from '@/ui/kit/testing/renderIn';
 import { FontScalingProvider } from '@/ui/text/FontScalingProvider';
 
 const { grayAluminium, inputError } = colorTable.colors;

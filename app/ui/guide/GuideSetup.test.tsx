@@ -22,7 +22,7 @@ import {
   GUIDE_WORKOUT_TRACKER_STATS,
   GUIDE_WORKOUT_TRACKER_SUBSTITUTE,
 } from '@/ui/guide/types/names';
-import { CustomMenuProvider } from '@/ui/menu/CustomMenuProvider';
+import { CustomMenuProvider } from '@/ui/menus/CustomMenuProvider';
 import { Cover, CoversProvider } from '@/ui/screen/Cover';
 
 let celebrate: (isOpen: boolean) => void;

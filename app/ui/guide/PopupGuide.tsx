@@ -3,10 +3,10 @@ import { Image, type ImageSourcePropType, StyleSheet, useWindowDimensions, View 
 import { useTheme } from '@/common/theme/theme';
 import { PureButton } from '@/ui/buttons/PureButton';
 import type { GuideStep } from '@/ui/guide/types/guide';
+import { getTestID } from '@/ui/kit/testID/testID';
 import { getButtonTextColor } from '@/ui/navbar/themeColorGetters';
 import { useTitleID } from '@/ui/screen/Cover';
 import { BreakPoint } from '@/ui/screen/screenSize';
-import { getTestID } from '@/ui/testID/testID';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = Pick<GuideStep, 'text' | 'buttonLabel' | 'icon'> & { onPressHandler: () => void; testID?: string };

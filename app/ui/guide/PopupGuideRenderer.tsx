@@ -3,8 +3,8 @@ import { colorTable } from '@/common/theme/colorTable';
 import { useTheme } from '@/common/theme/theme';
 import { BUBBLE_MARGIN, MARKER_SIZE, placeBubble } from '@/ui/guide/placeBubble';
 import type { GuideStep } from '@/ui/guide/types/guide';
-import { menuRenderer } from '@/ui/menu/menuRenderer';
-import type { MenuRendererProps } from '@/ui/menu/types';
+import { menuRenderer } from '@/ui/menus/menuRenderer';
+import type { MenuRendererProps } from '@/ui/menus/types';
 import { getButtonColor } from '@/ui/navbar/themeColorGetters';
 import { Cover } from '@/ui/screen/Cover';
 

@@ -1,7 +1,6 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { StyledButton } from '@/ui/buttons/StyledButton';
-import type { CatalogueEntry } from '@/ui/catalogue/types';
 import { showGuide } from '@/ui/guide/showGuide';
 import type { GuideName } from '@/ui/guide/types/guide';
 import {
@@ -12,6 +11,7 @@ import {
   GUIDE_TIMELINE_FIRST_ENTER,
   GUIDE_TRAINER_SESSION,
 } from '@/ui/guide/types/names';
+import type { CatalogueEntry } from '@/ui/kit/catalogue/types';
 
 const Asking = ({ name, text }: { name: GuideName; text: string }) => {
   const button = useRef<View>(null);

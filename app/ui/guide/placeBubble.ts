@@ -1,5 +1,5 @@
 import type { GuidePlacement } from '@/ui/guide/types/guide';
-import type { MenuLayouts } from '@/ui/menu/types';
+import type { MenuLayouts } from '@/ui/menus/types';
 
 /** Around the bubble. The marker lies in it. */
 export const BUBBLE_MARGIN = 10;

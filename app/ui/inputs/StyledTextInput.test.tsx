@@ -3,8 +3,8 @@ import { createRef } from 'react';
 import { StyleSheet, Text, type TextInput } from 'react-native';
 import { system } from '@/platform/system/system';
 import { StyledTextInput } from '@/ui/inputs/StyledTextInput';
-import { getTestID, TEST_ID } from '@/ui/testID/testID';
-import { renderIn } from '@/ui/testing/renderIn';
+import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
+import { renderIn } from '@/ui/kit/testing/renderIn';
 
 const field = () => screen.getByTestId(getTestID(TEST_ID.LABEL.INPUT)!);
 

@@ -4,7 +4,7 @@ import { colorTable } from '@/common/theme/colorTable';
 import { getInputFontStyleByFont, useMulishFont } from '@/common/theme/fonts';
 import { system } from '@/platform/system/system';
 import { BaseInput, type BaseInputProps } from '@/ui/inputs/BaseInput';
-import { getTestID, TEST_ID } from '@/ui/testID/testID';
+import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import { DarkGround } from '@/ui/text/DarkGround';
 import { useAllowFontScale } from '@/ui/text/FontScalingProvider';
 

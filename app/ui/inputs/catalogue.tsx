@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors } from '@/common/theme/colors';
-import type { CatalogueEntry } from '@/ui/catalogue/types';
 import { isEmail } from '@/ui/inputs/inputValidators';
 import { StyledTextInput } from '@/ui/inputs/StyledTextInput';
+import type { CatalogueEntry } from '@/ui/kit/catalogue/types';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 import { Cp } from '@/ui/text/Typography';
 

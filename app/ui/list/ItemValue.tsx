@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
-import { getTestID, TEST_ID } from '@/ui/testID/testID';
+import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = { text?: string; noMargin?: boolean; testID?: string };

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import { ListItem } from '@/ui/list/ListItem';
 import { ListTitle } from '@/ui/list/ListTitle';
-import { PickerListWithHooks } from '@/ui/picker/PickerListWithHooks';
-import type { PickerChoice, PickerValue } from '@/ui/picker/types';
+import { PickerListWithHooks } from '@/ui/pickers/PickerListWithHooks';
+import type { PickerChoice, PickerValue } from '@/ui/pickers/types';
 
 type Props<Value extends PickerValue> = {
   title?: string;

@@ -7,8 +7,8 @@ import {
   View,
 } from 'react-native';
 import { ariaState } from '@/ui/buttons/ariaState';
+import { getTestID } from '@/ui/kit/testID/testID';
 import { RowRoleContext } from '@/ui/list/rowRole';
-import { getTestID } from '@/ui/testID/testID';
 
 export type RowTouchableProps = {
   onPress?: (event: GestureResponderEvent) => void;

@@ -8,11 +8,11 @@ import {
   type TextStyle,
   View,
 } from 'react-native';
+import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import { ListItem, type ListItemSize } from '@/ui/list/ListItem';
 import { ListTitle } from '@/ui/list/ListTitle';
 import { ListTouchable } from '@/ui/list/ListTouchable';
 import type { RowTouchableProps } from '@/ui/list/RowTouchable';
-import { getTestID, TEST_ID } from '@/ui/testID/testID';
 
 export type SelectableRowProps = Omit<RowTouchableProps, 'accessibilityState'> & {
   text?: string;

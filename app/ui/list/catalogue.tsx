@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { FlatList, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
-import { SwipeButton } from '@/ui/actionButtons/SwipeButton';
+import { SwipeButton } from '@/ui/buttons/action/SwipeButton';
 import { buttonIcons } from '@/ui/buttons/images';
 import { LinkButton } from '@/ui/buttons/LinkButton';
-import type { CatalogueEntry } from '@/ui/catalogue/types';
+import type { CatalogueEntry } from '@/ui/kit/catalogue/types';
 import { ItemValue } from '@/ui/list/ItemValue';
 import { keepPlace, keepPlaceInChat } from '@/ui/list/keepPlace';
 import { ListDivider } from '@/ui/list/ListDivider';

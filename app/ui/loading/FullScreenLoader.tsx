@@ -2,7 +2,7 @@ import { ActivityIndicator, type ActivityIndicatorProps, StyleSheet, View } from
 import { colorTable } from '@/common/theme/colorTable';
 import { useTheme } from '@/common/theme/theme';
 import { system } from '@/platform/system/system';
-import { getTestID, TEST_ID } from '@/ui/testID/testID';
+import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 
 /** `Media` is for what lies over photos and videos. */
 const Type = { Standard: 'standard', Media: 'media' } as const;

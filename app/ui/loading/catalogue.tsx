@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { LinkButton } from '@/ui/buttons/LinkButton';
-import type { CatalogueEntry } from '@/ui/catalogue/types';
+import type { CatalogueEntry } from '@/ui/kit/catalogue/types';
 import { CircularIndicator } from '@/ui/loading/CircularIndicator';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { GreyRows } from '@/ui/loading/GreyRows';

@@ -2,11 +2,11 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { ActivityIndicator, RefreshControl } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { system } from '@/platform/system/system';
+import { TEST_ID } from '@/ui/kit/testID/testID';
+import { renderIn } from '@/ui/kit/testing/renderIn';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
 import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
-import { TEST_ID } from '@/ui/testID/testID';
-import { renderIn } from '@/ui/testing/renderIn';
 
 const { black, lightGray, loaderOverlay } = colorTable.colors;
 const theme = { progressBar: { barColor: '#123456' } };

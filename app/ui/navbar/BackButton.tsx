@@ -1,8 +1,8 @@
 import { useDispatch } from 'react-redux';
 import { navigateBack } from '@/common/navigation/actions';
+import { TEST_ID } from '@/ui/kit/testID/testID';
 import { navbarImages } from '@/ui/navbar/images';
 import { NavbarItem, type NavbarItemProps } from '@/ui/navbar/NavbarItem';
-import { TEST_ID } from '@/ui/testID/testID';
 
 type Props = Partial<NavbarItemProps> & { disabled?: boolean; close?: boolean };
 

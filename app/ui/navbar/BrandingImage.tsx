@@ -4,7 +4,7 @@ import * as Group from '@/common/group/selectors';
 import * as WhiteLabel from '@/common/whiteLabel/selectors';
 import type { BrandingAssetName } from '@/common/whiteLabel/types';
 import { useAppSelector } from '@/core/store/select';
-import { ImageCache } from '@/ui/image/ImageCache';
+import { ImageCache } from '@/ui/images/ImageCache';
 
 type Props = Omit<ImageProps, 'id' | 'source'> & { id: number; name: BrandingAssetName };
 

@@ -1,8 +1,8 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { Image } from 'react-native';
+import { renderIn } from '@/ui/kit/testing/renderIn';
 import { CommentsButton } from '@/ui/navbar/CommentsButton';
 import { navbarImages } from '@/ui/navbar/images';
-import { renderIn } from '@/ui/testing/renderIn';
 
 test('the way to the comments counts them, or offers to write the first', () => {
   const onPress = jest.fn();

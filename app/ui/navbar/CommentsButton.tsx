@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { useTheme } from '@/common/theme/theme';
 import { strings } from '@/core/strings/strings';
+import { TEST_ID } from '@/ui/kit/testID/testID';
 import { useDisabledInteraction } from '@/ui/navbar/headerContext';
 import { navbarImages } from '@/ui/navbar/images';
 import { NavbarItem } from '@/ui/navbar/NavbarItem';
-import { TEST_ID } from '@/ui/testID/testID';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = { count: number; onPress: () => void; disabled?: boolean };

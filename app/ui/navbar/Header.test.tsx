@@ -5,6 +5,8 @@ import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
 import type { ReactTestInstance } from 'react-test-renderer';
 import { icons } from '@/common/theme/icons';
 import { system } from '@/platform/system/system';
+import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
+import { renderIn } from '@/ui/kit/testing/renderIn';
 import { getAppBarHeight } from '@/ui/navbar/appBarLayout';
 import { BackButton } from '@/ui/navbar/BackButton';
 import { Header, type HeaderProps } from '@/ui/navbar/Header';
@@ -12,8 +14,6 @@ import { MoreButton } from '@/ui/navbar/MoreButton';
 import { NavbarIcon } from '@/ui/navbar/NavbarIcon';
 import { NavbarItem } from '@/ui/navbar/NavbarItem';
 import { NavbarText } from '@/ui/navbar/NavbarText';
-import { getTestID, TEST_ID } from '@/ui/testID/testID';
-import { renderIn } from '@/ui/testing/renderIn';
 
 const { NAV_BAR } = TEST_ID;
 type Options = Parameters<typeof renderIn>[1];

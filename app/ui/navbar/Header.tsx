@@ -15,13 +15,13 @@ import { colors } from '@/common/theme/colors';
 import { checkContrastCompliance } from '@/common/theme/colorUtils';
 import { useTheme } from '@/common/theme/theme';
 import { FontScales } from '@/common/theme/typography';
+import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import { getAppBarHeight, SIDE, styles } from '@/ui/navbar/appBarLayout';
 import { HeaderLogo } from '@/ui/navbar/HeaderLogo';
 import { HeaderTitle } from '@/ui/navbar/HeaderTitle';
 import { DisabledInteractionContext, MoreButtonContext } from '@/ui/navbar/headerContext';
 import { isOrientationLandscape } from '@/ui/screen/orientation';
 import { EDGE_MODE } from '@/ui/screen/safeArea';
-import { getTestID, TEST_ID } from '@/ui/testID/testID';
 import { FontScalingProvider, useAllowFontScale } from '@/ui/text/FontScalingProvider';
 
 export type HeaderProps = {

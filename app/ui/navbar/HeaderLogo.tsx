@@ -2,7 +2,7 @@ import { Image, type ImageSourcePropType, StyleSheet } from 'react-native';
 import { useTheme } from '@/common/theme/theme';
 import * as WhiteLabel from '@/common/whiteLabel/selectors';
 import { useAppSelector } from '@/core/store/select';
-import { Image as CachedImage } from '@/ui/image/Image';
+import { Image as CachedImage } from '@/ui/images/Image';
 import { APPBAR_HEIGHT } from '@/ui/navbar/appBarLayout';
 import { BrandingImage } from '@/ui/navbar/BrandingImage';
 

@@ -1,8 +1,8 @@
 import { useContext, useEffect } from 'react';
+import { TEST_ID } from '@/ui/kit/testID/testID';
 import { MoreButtonContext } from '@/ui/navbar/headerContext';
 import { navbarImages } from '@/ui/navbar/images';
 import { NavbarItem, type NavbarItemProps } from '@/ui/navbar/NavbarItem';
-import { TEST_ID } from '@/ui/testID/testID';
 
 type Props = Omit<NavbarItemProps, 'icon'> & { disabled?: boolean };
 

@@ -1,9 +1,9 @@
 import type { ComponentProps } from 'react';
 import { useTheme } from '@/common/theme/theme';
-import { Icon, IconSize } from '@/ui/icon/Icon';
+import { Icon, IconSize } from '@/ui/images/icon/Icon';
+import { getTestID } from '@/ui/kit/testID/testID';
 import { useDisabledInteraction } from '@/ui/navbar/headerContext';
 import { ItemTouchable } from '@/ui/navbar/ItemTouchable';
-import { getTestID } from '@/ui/testID/testID';
 
 type Props = Pick<ComponentProps<typeof Icon>, 'icon' | 'color' | 'transform' | 'testID'> & {
   onPress?: () => void;

@@ -1,8 +1,8 @@
 import { Image, type ImageSourcePropType, type ImageStyle, type StyleProp, type ViewStyle } from 'react-native';
 import { useTheme } from '@/common/theme/theme';
+import { getTestID } from '@/ui/kit/testID/testID';
 import { useDisabledInteraction } from '@/ui/navbar/headerContext';
 import { ItemTouchable } from '@/ui/navbar/ItemTouchable';
-import { getTestID } from '@/ui/testID/testID';
 
 export type NavbarItemProps = {
   icon: ImageSourcePropType;

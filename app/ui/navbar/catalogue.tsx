@@ -3,7 +3,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { icons } from '@/common/theme/icons';
 import { ThemeProvider } from '@/common/theme/ThemeProvider';
 import { useTheme } from '@/common/theme/theme';
-import type { CatalogueEntry } from '@/ui/catalogue/types';
+import type { CatalogueEntry } from '@/ui/kit/catalogue/types';
 import { BackButton, CloseButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { CommentsButton } from '@/ui/navbar/CommentsButton';

@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import type { LinkColors } from '@/ui/buttons/linkColors';
-import { TEST_ID } from '@/ui/testID/testID';
+import { TEST_ID } from '@/ui/kit/testID/testID';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const Size = { Large: 'large', Medium: 'medium', Small: 'small' } as const;

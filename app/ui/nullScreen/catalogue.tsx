@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { strings } from '@/core/strings/strings';
-import type { CatalogueEntry } from '@/ui/catalogue/types';
+import type { CatalogueEntry } from '@/ui/kit/catalogue/types';
 import { InfoBlock } from '@/ui/nullScreen/InfoBlock';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import { TextNullScreen } from '@/ui/nullScreen/TextNullScreen';

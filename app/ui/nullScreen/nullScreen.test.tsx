@@ -2,12 +2,12 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Image, Modal } from 'react-native';
 import type { NullScreenTexts } from '@/core/strings/nullScreen';
 import { strings } from '@/core/strings/strings';
+import { TEST_ID } from '@/ui/kit/testID/testID';
+import { renderIn } from '@/ui/kit/testing/renderIn';
 import { InfoBlock } from '@/ui/nullScreen/InfoBlock';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import { TextNullScreen } from '@/ui/nullScreen/TextNullScreen';
 import { VideoNullScreen } from '@/ui/nullScreen/VideoNullScreen';
-import { TEST_ID } from '@/ui/testID/testID';
-import { renderIn } from '@/ui/testing/renderIn';
 import { FullScreenVideo } from '@/ui/video/FullScreenVideo';
 
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Dimensions, StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
-import { KeyboardRoom } from '@/ui/keyboard/KeyboardRoom';
+import { KeyboardRoom } from '@/ui/inputs/keyboard/KeyboardRoom';
 import { CoversProvider } from '@/ui/screen/Cover';
 
 /** A browser tells its insets after the first drawing, which would be empty without any. */

@@ -5,8 +5,8 @@ import { KeyboardEvents } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { orientation } from '@/platform/orientation/orientation';
 import { system } from '@/platform/system/system';
-import { ActionSheetProvider, useActionSheet } from '@/ui/actionsheet/ActionSheetProvider';
-import { KeyboardRoom } from '@/ui/keyboard/KeyboardRoom';
+import { KeyboardRoom } from '@/ui/inputs/keyboard/KeyboardRoom';
+import { renderIn } from '@/ui/kit/testing/renderIn';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 import { Cover, Coverable, CoversProvider } from '@/ui/screen/Cover';
 import { isIphoneX } from '@/ui/screen/device';
@@ -14,7 +14,7 @@ import { Modal } from '@/ui/screen/Modal';
 import { setToDefaultOrientation } from '@/ui/screen/orientation';
 import { getPagePadding, getScreenSize, getStyles } from '@/ui/screen/screenSize';
 import { HostsContext } from '@/ui/screen/windows';
-import { renderIn } from '@/ui/testing/renderIn';
+import { ActionSheetProvider, useActionSheet } from '@/ui/sheets/action/ActionSheetProvider';
 
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 

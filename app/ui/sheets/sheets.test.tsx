@@ -1,12 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useRef } from 'react';
 import { Text } from 'react-native';
-import { SheetBase, type SheetHandle } from '@/ui/sheet/SheetBase';
+import { SheetBase, type SheetHandle } from '@/ui/sheets/base/SheetBase';
 import { createSheet } from '@/ui/sheets/createSheet';
 import { SheetsProvider } from '@/ui/sheets/SheetsProvider';
 import { useSheetWithData } from '@/ui/sheets/useSheetWithData';
 
-jest.mock('@gorhom/bottom-sheet', () => require('@/ui/sheet/testing/bottomSheet'));
+jest.mock('@gorhom/bottom-sheet', () => require('@/ui/sheets/base/testing/bottomSheet'));
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 
 type Meal = { name: string };

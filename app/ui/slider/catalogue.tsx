@@ -2,11 +2,11 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { useTheme } from '@/common/theme/theme';
-import type { CatalogueEntry } from '@/ui/catalogue/types';
+import type { CatalogueEntry } from '@/ui/kit/catalogue/types';
 import { Progress } from '@/ui/slider/Progress';
 import { Slider } from '@/ui/slider/Slider';
 import { SoundCueVolumeRange } from '@/ui/slider/SoundCueVolumeRange';
-import { StarRating } from '@/ui/starRating/StarRating';
+import { StarRating } from '@/ui/slider/stars/StarRating';
 import { P } from '@/ui/text/Typography';
 
 const { dark, orange1, white } = colorTable.colors;

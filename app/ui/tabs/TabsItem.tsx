@@ -3,8 +3,8 @@ import { StyleSheet } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { useTheme } from '@/common/theme/theme';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import { getButtonLinkTextColor } from '@/ui/navbar/themeColorGetters';
-import { getTestID, TEST_ID } from '@/ui/testID/testID';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const { grayAluminium, transparent } = colorTable.colors;

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { colors } from '@/common/theme/colors';
-import type { CatalogueEntry } from '@/ui/catalogue/types';
+import type { CatalogueEntry } from '@/ui/kit/catalogue/types';
 import { BreakPoint } from '@/ui/screen/screenSize';
 import { HorizontalPager, type PagerHandle } from '@/ui/tabs/HorizontalPager';
 import { Tabs } from '@/ui/tabs/Tabs';

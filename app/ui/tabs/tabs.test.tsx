@@ -1,9 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { FlatList, ScrollView, Text } from 'react-native';
+import { renderIn } from '@/ui/kit/testing/renderIn';
 import { HorizontalPager, type PagerHandle } from '@/ui/tabs/HorizontalPager';
 import { Tabs } from '@/ui/tabs/Tabs';
-import { renderIn } from '@/ui/testing/renderIn';
 
 const data = ['Day', 'Week', 'Month', 'Year'].map((title) => ({ title, value: title }));
 const layout = (width: number, x = 0) => ({ nativeEvent: { layout: { x, y: 0, width, height: 48 } } });

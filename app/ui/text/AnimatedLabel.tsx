@@ -3,7 +3,7 @@ import { Animated, type GestureResponderHandlers, StyleSheet, Text, type TextPro
 import { colorTable } from '@/common/theme/colorTable';
 import { FontWeightTypes, getFontStyleByFont, useMulishFont } from '@/common/theme/fonts';
 import { getTypografyVariant, type TypographyVariant } from '@/common/theme/typography';
-import { getTestID, TEST_ID } from '@/ui/testID/testID';
+import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import { DarkGround } from '@/ui/text/DarkGround';
 import { useAllowFontScale } from '@/ui/text/FontScalingProvider';
 import { linkProps } from '@/ui/text/linkProps';

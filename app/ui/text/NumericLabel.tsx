@@ -1,6 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
 import { FONT_FAMILIES, useMulishFont } from '@/common/theme/fonts';
-import { getTestID, TEST_ID } from '@/ui/testID/testID';
+import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import Label, { type LabelProps, textOf } from '@/ui/text/AnimatedLabel';
 import { useAllowFontScale } from '@/ui/text/FontScalingProvider';
 

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { colorTable } from '@/common/theme/colorTable';
-import { getTestID, TEST_ID } from '@/ui/testID/testID';
+import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 import { useTypographyVariants } from '@/ui/text/useTypographyVariants';
 

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { colorTable } from '@/common/theme/colorTable';
-import { TEST_ID } from '@/ui/testID/testID';
+import { TEST_ID } from '@/ui/kit/testID/testID';
 import Label from '@/ui/text/AnimatedLabel';
 import { NumericLabel } from '@/ui/text/NumericLabel';
 

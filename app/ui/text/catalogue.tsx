@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { colors } from '@/common/theme/colors';
 import { FONT_FAMILIES } from '@/common/theme/fonts';
 import { FontScales } from '@/common/theme/typography';
-import type { CatalogueEntry } from '@/ui/catalogue/types';
+import type { CatalogueEntry } from '@/ui/kit/catalogue/types';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 import { FontScalingProvider } from '@/ui/text/FontScalingProvider';
 import { HyperLinkView } from '@/ui/text/HyperLinkView';

@@ -1,5 +1,5 @@
 import { createContext } from 'react';
-import { type ContextValue, createContextValue } from '@/ui/contextValue/createContextValue';
+import { type ContextValue, createContextValue } from '@/ui/kit/contextValue/createContextValue';
 import { timerPersistor } from '@/ui/timer/persistor';
 import { stoppedRecord, Timer } from '@/ui/timer/Timer';
 import type { TimerHandle, TimerRecord } from '@/ui/timer/types';

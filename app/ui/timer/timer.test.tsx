@@ -3,7 +3,7 @@ import { use } from 'react';
 import { Text } from 'react-native';
 import { crashLogger } from '@/core/errors/crashLogger';
 import { storage } from '@/platform/storage/storage';
-import { useSelectContextValue } from '@/ui/contextValue/useContextValue';
+import { useSelectContextValue } from '@/ui/kit/contextValue/useContextValue';
 import { saveUsedTime } from '@/ui/timer/actions';
 import { generalTimerReducer } from '@/ui/timer/reducer';
 import { TimerContext } from '@/ui/timer/TimerContext';

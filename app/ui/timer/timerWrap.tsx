@@ -1,6 +1,6 @@
 import { type ComponentType, type ReactNode, useEffect, useState } from 'react';
 import { appState } from '@/platform/appState/appState';
-import { type ContextValue, createContextValue } from '@/ui/contextValue/createContextValue';
+import { type ContextValue, createContextValue } from '@/ui/kit/contextValue/createContextValue';
 import { timerPersistor } from '@/ui/timer/persistor';
 import { stoppedRecord, Timer } from '@/ui/timer/Timer';
 import { adapter, DEFAULT_NAME, TimerContext, type TimerContextValue } from '@/ui/timer/TimerContext';

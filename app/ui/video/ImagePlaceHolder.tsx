@@ -3,8 +3,8 @@ import { type ImageProps, StyleSheet, View } from 'react-native';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { colors } from '@/common/theme/colors';
 import { colorTable } from '@/common/theme/colorTable';
-import { Image } from '@/ui/image/Image';
-import type { CachedSource } from '@/ui/image/ImageCache';
+import { Image } from '@/ui/images/Image';
+import type { CachedSource } from '@/ui/images/ImageCache';
 
 type Props = {
   source?: CachedSource | null;

@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { mediaFileCache } from '@/core/files/mediaFileCache';
 import { reach } from '@/core/server/reach';
 import { VideoPlayer } from '@/platform/video/VideoPlayer';
-import type { CachedSource } from '@/ui/image/ImageCache';
+import type { CachedSource } from '@/ui/images/ImageCache';
 import { ImagePlaceHolder } from '@/ui/video/ImagePlaceHolder';
 import { videoHeight } from '@/ui/video/videoHeight';
 

@@ -9,8 +9,8 @@ import type { VideoPlayerHandle, VideoPlayerProps } from '@/platform/video/types
 import { VideoPlayer } from '@/platform/video/VideoPlayer';
 import { YouTubePlayer } from '@/platform/video/YouTubePlayer';
 import { ImageButton } from '@/ui/buttons/ImageButton';
+import { TEST_ID } from '@/ui/kit/testID/testID';
 import { Modal } from '@/ui/screen/Modal';
-import { TEST_ID } from '@/ui/testID/testID';
 import { ImagePlaceHolder } from '@/ui/video/ImagePlaceHolder';
 import { videoInlineImages } from '@/ui/video/images';
 import { usePlayback, useTurningScreen } from '@/ui/video/playback';

@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { system } from '@/platform/system/system';
 import type { PlayerHandle } from '@/platform/video/types';
 import { YouTubePlayer } from '@/platform/video/YouTubePlayer';
-import type { CachedSource } from '@/ui/image/ImageCache';
+import type { CachedSource } from '@/ui/images/ImageCache';
 import { AndroidVideoContainer } from '@/ui/video/AndroidVideoContainer';
 import { ImagePlaceHolder } from '@/ui/video/ImagePlaceHolder';
 import { PlayFullVideoBtn } from '@/ui/video/PlayFullVideoBtn';

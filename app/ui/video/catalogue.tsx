@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { urlScheme } from '@/core/server/endpoints';
 import { LinkButton } from '@/ui/buttons/LinkButton';
-import type { CatalogueEntry } from '@/ui/catalogue/types';
+import type { CatalogueEntry } from '@/ui/kit/catalogue/types';
 import { Modal } from '@/ui/screen/Modal';
 import { Sp } from '@/ui/text/Typography';
 import { FullScreenVideo } from '@/ui/video/FullScreenVideo';

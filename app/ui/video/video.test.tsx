@@ -8,7 +8,7 @@ import { EVENT_ACTION } from '@/core/usage/types';
 import { audioSession } from '@/platform/audioSession/audioSession';
 import { orientation } from '@/platform/orientation/orientation';
 import { system } from '@/platform/system/system';
-import { renderIn } from '@/ui/testing/renderIn';
+import { renderIn } from '@/ui/kit/testing/renderIn';
 import { LoopingVideo } from '@/ui/video/LoopingVideo';
 import { VideoInline } from '@/ui/video/VideoInline';
 import { YouTubeVideo } from '@/ui/video/YouTubeVideo';

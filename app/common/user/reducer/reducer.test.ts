@@ -6,7 +6,7 @@ import { initialState, userReducer } from '@/common/user/reducer/user';
 import { userProfileReducer } from '@/common/user/reducer/userProfile';
 import { userSettingsReducer } from '@/common/user/reducer/userSettings';
 import { clearCached } from '@/core/appEvents/actions';
-import { loginSuccess } from '@/feature/login/actions';
+import { loginSuccess } from '@/feature/signIn/login/actions';
 
 test('the sign-in answer is kept, also when after a crash it comes with the sign-in alone', () => {
   const token = { token_type: 'Bearer', access_token: 'a', refresh_token: 'r' };

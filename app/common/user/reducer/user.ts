@@ -15,7 +15,7 @@ import type { UserState } from '@/common/user/types';
 import { clearCached } from '@/core/appEvents/actions';
 import type { SlicePersistence } from '@/core/persistence/types';
 import { createReducer } from '@/core/store/reducer';
-import { loginSuccess } from '@/feature/login/actions';
+import { loginSuccess } from '@/feature/signIn/login/actions';
 
 /** The connection token serves once, so it is fetched again. */
 export const persist: SlicePersistence<UserState> = {

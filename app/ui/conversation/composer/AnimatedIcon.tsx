@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, type ImageSourcePropType, type ImageStyle, type StyleProp } from 'react-native';
 import { useTheme } from '@/common/theme/theme';
-import { animate } from '@/ui/motion/animate';
+import { animate } from '@/ui/kit/motion/animate';
 import { getMarkColor } from '@/ui/navbar/themeColorGetters';
 
 type Props = { source: ImageSourcePropType; show: boolean; tintColor?: string; style?: StyleProp<ImageStyle> };

@@ -6,7 +6,7 @@ import { system } from '@/platform/system/system';
 import { cursorAfterChange } from '@/ui/conversation/composer/cursorAfterChange';
 import type { BaseInputProps } from '@/ui/inputs/BaseInput';
 import { StyledTextInput } from '@/ui/inputs/StyledTextInput';
-import { getTestID, TEST_ID } from '@/ui/testID/testID';
+import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 
 export type ComposerInputHandle = {
   getInputValue: () => string;

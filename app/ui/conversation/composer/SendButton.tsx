@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { AnimatedIcon } from '@/ui/conversation/composer/AnimatedIcon';
-import { getTestID, TEST_ID } from '@/ui/testID/testID';
+import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import { messengerImages } from '@/ui/video/images';
 
 type Props = {

@@ -5,7 +5,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { addReactionPicture } from '@/ui/conversation/reactions/pictures';
 import { ReactionPopUpContext, useReactionState } from '@/ui/conversation/reactions/popUp';
 import type { ItemId } from '@/ui/conversation/reactions/reactionTypes';
-import { getTestID, TEST_ID } from '@/ui/testID/testID';
+import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 
 /** Opens the choice of reactions for its row, or closes the one that is open. */
 export const AddReactionButton = ({ id }: { id: ItemId }) => {

@@ -3,7 +3,7 @@ import { colorTable } from '@/common/theme/colorTable';
 import { reactionPictures } from '@/ui/conversation/reactions/pictures';
 import { ReactionButton, type ReactionsProps } from '@/ui/conversation/reactions/ReactionButton';
 import { shownCount } from '@/ui/conversation/reactions/reactionTypes';
-import { getTestID, TEST_ID } from '@/ui/testID/testID';
+import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 /** A pill for each kind, outlined when it is the signed-in user's as well. */

@@ -6,7 +6,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { reactionNames } from '@/ui/conversation/reactions/pictures';
 import { ReactionPopUpContext } from '@/ui/conversation/reactions/popUp';
 import type { FormattedReaction, ItemId } from '@/ui/conversation/reactions/reactionTypes';
-import { getTestID, TEST_ID } from '@/ui/testID/testID';
+import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 
 /** What the bars of reactions have in common. */
 export type ReactionsProps = {

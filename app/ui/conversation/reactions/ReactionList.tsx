@@ -7,7 +7,7 @@ import { reactionNames, reactionPictures } from '@/ui/conversation/reactions/pic
 import { ReactionPopUpContext } from '@/ui/conversation/reactions/popUp';
 import type { FormattedReaction, ReactionType } from '@/ui/conversation/reactions/reactionTypes';
 import { ViewReactionsContext } from '@/ui/conversation/reactions/viewReactions';
-import { ProfilePicture } from '@/ui/profilePicture/ProfilePicture';
+import { ProfilePicture } from '@/ui/images/profile/ProfilePicture';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const ReactionItem = ({ type, user }: { type: ReactionType; user: number }) => {

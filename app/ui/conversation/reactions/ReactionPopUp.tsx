@@ -6,8 +6,8 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { reactionNames, reactionPictures } from '@/ui/conversation/reactions/pictures';
 import { ReactionPopUpContext, type ReactionSource, useReactionState } from '@/ui/conversation/reactions/popUp';
 import { ReactionType } from '@/ui/conversation/reactions/reactionTypes';
+import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
-import { getTestID, TEST_ID } from '@/ui/testID/testID';
 
 const HEIGHT = 52;
 const GAP = 4;

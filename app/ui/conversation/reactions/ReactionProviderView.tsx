@@ -7,7 +7,7 @@ import {
   type ReactionSource,
 } from '@/ui/conversation/reactions/popUp';
 import { ReactionPopUp } from '@/ui/conversation/reactions/ReactionPopUp';
-import { MeasuredView } from '@/ui/keyboard/MeasuredView';
+import { MeasuredView } from '@/ui/inputs/keyboard/MeasuredView';
 
 type Props = Pick<ReactionSource, 'userInfoSelector' | 'reactionsSelector'> & {
   onReactionSelected: ReactionSource['onReactionSelect'];

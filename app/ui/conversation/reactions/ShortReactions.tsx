@@ -3,7 +3,7 @@ import { styles } from '@/ui/conversation/reactions/DefaultReactions';
 import { reactionPictures } from '@/ui/conversation/reactions/pictures';
 import { ReactionButton, type ReactionsProps } from '@/ui/conversation/reactions/ReactionButton';
 import { countOf, shownCount } from '@/ui/conversation/reactions/reactionTypes';
-import { getTestID, TEST_ID } from '@/ui/testID/testID';
+import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 /** All kinds in one pill, with the number of all reactions. */

@@ -42,8 +42,8 @@ import {
 } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
-import { refreshClientList as pullClientList, showProgress } from '@/feature/clients/actions/clientList';
-import { closeSession } from '@/feature/clients/actions/session';
+import { refreshClientList as pullClientList, showProgress } from '@/feature/people/clients/actions/clientList';
+import { closeSession } from '@/feature/people/clients/actions/session';
 import { setClipboard } from '@/platform/clipboard/clipboard';
 
 const { dialogs } = strings;

@@ -5,8 +5,8 @@ import { sortContactByName } from '@/common/user/sortContactByName';
 import { catchFailure } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
-import { fetchFilterToClientList, hideLoading } from '@/feature/clients/actions/clientList';
-import { FILTERCLIENTTYPE } from '@/feature/clients/types/clientList';
+import { fetchFilterToClientList, hideLoading } from '@/feature/people/clients/actions/clientList';
+import { FILTERCLIENTTYPE } from '@/feature/people/clients/types/clientList';
 
 const loadActiveClients = ({ userService }: Services) =>
   userService.getClientsList$({ view: 'allActive' }).pipe(

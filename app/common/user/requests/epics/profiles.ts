@@ -38,7 +38,7 @@ import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
-import { logoutUser } from '@/feature/login/actions';
+import { logoutUser } from '@/feature/signIn/login/actions';
 
 const requestUserProfiles = (
   ids: number[],

@@ -35,9 +35,9 @@ import { catchFailure, checkConnectionBefore, NO_OP, startWithEndWith } from '@/
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
-import { refreshCalendar } from '@/feature/calendar/actions';
-import { fetchAllGoals } from '@/feature/goals/actions';
-import { refreshOverviewData } from '@/feature/timeline/actions';
+import { refreshOverviewData } from '@/feature/community/timeline/actions';
+import { fetchAllGoals } from '@/feature/progress/goals/actions';
+import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 
 /** Heights come in the user's unit, so another one needs all profiles anew. */
 const fetchHeights = ({ userProfile }: RootState) =>

@@ -16,8 +16,8 @@ import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
 import { createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
-import * as ClientFilter from '@/feature/clients/selectors/clientList';
-import { logoutUser } from '@/feature/login/actions';
+import * as ClientFilter from '@/feature/people/clients/selectors/clientList';
+import { logoutUser } from '@/feature/signIn/login/actions';
 import { setClipboard } from '@/platform/clipboard/clipboard';
 import { network } from '@/platform/network/network';
 

@@ -1,7 +1,0 @@
-import type { RootState } from '@/core/store/state';
-import type { StatsCategory } from '@/feature/accomplishments/types';
-
-export const getAccomplishmentCategoryStats =
-  (category: StatsCategory) =>
-  ({ accomplishmentStats }: RootState) =>
-    accomplishmentStats[category];

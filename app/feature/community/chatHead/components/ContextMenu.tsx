@@ -1,0 +1,31 @@
+import { Animated } from 'react-native';
+import { MenuLayer, panel } from '@/ui/menus/MenuLayer';
+import { menuRenderer } from '@/ui/menus/menuRenderer';
+
+const GAP = 5;
+/** Leaves room for names on the narrowest phones. */
+const WIDTH = 280;
+
+/** Draws a menu that ends above its trigger and at its right edge, from where it grows. */
+export const ContextMenu = menuRenderer(
+  ({ layouts: { windowLayout, triggerLayout, optionsLayout }, style, progress, children, ...rest }) => {
+    const left = triggerLayout.x - windowLayout.x + triggerLayout.width - optionsLayout.width;
+    const top = triggerLayout.y - windowLayout.y - optionsLayout.height - GAP;
+    return (
+      <MenuLayer progress={progress}>
+        <Animated.View
+          {...rest}
+          style={[
+            panel,
+            { width: WIDTH, borderRadius: 4, overflow: 'hidden', transformOrigin: 'bottom right' },
+            style,
+            { left: Math.max(left, 0), top: Math.max(top, 0), opacity: progress, transform: [{ scale: progress }] },
+          ]}
+        >
+          {children}
+        </Animated.View>
+      </MenuLayer>
+    );
+  },
+  { opening: 150, closing: 150, from: 0.1 },
+);

@@ -1,0 +1,15 @@
+import { useEffect } from 'react';
+import { useDispatch } from 'react-redux';
+import { hideTalkingHead, showTalkingHead } from '@/feature/community/chatHead/actions';
+
+/** Draws nothing. As long as it is there, the chat head isn't. */
+export const HideTalkingHead = () => {
+  const dispatch = useDispatch();
+  useEffect(() => {
+    dispatch(showTalkingHead());
+    return () => {
+      dispatch(hideTalkingHead());
+    };
+  }, [dispatch]);
+  return null;
+};

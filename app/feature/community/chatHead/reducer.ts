@@ -1,0 +1,38 @@
+import type { SlicePersistence } from '@/core/persistence/types';
+import { createReducer } from '@/core/store/reducer';
+import {
+  hideTalkingHead,
+  showTalkingHead,
+  talkingHeadHeight,
+  talkingHeadPosition,
+  updateTalkingHeadPosition,
+} from '@/feature/community/chatHead/actions';
+import type { TalkingHeadState } from '@/feature/community/chatHead/types';
+
+const initialState: TalkingHeadState = { count: 0, position: 0 };
+
+export const talkingHeadReducer = createReducer(
+  initialState,
+  (builder) => {
+    builder
+      .addCase(showTalkingHead, (state) => {
+        state.count += 1;
+      })
+      .addCase(hideTalkingHead, (state) => {
+        state.count -= 1;
+      })
+      .addCase(talkingHeadHeight, (state, { payload }) => {
+        state.height = payload;
+      })
+      .addCase(talkingHeadPosition, (state, { payload }) => {
+        state.position = payload;
+      })
+      .addCase(updateTalkingHeadPosition, (state, { payload }) => {
+        state.offsetBottom = payload;
+      });
+  },
+  'start',
+);
+
+/** It tells of what is on screen, and a sign-out leaves screens that take back what they asked for. */
+export const persist: SlicePersistence<TalkingHeadState> = { notPersisted: true, survivesSignOut: true };

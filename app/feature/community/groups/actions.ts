@@ -1,0 +1,115 @@
+import type { SubscribeType } from '@/common/programs/types';
+import { createAction } from '@/core/store/action';
+import type { GroupRole } from '@/feature/community/groups/components/members/types';
+import type {
+  GroupAddons,
+  GroupAddonsEntry,
+  GroupMembers,
+  GroupPermission,
+  UserGroup,
+  UserGroupsState,
+  UserGroupType,
+} from '@/feature/community/groups/types';
+
+// Server
+
+/** Loads the groups: those of a view, or the ones that the user's role shows at first. */
+export const userGroupGetList = createAction(
+  'USER_GROUP_GET_LIST',
+  (view?: string, start?: number | null, count?: number | null, triggerInfoJoinBlock?: boolean) => ({
+    payload: { view, start, count, triggerInfoJoinBlock },
+  }),
+);
+export const userGroupAdd = createAction(
+  'USER_GROUP_ADD',
+  (name: string, icon: string, groupType: UserGroupType, permission: GroupPermission) => ({
+    payload: { name, icon, groupType, permission },
+  }),
+);
+export const setGroup = createAction('SET_GROUP', (id: number, name: string, icon: string) => ({
+  payload: { id, name, icon },
+}));
+export const deleteGroup = createAction('DELETE_GROUP', (id: number) => ({ payload: { id } }));
+/** Asks for one group again; what has changed comes with the list. */
+export const getUserGroup = createAction('GET_USER_GROUP', (id: number) => ({ payload: { id } }));
+
+export const getUserList = createAction('GET_USER_LIST', (id: number) => ({ payload: { id } }));
+export const addUsers = createAction('ADD_USERS', (id: number, email: string | null, usersID: number[]) => ({
+  payload: { id, email, usersID },
+}));
+export const joinUser = createAction('JOIN_USER', (id: number, email: string | null, userID: number) => ({
+  payload: { id, email, userID },
+}));
+/** Takes a member out. Who takes themselves out leaves. */
+export const deleteUser = createAction('DELETE_USER', (id: number, userId: number) => ({ payload: { id, userId } }));
+export const setUserRole = createAction('SET_USER_ROLE', (id: number, userID: number, role: GroupRole) => ({
+  payload: { id, userID, role },
+}));
+export const openAddNewMembersScreen = createAction(
+  'OPEN_ADD_NEW_MEMBERS_SCREEN',
+  (threadId: number, threadName: string) => ({ payload: { threadId, threadName } }),
+);
+
+export const getAddons = createAction('GET_ADDONS', (id: number) => ({ payload: { id } }));
+export const setAddons = createAction('SET_ADDONS', (id: number, addons: GroupAddons) => ({ payload: { id, addons } }));
+export const setPermission = createAction('SET_PERMISSION', (id: number, permission: GroupPermission) => ({
+  payload: { id, permission },
+}));
+
+/** The user has chosen a program and its first day. */
+export const addProgramToGroup = createAction(
+  'ADD_PROGRAM_TO_GROUP',
+  (groupID: number, programID: number, startDate: string, subscribeType?: SubscribeType) => ({
+    payload: { groupID, programID, startDate, subscribeType },
+  }),
+);
+/** Subscribes the group, and asks first where members could lose their core program. */
+export const handleSubscribeToProgram = createAction(
+  'HANDLE_SUBSCRIBE_TO_PROGRAM',
+  (groupID: number, programID: number, startDate: string, subscribeType: SubscribeType) => ({
+    payload: { groupID, programID, startDate, subscribeType },
+  }),
+);
+export const subscribeToProgram = createAction(
+  'SUBSCRIBE_TO_PROGRAM',
+  (id: number, programId: number, startDate: string, subscribeType?: SubscribeType) => ({
+    payload: { id, programId, startDate, subscribeType },
+  }),
+);
+export const unsubscribeFromProgram = createAction('UNSUBSCRIBE_FROM_PROGRAM', (id: number) => ({ payload: { id } }));
+
+// Slice
+
+export const userGroupsSave = createAction('USER_GROUP_GETLIST_SAVE', (body: { userGroups: UserGroup[] }) => ({
+  payload: body,
+}));
+export const appendUserGroup = createAction('APPEND_USER_GROUP', (groupId: number, userGroup: UserGroup) => ({
+  payload: { groupId, userGroup },
+}));
+/** `id` is the group's. */
+export const userListSave = createAction('USER_LIST_SAVE', (body: GroupMembers & { id: number }) => ({
+  payload: body,
+}));
+export const storeGroupAddons = createAction('STORE_GROUP_ADDONS', (entry: GroupAddonsEntry) => ({ payload: entry }));
+export const clearGroupAddons = createAction('CLEAR_GROUP_ADDONS');
+
+type Unread = Pick<UserGroup, 'threadID' | 'totalUnreadMessages'>;
+/** The thread was read. */
+export const groupUpdateUnread = createAction('GROUP_UPDATE_UNREAD', (payload: Unread) => ({ payload }));
+export const groupIncreaseUnread = createAction(
+  'GROUP_INCREASE_UNREAD',
+  (payload: Unread & Pick<UserGroup, 'lastSentTime' | 'unread'>) => ({ payload }),
+);
+export const userGroupSaveUnreadCount = createAction(
+  'GROUP_SAVE_UNREAD_COUNT',
+  (record: UserGroupsState['totalUnreadCount']) => ({ payload: record }),
+);
+
+const progress = (type: string) => createAction(type, (inProgress: boolean) => ({ payload: { inProgress } }));
+export const addonsProgress = progress('ADDONS_PROGRESS');
+export const addUsersProgress = progress('ADD_USERS_TOGGLE_PROGRESS');
+export const fetchUsersProgress = progress('FETCH_USERS_TOGGLE_PROGRESS');
+
+export const groupListCollapse = createAction('GROUP_LIST_COLLAPSE', (collapsed: boolean) => ({
+  payload: { collapsed },
+}));

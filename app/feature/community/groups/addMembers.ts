@@ -1,0 +1,23 @@
+import { strings } from '@/core/strings/strings';
+import { GROUP_MAX_LIMIT, growthOf } from '@/feature/community/groups/userGroupHelpers';
+import { alert } from '@/platform/alert/alert';
+
+const { maxReached, over200prompt } = strings.groupAddNewMembers;
+
+/** Adds clients to a group of this size when it has room, and asks first where it would become a large one. */
+export const addWithinLimits = (totalUsers: number, added: number, groupName: string, onAdd: () => void) => {
+  const { isLarge, total } = growthOf(totalUsers, added);
+  if (total >= GROUP_MAX_LIMIT) {
+    const { title, subtitle, ok } = maxReached;
+    return alert.show({ title, message: subtitle, buttons: [{ text: ok }] });
+  }
+  if (!isLarge) return onAdd();
+  alert.show({
+    title: over200prompt.title(added),
+    message: over200prompt.subtitle(groupName),
+    buttons: [
+      { text: over200prompt.cancel, style: 'cancel' },
+      { text: over200prompt.ok, onPress: onAdd },
+    ],
+  });
+};

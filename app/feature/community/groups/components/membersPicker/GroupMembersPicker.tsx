@@ -1,0 +1,70 @@
+import type { ReactNode } from 'react';
+import { FlatList, type FlatListProps, Image, StyleSheet } from 'react-native';
+import { groupMembersPickerImages } from '@/feature/community/groups/components/membersPicker/images';
+import { ListDivider } from '@/ui/list/ListDivider';
+import { ListItem } from '@/ui/list/ListItem';
+import { SelectableRow } from '@/ui/list/SelectableRow';
+import { column } from '@/ui/screen/screenSize';
+
+type Client = { id: number; firstName?: string; lastName?: string };
+
+type Props<Found extends Client> = Pick<
+  FlatListProps<Found>,
+  'ListHeaderComponent' | 'ListEmptyComponent' | 'onEndReached'
+> & {
+  /** Those that the search has found. */
+  clients: readonly Found[];
+  /** Members already, so not to be chosen. */
+  hiddenClients?: readonly { id: number }[];
+  selectedClients: readonly number[];
+  /** Told the ids of all that are chosen now. */
+  onChange: (selectedClients: number[]) => void;
+  renderPicture?: (client: Found) => ReactNode;
+};
+
+/** Clients to choose from for a group. */
+export const GroupMembersPicker = <Found extends Client>({
+  clients,
+  hiddenClients = [],
+  selectedClients,
+  onChange,
+  renderPicture,
+  ...list
+}: Props<Found>) => {
+  const hidden = new Set(hiddenClients.map(({ id }) => id));
+  const chosen = new Set(selectedClients);
+  const toggle = (id: number) =>
+    onChange(chosen.has(id) ? selectedClients.filter((other) => other !== id) : [...selectedClients, id]);
+  return (
+    <FlatList
+      {...list}
+      contentContainerStyle={styles.list}
+      data={clients.filter(({ id }) => !hidden.has(id))}
+      extraData={selectedClients}
+      ItemSeparatorComponent={Separator}
+      keyboardShouldPersistTaps="handled"
+      keyExtractor={({ id }) => String(id)}
+      renderItem={({ item }) => {
+        const { checked, unchecked } = groupMembersPickerImages;
+        return (
+          <SelectableRow
+            accessibilityRole="checkbox"
+            iconComponent={renderPicture?.(item)}
+            mark={<Image source={chosen.has(item.id) ? checked : unchecked} style={styles.mark} />}
+            onPress={() => toggle(item.id)}
+            selected={chosen.has(item.id)}
+            size={ListItem.Size.Medium}
+            text={[item.firstName, item.lastName].filter(Boolean).join(' ')}
+          />
+        );
+      }}
+    />
+  );
+};
+
+const Separator = () => <ListDivider offset={16} />;
+
+const styles = StyleSheet.create({
+  list: { ...column, flexGrow: 1 },
+  mark: { width: 24, height: 24, marginLeft: 12 },
+});

@@ -1,0 +1,38 @@
+import type { ReactElement } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { GroupItem } from '@/feature/community/groups/components/myGroups/GroupItem';
+import { useOpenGroup } from '@/feature/community/groups/components/myGroups/useUserGroups';
+import type { UserGroup } from '@/feature/community/groups/types';
+import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
+
+type Props = { data: readonly UserGroup[]; FooterComponent?: ReactElement };
+
+/** Groups side by side. */
+export const GroupList = ({ data, FooterComponent }: Props) => {
+  const openGroup = useOpenGroup();
+  return (
+    <FlatList
+      contentContainerStyle={styles.content}
+      data={data}
+      horizontal
+      ItemSeparatorComponent={Gap}
+      keyExtractor={({ id }) => String(id)}
+      ListFooterComponent={FooterComponent}
+      ListFooterComponentStyle={styles.footer}
+      renderItem={({ item }) => <GroupItem item={item} onPress={openGroup} />}
+      showsHorizontalScrollIndicator={false}
+      style={styles.list}
+      testID={getTestID(TEST_ID.MY_GROUPS.HORIZONTAL_SCROLL_VIEW)}
+    />
+  );
+};
+
+const Gap = () => <View style={styles.gap} />;
+
+const styles = StyleSheet.create({
+  list: { flexGrow: 0 },
+  // Room for the badges, which stand over the tiles' corners.
+  content: { paddingVertical: 12, paddingHorizontal: 16 },
+  gap: { width: 8 },
+  footer: { marginLeft: 8 },
+});

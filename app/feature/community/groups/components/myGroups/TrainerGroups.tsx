@@ -1,0 +1,51 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { navigateTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { colorTable } from '@/common/theme/colorTable';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { groupListCollapse } from '@/feature/community/groups/actions';
+import { AddItem } from '@/feature/community/groups/components/myGroups/AddItem';
+import { GroupList } from '@/feature/community/groups/components/myGroups/GroupList';
+import { useUserGroups } from '@/feature/community/groups/components/myGroups/useUserGroups';
+import { getCollapse } from '@/feature/community/groups/selectors';
+import { ActionSectionTitle } from '@/ui/list/reimagine/ActionSectionTitle';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+const texts = strings.groups;
+
+/** A trainer's own groups, with the ways to a new one and to all others. */
+export const TrainerGroups = () => {
+  const dispatch = useDispatch();
+  const groups = useUserGroups();
+  const collapse = useAppSelector(getCollapse);
+  const add = <AddItem onPress={() => dispatch(navigateTo(RouteNames.AddGroup))} />;
+  const viewAll = () => dispatch(navigateTo(RouteNames.GroupViewAll));
+  return (
+    <View>
+      <ActionSectionTitle
+        action={groups.length && !collapse ? { text: texts.viewAll.toUpperCase(), onPress: viewAll } : null}
+        collapseAction={{ collapse, onPress: () => dispatch(groupListCollapse(!collapse)) }}
+        title={texts.myGroups}
+      />
+      {!collapse && (
+        <View>
+          {groups.length ? (
+            <GroupList data={groups} FooterComponent={add} />
+          ) : (
+            <View style={styles.empty}>
+              {add}
+              <AnimatedLabel style={styles.text}>{texts.description}</AnimatedLabel>
+            </View>
+          )}
+        </View>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  empty: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingVertical: 12, paddingHorizontal: 16 },
+  text: { flex: 1, fontSize: 15, lineHeight: 20, color: colorTable.colors.gray3 },
+});

@@ -1,0 +1,21 @@
+import { useEffect } from 'react';
+import { useDispatch } from 'react-redux';
+import { useAppSelector } from '@/core/store/select';
+import { getAddons } from '@/feature/community/groups/actions';
+import { masterProgram } from '@/feature/community/groups/groupSidePanelSelectors';
+import { areAddonsLoading, getGroupAddons } from '@/feature/community/groups/settingsSelectors';
+
+/** The program that a group follows, loaded anew. */
+export const useGroupProgram = (groupID: number) => {
+  const dispatch = useDispatch();
+  useEffect(() => {
+    dispatch(getAddons(groupID));
+  }, [dispatch, groupID]);
+  return {
+    /** Without fields there is none. */
+    program: useAppSelector(masterProgram(groupID)),
+    isKnown: useAppSelector((state) => getGroupAddons(state, groupID) !== null),
+    isLoading: useAppSelector((state) => areAddonsLoading(state, groupID)),
+    reload: () => dispatch(getAddons(groupID)),
+  };
+};

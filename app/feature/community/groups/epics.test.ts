@@ -1,0 +1,133 @@
+import { applyMiddleware, combineReducers, createStore } from 'redux';
+import { stateOf } from '@/common/testing/people';
+import * as User from '@/common/user/selectors';
+import { RequestService } from '@/core/server/RequestService';
+import { fakeServer, later } from '@/core/server/testing/fakeServer';
+import type { Action } from '@/core/store/action';
+import { createEpicMiddleware } from '@/core/store/epics';
+import type { RootState } from '@/core/store/state';
+import { strings } from '@/core/strings/strings';
+import {
+  deleteGroup,
+  deleteUser,
+  getAddons,
+  getUserList,
+  handleSubscribeToProgram,
+  joinUser,
+  unsubscribeFromProgram,
+  userGroupGetList,
+} from '@/feature/community/groups/actions';
+import { userGroupEpics } from '@/feature/community/groups/epics';
+import { userGroupPaths as paths } from '@/feature/community/groups/paths';
+import { userGroupsReducer } from '@/feature/community/groups/reducer';
+import { UserGroupService } from '@/feature/community/groups/service';
+import { SUBSCRIBE_TYPE } from '@/feature/community/groups/types';
+import { network } from '@/platform/network/network';
+
+type Answer = (body: any) => unknown;
+
+/** What the server answers by path, 0 as its code where nothing is said. `open` are the routes on the stack. */
+const start = (answers: Record<string, Answer> = {}, open: object[] = []) => {
+  const sent = fakeServer(async ({ url, body }) => {
+    const answer = answers[url.replace(/^https:\/\/api.test\/+/, '')];
+    return { data: answer ? await answer(body) : { code: 0, id: body.id } };
+  });
+  const notices: string[] = [];
+  const services: any = {
+    userGroupService: new UserGroupService(new RequestService('https://api.test')),
+    InfoBlock: new Proxy({}, { get: (_, name) => () => notices.push(String(name)) }),
+    NavigationService: { selectors: { currentScreenName: () => 'Main', getSnapshot: () => ({ routes: open }) } },
+    RouteNames: { MessengerSidePanelTrainer: 'MessengerSidePanelTrainer' },
+    User,
+  };
+  const seen: Action[] = [];
+  const state = stateOf('trainer');
+  const others = Object.fromEntries(Object.keys(state).map((key) => [key, (slice = null) => slice]));
+  const middleware = createEpicMiddleware(services);
+  const record = () => (next: (action: unknown) => unknown) => (action: unknown) => {
+    seen.push(action as Action);
+    return next(action);
+  };
+  const store = createStore(
+    combineReducers({ ...others, userGroups: userGroupsReducer }),
+    state as any,
+    applyMiddleware(record, middleware),
+  );
+  middleware.run(userGroupEpics);
+  return {
+    notices,
+    paths: () => sent.map(({ url }) => url.replace(/^https:\/\/api.test\/+/, '')),
+    types: () => seen.map(({ type }) => type),
+    infos: () => seen.filter(({ type }) => type === 'SHOW_INFO' || type === 'SHOW_PROMT').map(({ payload }) => payload),
+    groups: () => (store.getState() as unknown as RootState).userGroups,
+    send: async (...actions: Action[]) => {
+      for (const action of actions) store.dispatch(action);
+      await new Promise((resolve) => setTimeout(resolve, 20));
+    },
+  };
+};
+
+const connected = (isConnected: boolean) =>
+  jest.spyOn(network, 'fetch').mockResolvedValue({ isConnected, type: isConnected ? 'wifi' : 'none' });
+beforeEach(() => void connected(true));
+
+test('an older list never takes the place of a newer one, and who has joined is told so all the same', async () => {
+  const lists = [later<unknown>(), later<unknown>()];
+  let asked = 0;
+  const { send, groups, notices } = start({ [paths.getList]: () => lists[asked++].promise });
+  await send(userGroupGetList('all', null, null, true), userGroupGetList());
+  lists[1].give({ userGroups: [{ id: 2 }] });
+  await send();
+  lists[0].give({ userGroups: [{ id: 1 }] });
+  await send();
+  expect(groups().data.map(({ id }) => id)).toEqual([2]);
+  expect(notices).toEqual(['showJoinedBlock']);
+});
+
+test('a notice tells only of what the server has done, and a second tap sends nothing', async () => {
+  const refused = () => ({ code: 7 });
+  const no = start({ [paths.delete]: refused, [paths.setAddons]: refused, [paths.deleteUser]: refused });
+  await no.send(deleteGroup(1), unsubscribeFromProgram(1), deleteUser(1, 11));
+  expect(no.notices).toEqual([]);
+  const yes = start({ [paths.getList]: () => ({ userGroups: [] }) });
+  await yes.send(deleteGroup(1), deleteGroup(1), unsubscribeFromProgram(1), deleteUser(1, 11));
+  expect(yes.notices.sort()).toEqual(['showDeletedBlock', 'showDetachedBlock', 'showDoneBlock']);
+});
+
+test('without a connection every change says so and sends nothing', async () => {
+  connected(false);
+  const { send, paths: sent, infos } = start();
+  await send(deleteGroup(1), deleteUser(1, 11), joinUser(1, null, 5), unsubscribeFromProgram(1));
+  expect(sent()).toEqual([]);
+  expect(infos().map(({ message }) => message)).toEqual(Array(4).fill(strings.dialogs.errorNoConnection));
+});
+
+test('whoever leaves a group goes back to the start, unless they have gone on to something else', async () => {
+  const tara = User.id(stateOf('trainer'));
+  const there = start({}, [{ name: 'TrainerMain' }, { name: 'GroupThreadV4', params: { groupId: 1 } }]);
+  await there.send(getUserList(1), deleteUser(1, tara));
+  expect(there.types().filter((type) => type === getUserList.type)).toHaveLength(1);
+  expect(there.types().some((type) => type.endsWith('POP_TO_TOP'))).toBe(true);
+  const elsewhere = start({}, [{ name: 'TrainerMain' }, { name: 'GroupThreadV4', params: { groupId: 2 } }]);
+  await elsewhere.send(deleteUser(1, tara));
+  expect(elsewhere.types().some((type) => type.endsWith('POP_TO_TOP'))).toBe(false);
+});
+
+test.each([
+  ['one more program', SUBSCRIBE_TYPE.ADDON, 2, {}, false],
+  ['a core program for one member', SUBSCRIBE_TYPE.CORE, 1, {}, false],
+  ['a core program for two members', SUBSCRIBE_TYPE.CORE, 2, {}, true],
+  ['another day for the core program', SUBSCRIBE_TYPE.CORE, 2, { program: { id: 4 }, subscribeType: 'core' }, false],
+])('%s', async (_what, subscribeType, total, masterProgram, isAsked) => {
+  const {
+    send,
+    infos,
+    paths: sent,
+  } = start({
+    [paths.getUserList]: () => ({ users: [{ id: 5 }], total }),
+    [paths.getAddons]: () => ({ addons: { masterProgram } }),
+  });
+  await send(getUserList(1), getAddons(1));
+  await send(handleSubscribeToProgram(1, 4, '2026-05-01', subscribeType));
+  expect([infos().length > 0, sent().includes(paths.setAddons)]).toEqual([isAsked, !isAsked]);
+});

@@ -1,0 +1,145 @@
+import { concat, defer, EMPTY, mergeMap, of, tap } from 'rxjs';
+import { backTo, navigateBack, navigateTo } from '@/common/navigation/actions';
+import type { RouteName } from '@/common/navigation/routeNames';
+import { leaveScreen } from '@/common/user/requests/leaveScreen';
+import { showInfo } from '@/core/requests/actions';
+import { answerFailure, catchFailure, checkConnectionBefore, getErrorResponseData } from '@/core/requests/helpers';
+import { RefusalCode } from '@/core/server/refusalCodes';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { strings } from '@/core/strings/strings';
+import {
+  appendUserGroup,
+  deleteGroup,
+  getUserGroup,
+  setGroup,
+  userGroupAdd,
+  userGroupGetList,
+  userGroupsSave,
+} from '@/feature/community/groups/actions';
+import {
+  oncePerWish,
+  refreshGroup$,
+  screenBelowGroup,
+  withAddonsProgress,
+} from '@/feature/community/groups/epics/shared';
+import { openGroup } from '@/feature/community/messenger/actions/threads';
+
+const { messenger, groups } = strings;
+const nameTakenInfo = (onPress?: () => void) =>
+  showInfo(messenger.groupNameExistsErrTitle, messenger.groupNameExistsErrDescript, onPress);
+
+const userGroupGetListEpic: Epic = (actions, { getState }, { userGroupService, InfoBlock, User }) => {
+  let asked = 0;
+  let shown = 0;
+  return actions.pipe(
+    ofType(userGroupGetList),
+    mergeMap(({ payload: { view, start, count, triggerInfoJoinBlock } }) => {
+      const request = ++asked;
+      return userGroupService.userGroupGetList$(view || User.isTrainer(getState()) ? 'all' : 'mine', start, count).pipe(
+        mergeMap((body) => {
+          if (triggerInfoJoinBlock) InfoBlock.showJoinedBlock();
+          // An older answer never takes the place of a newer one.
+          if (request < shown) return EMPTY;
+          shown = request;
+          return of(userGroupsSave(body));
+        }),
+        catchFailure(),
+      );
+    }),
+  );
+};
+
+const userGroupAddEpic: Epic = (actions, { dispatch }, { userGroupService, RouteNames }) =>
+  actions.pipe(
+    ofType(userGroupAdd),
+    oncePerWish((wish) => {
+      const { name, icon, groupType, permission } = wish.payload;
+      /** The screen has closed by then, so it opens again with what was typed. */
+      const reopen = () => dispatch(navigateTo(RouteNames.AddGroup, { draft: { name, icon, permission } }));
+      const refuse = (code?: number) =>
+        code === RefusalCode.nameTaken
+          ? nameTakenInfo(reopen)
+          : showInfo(strings.dialogs.error, groups.unableToAdd, reopen);
+      return of(wish).pipe(
+        checkConnectionBefore(() =>
+          concat(
+            of(navigateBack()),
+            userGroupService.userGroupAdd(name, icon, groupType, permission).pipe(
+              mergeMap(({ id, code }) => {
+                if (id === undefined) return of(refuse(code));
+                return userGroupService.get$(id).pipe(
+                  mergeMap(({ data }) => [
+                    appendUserGroup(id, data),
+                    ...(data.threadID === undefined ? [] : [openGroup(data.threadID, id)]),
+                  ]),
+                  // It was made all the same.
+                  catchFailure(userGroupGetList()),
+                );
+              }),
+              answerFailure((failure) => [refuse(getErrorResponseData(failure)?.code)]),
+            ),
+          ),
+        ),
+      );
+    }),
+  );
+
+const setGroupEpic: Epic = (actions, _store, services) =>
+  actions.pipe(
+    ofType(setGroup),
+    oncePerWish((wish) => {
+      const { id, name, icon } = wish.payload;
+      const leave = leaveScreen(services);
+      const refuse = (code?: number) => (code === RefusalCode.nameTaken ? [nameTakenInfo()] : []);
+      return of(wish).pipe(
+        checkConnectionBefore(() =>
+          services.userGroupService.setGroup(id, name, icon).pipe(
+            mergeMap(({ code }) => {
+              if (code !== 0) return refuse(code);
+              services.InfoBlock.showDoneBlock();
+              return concat(refreshGroup$(id, services), defer(leave));
+            }),
+            answerFailure((failure) => refuse(getErrorResponseData(failure)?.code)),
+          ),
+        ),
+        withAddonsProgress,
+      );
+    }),
+  );
+
+const deleteGroupEpic: Epic = (actions, _store, services) =>
+  actions.pipe(
+    ofType(deleteGroup),
+    oncePerWish((wish) => {
+      const { id } = wish.payload;
+      return of(wish).pipe(
+        checkConnectionBefore(() => {
+          const below = screenBelowGroup(services, id) as RouteName | undefined;
+          return concat(
+            below ? of(backTo(below)) : EMPTY,
+            services.userGroupService.deleteGroup(id).pipe(
+              mergeMap(({ code }) => (code === 0 ? of(userGroupGetList('all')) : EMPTY)),
+              tap(() => services.InfoBlock.showDeletedBlock()),
+              catchFailure(),
+            ),
+          );
+        }),
+      );
+    }),
+  );
+
+const getUserGroupEpic: Epic = (actions, _store, services) =>
+  actions.pipe(
+    ofType(getUserGroup),
+    checkConnectionBefore(({ payload: { id } }) =>
+      refreshGroup$(id, services).pipe(catchFailure(), withAddonsProgress),
+    ),
+  );
+
+export const groupEpics = combineEpics(
+  userGroupGetListEpic,
+  userGroupAddEpic,
+  setGroupEpic,
+  deleteGroupEpic,
+  getUserGroupEpic,
+);

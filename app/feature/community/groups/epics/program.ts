@@ -1,0 +1,119 @@
+import { concat, defer, mergeMap, of } from 'rxjs';
+import { backTo } from '@/common/navigation/actions';
+import { showPromt } from '@/core/requests/actions';
+import { catchFailure, checkConnectionBefore } from '@/core/requests/helpers';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { strings } from '@/core/strings/strings';
+import { qlUsageThrowEvent } from '@/core/usage/actions';
+import {
+  addProgramToGroup,
+  handleSubscribeToProgram,
+  subscribeToProgram,
+  unsubscribeFromProgram,
+} from '@/feature/community/groups/actions';
+import { oncePerWish, refreshGroup$, reloadAddons, withAddonsProgress } from '@/feature/community/groups/epics/shared';
+import { masterProgram } from '@/feature/community/groups/groupSidePanelSelectors';
+import { getGroupById, getGroupSize } from '@/feature/community/groups/selectors';
+import { type GroupProgram, SUBSCRIBE_TYPE } from '@/feature/community/groups/types';
+import { changeDatePickerVisibility } from '@/feature/training/programs/library/actions';
+
+const addProgramToGroupEpic: Epic = (actions, _store, { QlUsage }) =>
+  actions.pipe(
+    ofType(addProgramToGroup),
+    checkConnectionBefore(({ payload: { groupID, programID, startDate, subscribeType = SUBSCRIBE_TYPE.ADDON } }) => [
+      changeDatePickerVisibility(false),
+      handleSubscribeToProgram(groupID, programID, startDate, subscribeType),
+      qlUsageThrowEvent(QlUsage.EVENT_ACTION.GROUPS_SIDEPANEL_PROGRAM_ATTACH),
+    ]),
+  );
+
+const handelSubscribeToProgramEpic: Epic = (actions, { dispatch, getState }) =>
+  actions.pipe(
+    ofType(handleSubscribeToProgram),
+    mergeMap(({ payload: { groupID, programID, startDate, subscribeType } }) => {
+      const state = getState();
+      const members = getGroupSize(groupID)(state) ?? getGroupById(groupID)(state)?.numberOfUsers ?? 0;
+      const { program, subscribeType: current } = masterProgram(groupID)(state);
+      const isCoreAlready = current === SUBSCRIBE_TYPE.CORE && program?.id === programID;
+      const subscribe = subscribeToProgram(groupID, programID, startDate, subscribeType);
+      if (subscribeType !== SUBSCRIBE_TYPE.CORE || isCoreAlready || members <= 1) return of(subscribe);
+
+      const replace = () => {
+        dispatch(changeDatePickerVisibility(false));
+        dispatch(subscribe);
+      };
+      const { cancel, replace: replaceText, subscribeAsWarningTitle, subscribeAsWarningMessage } = strings.groups;
+      return of(
+        showPromt(subscribeAsWarningTitle, subscribeAsWarningMessage, [
+          { text: cancel, style: 'cancel' },
+          { text: replaceText, style: 'destructive', onPress: replace },
+        ]),
+      );
+    }),
+  );
+
+const subscribeToProgramEpic: Epic = (actions, store, services) =>
+  actions.pipe(
+    ofType(subscribeToProgram),
+    oncePerWish((wish) => {
+      const { id, programId, startDate, subscribeType = SUBSCRIBE_TYPE.CORE } = wish.payload;
+      const { InfoBlock, NavigationService, RouteNames, userGroupService } = services;
+      const screen = NavigationService.selectors.currentScreenName();
+      const masterProgram: GroupProgram = {
+        enabled: true,
+        program: { id: programId },
+        startType: 'specificDate',
+        startDate,
+        subscribeType,
+      };
+      return of(wish).pipe(
+        checkConnectionBefore(() =>
+          userGroupService.setAddons$(id, { masterProgram }).pipe(
+            mergeMap(({ data }) => {
+              if (data.code !== 0) return [];
+              InfoBlock.showDoneBlock();
+              const isWaiting = NavigationService.selectors.currentScreenName() === screen;
+              return concat(
+                isWaiting ? of(backTo(RouteNames.MessengerSidePanelTrainer)) : [],
+                refreshGroup$(id, services),
+                defer(() => reloadAddons(store, id)),
+              );
+            }),
+            catchFailure(),
+          ),
+        ),
+        withAddonsProgress,
+      );
+    }),
+  );
+
+const unsubscribeFromProgramEpic: Epic = (actions, store, services) =>
+  actions.pipe(
+    ofType(unsubscribeFromProgram),
+    oncePerWish((wish) => {
+      const { id } = wish.payload;
+      return of(wish).pipe(
+        checkConnectionBefore(() =>
+          services.userGroupService.setAddons$(id, { masterProgram: {} }).pipe(
+            mergeMap(({ data }) => {
+              if (data.code !== 0) return [];
+              services.InfoBlock.showDetachedBlock();
+              return concat(
+                refreshGroup$(id, services),
+                defer(() => reloadAddons(store, id)),
+              );
+            }),
+            catchFailure(),
+          ),
+        ),
+        withAddonsProgress,
+      );
+    }),
+  );
+
+export const programEpics = combineEpics(
+  addProgramToGroupEpic,
+  handelSubscribeToProgramEpic,
+  subscribeToProgramEpic,
+  unsubscribeFromProgramEpic,
+);

@@ -1,0 +1,20 @@
+import type { MasterProgram, ProgramLibraryState } from '@/feature/training/programs/library/types';
+
+export type ProgramFolders = { personalProgram: readonly MasterProgram[]; sharedProgram: readonly MasterProgram[] };
+
+export const restructureImportMasterProgram = ({ programs }: ProgramLibraryState): ProgramFolders => ({
+  personalProgram: programs.mine ?? [],
+  sharedProgram: programs.shared ?? [],
+});
+
+/** What a search has found says not whose it is. */
+export const restructureSearchedPrograms = (
+  searched: readonly MasterProgram[],
+  { programs }: ProgramLibraryState,
+): ProgramFolders => {
+  const own = new Set(programs.mine?.map(({ id }) => id));
+  return {
+    personalProgram: searched.filter(({ id }) => own.has(id)),
+    sharedProgram: searched.filter(({ id }) => !own.has(id)),
+  };
+};

@@ -1,0 +1,101 @@
+import type { SlicePersistence } from '@/core/persistence/types';
+import { createReducer } from '@/core/store/reducer';
+import {
+  addonsProgress,
+  addUsersProgress,
+  appendUserGroup,
+  clearGroupAddons,
+  fetchUsersProgress,
+  getAddons,
+  getUserList,
+  groupIncreaseUnread,
+  groupListCollapse,
+  groupUpdateUnread,
+  storeGroupAddons,
+  userGroupSaveUnreadCount,
+  userGroupsSave,
+  userListSave,
+} from '@/feature/community/groups/actions';
+import type { UserGroup, UserGroupsState } from '@/feature/community/groups/types';
+
+export const persist: SlicePersistence<UserGroupsState> = {
+  blacklist: ['inProgress', 'userAdditionInProgress', 'userFetchingInProgress'],
+};
+
+const initialState: UserGroupsState = {
+  data: [],
+  groupAddons: {},
+  inProgress: false,
+  totalUnreadCount: 0,
+  userAdditionInProgress: false,
+  userFetchingInProgress: false,
+  groupListCollapsed: false,
+};
+
+/** What waits to be read comes first, the most of it before the rest; a group without messages is as new as now. */
+const inOrder = (groups: readonly UserGroup[]) => {
+  const now = Date.now();
+  const timeOf = ({ lastSentTime }: UserGroup) => (lastSentTime ? Date.parse(lastSentTime) : now);
+  return [...groups].sort(
+    (one, other) =>
+      Number(other.unread) - Number(one.unread) ||
+      other.totalUnreadMessages - one.totalUnreadMessages ||
+      timeOf(other) - timeOf(one),
+  );
+};
+
+const changeByThread = (state: UserGroupsState, { threadID, ...changes }: Partial<UserGroup>) => {
+  state.data = inOrder(state.data.map((group) => (group.threadID === threadID ? { ...group, ...changes } : group)));
+};
+
+export const userGroupsReducer = createReducer(initialState, (on) => {
+  on.addCase(userGroupsSave, (state, { payload }) => {
+    state.data = inOrder(payload.userGroups);
+  })
+    .addCase(appendUserGroup, ({ data }, { payload: { groupId, userGroup } }) => {
+      if (!data.some(({ id }) => id === groupId)) data.push(userGroup);
+    })
+    .addCase(groupUpdateUnread, (state, { payload }) => changeByThread(state, { ...payload, unread: false }))
+    .addCase(groupIncreaseUnread, (state, { payload }) => changeByThread(state, payload))
+    .addCase(userGroupSaveUnreadCount, (state, { payload }) => {
+      state.totalUnreadCount = payload;
+    })
+
+    // The members and the settings on screen are never those of another group.
+    .addCase(getUserList, (state, { payload: { id } }) => {
+      if (state.userListGroupID === id) return;
+      state.userListGroupID = id;
+      state.userList = undefined;
+      state.totalUsers = undefined;
+    })
+    .addCase(userListSave, (state, { payload: { id, users, total } }) => {
+      if (state.userListGroupID === id) Object.assign(state, { userList: users, totalUsers: total });
+    })
+
+    .addCase(getAddons, (state, { payload: { id } }) => {
+      state.addonsGroupID = id;
+    })
+    // What was detached from a record must be gone from it, so given records replace the old ones whole.
+    .addCase(storeGroupAddons, (state, { payload: { id, addons, permission } }) => {
+      if (id !== (state.addonsGroupID ?? id)) return;
+      const stored = state.groupAddons[id];
+      const entry = { id, addons: addons ?? stored?.addons, permission: permission ?? stored?.permission };
+      state.groupAddons = { [id]: entry };
+    })
+    .addCase(clearGroupAddons, (state) => {
+      state.groupAddons = {};
+    })
+
+    .addCase(addonsProgress, (state, { payload }) => {
+      state.inProgress = payload.inProgress;
+    })
+    .addCase(addUsersProgress, (state, { payload }) => {
+      state.userAdditionInProgress = payload.inProgress;
+    })
+    .addCase(fetchUsersProgress, (state, { payload }) => {
+      state.userFetchingInProgress = payload.inProgress;
+    })
+    .addCase(groupListCollapse, (state, { payload }) => {
+      state.groupListCollapsed = payload.collapsed;
+    });
+});

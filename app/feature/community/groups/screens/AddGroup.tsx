@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { useDispatch } from 'react-redux';
+import type { ScreenProps } from '@/common/navigation/types';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { userGroupAdd } from '@/feature/community/groups/actions';
+import { FormRow } from '@/feature/community/groups/components/FormRow';
+import { GroupEditor } from '@/feature/community/groups/components/GroupEditor';
+import { Permission } from '@/feature/community/groups/components/Permission';
+import { defaultIcon } from '@/feature/community/groups/groupIcons';
+import { toPermission, withPost, withVoices } from '@/feature/community/groups/permission';
+import { areVoiceMessagesOffered } from '@/feature/community/groups/settingsSelectors';
+import { PERMISSION, UserGroupType } from '@/feature/community/groups/types';
+import { SwitchTheme } from '@/ui/form/SwitchTheme';
+import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
+import { ListDivider } from '@/ui/list/ListDivider';
+import { useActionSheet } from '@/ui/sheets/action/ActionSheetProvider';
+import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
+
+const texts = strings.groups;
+const { ANYONE, TRAINER } = PERMISSION;
+const postTexts = { [ANYONE]: texts.anyone, [TRAINER]: texts.trainers };
+const voices = texts.clientsCanPostVoiceMessages;
+
+/** Makes a group. It is opened again with what was typed when the server doesn't take it. */
+export const AddGroup = ({ route: { params } }: ScreenProps<'AddGroup'>) => {
+  const draft = params?.draft;
+  const dispatch = useDispatch();
+  const showActionSheet = useActionSheet();
+  const areVoicesOffered = useAppSelector(areVoiceMessagesOffered);
+  const [name, setName] = useState(draft?.name ?? '');
+  const [icon, setIcon] = useState(draft?.icon ?? defaultIcon.iconStr);
+  const [permission, setPermission] = useState(toPermission(draft?.permission));
+
+  const choosePost = buildActionSheet(
+    [
+      ...([ANYONE, TRAINER] as const).map((post) => ({
+        option: postTexts[post],
+        action: () => setPermission(withPost(permission, post)),
+      })),
+      { option: strings.moreMenu.cancel },
+    ],
+    showActionSheet,
+    texts.canPost,
+    postTexts[permission.post],
+  );
+  return (
+    <GroupEditor
+      icon={icon}
+      name={name}
+      onChangeIcon={setIcon}
+      onChangeName={setName}
+      onSave={() => dispatch(userGroupAdd(name, icon, UserGroupType.TrainingGroup, permission))}
+      saveText={texts.add}
+      title={texts.addNewGroup}
+    >
+      <Permission onPress={choosePost} text={postTexts[permission.post]} />
+      {areVoicesOffered && permission.post !== TRAINER && (
+        <>
+          <ListDivider />
+          <FormRow label={voices}>
+            <SwitchTheme
+              accessibilityLabel={voices}
+              onValueChange={(isOn) => setPermission(withVoices(permission, isOn))}
+              testID={getTestID(TEST_ID.SWITCH.BUTTON, `${voices}-groupCreation`)}
+              value={permission.voiceMessagePermissions.clientCanPostVoiceMessage}
+            />
+          </FormRow>
+        </>
+      )}
+    </GroupEditor>
+  );
+};

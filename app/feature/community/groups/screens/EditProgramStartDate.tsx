@@ -1,0 +1,76 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { getFormattedDate } from '@/common/dates/dateHelpers';
+import { TITLE_DATE_FORMAT } from '@/common/dates/dayTitles';
+import { navigateBack } from '@/common/navigation/actions';
+import type { ScreenProps } from '@/common/navigation/types';
+import { colorTable } from '@/common/theme/colorTable';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { addProgramToGroup } from '@/feature/community/groups/actions';
+import { GroupScreen } from '@/feature/community/groups/components/GroupScreen';
+import { masterProgram, masterProgramLoading } from '@/feature/community/groups/groupSidePanelSelectors';
+import { DATE_PICKER_MODE } from '@/feature/schedule/calendar/types';
+import { LinkButton } from '@/ui/buttons/LinkButton';
+import { CalendarPicker } from '@/ui/calendar/CalendarPicker';
+import { NavbarText, PrimaryText } from '@/ui/navbar/NavbarText';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+const { groups: texts, navbar } = strings;
+
+/** Moves the first day of the program that a group follows. */
+export const EditProgramStartDate = ({ route }: ScreenProps<'EditProgramStartDate'>) => {
+  const { groupID } = route.params;
+  const dispatch = useDispatch();
+  const { program, startDate, subscribeType } = useAppSelector(masterProgram(groupID));
+  const inProgress = useAppSelector(masterProgramLoading);
+  const [isPicking, setPicking] = useState(false);
+  const [picked, setPicked] = useState<string>();
+  const date = picked ?? startDate;
+
+  const close = () => dispatch(navigateBack());
+  const save = () => {
+    if (!program || !date || date === startDate) return close();
+    // It stays what it is to the members: their core program, or one beside it.
+    dispatch(addProgramToGroup(groupID, program.id, date, subscribeType));
+  };
+  return (
+    <View style={styles.screen}>
+      <GroupScreen
+        inProgress={inProgress}
+        left={<NavbarText onPress={close} text={navbar.cancel} />}
+        right={<PrimaryText disabled={inProgress} onPress={save} text={navbar.save} />}
+        title={texts.editStartDate}
+      >
+        <View style={styles.row}>
+          <AnimatedLabel numberOfLines={1} style={styles.name}>
+            {program?.name}
+          </AnimatedLabel>
+          <LinkButton
+            onPress={() => setPicking(true)}
+            text={date ? getFormattedDate(date, TITLE_DATE_FORMAT) : texts.selectDate}
+            textStyle={styles.date}
+          />
+        </View>
+      </GroupScreen>
+      <CalendarPicker
+        dates={date ? [date] : []}
+        mode={DATE_PICKER_MODE.select}
+        onDatesPicked={([day]) => setPicked(day)}
+        onRequestClose={() => setPicking(false)}
+        selectButton={navbar.apply}
+        subtitle={false}
+        title={texts.selectDate}
+        visible={isPicking}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 16, padding: 16 },
+  name: { flex: 1, fontSize: 17, color: colorTable.colors.dark },
+  date: { fontSize: 17 },
+});

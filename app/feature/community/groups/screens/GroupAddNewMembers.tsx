@@ -1,0 +1,103 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { navigateBack } from '@/common/navigation/actions';
+import type { ScreenProps } from '@/common/navigation/types';
+import { refreshActiveClientList } from '@/common/user/requests/actions';
+import * as User from '@/common/user/selectors';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { addUsers, getUserList } from '@/feature/community/groups/actions';
+import { addWithinLimits } from '@/feature/community/groups/addMembers';
+import { GroupScreen } from '@/feature/community/groups/components/GroupScreen';
+import { GroupMembersPicker } from '@/feature/community/groups/components/membersPicker/GroupMembersPicker';
+import { Unavailable } from '@/feature/community/groups/components/Unavailable';
+import { areMembersLoading, getGroupMembers, getGroupSize } from '@/feature/community/groups/selectors';
+import { ProfilePicture } from '@/ui/images/profile/ProfilePicture';
+import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
+import { SearchBar } from '@/ui/inputs/search/SearchBar';
+import { NavbarText } from '@/ui/navbar/NavbarText';
+import { NullScreen } from '@/ui/nullScreen/NullScreen';
+import { column } from '@/ui/screen/screenSize';
+
+const { groups: texts, navbar } = strings;
+
+/** Chooses clients for a group. */
+export const GroupAddNewMembers = ({ route }: ScreenProps<'GroupAddNewMembers'>) => {
+  const { threadId: groupID, threadName } = route.params;
+  const dispatch = useDispatch();
+  const clients = useAppSelector(User.clients);
+  const members = useAppSelector(getGroupMembers(groupID));
+  const totalUsers = useAppSelector(getGroupSize(groupID));
+  const isLoading = useAppSelector(areMembersLoading(groupID));
+  const isAdding = useAppSelector(({ userGroups }) => userGroups.userAdditionInProgress);
+  const [selectedClients, setSelectedClients] = useState<number[]>([]);
+  const [searchTerm, setSearchTerm] = useState('');
+  useEffect(() => {
+    dispatch(getUserList(groupID));
+    dispatch(refreshActiveClientList());
+  }, [dispatch, groupID]);
+
+  // Whoever has been taken in meanwhile is no longer up for choice.
+  const memberIDs = new Set(members?.map(({ id }) => id));
+  const chosen = selectedClients.filter((id) => !memberIDs.has(id));
+  const words = searchTerm.trim().toLowerCase().split(/\s+/);
+  const found = clients.filter((client) => {
+    const name = ` ${User.userName(client)}`.toLowerCase();
+    return words.every((word) => name.includes(` ${word}`));
+  });
+  const add = () =>
+    addWithinLimits(totalUsers ?? 0, chosen.length, threadName, () => dispatch(addUsers(groupID, null, chosen)));
+  return (
+    <GroupScreen
+      inProgress={isAdding}
+      left={<NavbarText onPress={() => dispatch(navigateBack())} text={navbar.cancel} />}
+      right={
+        <NavbarText
+          disabled={!chosen.length || totalUsers === undefined || isAdding}
+          onPress={add}
+          text={navbar.add}
+          textWeight="bold"
+        />
+      }
+      title={texts.addMembers}
+    >
+      {members ? (
+        <KeyboardAvoidingContainer>
+          <View style={styles.search}>
+            <SearchBar onChangeText={setSearchTerm} placeholder={texts.clientPickerPlaceholder} value={searchTerm} />
+          </View>
+          <GroupMembersPicker
+            clients={found}
+            hiddenClients={members}
+            ListEmptyComponent={
+              searchTerm ? (
+                <NullScreen type={NullScreen.Type.Search} />
+              ) : (
+                <NullScreen text={texts.nobodyToAddText} title={texts.nobodyToAdd} type={NullScreen.Type.Group} />
+              )
+            }
+            onChange={setSelectedClients}
+            renderPicture={({ profileIconUrl }) => (
+              <View style={styles.picture}>
+                <ProfilePicture profileIconUrl={profileIconUrl} />
+              </View>
+            )}
+            selectedClients={chosen}
+          />
+        </KeyboardAvoidingContainer>
+      ) : (
+        <Unavailable inProgress={isLoading} onRetry={() => dispatch(getUserList(groupID))} />
+      )}
+    </GroupScreen>
+  );
+};
+
+const styles = StyleSheet.create({
+  search: {
+    ...column,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+  },
+  picture: { marginRight: 12 },
+});

@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import { useDispatch } from 'react-redux';
+import { navigateBack } from '@/common/navigation/actions';
+import type { ScreenProps } from '@/common/navigation/types';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { handleSubscribeToProgram } from '@/feature/community/groups/actions';
+import { GroupScreen } from '@/feature/community/groups/components/GroupScreen';
+import { GroupSettingItem } from '@/feature/community/groups/components/GroupSettingItem';
+import { masterProgram, masterProgramLoading } from '@/feature/community/groups/groupSidePanelSelectors';
+import { SUBSCRIBE_TYPE } from '@/feature/community/groups/types';
+import { ListDivider } from '@/ui/list/ListDivider';
+import { ListSection } from '@/ui/list/ListSection';
+import { PrimaryText } from '@/ui/navbar/NavbarText';
+
+const texts = strings.groups;
+const { ADDON, CORE } = SUBSCRIBE_TYPE;
+const notes = { [ADDON]: texts.subscribeAsAddonText, [CORE]: texts.subscribeAsCoreText };
+
+/** Whether a group's program is its members' main one. */
+export const SubscribeAsScreen = ({ route }: ScreenProps<'SubscribeAsScreen'>) => {
+  const { groupID } = route.params;
+  const dispatch = useDispatch();
+  const { program, startDate, subscribeType = ADDON } = useAppSelector(masterProgram(groupID));
+  const inProgress = useAppSelector(masterProgramLoading);
+  const [chosen, setChosen] = useState(subscribeType);
+  const save = () => {
+    if (!program || !startDate || chosen === subscribeType) return dispatch(navigateBack());
+    dispatch(handleSubscribeToProgram(groupID, program.id, startDate, chosen));
+  };
+  return (
+    <GroupScreen
+      inProgress={inProgress}
+      right={<PrimaryText disabled={inProgress} onPress={save} text={strings.navbar.save} />}
+      title={texts.subscribeAs}
+    >
+      <ListSection title={program?.name} />
+      <GroupSettingItem
+        item={{ name: texts.subscribeAsAddon, value: ADDON }}
+        onPress={setChosen}
+        selected={chosen === ADDON}
+      />
+      <ListDivider offset={16} />
+      <GroupSettingItem
+        item={{ name: texts.subscribeAsCore, value: CORE }}
+        onPress={setChosen}
+        selected={chosen === CORE}
+      />
+      <ListSection bottomSeparator={false} text={notes[chosen]} />
+    </GroupScreen>
+  );
+};

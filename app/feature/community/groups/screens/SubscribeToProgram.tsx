@@ -1,0 +1,119 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import type { ScreenProps } from '@/common/navigation/types';
+import { colorTable } from '@/common/theme/colorTable';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { addProgramToGroup } from '@/feature/community/groups/actions';
+import { GroupScreen } from '@/feature/community/groups/components/GroupScreen';
+import { ProgramFolders } from '@/feature/community/groups/components/ProgramFolders';
+import { restructureImportMasterProgram, restructureSearchedPrograms } from '@/feature/community/groups/masterPrograms';
+import { DATE_PICKER_MODE } from '@/feature/schedule/calendar/types';
+import {
+  changeDatePickerVisibility,
+  clearSearchedPrograms,
+  searchPrograms,
+} from '@/feature/training/programs/library/actions';
+import type { MasterProgram } from '@/feature/training/programs/library/types';
+import { CalendarPicker } from '@/ui/calendar/CalendarPicker';
+import { SearchBar } from '@/ui/inputs/search/SearchBar';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { NavbarText } from '@/ui/navbar/NavbarText';
+import { column } from '@/ui/screen/screenSize';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+const texts = strings.groups;
+
+/** Chooses the program that a group's members follow, and its first day. */
+export const SubscribeToProgram = ({ route }: ScreenProps<'SubscribeToProgram'>) => {
+  const { groupID, title = texts.subscribeTo } = route.params;
+  const dispatch = useDispatch();
+  const library = useAppSelector(({ program }) => program);
+  const inProgress = useAppSelector(({ userGroups }) => userGroups.inProgress);
+  const [selected, setSelected] = useState<MasterProgram>();
+  /** Offered again when the server didn't take it. */
+  const [startDate, setStartDate] = useState<string>();
+  const [searchQuery, setSearchQuery] = useState('');
+  // The search begins when the typing pauses; until then nothing is known of its results.
+  const [isTyping, setTyping] = useState(false);
+  if (isTyping && library.inProgress) setTyping(false);
+  useEffect(() => {
+    dispatch(clearSearchedPrograms());
+    dispatch(changeDatePickerVisibility(false));
+  }, [dispatch]);
+
+  const search = (text: string) => {
+    dispatch(searchPrograms(text));
+    setSearchQuery(text);
+    setTyping(text.trim() !== '');
+  };
+  const select = (program: MasterProgram) => setSelected(program.id === selected?.id ? undefined : program);
+  const isSearching = searchQuery.trim() !== '';
+  const found = restructureSearchedPrograms(library.searchedPrograms, library);
+  return (
+    <View style={styles.screen}>
+      <GroupScreen
+        inProgress={inProgress}
+        right={
+          <NavbarText
+            disabled={!selected}
+            onPress={() => dispatch(changeDatePickerVisibility(true))}
+            text={strings.navbar.next}
+            textWeight="bold"
+          />
+        }
+        title={title}
+      >
+        <View style={styles.search}>
+          <SearchBar onChangeText={search} placeholder={texts.searchPrograms} value={searchQuery} />
+          <AnimatedLabel style={styles.note}>{strings.bannerStrings.subscribeInfo}</AnimatedLabel>
+        </View>
+        {isSearching ? (
+          <View style={styles.screen}>
+            <ProgramFolders
+              defaultOpen
+              folders={found}
+              // Folders keep their height, so new results need new ones.
+              key={library.searchedPrograms.map(({ id }) => id).join()}
+              selected={selected}
+              selectWorkout={select}
+            />
+            <FullScreenLoader inProgress={isTyping || library.inProgress} overlayColor="white" />
+          </View>
+        ) : (
+          <ProgramFolders
+            folders={restructureImportMasterProgram(library)}
+            selected={selected}
+            selectWorkout={select}
+          />
+        )}
+      </GroupScreen>
+      <CalendarPicker
+        closePickerOnNext={false}
+        dates={startDate ? [startDate] : []}
+        mode={DATE_PICKER_MODE.select}
+        onDatesPicked={([day]) => {
+          setStartDate(day);
+          if (selected) dispatch(addProgramToGroup(groupID, selected.id, day));
+        }}
+        onRequestClose={() => dispatch(changeDatePickerVisibility(false))}
+        selectButton={strings.navbar.attach}
+        subtitle={false}
+        title={texts.selectDate}
+        visible={library.datePickerVisible}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  search: {
+    ...column,
+    gap: 8,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+  },
+  note: { fontSize: 13, lineHeight: 18, color: colorTable.colors.gray3 },
+});

@@ -1,0 +1,83 @@
+import { createAction } from '@/core/store/action';
+import type { UploadQueueItem } from '@/core/uploads/types';
+import type {
+  AppointmentInfo,
+  ComposeRequest,
+  MediaData,
+  MediaKind,
+  MessageSendType,
+  ProductInfo,
+  SelectedClient,
+} from '@/feature/community/messenger/types';
+
+/* A first message to clients who are yet to be chosen. */
+
+/** Opens it empty. */
+export const openNewMessageCompose = createAction('OPEN_NEW_MESSAGE_COMPOSE');
+
+// State
+
+export const addSelectedClient = createAction('ADD_SELECTED_CLIENT', (selectedClient: SelectedClient) => ({
+  payload: { selectedClient },
+}));
+export const deleteSelectedClient = createAction('DELETE_SELECTED_CLIENT', (selectedClientId: number) => ({
+  payload: { selectedClientId },
+}));
+export const clearMessageComposeState = createAction('CLEAR_MESSAGE_COMPOSE_STATE');
+export const updateSendType = createAction('UPDATE_SEND_TYPE', (sendType: MessageSendType) => ({
+  payload: { sendType },
+}));
+export const selectedThreadId = createAction('SELECTED_THREAD_ID', (threadId: number) => ({ payload: { threadId } }));
+export const clearSelectedThreadId = createAction('CLEAR_SELECTED_THREAD_ID');
+export const findThreadByRecipientsProgress = createAction(
+  'FIND_THREAD_BY_RECIPIENTS_PROGRESS',
+  (progress: boolean) => ({ payload: { progress } }),
+);
+/** The message itself is on its way, or the server has refused it. `clearMessageComposeState` says that it has arrived. */
+export const composeSending = createAction('COMPOSE_SENDING', (sending: 'inProgress' | 'failed') => ({
+  payload: { sending },
+}));
+
+// Requests
+
+/** Looks for the thread that the chosen clients already have with the user. */
+export const getThreadByRecipients = createAction('GET_THREAD_BY_RECIPIENTS');
+export const postTextMessageCompose = createAction(
+  'POST_TEXT_MESSAGE_COMPOSE',
+  (threadId: number | undefined, text: string) => ({ payload: { threadId, text } }),
+);
+export const postProductMessageCompose = createAction(
+  'POST_PRODUCT_MESSAGE_COMPOSE',
+  (threadId: number | undefined, text: string, productInfo: ProductInfo) => ({
+    payload: { threadId, text, productInfo },
+  }),
+);
+export const postAppointmentMessageCompose = createAction(
+  'POST_APPOINTMENT_MESSAGE_COMPOSE',
+  (threadId: number | undefined, text: string, appointmentInfo: AppointmentInfo) => ({
+    payload: { threadId, text, appointmentInfo },
+  }),
+);
+
+type FirstMedia<Data> = { mediaData: Data; comment: string; type: MediaKind; uri?: string };
+type Media<Data> = FirstMedia<Data> & { threadId?: number };
+export const addFileMessageCompose = createAction<Media<MediaData>>('ADD_FILE_MESSAGE_COMPOSE');
+export const addMultipleFileMessageCompose = createAction<Media<MediaData[]>>('ADD_MULTIPLE_FILE_MESSAGE_COMPOSE');
+export const sendFirstFileMessageCompose = createAction<FirstMedia<MediaData>>('SEND_FIRST_FILE_MESSAGE_COMPOSE');
+export const sendFirstMultipleFilesMessageCompose = createAction<FirstMedia<MediaData[]>>(
+  'SEND_FIRST_MULTIPLE_FILES_MESSAGE_COMPOSE',
+);
+
+const withRequest = (type: string) =>
+  createAction(type, (requestBody: ComposeRequest) => ({ payload: { requestBody } }));
+/** To each client alone. */
+export const sendMassMessage = withRequest('SEND_MASS_MESSAGE');
+export const sendMessengerMessage = withRequest('SEND_MESSENGER_MESSAGE');
+
+const ofFile = (type: string) => createAction(type, (file: UploadQueueItem) => ({ payload: { file } }));
+export const uploadMassFile = ofFile('UPLOAD_MASS_FILE');
+export const uploadMassVideo = ofFile('UPLOAD_MASS_VIDEO');
+export const uploadMassVideoThumbnail = createAction(
+  'UPLOAD_MASS_VIDEO_THUMBNAIL',
+  (file: UploadQueueItem, mediaId: number) => ({ payload: { file, mediaId } }),
+);

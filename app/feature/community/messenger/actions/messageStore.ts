@@ -1,0 +1,63 @@
+import { createAction } from '@/core/store/action';
+import type {
+  AttachmentId,
+  MessageAttachment,
+  MessageId,
+  MessagePage,
+  MessengerMessage,
+  StoredReaction,
+} from '@/feature/community/messenger/types';
+
+/* What changes the stored messages. None of these tells the server anything. */
+
+/** The newest page of a thread. `arrived` are the messages that came while it was loaded, which it may lack. */
+export const messagesDocument = createAction(
+  'MESSAGES_DOCUMENT',
+  (threadId: number, threadMessages: MessagePage, arrived?: MessageId[]) => ({
+    payload: { threadId, threadMessages, arrived },
+  }),
+);
+/** All that was loaded of a thread, as it is now. */
+export const updateMessagesDocument = createAction(
+  'UPDATE_MESSAGES_DOCUMENT_V4',
+  (threadId: number, threadMessages: MessagePage, arrived?: MessageId[]) => ({
+    payload: { threadId, threadMessages, arrived },
+  }),
+);
+/** An older page. */
+export const messagesAppendDocument = createAction(
+  'MESSAGES_APPEND_DOCUMENT',
+  (threadId: number, threadMessages: MessagePage) => ({ payload: { threadId, threadMessages } }),
+);
+export const addNewMessage = createAction('ADD_NEW_MESSAGE', (threadId: number, message: MessengerMessage) => ({
+  payload: { threadId, message },
+}));
+/** The server has the message, under this id. */
+export const updateMessageId = createAction(
+  'UPDATE_MESSAGE_ID',
+  (threadId: number, localMessageId: MessageId, newMessageId: number) => ({
+    payload: { threadId, localMessageId, newMessageId },
+  }),
+);
+export const updateMessageData = createAction(
+  'UPDATE_MESSAGE_DATA',
+  (messageId: MessageId, data: Pick<MessengerMessage, 'body' | 'linkInfo'>) => ({ payload: { messageId, data } }),
+);
+export const deleteMessage = createAction('MESSENGER_DELETE_MESSAGE', (messageId: MessageId) => ({
+  payload: { messageId },
+}));
+export const updateAttachmentId = createAction(
+  'UPDATE_ATTACHMENT_ID',
+  (messageId: MessageId, newAttachmentId: AttachmentId) => ({ payload: { messageId, newAttachmentId } }),
+);
+export const updateAttachmentData = createAction('UPDATE_ATTACHMENT_DATA', (attachment: MessageAttachment) => ({
+  payload: { attachment },
+}));
+export const addReaction = createAction('ADD_REACTION', (messageId: MessageId, reaction: StoredReaction) => ({
+  payload: { messageId, reaction },
+}));
+export const deleteReaction = createAction('DELETE_REACTION', (messageId: MessageId, reactionId: number) => ({
+  payload: { messageId, reactionId },
+}));
+/** Messages have gone, so another one may be the thread's last. */
+export const updateLastMessageId = createAction<{ threadId: number }>('UPDATE_LAST_MESSAGE_ID');

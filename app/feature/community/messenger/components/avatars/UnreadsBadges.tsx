@@ -1,0 +1,41 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { useAppSelector } from '@/core/store/select';
+import { getThreadsUnread } from '@/feature/community/messenger/actions/threads';
+import { getCcUsersList, getThreadById, isThreadsUnread } from '@/feature/community/messenger/selectors/threads';
+import { NotificationBadge } from '@/ui/images/badges/NotificationBadge';
+
+const NO_THREAD = -1;
+/** Two photos leave the badge a lower place. */
+const useHasSeveral = (threadId = NO_THREAD) => useAppSelector((state) => getCcUsersList(threadId)(state).length > 1);
+
+/** How many messages of a thread wait to be read. */
+export const ThreadUnreadsBadge = ({ threadId }: { threadId: number }) => {
+  const count = useAppSelector((state) => getThreadById(threadId)(state)?.totalUnreadMessages ?? 0);
+  const hasSeveral = useHasSeveral(threadId);
+  if (count <= 0) return null;
+  return (
+    <View style={[styles.badge, { top: hasSeveral ? 10 : 6, right: 0 }]}>
+      <NotificationBadge count={count} type={NotificationBadge.Type.Messenger} />
+    </View>
+  );
+};
+
+/** A dot while anything waits in any thread. */
+export const TotalUnreadsBadge = ({ threadId }: { threadId?: number }) => {
+  const dispatch = useDispatch();
+  const isUnread = useAppSelector(isThreadsUnread);
+  const hasSeveral = useHasSeveral(threadId);
+  useEffect(() => {
+    dispatch(getThreadsUnread());
+  }, [dispatch]);
+  if (!isUnread) return null;
+  return (
+    <View style={[styles.badge, { top: hasSeveral ? 12 : 8, right: 6 }]}>
+      <NotificationBadge type={NotificationBadge.Type.NavBar} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ badge: { position: 'absolute' } });

@@ -1,0 +1,26 @@
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { CardMessage } from '@/feature/community/messenger/components/cards/CardMessage';
+import { CardNotice } from '@/feature/community/messenger/components/cards/CardNotice';
+import { ProductCard } from '@/feature/community/messenger/components/cards/ProductCard';
+import { SessionPacks } from '@/feature/community/messenger/components/cards/SessionPacks';
+import { getPlanDetail } from '@/feature/community/messenger/selectors/cards';
+import type { MessageId } from '@/feature/community/messenger/types';
+import { TEST_ID } from '@/ui/kit/testID/testID';
+
+/** The server sends no details of a product that there is no more. */
+const ProductItem = ({ messageId }: { messageId: MessageId }) => {
+  const plan = useAppSelector(getPlanDetail(messageId));
+  if (!plan || plan.isActive === false) {
+    return <CardNotice messageId={messageId} text={strings.messenger.product.productNotAvailable} />;
+  }
+  const Card = plan.productType === 'session' ? SessionPacks : ProductCard;
+  return <Card messageId={messageId} plan={plan} />;
+};
+
+/** Something that the business sells, offered to whoever reads the thread. */
+export const ProductShare = ({ id }: { id: MessageId }) => (
+  <CardMessage id={id} testID={TEST_ID.MESSENGER.PRODUCT_SHARE}>
+    <ProductItem messageId={id} />
+  </CardMessage>
+);

@@ -1,0 +1,76 @@
+import { StyleSheet, View } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { ProductImage } from '@/feature/community/messenger/components/cards/ProductImage';
+import { applyCoupon, formatDiscount, formatPrice } from '@/feature/community/messenger/components/cards/prices';
+import { usePaymentPage } from '@/feature/community/messenger/components/cards/usePaymentPage';
+import { MessagePressable } from '@/feature/community/messenger/components/thread/MessagePressable';
+import { getCouponDetail } from '@/feature/community/messenger/selectors/cards';
+import type { MessageId, PlanInfo } from '@/feature/community/messenger/types';
+import { StyledButton } from '@/ui/buttons/StyledButton';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+const { buy, percentOff, sessions } = strings.messenger.product;
+
+/** Sessions that are sold by the pack: each pack has its price and its button. */
+export const SessionPacks = ({ messageId, plan }: { messageId: MessageId; plan: PlanInfo }) => {
+  const coupon = useAppSelector(getCouponDetail(messageId));
+  const openPaymentPage = usePaymentPage(messageId);
+  const { currency, name, sessionPacks = [] } = plan;
+  const isPercent = !coupon?.amountOff && coupon?.percentOff;
+  const discount = isPercent ? percentOff(isPercent) : formatDiscount(coupon, currency);
+  return (
+    <View style={styles.card}>
+      <MessagePressable id={messageId}>
+        <View style={styles.head}>
+          <ProductImage imageID={plan.imageID} small />
+          <View style={styles.texts}>
+            <AnimatedLabel numberOfLines={1} style={styles.name}>
+              {name}
+            </AnimatedLabel>
+            {discount && <AnimatedLabel style={styles.discount}>{discount}</AnimatedLabel>}
+          </View>
+        </View>
+      </MessagePressable>
+      {sessionPacks.map(({ planSessionID, sessionCount, amount }) => (
+        <View key={planSessionID} style={styles.pack}>
+          <AnimatedLabel style={styles.sessions}>{sessions(sessionCount)}</AnimatedLabel>
+          {discount && <AnimatedLabel style={styles.before}>{formatPrice(amount, currency)}</AnimatedLabel>}
+          <AnimatedLabel style={styles.price}>{formatPrice(applyCoupon(amount, coupon), currency)}</AnimatedLabel>
+          {openPaymentPage && (
+            <StyledButton
+              buttonStyle={styles.button}
+              onPress={() => openPaymentPage(planSessionID)}
+              text={buy}
+              textStyle={styles.buy}
+            />
+          )}
+        </View>
+      ))}
+    </View>
+  );
+};
+
+const { dark, gray, greenText, lightGrayBorder1, white } = colorTable.colors;
+
+const styles = StyleSheet.create({
+  card: { padding: 8, borderWidth: 1, borderRadius: 6, borderColor: lightGrayBorder1, backgroundColor: white },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingBottom: 8,
+    borderBottomWidth: 1,
+    borderColor: lightGrayBorder1,
+  },
+  texts: { flex: 1 },
+  name: { fontSize: 16, color: dark },
+  discount: { fontSize: 12, color: greenText },
+  pack: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 8 },
+  sessions: { flex: 1, fontSize: 14, color: dark },
+  before: { fontSize: 12, textDecorationLine: 'line-through', color: gray },
+  price: { fontSize: 14, color: dark },
+  button: { width: 60, minWidth: 60, height: 24, paddingVertical: 0, paddingHorizontal: 0, borderRadius: 4 },
+  buy: { fontSize: 12, fontWeight: 'bold', color: white },
+});

@@ -1,0 +1,21 @@
+import { useDispatch } from 'react-redux';
+import { externalLinks } from '@/core/externalLinks/externalLinks';
+import { useAppSelector } from '@/core/store/select';
+import { qlUsageThrowEvent } from '@/core/usage/actions';
+import { EVENT_ACTION } from '@/core/usage/types';
+import { getCouponDetail, getPlanDetail } from '@/feature/community/messenger/selectors/cards';
+import type { MessageId } from '@/feature/community/messenger/types';
+
+/** Opens the page where the product of a message is paid for, or one of its session packs. Some products have no page. */
+export const usePaymentPage = (messageId: MessageId) => {
+  const dispatch = useDispatch();
+  const link = useAppSelector(getPlanDetail(messageId))?.paymentLink;
+  const couponID = useAppSelector(getCouponDetail(messageId))?.couponID;
+  if (!link) return undefined;
+  return (planSessionID?: number) => {
+    dispatch(qlUsageThrowEvent(EVENT_ACTION.PM_MSG_UPSELL_CLICK));
+    // The link names its product already, so what follows is never the first of its parameters.
+    const pack = planSessionID ? `&planSessionID=${planSessionID}` : '';
+    externalLinks.openLink(`${link}${pack}${couponID ? `&code=${couponID}` : ''}`);
+  };
+};

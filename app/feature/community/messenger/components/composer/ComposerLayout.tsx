@@ -1,0 +1,92 @@
+import { type ReactNode, type RefObject, useContext, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+import {
+  ComposerButtons,
+  type ComposerButtonsProps,
+} from '@/feature/community/messenger/components/composer/ComposerButtons';
+import { MentionPicker } from '@/feature/community/messenger/components/composer/mentions/MentionPicker';
+import { useMentions } from '@/feature/community/messenger/components/composer/mentions/useMentions';
+import { InputText } from '@/feature/community/messenger/components/text/TextWithMention';
+import { useVoiceMessageCotroller } from '@/feature/community/messenger/components/voice/useVoiceMessageCotroller';
+import { VoiceMessageInput } from '@/feature/community/messenger/components/voice/VoiceMessageInput';
+import { VoiceMessageStoreProvider } from '@/feature/community/messenger/components/voice/VoiceMessageStoreProvider';
+import { useGetVoiceMessageStore } from '@/feature/community/messenger/components/voice/voiceMessageStore';
+import { ComposerInput, type ComposerInputHandle } from '@/ui/conversation/composer/ComposerInput';
+import { ReactionPopUpContext } from '@/ui/conversation/reactions/popUp';
+
+type Props = ComposerButtonsProps & {
+  input: RefObject<ComposerInputHandle | null>;
+  onChange: (text: string) => void;
+  /** Stands above the field. */
+  children?: ReactNode;
+};
+
+const Layout = ({ input, onChange, onPress, children, ...buttons }: Props) => {
+  const { threadId, editMode } = buttons;
+  const { hideReactionPopUp } = useContext(ReactionPopUpContext);
+  const { follow, followOpened, onMentionButtonClick, picker } = useMentions(threadId, input);
+  /** The list lies over the messages, and rises with the composer. */
+  const [top, setTop] = useState(0);
+  const isVoice = useGetVoiceMessageStore(({ showControls }) => showControls) && !editMode;
+  const { interrupt } = useVoiceMessageCotroller();
+  // What was recorded so far comes back after the change.
+  useEffect(() => {
+    if (editMode) interrupt();
+  }, [editMode, interrupt]);
+  return (
+    <>
+      {threadId !== undefined && (
+        <View pointerEvents="box-none" style={[styles.mentions, { height: top }]}>
+          <MentionPicker {...picker} threadId={threadId} />
+        </View>
+      )}
+      <View onLayout={({ nativeEvent: { layout } }) => setTop(layout.y)}>
+        {children}
+        <View style={styles.composer}>
+          <ComposerInput
+            onChange={(text) => {
+              follow();
+              onChange(text);
+            }}
+            onCursorMove={followOpened}
+            onFocus={hideReactionPopUp}
+            ref={input}
+            renderContent={(text) => <InputText message={text} threadId={threadId} />}
+          >
+            {isVoice && <VoiceMessageInput />}
+          </ComposerInput>
+          <ComposerButtons
+            {...buttons}
+            onMentionButtonClick={onMentionButtonClick}
+            onPress={() => {
+              picker.close();
+              onPress();
+            }}
+          />
+        </View>
+      </View>
+    </>
+  );
+};
+
+/**
+ * The looks of every composer: the field with its mentions, what can be sent beside a text, and voice messages. It stands
+ * below the messages, in the same view.
+ */
+export const ComposerLayout = (props: Props) => (
+  <VoiceMessageStoreProvider>
+    <Layout {...props} />
+  </VoiceMessageStoreProvider>
+);
+
+const styles = StyleSheet.create({
+  mentions: { position: 'absolute', top: 0, right: 0, left: 0 },
+  composer: {
+    gap: 6,
+    padding: 16,
+    paddingTop: 12,
+    borderTopWidth: 1,
+    borderColor: colorTable.colors.listSeparatorColor,
+  },
+});

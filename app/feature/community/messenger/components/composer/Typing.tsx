@@ -1,0 +1,50 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { colorTable } from '@/common/theme/colorTable';
+import { useAppSelector } from '@/core/store/select';
+import { wsCheck } from '@/feature/community/messenger/actions/socket';
+import { MSG_TYPING, socketEvents } from '@/feature/community/messenger/epics/live/dispatchMessage';
+import { getCurrentUserId } from '@/feature/community/messenger/selectors/users';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+const SHOWN_FOR = 5000;
+export const TYPING_HEIGHT = 32;
+
+export const TypingItem = ({ name }: { name: string }) => (
+  <View style={styles.line}>
+    <AnimatedLabel numberOfLines={1} style={styles.text}>
+      <AnimatedLabel style={styles.name}>{name}</AnimatedLabel> is typing...
+    </AnimatedLabel>
+  </View>
+);
+
+/** Names whoever was the last to type in the thread, for as long as they go on. */
+export const Typing = ({ threadId }: { threadId: number }) => {
+  const dispatch = useDispatch();
+  const ownId = useAppSelector(getCurrentUserId);
+  const [name, setName] = useState<string>();
+  useEffect(() => {
+    let timer: ReturnType<typeof setTimeout>;
+    const listener = socketEvents.addListener(MSG_TYPING, ({ threadID, user }) => {
+      if (threadID !== threadId || user?.id === ownId) return;
+      setName(user?.firstName);
+      clearTimeout(timer);
+      timer = setTimeout(() => setName(undefined), SHOWN_FOR);
+    });
+    dispatch(wsCheck());
+    return () => {
+      clearTimeout(timer);
+      listener.remove();
+    };
+  }, [dispatch, ownId, threadId]);
+  return name ? <TypingItem name={name} /> : null;
+};
+
+const { gray3, lightGray4 } = colorTable.colors;
+
+const styles = StyleSheet.create({
+  line: { height: TYPING_HEIGHT, justifyContent: 'center', paddingHorizontal: 6, backgroundColor: lightGray4 },
+  text: { fontSize: 13, color: gray3 },
+  name: { fontSize: 13, fontWeight: 'bold', color: gray3 },
+});

@@ -1,0 +1,27 @@
+import { FlatList } from 'react-native';
+import { EveryoneItem } from '@/feature/community/messenger/components/composer/mentions/EveryoneItem';
+import { MentionItem } from '@/feature/community/messenger/components/composer/mentions/MentionItem';
+import { MentionRenderer } from '@/feature/community/messenger/components/composer/mentions/MentionRenderer';
+
+type Props = {
+  isOpened: boolean;
+  close: () => void;
+  onMentionClick: (mentionName: string) => void;
+  showEveryone: boolean;
+  /** The users' ids. */
+  mentions: readonly number[];
+};
+
+export const MentionPopUp = ({ isOpened, close, onMentionClick, showEveryone, mentions }: Props) => (
+  <MentionRenderer close={close} isOpened={isOpened && (showEveryone || mentions.length > 0)}>
+    <FlatList
+      ListHeaderComponent={showEveryone ? <EveryoneItem onPress={onMentionClick} /> : undefined}
+      data={mentions}
+      keyExtractor={String}
+      contentContainerStyle={{ paddingVertical: 4 }}
+      keyboardShouldPersistTaps="always"
+      renderItem={({ item }) => <MentionItem onPress={onMentionClick} userId={item} />}
+      showsVerticalScrollIndicator={false}
+    />
+  </MentionRenderer>
+);

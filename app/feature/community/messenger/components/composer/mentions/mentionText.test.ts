@@ -1,0 +1,25 @@
+import {
+  getMentionSearchValue,
+  lastWordWithAt,
+  replaceLastWordWithMention,
+  splitMessageByCursorPosition,
+} from '@/feature/community/messenger/components/composer/mentions/mentionText';
+
+/** The cursor is written as "|". */
+test.each([
+  ['@|', '', '@john_d'],
+  ['hi @jo|', 'jo', 'hi @john_d'],
+  ['hi\n@jo| and @ann', 'jo', 'hi\n@john_d'],
+  ['hi @jo|hn', 'jo', 'hi @john_d'],
+  ['hi @ann |', undefined, 'hi @ann '],
+  ['mail me@home|', undefined, 'mail me@home'],
+  ['|@ann', undefined, ''],
+])('in "%s" the word at the cursor', (marked, searchValue, replaced) => {
+  const cursor = marked.indexOf('|');
+  const text = marked.replace('|', '');
+  expect(lastWordWithAt(text, cursor)).toBe(searchValue !== undefined);
+  if (searchValue !== undefined) expect(getMentionSearchValue(text, cursor)).toBe(searchValue);
+  const { messageBeforeCursor, messageAfterCursor } = splitMessageByCursorPosition(text, cursor);
+  expect(`${messageBeforeCursor}|${messageAfterCursor}`).toBe(marked);
+  expect(replaceLastWordWithMention(messageBeforeCursor, 'john_d')).toBe(replaced);
+});

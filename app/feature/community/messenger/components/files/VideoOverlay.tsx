@@ -1,0 +1,62 @@
+import { useEffect, useState } from 'react';
+import { FileService } from '@/core/files/fileService';
+import { requestService } from '@/core/server/requestServices';
+import { useAppSelector } from '@/core/store/select';
+import { EVENT_FROM } from '@/core/usage/types';
+import { noVideo, videoOverlayContext } from '@/feature/community/messenger/components/thread/contexts';
+import { hasLocalFilePath } from '@/feature/community/messenger/messengerHelpers';
+import { getAttachmentById } from '@/feature/community/messenger/selectors/messages';
+import type { AttachmentId } from '@/feature/community/messenger/types';
+import { useReadContextValue, useSetContextValue } from '@/ui/kit/contextValue/useContextValue';
+import { Modal } from '@/ui/screen/Modal';
+import { FullScreenVideo } from '@/ui/video/FullScreenVideo';
+
+const fileService = new FileService(requestService);
+
+const Video = ({ attachmentId, closeOverlay }: { attachmentId: AttachmentId; closeOverlay: () => void }) => {
+  const attachment = useAppSelector(getAttachmentById(attachmentId));
+  const [url, setUrl] = useState(
+    attachment && hasLocalFilePath(attachment) ? `file://${attachment.localFilePath}` : undefined,
+  );
+  const [hasError, setError] = useState(false);
+  // The player turns the screen, which must wait until the window covers it.
+  const [isCovered, setCovered] = useState(false);
+
+  // What plays goes on as it began, also when the server takes over the video meanwhile.
+  useEffect(() => {
+    if (url) return;
+    const request = fileService.getUrl$(Number(attachmentId)).subscribe({
+      next: (answer) => setUrl(answer.url),
+      error: () => setError(true),
+    });
+    return () => request.unsubscribe();
+  }, [attachmentId, url]);
+
+  return (
+    <Modal
+      onRequestClose={closeOverlay}
+      onShow={() => setCovered(true)}
+      supportedOrientations={['portrait', 'landscape']}
+      transparent
+    >
+      <FullScreenVideo
+        eventFrom={EVENT_FROM.MESSENGER}
+        hasError={hasError}
+        onExit={closeOverlay}
+        paused={false}
+        videoID={typeof attachmentId === 'number' ? attachmentId : null}
+        videoUrl={url}
+        visible={isCovered}
+      />
+    </Modal>
+  );
+};
+
+/** Plays the video that was pressed in the thread. */
+export const VideoOverlay = () => {
+  const { visible, attachmentId } = useReadContextValue(videoOverlayContext);
+  const setVideo = useSetContextValue(videoOverlayContext);
+  return (
+    visible && attachmentId !== null && <Video attachmentId={attachmentId} closeOverlay={() => setVideo(noVideo)} />
+  );
+};

@@ -1,0 +1,49 @@
+import { StyleSheet, View } from 'react-native';
+import { useTheme } from '@/common/theme/theme';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { ThreadAvatars } from '@/feature/community/messenger/components/avatars/ThreadAvatars';
+import { MainPMSubtitle } from '@/feature/community/messenger/components/header/MainPMSubtitle';
+import { ThreadHeaderTitle } from '@/feature/community/messenger/components/header/ThreadHeaderTitle';
+import { ThreadPicker } from '@/feature/community/messenger/components/threadPicker/ThreadPicker';
+import { isGroupPmThread } from '@/feature/community/messenger/messengerHelpers';
+import { getCcUsersList, getThreadById, getThreadTitle } from '@/feature/community/messenger/selectors/threads';
+import { ThreadType } from '@/feature/community/messenger/types';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+/** What kind of thread it is, or what it is about. */
+export const HeaderSubtitle = ({ threadId }: { threadId: number }) => {
+  const { color } = useTheme().appBar.subTitle;
+  const thread = useAppSelector(getThreadById(threadId));
+  if (!thread) return null;
+  if (thread.threadType === ThreadType.MainThread) return <MainPMSubtitle isGroupPmThread={isGroupPmThread(thread)} />;
+  return (
+    <AnimatedLabel numberOfLines={1} style={{ fontSize: 12, color }}>
+      {thread.subject ?? ''}
+    </AnimatedLabel>
+  );
+};
+
+/** With whom the thread is, which also leads to the other threads. */
+export const HeaderThreadInfo = ({ threadId }: { threadId: number }) => {
+  const hasSeveral = useAppSelector((state) => getCcUsersList(threadId)(state).length > 1);
+  const title = useAppSelector(getThreadTitle(threadId, true));
+  return (
+    // Until the thread is loaded there is no title.
+    <ThreadPicker label={title ? undefined : strings.messenger.switchThread} threadId={threadId}>
+      <View style={hasSeveral && styles.photos}>
+        <ThreadAvatars badgeType="total" threadId={threadId} />
+      </View>
+      <View style={styles.texts}>
+        <ThreadHeaderTitle title={title} />
+        <HeaderSubtitle threadId={threadId} />
+      </View>
+    </ThreadPicker>
+  );
+};
+
+const styles = StyleSheet.create({
+  // Two small photos don't fill their box, which is higher than the bar.
+  photos: { top: 6 },
+  texts: { flexShrink: 1 },
+});

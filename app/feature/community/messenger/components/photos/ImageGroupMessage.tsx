@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { colorTable } from '@/common/theme/colorTable';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { cancelMessengerUpload, retryUploadFile } from '@/feature/community/messenger/actions/media';
+import { MessengerImage } from '@/feature/community/messenger/components/photos/MessengerImage';
+import { MessengerProgress } from '@/feature/community/messenger/components/photos/MessengerProgress';
+import { PhotoLightBox } from '@/feature/community/messenger/components/photos/PhotoLightBox';
+import { UploadError } from '@/feature/community/messenger/components/photos/UploadError';
+import { useRetryEditMenu } from '@/feature/community/messenger/components/thread/useRetryEditMenu';
+import {
+  getEditOrMainMessage,
+  getFailedUploadId,
+  getUploadProgress,
+  isEditFailed,
+} from '@/feature/community/messenger/selectors/messages';
+import type { MessageId } from '@/feature/community/messenger/types';
+import { useRetrySendMenu } from '@/ui/conversation/useRetrySendMenu';
+import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
+
+const { failed, failedEdit } = strings.uploader;
+
+type Props = { id: MessageId; parentMessageId: MessageId; size: { width: number; height: number } };
+
+/** One of the photos that stand together. */
+export const ImageGroupMessage = ({ id, parentMessageId, size }: Props) => {
+  const dispatch = useDispatch();
+  const current = useAppSelector(getEditOrMainMessage(id))?.attachment;
+  // For a moment the group still has the id that the message had before it arrived.
+  const [attachment, setAttachment] = useState(current);
+  if (current && current !== attachment) setAttachment(current);
+  const hasUploadFailed = useAppSelector(getFailedUploadId(id)) !== null;
+  const hasEditFailed = useAppSelector(isEditFailed(id));
+  const progress = useAppSelector(getUploadProgress(id));
+  const cancel = () => dispatch(cancelMessengerUpload(id));
+  const openSendMenu = useRetrySendMenu({ onRetry: () => dispatch(retryUploadFile(id)), onDelete: cancel });
+  const openEditMenu = useRetryEditMenu(id);
+  return (
+    <View style={styles.tile} testID={getTestID(TEST_ID.MESSENGER.MESSAGE_BY_TYPE.IMAGE_MESSAGE)}>
+      {!!attachment && (
+        <PhotoLightBox attachmentId={attachment} groupMessageId={parentMessageId} messageId={id}>
+          <MessengerImage attachmentId={attachment} resizeMode="cover" style={size} />
+        </PhotoLightBox>
+      )}
+      {!hasUploadFailed && !hasEditFailed && <MessengerProgress onCancel={cancel} progress={progress} />}
+      {hasUploadFailed && <UploadError accessibilityLabel={failed} onPress={openSendMenu} />}
+      {hasEditFailed && !hasUploadFailed && <UploadError accessibilityLabel={failedEdit} onPress={openEditMenu} />}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ tile: { backgroundColor: colorTable.colors.imagePlaceholder } });

@@ -1,0 +1,26 @@
+import { Image, StyleSheet } from 'react-native';
+import { strings } from '@/core/strings/strings';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { listButtonImages } from '@/ui/list/selectable/images';
+
+type Props = {
+  onRetry: () => void;
+  /** The middle, unless it is given. */
+  positionTop?: number;
+};
+
+/** Stands to the left of what could not be uploaded. */
+export const UploadErrorIcon = ({ onRetry, positionTop }: Props) => (
+  <Touchable
+    accessibilityLabel={strings.uploader.retry}
+    onPress={onRetry}
+    style={[styles.place, { top: positionTop ?? '50%' }]}
+  >
+    <Image source={listButtonImages.failed} style={styles.icon} />
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', left: -40 },
+  icon: { width: 24, height: 24 },
+});

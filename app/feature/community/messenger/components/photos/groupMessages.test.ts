@@ -1,0 +1,59 @@
+import type { RootState } from '@/core/store/state';
+import { groupMessages, mergeGroups } from '@/feature/community/messenger/components/photos/groupMessages';
+import { getImageDimensions } from '@/feature/community/messenger/components/photos/imageDimensions';
+
+type Row = { sender: number; batch?: string; contentType?: string };
+
+/** A thread of these, oldest first, with ids from 1 on. */
+const group = (rows: Row[]) => {
+  const message: Record<number, object> = {};
+  const attachment: Record<number, object> = {};
+  rows.forEach(({ sender, batch, contentType = 'image/png' }, index) => {
+    const id = index + 1;
+    message[id] = { messageID: id, sender, attachment: id };
+    attachment[id] = { id, contentType, metaData: { detailInfo: { uploadIdentifier: batch } } };
+  });
+  const state = { messengerV4: { messages: { message, attachment }, edit: { messages: {} } } };
+  return groupMessages(state as unknown as RootState, Object.keys(message).map(Number).reverse());
+};
+/** The ids of each row that is drawn. */
+const rowsOf = (entries: ReturnType<typeof groupMessages>) =>
+  Object.values(entries).flatMap((entry) => {
+    if (entry.type === 'hidden') return [];
+    return [entry.type === 'group' ? entry.ids : entry.id];
+  });
+
+const photo = (sender: number, batch?: string): Row => ({ sender, batch });
+const photos = (count: number) => Array.from({ length: count }, () => photo(1, 'a'));
+
+test.each([
+  ['one batch, between others', [photo(1), ...photos(3), photo(1)], [1, [2, 3, 4], 5]],
+  ['two batches of one sender', [photo(1, 'a'), photo(1, 'a'), photo(1, 'b')], [[1, 2], [3]]],
+  ['a batch that another message interrupts', [photo(1, 'a'), photo(2), photo(1, 'a')], [[1], 2, [3]]],
+  ['the same moment, two senders', [photo(1, 'a'), photo(2, 'a')], [[1], [2]]],
+  ['a document among the photos', [photo(1, 'a'), { ...photo(1, 'a'), contentType: 'application/pdf' }], [[1], 2]],
+  [
+    'more than fit a row',
+    photos(11),
+    [
+      [1, 2, 3, 4, 5, 6, 7, 8, 9],
+      [10, 11],
+    ],
+  ],
+])('%s', (_name, rows, expected) => expect(rowsOf(group(rows))).toEqual(expected));
+
+test('rows that stay as they are keep their records', () => {
+  const before = group([...photos(2), photo(1), photo(1, 'b')]);
+  const after = mergeGroups(before, group([...photos(2), photo(1), photo(1, 'b'), photo(1, 'b')]));
+  expect([1, 2, 3].map((id) => after[id] === before[id])).toEqual([true, true, true]);
+  expect(after[4]).toMatchObject({ ids: [4, 5] });
+});
+
+test.each([
+  [1000, 500, { width: 283, height: 142 }],
+  [500, 1000, { width: 135, height: 270 }],
+  [0, 0, { width: 283, height: 212.25 }],
+  [undefined, 20, { width: 283, height: 212.25 }],
+])('a photo of %s by %s on a phone 375 wide', (width, height, size) =>
+  expect(getImageDimensions(width, height, 375)).toEqual(size),
+);

@@ -1,0 +1,59 @@
+import { isImage } from '@/core/files/fileTypes';
+import type { RootState } from '@/core/store/state';
+import type { GroupMessagesEntry } from '@/feature/community/messenger/components/thread/contexts';
+import { getMessageAttachment, getMessageById, getRowId } from '@/feature/community/messenger/selectors/messages';
+import type { MessageId } from '@/feature/community/messenger/types';
+
+type Entries = Record<MessageId, GroupMessagesEntry>;
+
+/** The tiles of each row, by the number of photos. */
+export const imageGroupRows: Record<number, number[]> = {
+  1: [1],
+  2: [2],
+  3: [3],
+  4: [2, 2],
+  5: [3, 2],
+  6: [3, 3],
+  7: [4, 3],
+  8: [4, 4],
+  9: [3, 3, 3],
+};
+export const MOST_PHOTOS = 9;
+
+/** Who sent the photo, and with which others. */
+const getBatch = (state: RootState, id: MessageId) => {
+  const { contentType, metaData } = getMessageAttachment(id)(state) ?? {};
+  const identifier = metaData?.detailInfo?.uploadIdentifier;
+  return isImage(contentType) && identifier ? `${getMessageById(id)(state)?.sender} ${identifier}` : undefined;
+};
+
+/** How the messages of a thread are drawn: neighbours that were sent in one go stand together, in the row of the earliest. */
+export const groupMessages = (state: RootState, newestFirst: readonly MessageId[]): Entries => {
+  const entries: Entries = {};
+  let batch: string | undefined;
+  let group: MessageId[] = [];
+  for (const id of [...newestFirst].reverse()) {
+    const next = getBatch(state, id);
+    const row = getRowId(id)(state);
+    if (next === undefined) entries[row] = { type: 'single', id, parentId: id };
+    else if (next === batch && group.length < MOST_PHOTOS) {
+      group.push(id);
+      entries[row] = { type: 'hidden', id, parentId: group[0] };
+    } else {
+      group = [id];
+      entries[row] = { type: 'group', ids: group, parentId: id };
+    }
+    batch = next;
+  }
+  return entries;
+};
+
+const isSame = (before: GroupMessagesEntry | undefined, after: GroupMessagesEntry) => {
+  if (before?.type !== after.type || before.parentId !== after.parentId) return false;
+  if (before.type !== 'group' || after.type !== 'group') return true;
+  return before.ids.length === after.ids.length && before.ids.every((id, index) => id === after.ids[index]);
+};
+
+/** Keeps the records of rows that stay as they are, so that they aren't drawn again. */
+export const mergeGroups = (before: Entries, after: Entries): Entries =>
+  Object.fromEntries(Object.entries(after).map(([id, entry]) => [id, isSame(before[id], entry) ? before[id] : entry]));

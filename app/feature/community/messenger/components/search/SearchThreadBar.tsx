@@ -1,0 +1,33 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { colorTable } from '@/common/theme/colorTable';
+import { strings } from '@/core/strings/strings';
+import { qlUsageThrowEvent } from '@/core/usage/actions';
+import { EVENT_ACTION } from '@/core/usage/types';
+import { searchTermContext } from '@/feature/community/messenger/components/search/searchTerm';
+import { SearchBar } from '@/ui/inputs/search/SearchBar';
+import { useSetContextValue } from '@/ui/kit/contextValue/useContextValue';
+import { column } from '@/ui/screen/screenSize';
+
+export const SearchThreadBar = () => {
+  const dispatch = useDispatch();
+  const setValue = useSetContextValue(searchTermContext);
+  return (
+    <View style={styles.bar}>
+      <View style={styles.search}>
+        <SearchBar
+          autoCorrect={false}
+          onChangeText={(searchTerm) => setValue({ searchTerm })}
+          onFocus={() => dispatch(qlUsageThrowEvent(EVENT_ACTION.MESSENGER_SEARCH_FOCUS))}
+          placeholder={strings.messenger.search.placeholder}
+          returnKeyType="search"
+        />
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  bar: { backgroundColor: colorTable.colors.white },
+  search: { ...column, paddingHorizontal: 16 },
+});

@@ -1,0 +1,54 @@
+import { useEffect, useMemo, useState } from 'react';
+import { useDispatch } from 'react-redux';
+import { useAppSelector } from '@/core/store/select';
+import * as SidePanel from '@/feature/community/groups/groupSidePanelSelectors';
+import {
+  getFilesAttachments,
+  getMoreFilesAttachments,
+  getMoreWodAttachments,
+  getWodAttachments,
+} from '@/feature/community/messenger/actions/sidePanel';
+import { once } from '@/feature/community/messenger/messageIds';
+import { useEndReached } from '@/ui/list/useEndReached';
+
+const kinds = {
+  workout: {
+    load: getWodAttachments,
+    loadMore: getMoreWodAttachments,
+    list: SidePanel.wodAttachmentsList,
+    isKnown: SidePanel.areWodsKnown,
+    isLoading: SidePanel.wodProgress,
+    isAppending: SidePanel.wodAppendProgress,
+  },
+  file: {
+    load: getFilesAttachments,
+    loadMore: getMoreFilesAttachments,
+    list: SidePanel.filesAttachmentsList,
+    isKnown: SidePanel.areFilesKnown,
+    isLoading: SidePanel.filesProgress,
+    isAppending: SidePanel.filesAppendProgress,
+  },
+};
+
+/** What was shared in a thread, loaded anew and then by pages. */
+export const useThreadAttachments = (threadID: number, kind: keyof typeof kinds) => {
+  const { load, loadMore, list, isKnown, isLoading, isAppending } = kinds[kind];
+  const dispatch = useDispatch();
+  const [wasAsked, setAsked] = useState(false);
+  useEffect(() => {
+    dispatch(load(threadID));
+    setAsked(true);
+  }, [dispatch, load, threadID]);
+  const listed = useAppSelector(list(threadID));
+  const ids = useMemo(() => once(listed), [listed]);
+  return {
+    ids,
+    /** An empty list is known too. */
+    isKnown: useAppSelector(isKnown(threadID)),
+    isLoading: useAppSelector(isLoading) || !wasAsked,
+    isAppending: useAppSelector(isAppending),
+    reload: () => dispatch(load(threadID)),
+    /** Props of the list. */
+    end: useEndReached(listed, () => dispatch(loadMore(threadID))),
+  };
+};

@@ -1,0 +1,33 @@
+import { useAppSelector } from '@/core/store/select';
+import { MentionSearchProvider } from '@/feature/community/messenger/components/text/MentionSearchProvider';
+import { MessageTextParser } from '@/feature/community/messenger/components/text/MessageTextParser';
+import { isMentionAvailable } from '@/feature/community/messenger/selectors/threads';
+import AnimatedLabel, { type LabelProps } from '@/ui/text/AnimatedLabel';
+
+type Props = Pick<LabelProps, 'style' | 'numberOfLines'> & {
+  /** Left out as long as nobody is written to. */
+  threadId?: number;
+  text: string;
+};
+
+/** A text in which those whom the thread can mention stand out. */
+export const TextWithMention = ({ threadId, text, style, ...rest }: Props) => {
+  const canMention = useAppSelector((state) => threadId !== undefined && isMentionAvailable(threadId)(state));
+  if (threadId === undefined || !canMention) {
+    return (
+      <AnimatedLabel {...rest} style={[{ fontSize: 17 }, style]}>
+        {text}
+      </AnimatedLabel>
+    );
+  }
+  return (
+    <MentionSearchProvider threadId={threadId}>
+      <MessageTextParser {...rest} style={style} text={text} />
+    </MentionSearchProvider>
+  );
+};
+
+/** What a field shows of its text while it is being written. */
+export const InputText = ({ threadId, message }: { threadId?: number; message: string }) => (
+  <TextWithMention text={message} threadId={threadId} />
+);

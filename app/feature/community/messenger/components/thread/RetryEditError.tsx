@@ -1,0 +1,18 @@
+import { colorTable } from '@/common/theme/colorTable';
+import { strings } from '@/core/strings/strings';
+import { useRetryEditMenu } from '@/feature/community/messenger/components/thread/useRetryEditMenu';
+import type { MessageId } from '@/feature/community/messenger/types';
+import { LinkText } from '@/ui/buttons/LinkText';
+
+const { delete: red } = colorTable.colors;
+
+/** Stands below a message whose new text could not be saved. */
+export const RetryEditError = ({ messageId }: { messageId: MessageId }) => (
+  <LinkText
+    onPress={useRetryEditMenu(messageId)}
+    pressedColor={red}
+    style={{ fontSize: 13 }}
+    text={strings.uploader.failedEdit}
+    textColor={red}
+  />
+);

@@ -1,0 +1,45 @@
+import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+import { ThreadComposer } from '@/feature/community/messenger/components/composer/ThreadComposer';
+import { CameraOverlay } from '@/feature/community/messenger/components/files/CameraOverlay';
+import { VideoOverlay } from '@/feature/community/messenger/components/files/VideoOverlay';
+import { ThreadContexts } from '@/feature/community/messenger/components/thread/ThreadContexts';
+import { ThreadMessageList } from '@/feature/community/messenger/components/thread/ThreadMessageList';
+import { ThreadReactions } from '@/feature/community/messenger/components/thread/ThreadReactions';
+import { Card } from '@/ui/form/Card';
+import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
+
+type Props = {
+  threadId: number;
+  header: ReactElement;
+  /** Shown as long as nobody has written. */
+  EmptyScreenComponent: ReactElement;
+  isReadOnly: boolean;
+};
+
+/** What the threads of a few people and those of groups have in common. */
+export const ThreadBody = ({ threadId, header, EmptyScreenComponent, isReadOnly }: Props) => (
+  <ThreadContexts>
+    <View style={styles.screen}>
+      {header}
+      <ThreadReactions>
+        <Card>
+          <KeyboardAvoidingContainer>
+            <View style={styles.list}>
+              <ThreadMessageList EmptyScreenComponent={EmptyScreenComponent} threadId={threadId} />
+            </View>
+            {!isReadOnly && <ThreadComposer threadId={threadId} />}
+          </KeyboardAvoidingContainer>
+        </Card>
+      </ThreadReactions>
+      <CameraOverlay threadId={threadId} />
+      <VideoOverlay />
+    </View>
+  </ThreadContexts>
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colorTable.colors.white },
+  list: { flex: 1 },
+});

@@ -1,0 +1,37 @@
+import type { ReactNode } from 'react';
+import {
+  cameraClosed,
+  cameraContext,
+  editMessageContext,
+  groupMessagesContext,
+  newMessagesContext,
+  noEdit,
+  noGroups,
+  nothingNew,
+  nothingVisible,
+  noVideo,
+  silence,
+  videoOverlayContext,
+  visibleItemsContext,
+  voiceMessageItemContext,
+} from '@/feature/community/messenger/components/thread/contexts';
+import { useCreateContextValue } from '@/ui/kit/contextValue/useContextValue';
+
+/** Gives a screen that shows a thread its own values: two of them can lie above each other. */
+export const ThreadContexts = ({ children }: { children: ReactNode }) => (
+  <editMessageContext.Provider value={useCreateContextValue(noEdit)}>
+    <groupMessagesContext.Provider value={useCreateContextValue(noGroups)}>
+      <visibleItemsContext.Provider value={useCreateContextValue(nothingVisible)}>
+        <cameraContext.Provider value={useCreateContextValue(cameraClosed)}>
+          <videoOverlayContext.Provider value={useCreateContextValue(noVideo)}>
+            <voiceMessageItemContext.Provider value={useCreateContextValue(silence)}>
+              <newMessagesContext.Provider value={useCreateContextValue(nothingNew)}>
+                {children}
+              </newMessagesContext.Provider>
+            </voiceMessageItemContext.Provider>
+          </videoOverlayContext.Provider>
+        </cameraContext.Provider>
+      </visibleItemsContext.Provider>
+    </groupMessagesContext.Provider>
+  </editMessageContext.Provider>
+);

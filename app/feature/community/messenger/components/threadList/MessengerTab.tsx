@@ -1,0 +1,15 @@
+import { useEffect } from 'react';
+import { useDispatch } from 'react-redux';
+import { headerEvents, NEW_MESSAGE_COMPOSE } from '@/common/navigation/headerEvents';
+import { openNewMessageCompose } from '@/feature/community/messenger/actions/compose';
+import { TrainerThreads } from '@/feature/community/messenger/components/threadList/TrainerThreads';
+
+/** A trainer's messages. The header above offers to begin a new one. */
+export const MessengerTab = () => {
+  const dispatch = useDispatch();
+  useEffect(() => {
+    const listener = headerEvents.addListener(NEW_MESSAGE_COMPOSE, () => dispatch(openNewMessageCompose()));
+    return () => listener.remove();
+  }, [dispatch]);
+  return <TrainerThreads />;
+};

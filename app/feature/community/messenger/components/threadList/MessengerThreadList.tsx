@@ -1,0 +1,69 @@
+import { useEffect, useEffectEvent, useMemo } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { colorTable } from '@/common/theme/colorTable';
+import { wsCheck } from '@/feature/community/messenger/actions/socket';
+import { ThreadListItem } from '@/feature/community/messenger/components/threadList/ThreadListItem';
+import { once } from '@/feature/community/messenger/messageIds';
+import { ListItem } from '@/ui/list/ListItem';
+import { useEndReached } from '@/ui/list/useEndReached';
+import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
+import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
+import { NullScreen } from '@/ui/nullScreen/NullScreen';
+import { column } from '@/ui/screen/screenSize';
+
+type Props = {
+  /** The threads' ids, in the order in which they are shown. */
+  data: readonly number[];
+  loadData: () => void;
+  onEndReached: () => void;
+  loading: boolean;
+  loadingMore: boolean;
+  error: boolean;
+};
+
+const renderItem = ({ item }: { item: number }) => <ThreadListItem id={item} />;
+/** Spares a list of hundreds the measuring of rows that are out of sight. */
+const getItemLayout = (_data: unknown, index: number) => ({
+  length: ListItem.Height.Medium,
+  offset: ListItem.Height.Medium * index,
+  index,
+});
+
+export const MessengerThreadList = ({ data, loadData, onEndReached, loading, loadingMore, error }: Props) => {
+  const dispatch = useDispatch();
+  const ids = useMemo(() => once(data), [data]);
+  const end = useEndReached(ids, onEndReached);
+  const begin = useEffectEvent(() => {
+    loadData();
+    dispatch(wsCheck());
+  });
+  useEffect(() => {
+    begin();
+  }, []);
+
+  if (error && !loading) return <NullScreen onRetry={loadData} type={NullScreen.Type.Connection} />;
+  return (
+    <View style={styles.list}>
+      <FlatList
+        {...end}
+        contentContainerStyle={styles.rows}
+        data={ids}
+        getItemLayout={getItemLayout}
+        initialNumToRender={14}
+        keyExtractor={String}
+        refreshControl={<RefreshTintedControl onRefresh={loadData} refreshing={false} />}
+        removeClippedSubviews={false}
+        renderItem={renderItem}
+        windowSize={11}
+      />
+      <ProgressLayoutOverlay refreshing={loading} refreshingDown={loadingMore} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  list: { flex: 1, backgroundColor: colorTable.colors.white },
+  // The add button lies over the end of the list.
+  rows: { ...column, paddingBottom: 96 },
+});

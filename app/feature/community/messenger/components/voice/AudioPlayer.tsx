@@ -1,0 +1,53 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+import { strings } from '@/core/strings/strings';
+import { getTestID } from '@/ui/kit/testID/testID';
+import { Slider } from '@/ui/slider/Slider';
+
+type Props = {
+  /** Both in milliseconds. */
+  duration: number;
+  currentPosition: number;
+  onSeekComplete: (position: number) => void;
+  testID?: string;
+  disabled?: boolean;
+  isFocused?: boolean;
+};
+
+/** Shows how far a recording has been played, and moves in it. */
+export const AudioPlayer = ({
+  duration,
+  currentPosition,
+  onSeekComplete,
+  testID,
+  disabled = false,
+  isFocused = true,
+}: Props) => {
+  /** Where the finger has the thumb. */
+  const [dragged, setDragged] = useState<number>();
+  return (
+    <View style={[styles.bar, !isFocused && styles.untouchable]} testID={getTestID(testID)}>
+      <Slider
+        accessibilityLabel={strings.messenger.voiceMessage.position}
+        disabled={disabled}
+        maximumTrackTintColor={grayAluminium}
+        minimumTrackTintColor={lightBlue}
+        onSlidingComplete={(part) => {
+          setDragged(undefined);
+          onSeekComplete(part * duration);
+        }}
+        onSlidingStart={setDragged}
+        onValueChange={setDragged}
+        value={dragged ?? (duration && currentPosition / duration)}
+      />
+    </View>
+  );
+};
+
+const { grayAluminium, lightBlue } = colorTable.colors;
+
+const styles = StyleSheet.create({
+  bar: { flex: 1, justifyContent: 'center' },
+  untouchable: { pointerEvents: 'none' },
+});

@@ -1,0 +1,64 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+import { useTheme } from '@/common/theme/theme';
+import { strings } from '@/core/strings/strings';
+import { CancelContainer } from '@/feature/community/messenger/components/voice/buttons/CancelContainer';
+import { LockingContainer } from '@/feature/community/messenger/components/voice/buttons/LockingContainer';
+import { useHold } from '@/feature/community/messenger/components/voice/buttons/useHold';
+import { useSendRecording } from '@/feature/community/messenger/components/voice/buttons/useSendRecording';
+import { STATE_FLAG, useGetVoiceMessageStore } from '@/feature/community/messenger/components/voice/voiceMessageStore';
+import { Hideable } from '@/platform/hideable/Hideable';
+import { getButtonColor, getButtonTextColor } from '@/ui/navbar/themeColorGetters';
+import { messengerImages } from '@/ui/video/images';
+
+type KeyPress = { key: string; preventDefault: () => void };
+
+/** Records while it is held. Screen readers and keyboards press it, and the recording goes on by itself. */
+export const RecordButton = ({ threadId }: { threadId?: number }) => {
+  const theme = useTheme();
+  const { positionXY, responder, beginHandsFree } = useHold(useSendRecording(threadId));
+  const isHeld = useGetVoiceMessageStore(({ state, isLocked }) => state === STATE_FLAG.RECORDING && !isLocked);
+  /** Other buttons have taken its place. It stays there all the same, since the finger may still be on it. */
+  const isOver = useGetVoiceMessageStore(({ isLocked, recording }) => isLocked || recording !== '');
+  const keyboard: object = {
+    tabIndex: 0,
+    onKeyDown: (event: KeyPress) => {
+      if (event.key !== 'Enter' && event.key !== ' ') return;
+      event.preventDefault();
+      beginHandsFree();
+    },
+  };
+  return (
+    <View style={isOver && styles.over}>
+      <LockingContainer positionXY={positionXY} />
+      <CancelContainer positionXY={positionXY} />
+      <Hideable isHidden={isOver} style={isOver && styles.hidden}>
+        <View
+          {...keyboard}
+          {...responder}
+          accessibilityActions={[{ name: 'activate' }]}
+          accessible
+          aria-label={strings.messenger.voiceMessage.record}
+          hitSlop={12}
+          onAccessibilityAction={beginHandsFree}
+          role="button"
+          style={styles.button}
+        >
+          {isHeld && <View style={[styles.disc, { backgroundColor: getButtonColor(theme) }]} />}
+          <Image
+            source={messengerImages.microphone}
+            style={[styles.icon, isHeld && { tintColor: getButtonTextColor(theme) }]}
+          />
+        </View>
+      </Hideable>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  over: { position: 'absolute', right: 0 },
+  hidden: { opacity: 0 },
+  button: { width: 28, height: 28, userSelect: 'none' },
+  disc: { position: 'absolute', top: -16, left: -16, width: 60, height: 60, borderRadius: 30 },
+  icon: { width: 28, height: 28, tintColor: colorTable.colors.grayAluminium },
+});

@@ -1,0 +1,13 @@
+import { StyleSheet, View } from 'react-native';
+import { RecordingTime } from '@/feature/community/messenger/components/voice/recording/RecordingTime';
+import { STATE_FLAG, useGetVoiceMessageStore } from '@/feature/community/messenger/components/voice/voiceMessageStore';
+
+/** How long the finger has been on the button. A recording that goes on without it is told of above. */
+export const Timer = () => {
+  const isHeld = useGetVoiceMessageStore(({ state, isLocked }) => state === STATE_FLAG.RECORDING && !isLocked);
+  const position = useGetVoiceMessageStore(({ recorderState }) => recorderState.currentPosition);
+  const showControls = useGetVoiceMessageStore((store) => store.showControls);
+  return showControls && <View style={styles.fill}>{isHeld && <RecordingTime milliseconds={position} />}</View>;
+};
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,0 +1,90 @@
+import { useContext, useEffect, useRef, useState } from 'react';
+import { Animated, type GestureResponderEvent } from 'react-native';
+import { longPressFeedback } from '@/common/feedback/haptic';
+import { devicePermissions } from '@/core/permissions/devicePermissions';
+import { useVoiceMessageCotroller } from '@/feature/community/messenger/components/voice/useVoiceMessageCotroller';
+import type { Recording } from '@/feature/community/messenger/components/voice/voiceMessageController';
+import { STATE_FLAG, voiceMessageContext } from '@/feature/community/messenger/components/voice/voiceMessageStore';
+
+/** Milliseconds after which a touch is no tap any more. */
+const HOLD = 150;
+/** How far the finger has to go. */
+const FAR = 100;
+
+const { MICROPHONE } = devicePermissions.PERMISSION_LIST;
+
+/** Records as long as the finger is down. Upwards the recording is locked, to the left it is thrown away. */
+export const useHold = (send: (made: Recording) => void) => {
+  const controller = useVoiceMessageCotroller();
+  const { getValue, setValue } = useContext(voiceMessageContext);
+  const [positionXY] = useState(() => new Animated.ValueXY());
+  const touch = useRef({ isDown: false, x: 0, y: 0 });
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  const lock = () => setValue((latest) => ({ ...latest, isLocked: latest.state === STATE_FLAG.RECORDING }));
+  const begin = () =>
+    devicePermissions.request(MICROPHONE, () => {
+      // The phone's question has taken the finger away.
+      if (!touch.current.isDown) return controller.closeRecorderAndShowGuide();
+      longPressFeedback();
+      controller.startRecorder();
+    });
+  const beginHandsFree = () =>
+    devicePermissions.request(MICROPHONE, () => {
+      controller.startRecorder();
+      lock();
+    });
+
+  const press = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => {
+    touch.current = { isDown: true, x: pageX, y: pageY };
+    positionXY.setValue({ x: 0, y: 0 });
+    timer.current = setTimeout(() => {
+      timer.current = undefined;
+      begin();
+    }, HOLD);
+  };
+  const move = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => {
+    const { state, isLocked } = getValue();
+    if (state !== STATE_FLAG.RECORDING || isLocked) return;
+    const [x, y] = [pageX - touch.current.x, pageY - touch.current.y];
+    positionXY.setValue({ x, y });
+    if (Math.min(x, y) > -FAR) return;
+    longPressFeedback();
+    if (y < x) lock();
+    else controller.cancelRecorder();
+  };
+  const release = async () => {
+    touch.current.isDown = false;
+    const { isCanceled, isLocked, showGuide } = getValue();
+    if (timer.current) {
+      clearTimeout(timer.current);
+      timer.current = undefined;
+      return showGuide ? controller.closeRecorder() : controller.closeRecorderAndShowGuide();
+    }
+    if (isCanceled) return controller.closeRecorder();
+    const made = isLocked ? undefined : await controller.stopRecorder();
+    if (made) send(made);
+  };
+  /** The phone needs the finger for something else. */
+  const terminate = () => {
+    touch.current.isDown = false;
+    clearTimeout(timer.current);
+    timer.current = undefined;
+    if (getValue().isCanceled) controller.closeRecorder();
+    else if (!getValue().isLocked) controller.stopRecorder(true);
+  };
+
+  return {
+    positionXY,
+    beginHandsFree,
+    responder: {
+      onStartShouldSetResponder: () => true,
+      onResponderTerminationRequest: () => false,
+      onResponderGrant: press,
+      onResponderMove: move,
+      onResponderRelease: release,
+      onResponderTerminate: terminate,
+    },
+  };
+};

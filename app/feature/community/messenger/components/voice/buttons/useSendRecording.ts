@@ -1,0 +1,15 @@
+import { useDispatch } from 'react-redux';
+import { sendVoiceMessage } from '@/feature/community/messenger/actions/media';
+import { useVoiceMessageCotroller } from '@/feature/community/messenger/components/voice/useVoiceMessageCotroller';
+import type { Recording } from '@/feature/community/messenger/components/voice/voiceMessageController';
+
+/** Sends a recording. The first message to somebody stays here until the server has made a thread for it. */
+export const useSendRecording = (threadId?: number) => {
+  const dispatch = useDispatch();
+  const { closeRecorder, keepRecording } = useVoiceMessageCotroller();
+  return (made: Recording) => {
+    if (threadId === undefined) keepRecording(made);
+    else closeRecorder();
+    dispatch(sendVoiceMessage(threadId, made.recording, made.duration));
+  };
+};

@@ -1,0 +1,11 @@
+import { createContext, useContext } from 'react';
+import type { VoiceMessageController } from '@/feature/community/messenger/components/voice/voiceMessageController';
+
+export const voiceControllerContext = createContext<VoiceMessageController | null>(null);
+
+/** What the nearest composer records and plays with. */
+export const useVoiceMessageCotroller = () => {
+  const controller = useContext(voiceControllerContext);
+  if (!controller) throw new Error('Context not found');
+  return controller;
+};

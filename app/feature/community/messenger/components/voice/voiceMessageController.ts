@@ -1,0 +1,183 @@
+import { haptic } from '@/common/feedback/haptic';
+import { crashLogger } from '@/core/errors/crashLogger';
+import { openVoice, type Voice } from '@/feature/community/messenger/components/voice/openVoice';
+import {
+  initialState,
+  STATE_FLAG,
+  type VoiceMessageState,
+} from '@/feature/community/messenger/components/voice/voiceMessageStore';
+import { appState } from '@/platform/appState/appState';
+import { keepAwake } from '@/platform/keepAwake/keepAwake';
+import type { RecordingProgress } from '@/platform/sound/types';
+import { voiceRecorder } from '@/platform/sound/voiceRecorder';
+import type { ContextValue } from '@/ui/kit/contextValue/createContextValue';
+
+/** Milliseconds. What is shorter was a tap and no message. */
+const SHORTEST = 1000;
+const LONGEST = 5 * 60 * 1000;
+
+export type Recording = { recording: string; duration: number };
+export type VoiceMessageController = ReturnType<typeof createVoiceMessageController>;
+
+/**
+ * Records and plays for one composer. Whatever ends a recording turns the microphone off. Files that aren't sent are
+ * removed at the app's next start.
+ */
+export const createVoiceMessageController = ({ getValue, setValue }: ContextValue<VoiceMessageState>) => {
+  const change = (part: Partial<VoiceMessageState>) => setValue((latest) => ({ ...latest, ...part }));
+  const isRecording = () => getValue().startingRecorder || getValue().recorderState.isRecording;
+
+  let voice: Voice | undefined;
+  const closeWith = (part: Partial<VoiceMessageState>) => {
+    voice?.close();
+    voice = undefined;
+    setValue({ ...initialState, ...part });
+  };
+  const closeRecorder = () => closeWith({});
+  const closeRecorderAndShowGuide = () => closeWith({ showGuide: true });
+  /** Offers a recording to be heard, thrown away or sent. */
+  const keepRecording = ({ recording, duration }: Recording) =>
+    closeWith({ showControls: true, recording, draftedRecordingDuration: duration });
+
+  // Recording
+
+  let letSleep: () => void = () => undefined;
+  let starts = 0;
+  /** What ends a recording may take a moment, and nobody else ends it meanwhile. */
+  let stopping: Promise<unknown> | undefined;
+
+  /** The microphone stays off while another screen or app is in front, whatever was pressed before. */
+  let isInFront = false;
+  const startRecorder = async () => {
+    if (isRecording() || !isInFront || appState.current === 'background') return;
+    starts += 1;
+    const start = starts;
+    closeWith({ state: STATE_FLAG.RECORDING, showControls: true, startingRecorder: true });
+    letSleep = keepAwake();
+    try {
+      await voiceRecorder.start(follow);
+    } catch (error) {
+      crashLogger.recordError(error);
+      if (start !== starts) return;
+      letSleep();
+      closeRecorder();
+    }
+  };
+
+  const endRecording = async () => {
+    letSleep();
+    const { uri } = await voiceRecorder.stop();
+    return uri;
+  };
+
+  /**
+   * Gives what was recorded. A locked recording stays to be heard before it is sent, and so does any when it was forced to
+   * end.
+   */
+  const stopRecorder = async (force = false): Promise<Recording | undefined> => {
+    if (stopping) await stopping;
+    if (!isRecording()) return;
+    const { isLocked, recorderState } = getValue();
+    const duration = recorderState.currentPosition;
+    if (!duration || (duration < SHORTEST && !force)) return cancelRecorder();
+    const finish = async () => {
+      try {
+        const recording = await endRecording();
+        if (force || isLocked) keepRecording({ recording, duration });
+        else closeRecorder();
+        return { recording, duration };
+      } catch (error) {
+        crashLogger.recordError(error);
+        closeRecorder();
+      }
+    };
+    const finished = finish();
+    stopping = finished;
+    await finished;
+    stopping = undefined;
+    return finished;
+  };
+
+  /** Throws away what was recorded. */
+  const cancelRecorder = async (force = false): Promise<undefined> => {
+    if (stopping) await stopping;
+    if (!isRecording()) return void closeRecorder();
+    if (!force && getValue().recorderState.currentPosition < SHORTEST) closeRecorderAndShowGuide();
+    else closeWith({ showControls: true, isCanceled: true });
+    await endRecording().catch(crashLogger.recordError);
+  };
+
+  const follow = ({ position, level }: RecordingProgress) => {
+    if (!isRecording()) return;
+    change({
+      startingRecorder: false,
+      recorderState: { isRecording: true, currentPosition: position, currentMetering: level },
+    });
+    if (position < LONGEST || stopping) return;
+    haptic.shortTap(true);
+    stopRecorder(true);
+  };
+
+  // Hearing what was recorded
+
+  const resumePlayer = () => {
+    voice?.play();
+    change({ state: STATE_FLAG.PREVIEW });
+  };
+  const startPlayer = () => {
+    const { recording } = getValue();
+    if (!recording) return;
+    voice?.close();
+    voice = openVoice(recording, {
+      onProgress: ({ position, duration }) =>
+        change({ playerState: { ...initialState.playerState, currentPosition: position, duration } }),
+      onEnd: (isComplete) => {
+        const { state, playerState } = initialState;
+        change({ state, playerState });
+        if (!isComplete) crashLogger.recordError(new Error('A recording can’t be played'));
+      },
+    });
+    resumePlayer();
+  };
+  const pausePlayer = () => {
+    if (getValue().state !== STATE_FLAG.PREVIEW) return;
+    voice?.pause();
+    change({ state: STATE_FLAG.IDLE });
+  };
+  const stopPlayer = () => {
+    pausePlayer();
+    voice?.seek(0);
+    change({ playerState: initialState.playerState });
+  };
+  const seekToPlayer = (position: number) => voice?.seek(position);
+
+  /** Something else needs the user's ear. What was recorded so far stays. */
+  const interrupt = () => {
+    stopRecorder(true);
+    pausePlayer();
+  };
+  const enter = () => {
+    isInFront = true;
+  };
+  const leave = () => {
+    isInFront = false;
+    interrupt();
+  };
+
+  return {
+    startRecorder,
+    stopRecorder,
+    cancelRecorder,
+    closeRecorder,
+    closeRecorderAndShowGuide,
+    keepRecording,
+    startPlayer,
+    pausePlayer,
+    resumePlayer,
+    stopPlayer,
+    seekToPlayer,
+    interrupt,
+    enter,
+    leave,
+  };
+};

@@ -1,0 +1,100 @@
+import { applyMiddleware, createStore } from 'redux';
+import { type Observable, of, throwError } from 'rxjs';
+import { backTo, navigateBack } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { stateOf } from '@/common/testing/people';
+import * as User from '@/common/user/selectors';
+import type { Action } from '@/core/store/action';
+import { createEpicMiddleware } from '@/core/store/epics';
+import { servicesWith } from '@/core/store/testing/servicesWith';
+import { addSelectedClient, selectedThreadId } from '@/feature/community/messenger/actions/compose';
+import { openMessengerWorkout } from '@/feature/community/messenger/actions/media';
+import * as sending from '@/feature/community/messenger/actions/sending';
+import { cardEpics } from '@/feature/community/messenger/epics/cards/share';
+import { messengerReducer } from '@/feature/community/messenger/reducer/messengerV4';
+import { ThreadType } from '@/feature/community/messenger/types';
+
+jest.mock('expo-crypto', () => ({ randomUUID: () => require('node:crypto').randomUUID() }));
+
+const GROUP_THREAD = 8;
+const initial = { type: 'start' };
+
+type Setting = { as?: 'trainer' | 'fullClient'; before?: Action[]; answer?: Observable<unknown> };
+
+/** What follows from the action. */
+const follow = (action: Action, { as = 'trainer', before = [], answer }: Setting = {}) => {
+  const seen: Action[] = [];
+  const messengerV4 = [initial, ...before].reduce<any>(messengerReducer, undefined);
+  const threads = { [GROUP_THREAD]: { threadID: GROUP_THREAD, threadType: ThreadType.UserGroupThread } };
+  const state = {
+    ...stateOf(as),
+    messengerV4: { ...messengerV4, threads: { ...messengerV4.threads, threads } },
+    workoutDef: { data: { 3: { workoutData: [], planId: 12 } } },
+  };
+  const middleware = createEpicMiddleware(
+    servicesWith({ RouteNames, User, workoutDefService: { get$: () => answer } as any }),
+  );
+  const log = (slice: any = state, one: Action) => {
+    seen.push(one);
+    return slice;
+  };
+  const store = createStore(log as any, applyMiddleware(middleware));
+  middleware.run(cardEpics);
+  seen.length = 0;
+  store.dispatch(action);
+  return seen.slice(1) as any[];
+};
+
+const product = { planID: 4, couponID: 5, detail: { planDetail: { planID: 4, name: 'Coaching' } } };
+const visit = { appointmentTypeID: 2, detail: { name: 'Check-in', isActive: true } };
+const outside = { externalAppointmentTypeID: 'x' };
+
+test.each([
+  [sending.postMessengerWod(7, '123', 'a'), { workoutInfo: { workoutID: 123 } }, { workoutInfo: { workoutID: 123 } }],
+  [
+    sending.postMessengerProduct(7, product, 'a'),
+    { productInfo: { planID: 4, couponID: 5 } },
+    { productInfo: product },
+  ],
+  [
+    sending.postMessengerAppointment(7, 'a', visit),
+    { appointmentInfo: { appointmentTypeID: 2 } },
+    { appointmentInfo: visit },
+  ],
+  [sending.postMessengerAppointment(7, 'a', undefined, outside), { externalAppointmentInfo: outside }, {}],
+])('$type sends ids, and shows all that is known', (action, request, shown) => {
+  const [reply, leave] = follow(action);
+  expect(reply.payload.requestBody).toEqual({ threadID: 7, body: 'a', type: 'text', ...request });
+  expect(reply.payload.localMessage).toMatchObject({ body: 'a', ...shown });
+  expect([backTo.type, navigateBack.type]).toContain(leave.type);
+});
+
+test('after a workout was shared its thread is in front again, whatever kind it is of', () => {
+  expect(follow(sending.postMessengerWod(7, 1, ''))[1]).toEqual(backTo('MessengerThreadV4'));
+  expect(follow(sending.postMessengerWod(GROUP_THREAD, 1, ''))[1]).toEqual(backTo('GroupThreadV4'));
+});
+
+test('an offer goes into its thread, or to the clients who are chosen for a new message', () => {
+  const chosen = { before: [addSelectedClient({ id: 9 }), selectedThreadId(8)] };
+  const typesOf = (action: Action, setting?: Setting) => follow(action, setting)[0].type;
+  expect(typesOf(sending.shareMessengerProduct(7, product, ''))).toBe('POST_MESSENGER_PRODUCT');
+  expect(typesOf(sending.shareMessengerProduct(7, product, ''), chosen)).toBe('POST_MESSENGER_PRODUCT');
+  expect(typesOf(sending.shareMessengerProduct(8, product, ''), chosen)).toBe('POST_PRODUCT_MESSAGE_COMPOSE');
+  expect(typesOf(sending.shareMessengerAppointment(7, visit, ''))).toBe('POST_MESSENGER_APPOINTMENT');
+  expect(typesOf(sending.shareMessengerAppointment(undefined, visit, ''))).toBe('POST_APPOINTMENT_MESSAGE_COMPOSE');
+});
+
+test('a card learns whether its workout still exists, and takes no plan from the definition’s screen', () => {
+  const load = (answer: Observable<unknown>) => follow(sending.getWodById(3), { answer })[0].payload;
+  expect(load(of({ data: { workoutDef: [{ id: 3 }] } }))).toMatchObject({ id: 3, planId: 12 });
+  expect(load(of({ data: { workoutDef: [] } }))).toEqual({ id: 3, error: 'ENTRY_DELETED' });
+  expect(load(throwError(() => ({ response: { data: { code: 403 } } })))).toEqual({ id: 3, error: 'NO_PRIVILEGE' });
+});
+
+test('clients go on with their copy of a workout, trainers look at what was shared', () => {
+  const open = openMessengerWorkout({ messageId: 41, workoutId: 3, dailyWorkoutID: 77 });
+  expect(follow(open, { as: 'fullClient' })[0]).toMatchObject({ type: 'OPEN_DAILY_WORKOUT', payload: { id: 77 } });
+  expect(follow(open)[0]).toMatchObject({ type: 'OPEN_WORKOUT_DEF', payload: { id: 3, mode: 'DISPLAY_ONLY' } });
+  const first = openMessengerWorkout({ messageId: 41, workoutId: 3 });
+  expect(follow(first, { as: 'fullClient' })[0].payload).toMatchObject({ id: 3, mode: 'START_ONLY', messageID: 41 });
+});

@@ -1,0 +1,127 @@
+import { map, mergeMap } from 'rxjs';
+import { backTo, navigateBack } from '@/common/navigation/actions';
+import { ERRORS, getErrorType } from '@/core/requests/errorType';
+import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { RootState } from '@/core/store/state';
+import {
+  postAppointmentMessageCompose,
+  postProductMessageCompose,
+} from '@/feature/community/messenger/actions/compose';
+import {
+  getWodById,
+  postMessengerAppointment,
+  postMessengerProduct,
+  postMessengerWod,
+  replyInThread,
+  shareMessengerAppointment,
+  shareMessengerProduct,
+} from '@/feature/community/messenger/actions/sending';
+import { openWorkoutEpic } from '@/feature/community/messenger/epics/cards/openWorkout';
+import { getMessageModel, messageModelWithWod } from '@/feature/community/messenger/messageModels';
+import { getSelectedThreadId } from '@/feature/community/messenger/selectors/compose';
+import { isGroup } from '@/feature/community/messenger/selectors/threads';
+import { getCurrentUserData } from '@/feature/community/messenger/selectors/users';
+import type { ReplyRequest } from '@/feature/community/messenger/types';
+import { fetchDefDataSuccess, storeWorkoutDefError } from '@/feature/training/workoutDef/actions';
+import { selectWorkoutDef } from '@/feature/training/workoutDef/selectors';
+
+const requestOf = (threadID: number, body: string) => ({ threadID, body, type: 'text' }) satisfies ReplyRequest;
+
+/** The workout was chosen some screens above the thread, which may be a group's or a private one. */
+const postWodEpic: Epic = (actions, { getState }, { RouteNames }) =>
+  actions.pipe(
+    ofType(postMessengerWod),
+    mergeMap(({ payload: { threadID, workoutId, text } }) => [
+      replyInThread(
+        { ...requestOf(threadID, text), workoutInfo: { workoutID: Number(workoutId) } },
+        messageModelWithWod(getCurrentUserData(getState()), text, workoutId),
+      ),
+      backTo(isGroup(threadID)(getState()) ? RouteNames.GroupThreadV4 : RouteNames.MessengerThreadV4),
+    ]),
+  );
+
+const postProductEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(postMessengerProduct),
+    mergeMap(({ payload: { threadID, productInfo, text } }) => {
+      const { planID, couponID } = productInfo;
+      return [
+        replyInThread(
+          { ...requestOf(threadID, text), productInfo: { planID, couponID } },
+          { ...getMessageModel(getCurrentUserData(getState()), text), productInfo },
+        ),
+        navigateBack(),
+      ];
+    }),
+  );
+
+const postAppointmentEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(postMessengerAppointment),
+    mergeMap(({ payload: { threadID, text, appointmentInfo, externalAppointmentInfo } }) => [
+      replyInThread(
+        {
+          ...requestOf(threadID, text),
+          ...(appointmentInfo && { appointmentInfo: { appointmentTypeID: appointmentInfo.appointmentTypeID } }),
+          ...(externalAppointmentInfo && { externalAppointmentInfo }),
+        },
+        { ...getMessageModel(getCurrentUserData(getState()), text), appointmentInfo, externalAppointmentInfo },
+      ),
+      navigateBack(),
+    ]),
+  );
+
+/**
+ * Is the offer for a thread, and not for the clients who are chosen for a new message? That one may also lie below the
+ * thread from which the offer is made.
+ */
+const isOfThread = (state: RootState, threadID?: number): threadID is number =>
+  threadID !== undefined && threadID !== getSelectedThreadId(state);
+
+const shareProductEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(shareMessengerProduct),
+    map(({ payload: { threadID, productInfo, text } }) =>
+      isOfThread(getState(), threadID)
+        ? postMessengerProduct(threadID, productInfo, text)
+        : postProductMessageCompose(threadID, text, productInfo),
+    ),
+  );
+
+const shareAppointmentEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(shareMessengerAppointment),
+    map(({ payload: { threadID, appointmentInfo, text } }) =>
+      isOfThread(getState(), threadID)
+        ? postMessengerAppointment(threadID, text, appointmentInfo)
+        : postAppointmentMessageCompose(threadID, text, appointmentInfo),
+    ),
+  );
+
+/** For a card, which shows less than the definition's own screen: that one's plan is kept. */
+const getWodByIdEpic: Epic = (actions, { getState }, { User, workoutDefService }) =>
+  actions.pipe(
+    ofType(getWodById),
+    mergeMap(({ payload: { workoutId } }) =>
+      workoutDefService.get$(User.id(getState(), true), [workoutId]).pipe(
+        map(({ data }) =>
+          // A server that has deleted it may also leave it out.
+          data.workoutDef.length
+            ? fetchDefDataSuccess(data, workoutId, selectWorkoutDef(getState(), workoutId)?.planId)
+            : storeWorkoutDefError(ERRORS.ENTRY_DELETED, workoutId),
+        ),
+        answerFailure((failure) => [storeWorkoutDefError(getErrorType(getErrorResponseData(failure)), workoutId)]),
+      ),
+    ),
+  );
+
+export const cardEpics = combineEpics(
+  postWodEpic,
+  postProductEpic,
+  postAppointmentEpic,
+  shareProductEpic,
+  shareAppointmentEpic,
+  getWodByIdEpic,
+  openWorkoutEpic,
+);

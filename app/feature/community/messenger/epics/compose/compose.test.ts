@@ -1,0 +1,108 @@
+import { navigateBack, navigateTo, replaceTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { showInfo } from '@/core/requests/actions';
+import { later } from '@/core/server/testing/fakeServer';
+import { combineEpics } from '@/core/store/epics';
+import * as compose from '@/feature/community/messenger/actions/compose';
+import { composeEpics } from '@/feature/community/messenger/epics/compose/compose';
+import { openThreadEpics } from '@/feature/community/messenger/epics/threads/open';
+import { type Answer, startMessenger } from '@/feature/community/messenger/testing/startMessenger';
+import { MessageSendType } from '@/feature/community/messenger/types';
+
+/** A trainer who composes a message, against a server that answers when the test says so. */
+const start = (answer: Parameters<typeof startMessenger>[0]['answer']) => {
+  const open: string[] = [RouteNames.NewMessageCompose];
+  const selectors = {
+    currentScreenName: () => open.at(-1),
+    isScreenInRoutes: (name: string) => () => open.includes(name),
+  };
+  const { seen, send, state } = startMessenger({
+    epic: combineEpics(composeEpics, openThreadEpics),
+    answer,
+    services: { NavigationService: { selectors: selectors as any } },
+  });
+  return {
+    open,
+    send,
+    choose: (...ids: number[]) =>
+      send(
+        ...ids.map((id) => compose.addSelectedClient({ id, firstName: 'Ann', lastName: 'Lee' })),
+        compose.getThreadByRecipients(),
+      ),
+    state: () => state().messengerV4.newMessageCompose,
+    told: () => seen.filter(showInfo.match).map(({ payload }) => payload.message),
+    moves: () =>
+      seen.splice(0).flatMap(({ type, payload }) => {
+        if (type === navigateBack.type) return ['back'];
+        if (type === navigateTo.type) return [`${payload.params.threadId} above it`];
+        return type === replaceTo.type ? [`${payload.params.threadId} in its place`] : [];
+      }),
+  };
+};
+
+test('the thread of those who were chosen before is never written to', async () => {
+  const ofFirst = later<Answer>();
+  const app = start((operation, { recipients }) => {
+    if (operation !== 'getThread') return { data: {} };
+    if (recipients.length > 1) return { status: 500 };
+    return recipients[0] === 1 ? ofFirst.promise : { data: { thread: { threadID: 20 + recipients[0] } } };
+  });
+  await app.choose(1);
+  await app.send(
+    compose.deleteSelectedClient(1),
+    compose.addSelectedClient({ id: 2 }),
+    compose.getThreadByRecipients(),
+  );
+  ofFirst.give({ data: { thread: { threadID: 21 } } });
+  await app.send();
+  expect(app.state()).toMatchObject({ selectedThreadId: 22, findThreadProgress: false });
+
+  await app.send(compose.updateSendType(MessageSendType.Group));
+  await app.choose(3);
+  expect(app.state()).toMatchObject({ findThreadProgress: false });
+  expect(app.state().selectedThreadId).toBeUndefined();
+});
+
+const text = compose.postTextMessageCompose(undefined, 'Hello');
+
+test.each([
+  ['the compose screen is in front', [RouteNames.NewMessageCompose], ['31 in its place']],
+  ['another screen lies above it', [RouteNames.NewMessageCompose, RouteNames.Profile], []],
+  ['an offer was sent from elsewhere', [RouteNames.Profile], ['31 above it']],
+])('an answer that comes while %s', async (_case, open, moves) => {
+  const app = start((operation) => ({ data: operation === 'sendMessage' ? { threadIDs: [31] } : {} }));
+  await app.choose(1);
+  app.open.splice(0, 1, ...open);
+  await app.send(text);
+  expect(app.moves()).toEqual(moves);
+  expect(app.state().selectedClients).toEqual([]);
+});
+
+test('a failure after the screen was closed is told, and leaves alone whoever is written to by then', async () => {
+  const answer = later<Answer>();
+  const app = start((operation) => (operation === 'sendMassMessage' ? answer.promise : { data: {} }));
+  await app.choose(1, 2);
+  await app.send(text);
+  await app.send(compose.clearMessageComposeState());
+  await app.choose(3);
+  answer.give({ status: 500 });
+  await app.send();
+  expect(app.told()).toEqual(['Your message to Ann Lee and 1 more could not be sent.']);
+  expect(app.moves()).toEqual([]);
+  expect(app.state()).toMatchObject({ selectedClients: [{ id: 3 }] });
+  expect(app.state().sending).toBeUndefined();
+});
+
+test('a photo whose preview was left is not sent', async () => {
+  const answer = later<Answer>();
+  const app = start((operation) => (operation === 'createThread' ? answer.promise : { data: {} }));
+  await app.choose(1);
+  app.open.push(RouteNames.CommentFileScreen);
+  const mediaData = { fileType: 'image/png', fileName: 'a.png', uri: 'a', width: 1, height: 1 };
+  await app.send(compose.addFileMessageCompose({ mediaData, comment: '', type: 'photo' }));
+  app.open.pop();
+  answer.give({ data: { threadsID: 31 } });
+  await app.send();
+  expect(app.moves()).toEqual([]);
+  expect(app.state()).toMatchObject({ selectedClients: [{ id: 1 }] });
+});

@@ -1,0 +1,15 @@
+import { combineEpics } from '@/core/store/epics';
+import { composeMediaEpics } from '@/feature/community/messenger/epics/compose/media';
+import { openNewMessageComposeEpic } from '@/feature/community/messenger/epics/compose/open';
+import { getThreadByRecipientsEpic } from '@/feature/community/messenger/epics/compose/recipients';
+import { clientSearchEpics } from '@/feature/community/messenger/epics/compose/search';
+import { composeSendEpics } from '@/feature/community/messenger/epics/compose/send';
+
+/** A first message to clients who are yet to be chosen. */
+export const composeEpics = combineEpics(
+  openNewMessageComposeEpic,
+  clientSearchEpics,
+  getThreadByRecipientsEpic,
+  composeSendEpics,
+  composeMediaEpics,
+);

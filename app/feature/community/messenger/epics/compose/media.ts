@@ -1,0 +1,94 @@
+import type { ActionCreatorWithPayload } from '@reduxjs/toolkit';
+import { mergeMap } from 'rxjs';
+import { backTo, navigateBack } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { answerFailure } from '@/core/requests/helpers';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import {
+  addFileMessageCompose,
+  addMultipleFileMessageCompose,
+  clearMessageComposeState,
+  composeSending,
+  sendFirstFileMessageCompose,
+  sendFirstMultipleFilesMessageCompose,
+} from '@/feature/community/messenger/actions/compose';
+import { addMessengerFile, addMultipleMessengerFiles } from '@/feature/community/messenger/actions/media';
+import { getThreadById } from '@/feature/community/messenger/actions/threads';
+import { getRecipients, isMassMessage } from '@/feature/community/messenger/epics/compose/recipients';
+import { goOnInThread } from '@/feature/community/messenger/epics/compose/send';
+import { getSelectedClients, getSelectedThreadId, getSendType } from '@/feature/community/messenger/selectors/compose';
+import { getCurrentUserId } from '@/feature/community/messenger/selectors/users';
+import type { MassMessage, MediaData, MediaKind } from '@/feature/community/messenger/types';
+
+/* One file and several photos go the same ways. What queues them, `add`, also closes the screen on which they were shown. */
+
+type Media<Data> = { mediaData: Data; comment: string; type: MediaKind; uri?: string };
+type Way<Data> = {
+  compose: ActionCreatorWithPayload<Media<Data> & { threadId?: number }>;
+  sendFirst: ActionCreatorWithPayload<Media<Data>>;
+  add: ActionCreatorWithPayload<Media<Data> & { threadId?: number; massMessage?: MassMessage }>;
+};
+
+const composeEpic =
+  <Data>({ compose, sendFirst, add }: Way<Data>): Epic =>
+  (actions, { getState }) =>
+    actions.pipe(
+      ofType(compose),
+      mergeMap(({ payload }) => {
+        const state = getState();
+        // It may have been found while the photo was being taken.
+        const { threadId = getSelectedThreadId(state), ...media } = payload;
+        if (threadId) return [add({ ...media, threadId }), ...goOnInThread(threadId)];
+        if (!isMassMessage(state)) return [sendFirst(media)];
+        const massMessage = { recipients: getRecipients(state), conversationType: getSendType(state) };
+        return [add({ ...media, massMessage }), navigateBack(), clearMessageComposeState()];
+      }),
+    );
+
+/** Makes the thread in which the file is shown while it is being sent. */
+const sendFirstEpic =
+  <Data>({ sendFirst, add }: Way<Data>): Epic =>
+  (actions, { getState }, { messengerService, NavigationService }) =>
+    actions.pipe(
+      ofType(sendFirst),
+      mergeMap(({ payload }) => {
+        const state = getState();
+        const clients = getSelectedClients(state);
+        if (!clients.length) return [];
+        // Whoever has left the preview meanwhile has taken the file back.
+        const isWanted = () =>
+          getSelectedClients(getState()) === clients &&
+          NavigationService.selectors.isScreenInRoutes(RouteNames.CommentFileScreen)();
+        return messengerService.createThread(getRecipients(state), getCurrentUserId(state)).pipe(
+          mergeMap(({ threadsID: threadId }) => {
+            if (!isWanted()) return [];
+            if (!threadId) return [composeSending('failed')];
+            return [
+              backTo(RouteNames.CommentFileScreen),
+              getThreadById(threadId),
+              add({ ...payload, threadId }),
+              ...goOnInThread(threadId),
+            ];
+          }),
+          answerFailure(() => (isWanted() ? [composeSending('failed')] : [])),
+        );
+      }),
+    );
+
+const oneFile: Way<MediaData> = {
+  compose: addFileMessageCompose,
+  sendFirst: sendFirstFileMessageCompose,
+  add: addMessengerFile,
+};
+const photos: Way<MediaData[]> = {
+  compose: addMultipleFileMessageCompose,
+  sendFirst: sendFirstMultipleFilesMessageCompose,
+  add: addMultipleMessengerFiles,
+};
+
+export const composeMediaEpics = combineEpics(
+  composeEpic(oneFile),
+  sendFirstEpic(oneFile),
+  composeEpic(photos),
+  sendFirstEpic(photos),
+);

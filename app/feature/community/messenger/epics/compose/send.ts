@@ -1,0 +1,207 @@
+import { concat, EMPTY, from, map, mergeMap, type Observable, of, tap, toArray } from 'rxjs';
+import { navigateBack, replaceTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { showInfo } from '@/core/requests/actions';
+import { answerFailure } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
+import type { RootState, Services } from '@/core/store/state';
+import { strings } from '@/core/strings/strings';
+import {
+  clearMessageComposeState,
+  composeSending,
+  deleteSelectedClient,
+  getThreadByRecipients,
+  postAppointmentMessageCompose,
+  postProductMessageCompose,
+  postTextMessageCompose,
+  sendMassMessage,
+  sendMessengerMessage,
+} from '@/feature/community/messenger/actions/compose';
+import {
+  postMessengerAppointment,
+  postMessengerProduct,
+  postTextMessage,
+} from '@/feature/community/messenger/actions/sending';
+import {
+  fetchThreadList,
+  openMessengerThread,
+  switchMessengerThread,
+} from '@/feature/community/messenger/actions/threads';
+import { getRecipients, isMassMessage } from '@/feature/community/messenger/epics/compose/recipients';
+import { FIRST_NAME, withFirstNames } from '@/feature/community/messenger/firstName';
+import { getSelectedClients, getSendType } from '@/feature/community/messenger/selectors/compose';
+import { getCurrentUserId } from '@/feature/community/messenger/selectors/users';
+import { threadKey } from '@/feature/community/messenger/threadKey';
+import { type ComposeRequest, ThreadType } from '@/feature/community/messenger/types';
+
+/** Ends the composing: the thread takes the place of the screen on which it was done. */
+export const goOnInThread = (threadId: number) => [
+  replaceTo(RouteNames.MessengerThreadV4, { threadId }, threadKey(threadId)),
+  clearMessageComposeState(),
+];
+
+// Which way a message goes: into a thread that is there, to each client alone, or to all of them together
+
+const send = (
+  state: RootState,
+  text: string,
+  offer: Pick<ComposeRequest, 'productInfo' | 'appointmentInfo'> = {},
+): Action => {
+  const request: ComposeRequest = {
+    userID: getCurrentUserId(state),
+    recipients: getRecipients(state),
+    subject: '',
+    body: text,
+    threadType: ThreadType.MainThread,
+    conversationType: getSendType(state),
+    type: 'text',
+    ...offer,
+  };
+  if (isMassMessage(state)) return sendMassMessage(request);
+  return sendMessengerMessage({ ...request, body: withFirstNames(text, getSelectedClients(state)) });
+};
+
+const postTextEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(postTextMessageCompose),
+    mergeMap(({ payload: { threadId, text } }) => {
+      const state = getState();
+      if (!threadId) return [send(state, text)];
+      return [postTextMessage(threadId, withFirstNames(text, getSelectedClients(state))), ...goOnInThread(threadId)];
+    }),
+  );
+
+// An offer was written to on a screen of its own, which closes first.
+
+const postProductEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(postProductMessageCompose),
+    mergeMap(({ payload: { threadId, text, productInfo } }) => {
+      if (threadId) return [postMessengerProduct(threadId, productInfo, text), ...goOnInThread(threadId)];
+      const { planID, couponID } = productInfo;
+      return [navigateBack(), send(getState(), text, { productInfo: { planID, couponID } })];
+    }),
+  );
+
+const postAppointmentEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(postAppointmentMessageCompose),
+    mergeMap(({ payload: { threadId, text, appointmentInfo } }) => {
+      if (threadId) return [postMessengerAppointment(threadId, text, appointmentInfo), ...goOnInThread(threadId)];
+      const { appointmentTypeID } = appointmentInfo;
+      return [navigateBack(), send(getState(), text, { appointmentInfo: { appointmentTypeID } })];
+    }),
+  );
+
+// Sending
+
+/**
+ * Frames a request with what the compose screen shows of it. `finish` comes only if that message is still the one being
+ * composed: whoever has closed the screen may be writing to others by now.
+ */
+export const whileComposing =
+  <Answer>({ getState }: StoreHandle, finish: (answer: Answer) => Action[]) =>
+  (request: Observable<Answer>) => {
+    const clients = getSelectedClients(getState());
+    const ifSame = (actions: () => Action[]) => (getSelectedClients(getState()) === clients ? actions() : []);
+    return concat<Action[]>(
+      of(composeSending('inProgress')),
+      request.pipe(
+        mergeMap((answer) => ifSame(() => finish(answer))),
+        answerFailure(() => ifSame(() => [composeSending('failed')])),
+      ),
+    );
+  };
+
+/** Tells whom a message has missed if the screen on which it was written is no longer there to say so. */
+const missedTeller = ({ getState, dispatch }: StoreHandle, { NavigationService }: Services) => {
+  const clients = getSelectedClients(getState());
+  return (missed = clients) => {
+    const isOpen = NavigationService.selectors.isScreenInRoutes(RouteNames.NewMessageCompose)();
+    if (!missed.length || (isOpen && getSelectedClients(getState()) === clients)) return;
+    const [{ firstName = '', lastName = '' }, ...others] = missed;
+    const first = `${firstName} ${lastName}`.trim();
+    dispatch(showInfo('', strings.messenger.compose.notSentTo(first, others.length)));
+  };
+};
+
+/** Each reads their own name, so each needs a request. Tells whom it has reached and whom it has missed. */
+const sendToEach$ = ({ messengerService, RequestService }: Services, state: RootState, request: ComposeRequest) =>
+  from(getSelectedClients(state)).pipe(
+    mergeMap((client) => {
+      // Whoever signs in next doesn't write to the rest of them.
+      if (!RequestService.buildHeaders().Authorization) return EMPTY;
+      const body = withFirstNames(request.body, [client]);
+      return messengerService.sendMessage({ ...request, body, recipients: [client.id] }).pipe(
+        map(() => ({ client, isReached: true })),
+        answerFailure(() => [{ client, isReached: false }]),
+      );
+    }, AT_ONCE),
+    toArray(),
+  );
+const AT_ONCE = 4;
+
+const sendMassEpic: Epic = (actions, store, services) =>
+  actions.pipe(
+    ofType(sendMassMessage),
+    mergeMap(({ payload: { requestBody } }) => {
+      const request$ = requestBody.body.includes(FIRST_NAME)
+        ? sendToEach$(services, store.getState(), requestBody)
+        : services.messengerService.sendMassMessage(requestBody).pipe(map(() => []));
+      const tellMissed = missedTeller(store, services);
+      return request$.pipe(
+        tap({
+          next: (results) => tellMissed(results.filter(({ isReached }) => !isReached).map(({ client }) => client)),
+          error: () => tellMissed(),
+        }),
+        whileComposing(store, (results) => {
+          if (results.every(({ isReached }) => isReached)) {
+            return [...(isInFront(services) ? [navigateBack()] : []), clearMessageComposeState()];
+          }
+          // The others stay chosen, so that another attempt reaches nobody twice.
+          const reached = results.filter(({ isReached }) => isReached);
+          return [
+            ...reached.map(({ client }) => deleteSelectedClient(client.id)),
+            getThreadByRecipients(),
+            composeSending('failed'),
+          ];
+        }),
+      );
+    }),
+  );
+
+export const isInFront = ({ NavigationService: { selectors } }: Services) =>
+  selectors.currentScreenName() === RouteNames.NewMessageCompose;
+
+/** Offers are also sent from elsewhere than the compose screen, and then the thread opens above that. */
+const showResult = (services: Services, [threadId, ...others]: number[]) => {
+  const isOne = Boolean(threadId) && !others.length;
+  if (isInFront(services)) return [isOne ? switchMessengerThread(threadId) : navigateBack()];
+  const isCovered = services.NavigationService.selectors.isScreenInRoutes(RouteNames.NewMessageCompose)();
+  return isOne && !isCovered ? [openMessengerThread(threadId)] : [];
+};
+
+const sendEpic: Epic = (actions, store, services) =>
+  actions.pipe(
+    ofType(sendMessengerMessage),
+    mergeMap(({ payload: { requestBody } }) => {
+      const tellMissed = missedTeller(store, services);
+      return services.messengerService.sendMessage(requestBody).pipe(
+        map(({ threadIDs }) => {
+          if (!threadIDs) throw new Error('The server names no thread for a first message');
+          return threadIDs;
+        }),
+        tap({ next: () => store.dispatch(fetchThreadList()), error: () => tellMissed() }),
+        whileComposing(store, (threadIDs) => [...showResult(services, threadIDs), clearMessageComposeState()]),
+      );
+    }),
+  );
+
+export const composeSendEpics = combineEpics(
+  postTextEpic,
+  postProductEpic,
+  postAppointmentEpic,
+  sendMassEpic,
+  sendEpic,
+);

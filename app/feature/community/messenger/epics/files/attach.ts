@@ -1,0 +1,18 @@
+import { from, ignoreElements, mergeMap } from 'rxjs';
+import { catchFailure } from '@/core/requests/helpers';
+import { type Epic, ofType } from '@/core/store/epics';
+import { openCommentFileScreen } from '@/feature/community/messenger/actions/media';
+import { attachFile } from '@/feature/community/messenger/actions/sidePanel';
+import { showDocPicker } from '@/feature/community/messenger/epics/files/showDocPicker';
+
+/** What is picked is shown first, for a comment to be added. */
+export const attachFileEpic: Epic = (actions, { dispatch }) =>
+  actions.pipe(
+    ofType(attachFile),
+    mergeMap(({ payload: { threadID: threadId } }) =>
+      from(showDocPicker((mediaData) => dispatch(openCommentFileScreen({ threadId, mediaData })))).pipe(
+        ignoreElements(),
+        catchFailure(),
+      ),
+    ),
+  );

@@ -1,0 +1,83 @@
+import { EMPTY, exhaustMap, filter, ignoreElements, map, of, switchMap } from 'rxjs';
+import { extensionOfType, withExtension } from '@/core/files/fileTypes';
+import { showInfo } from '@/core/requests/actions';
+import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { Services } from '@/core/store/state';
+import { strings } from '@/core/strings/strings';
+import { qlUsageThrowEvent } from '@/core/usage/actions';
+import { openMessengerFile } from '@/feature/community/messenger/actions/media';
+import { openFileProgress } from '@/feature/community/messenger/actions/progress';
+import { openFileAttachment } from '@/feature/community/messenger/actions/sidePanel';
+import { hasLocalFilePath } from '@/feature/community/messenger/messengerHelpers';
+import { getAttachmentById } from '@/feature/community/messenger/selectors/messages';
+import { getCurrentUserId } from '@/feature/community/messenger/selectors/users';
+import type { AttachmentId, MessageAttachment } from '@/feature/community/messenger/types';
+
+/* Files are shown by the phone's own viewer. One opens at a time: what is pressed meanwhile is dropped. */
+
+type File = Pick<MessageAttachment, 'id' | 'fileName' | 'contentType'>;
+
+/** Fetches the file into a local one, and gives its path. */
+const fetchFile$ = ({ id, fileName = '', contentType }: File, userId: number, { fileService, User }: Services) => {
+  const path = User.messengerFilePath(withExtension(fileName, contentType), userId, id);
+  return fileService.getUrl$(Number(id)).pipe(
+    switchMap(({ url }) => fileService.downloadS3File$(path, url)),
+    map(() => path),
+  );
+};
+
+/** Lets a file through only while the screen is in front that asked for it: it would open over something else. */
+const onSameScreen = <Value>({ NavigationService: { selectors } }: Services) => {
+  const inFront = () => {
+    const state = selectors.getSnapshot();
+    return state?.routes[state.index].key;
+  };
+  const asking = inFront();
+  return filter<Value>(() => inFront() === asking);
+};
+
+const whileOpening = (id: AttachmentId) => startWithEndWith(openFileProgress(id, true), openFileProgress(id, false));
+
+/** From a thread. What was sent from this device is there already. */
+const openFileEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(openMessengerFile),
+    exhaustMap(({ payload: { attachmentId } }) => {
+      const attachment = getAttachmentById(attachmentId)(getState());
+      if (!attachment) return EMPTY;
+      const { fileName, localFilePath } = attachment;
+      const path$ =
+        localFilePath && hasLocalFilePath(attachment)
+          ? of(localFilePath)
+          : fetchFile$(attachment, getCurrentUserId(getState()), services).pipe(catchFailure());
+      return path$.pipe(
+        onSameScreen(services),
+        switchMap((path) => services.FileViewer.open$(path, fileName)),
+        ignoreElements(),
+        catchFailure(showInfo(strings.dialogs.error, strings.attachment.errorOnFileType)),
+        whileOpening(attachmentId),
+      );
+    }),
+  );
+
+/** From the list of a thread's files. */
+const openFileAttachmentEpic: Epic = (actions, _store, services) =>
+  actions.pipe(
+    ofType(openFileAttachment),
+    exhaustMap(({ payload: { userId, ...file } }) =>
+      fetchFile$(file, userId, services).pipe(
+        onSameScreen(services),
+        switchMap((path) => services.FileViewer.open$(path, file.fileName)),
+        map(() =>
+          qlUsageThrowEvent(services.QlUsage.EVENT_ACTION.GROUPS_SIDEPANEL_FILE_OPEN, {
+            file: extensionOfType(file.contentType),
+          }),
+        ),
+        catchFailure(),
+        whileOpening(file.id),
+      ),
+    ),
+  );
+
+export const openFileEpics = combineEpics(openFileEpic, openFileAttachmentEpic);

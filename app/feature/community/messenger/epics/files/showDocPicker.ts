@@ -1,0 +1,24 @@
+import { documentFilter, isImage, typeOfName } from '@/core/files/fileTypes';
+import { appConstants } from '@/core/server/constants';
+import { strings } from '@/core/strings/strings';
+import { photoMedia } from '@/feature/community/messenger/takenMedia';
+import type { MediaData } from '@/feature/community/messenger/types';
+import { alert } from '@/platform/alert/alert';
+import { openPhoto } from '@/platform/camera/keepPhoto';
+import { pickDocument } from '@/platform/documentPicker/documentPicker';
+
+/** Lets the user pick a document to be sent, and refuses one that is too large. A picture among them is sent as a photo. */
+export const showDocPicker = async (onPicked: (mediaData: MediaData) => void) => {
+  const picked = await pickDocument(documentFilter);
+  if (!picked) return;
+  const { uri, path, name, type = 'application/octet-stream', size = 0 } = picked;
+  if (size / 1000 > appConstants.messengerMaxAttachmentFileSize) {
+    return alert.show({ title: strings.messenger.fileIsToBig });
+  }
+  const fileType = typeOfName(name) ?? type;
+  onPicked(
+    isImage(fileType)
+      ? photoMedia({ ...(await openPhoto(path)), filename: name })
+      : { fileName: name, fileType, uri, path, width: 0, height: 0 },
+  );
+};

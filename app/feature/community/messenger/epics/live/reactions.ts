@@ -1,0 +1,92 @@
+import { EMPTY, exhaustMap, groupBy, map, mergeMap, of } from 'rxjs';
+import { catchFailure } from '@/core/requests/helpers';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { RootState } from '@/core/store/state';
+import { addReaction, deleteReaction } from '@/feature/community/messenger/actions/messageStore';
+import {
+  addMessageReaction,
+  deleteMessageReaction,
+  reactToMessage,
+} from '@/feature/community/messenger/actions/reactions';
+import { addMessageReaction as reactionHeard } from '@/feature/community/messenger/actions/socket';
+import { getReactionsList } from '@/feature/community/messenger/selectors/messages';
+import { getCurrentUserId } from '@/feature/community/messenger/selectors/users';
+import type { MessageId, StoredReaction } from '@/feature/community/messenger/types';
+import type { ReactionType } from '@/ui/conversation/reactions/reactionTypes';
+
+const getReactionById =
+  (reactionId: number) =>
+  ({ messengerV4 }: RootState): StoredReaction | undefined =>
+    messengerV4.messages.reaction[reactionId];
+/** The signed-in user's own reaction of that kind to a message. */
+const getExistingReactionId = (messageId: MessageId, reactionType: ReactionType) => (state: RootState) =>
+  getReactionsList(messageId)(state)?.find((id) => {
+    const { user, reaction } = getReactionById(id)(state) ?? {};
+    return user === getCurrentUserId(state) && reaction === reactionType;
+  });
+
+const reactToMessageEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(reactToMessage),
+    map(({ payload: { messageId, reactionType } }) => {
+      const existing = getExistingReactionId(messageId, reactionType)(getState());
+      return existing === undefined
+        ? addMessageReaction(messageId, reactionType)
+        : deleteMessageReaction(messageId, existing);
+    }),
+  );
+
+// A second tap on the same reaction while the first is on its way sends nothing. Others go their own ways.
+
+const addMessageReactionEpic: Epic = (actions, { getState }, { messengerService }) =>
+  actions.pipe(
+    ofType(addMessageReaction),
+    groupBy(({ payload: { messageId, reactionType } }) => `${messageId}-${reactionType}`),
+    mergeMap((ofSameKind) =>
+      ofSameKind.pipe(
+        exhaustMap(({ payload: { messageId, reactionType } }) =>
+          messengerService.messageReact(messageId, reactionType).pipe(
+            map(({ reactionID }) =>
+              addReaction(messageId, { id: reactionID, reaction: reactionType, user: getCurrentUserId(getState()) }),
+            ),
+            catchFailure(),
+          ),
+        ),
+      ),
+    ),
+  );
+
+const deleteMessageReactionEpic: Epic = (actions, _store, { messengerService }) =>
+  actions.pipe(
+    ofType(deleteMessageReaction),
+    groupBy(({ payload: { messageId, reactionId } }) => `${messageId}-${reactionId}`),
+    mergeMap((ofSameReaction) =>
+      ofSameReaction.pipe(
+        exhaustMap(({ payload: { messageId, reactionId } }) =>
+          messengerService.deleteReaction(reactionId).pipe(
+            map(() => deleteReaction(messageId, reactionId)),
+            catchFailure(),
+          ),
+        ),
+      ),
+    ),
+  );
+
+/** The user's own reactions are stored by those who asked for them. */
+const addReactionEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(reactionHeard),
+    mergeMap(({ payload: { messageEvent } }) => {
+      const { messageID, reactionID, reaction, user } = messageEvent;
+      const isComplete = messageID !== undefined && reactionID !== undefined && reaction !== undefined && user;
+      if (!isComplete || user.id === getCurrentUserId(getState())) return EMPTY;
+      return of(addReaction(messageID, { id: reactionID, reaction, user: user.id }));
+    }),
+  );
+
+export const reactionEpics = combineEpics(
+  reactToMessageEpic,
+  addMessageReactionEpic,
+  deleteMessageReactionEpic,
+  addReactionEpic,
+);

@@ -1,0 +1,87 @@
+import { map, mergeMap } from 'rxjs';
+import { cancelUpload, retryUpload } from '@/core/appEvents/actions';
+import { showPromt } from '@/core/requests/actions';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { strings } from '@/core/strings/strings';
+import { setUploadFailed, setUploadFailedAll } from '@/core/uploads/actions/uploadQueueActions';
+import { getItemsByType } from '@/core/uploads/uploadQueueHelpers';
+import { cancelMessengerUpload, retryUploadFile } from '@/feature/community/messenger/actions/media';
+import { deleteMessage } from '@/feature/community/messenger/actions/messageStore';
+import { fileUploadFailed, removeFileUploadFailed } from '@/feature/community/messenger/actions/threadStore';
+import { infoOf, MESSENGER_UPLOAD } from '@/feature/community/messenger/epics/media/types';
+import { getFailedUploadId } from '@/feature/community/messenger/selectors/messages';
+import { getQueueIdByMessageId } from '@/feature/community/messenger/selectors/uploads';
+
+/* An upload can be given up or tried again in its thread and wherever else the queue is shown. Both follow it here. */
+
+const cancelEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(cancelMessengerUpload),
+    map(({ payload: { messageId } }) => {
+      const id = getQueueIdByMessageId(messageId)(getState());
+      return id === undefined ? deleteMessage(messageId) : cancelUpload({ id });
+    }),
+  );
+
+const retryEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(retryUploadFile),
+    mergeMap(({ payload: { messageId } }) => {
+      const id = getFailedUploadId(messageId)(getState());
+      return id === null ? [] : [retryUpload({ id })];
+    }),
+  );
+
+/** The queue still has the item at that moment. */
+const followQueueEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(cancelUpload, retryUpload),
+    mergeMap(({ type, payload }) => {
+      const { uploader } = getState();
+      const id = payload?.id ?? uploader.inProgressItem.id;
+      const item = getItemsByType(uploader, MESSENGER_UPLOAD).find((waiting) => waiting.id === id);
+      if (!item) return [];
+      const { localMessageId } = infoOf(item);
+      return [type === cancelUpload.type ? deleteMessage(localMessageId) : removeFileUploadFailed(localMessageId)];
+    }),
+  );
+
+/** Also after the app was killed in the middle of an upload. */
+const markFailedEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(setUploadFailed, setUploadFailedAll),
+    mergeMap(() =>
+      getItemsByType(getState().uploader, MESSENGER_UPLOAD)
+        .filter((item) => item.failed && getFailedUploadId(infoOf(item).localMessageId)(getState()) !== item.id)
+        .map((item) => fileUploadFailed(infoOf(item).localMessageId, item.id)),
+    ),
+  );
+
+/** What goes to several clients stands in no thread that could say so. One question is enough for all that has failed. */
+const askAboutFailedEpic: Epic = (actions, { getState, dispatch }) => {
+  let isAsked = false;
+  const getFailed = () =>
+    getItemsByType(getState().uploader, MESSENGER_UPLOAD).filter(
+      (item) => item.failed && infoOf(item).threadId === undefined,
+    );
+  const answer = (text: string, change: typeof retryUpload | typeof cancelUpload) => ({
+    text,
+    onPress: () => {
+      isAsked = false;
+      for (const { id } of getFailed()) dispatch(change({ id }));
+    },
+  });
+  return actions.pipe(
+    ofType(setUploadFailed, setUploadFailedAll),
+    mergeMap(() => {
+      const [first] = getFailed();
+      if (!first || isAsked) return [];
+      isAsked = true;
+      const { uploader, messenger } = strings;
+      const text = messenger.compose.filesNotSent(infoOf(first).massMessage?.recipients.length ?? 0);
+      return [showPromt('', text, [answer(uploader.delete, cancelUpload), answer(uploader.retry, retryUpload)])];
+    }),
+  );
+};
+
+export const mediaQueueEpics = combineEpics(cancelEpic, retryEpic, followQueueEpic, markFailedEpic, askAboutFailedEpic);

@@ -1,0 +1,24 @@
+import type { UploadQueueItem } from '@/core/uploads/types';
+import type { MassMessage, MediaData, MediaKind, MessageId } from '@/feature/community/messenger/types';
+
+/** How the upload queue knows the messenger's files. */
+export const MESSENGER_UPLOAD = 'messengerV4';
+
+/** What the queue keeps of a photo, video or document. */
+export type MessengerFileInfo = {
+  /** Of the message that the thread shows until the server has its own. */
+  localMessageId: MessageId;
+  /** Not there for a first message, which has `massMessage`. */
+  threadId?: number;
+  massMessage?: MassMessage;
+  mediaData: MediaData;
+  /** What was written to it. */
+  notes: string;
+  type: MediaKind;
+  /** Of a video, the local file. */
+  uri?: string;
+  /** Of photos that were sent in one go. */
+  metaData?: { details: { uploadIdentifier: string } };
+};
+
+export const infoOf = ({ fileInfo }: UploadQueueItem) => fileInfo as MessengerFileInfo;

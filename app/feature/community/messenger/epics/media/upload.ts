@@ -1,0 +1,140 @@
+import { map, mergeMap, type Observable } from 'rxjs';
+import type { FileDescription, FileService } from '@/core/files/fileService';
+import { catchFailure } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { RootState } from '@/core/store/state';
+import { nextFile, uploadFailed } from '@/core/uploads/actions/uploaderActions';
+import { uploadProgress } from '@/core/uploads/actions/uploadQueueActions';
+import type { UploadQueueItem } from '@/core/uploads/types';
+import { untilCancelled } from '@/core/uploads/untilCancelled';
+import {
+  uploadMassFile,
+  uploadMassVideo,
+  uploadMassVideoThumbnail,
+} from '@/feature/community/messenger/actions/compose';
+import {
+  uploadMessengerAttachment,
+  uploadMessengerMedia,
+  uploadMessengerVideo,
+  uploadVideoThumbnail,
+} from '@/feature/community/messenger/actions/media';
+import { deleteMessage, updateAttachmentId, updateMessageId } from '@/feature/community/messenger/actions/messageStore';
+import { getFilesAttachments } from '@/feature/community/messenger/actions/sidePanel';
+import { setLastMessageId } from '@/feature/community/messenger/actions/threadStore';
+import { getThreadMessages } from '@/feature/community/messenger/actions/threads';
+import { infoOf } from '@/feature/community/messenger/epics/media/types';
+import { getCurrentUserId } from '@/feature/community/messenger/selectors/users';
+import { MessageSendType } from '@/feature/community/messenger/types';
+
+/** Hands an item of the queue to what sends its kind. */
+const chooseEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(uploadMessengerMedia),
+    map(({ payload: { file } }) => {
+      const { threadId, type, mediaData } = infoOf(file);
+      const isMass = threadId == null;
+      if (type !== 'video') return isMass ? uploadMassFile(file) : uploadMessengerAttachment(file);
+      // The server shows no video without its picture.
+      if (!mediaData.thumbnail) return uploadFailed({ id: file.id });
+      return isMass ? uploadMassVideo(file) : uploadMessengerVideo(file);
+    }),
+  );
+
+/** A file for several clients is sent once, and the server hands it on to each of them. */
+const targetOf = (file: UploadQueueItem, state: RootState) => {
+  const { threadId } = infoOf(file);
+  return threadId == null
+    ? { attachTo: getCurrentUserId(state), kind: 'massMessage' }
+    : { attachTo: threadId, kind: 'message' };
+};
+
+type Stored = { id?: number; messageID?: number };
+
+/** Sends a file, tells how far it is, and goes on with what the server says of it. */
+const upload$ = (
+  actions: Observable<Action>,
+  fileService: FileService,
+  file: UploadQueueItem,
+  description: FileDescription,
+  onStored: (stored: Stored) => Action[],
+) =>
+  fileService
+    .uploadFile$(
+      {
+        ...description,
+        notes: infoOf(file).notes,
+        massMessage: infoOf(file).massMessage ?? { recipients: [], conversationType: MessageSendType.Single },
+      },
+      uploadProgress,
+    )
+    .pipe(
+      mergeMap((event): Action[] => (fileService.isUploadProgressAction(event) ? [event] : onStored(event ?? {}))),
+      catchFailure(uploadFailed({ id: file.id })),
+      untilCancelled(actions, file),
+    );
+
+/** The thread's message becomes the one that the server has made of the file. */
+const finish = (file: UploadQueueItem, { id, messageID }: Stored) => {
+  const { threadId, localMessageId, type } = infoOf(file);
+  if (threadId == null) return [nextFile({ id: file.id })];
+  // Which one it is can't be told, so the thread's own copy makes way for it.
+  if (!id || !messageID) return [deleteMessage(localMessageId), getThreadMessages(threadId), nextFile({ id: file.id })];
+  return [
+    updateMessageId(threadId, localMessageId, messageID),
+    updateAttachmentId(messageID, id),
+    setLastMessageId(threadId, messageID),
+    nextFile({ id: file.id }),
+    ...(type === 'file' ? [getFilesAttachments(threadId)] : []),
+  ];
+};
+
+const attachmentEpic: Epic = (actions, { getState }, { fileService }) =>
+  actions.pipe(
+    ofType(uploadMessengerAttachment, uploadMassFile),
+    mergeMap(({ payload: { file } }) => {
+      const { mediaData, metaData } = infoOf(file);
+      const { uri, fileName: filename, fileType } = mediaData;
+      const { attachTo, kind } = targetOf(file, getState());
+      const description = { attachTo, attachType: `${kind}Attachment`, uri, filename, fileType, metaData };
+      return upload$(actions, fileService, file, description, (stored) => finish(file, stored));
+    }),
+  );
+
+const videoEpic: Epic = (actions, { getState }, { fileService }) =>
+  actions.pipe(
+    ofType(uploadMessengerVideo, uploadMassVideo),
+    mergeMap(({ type, payload: { file } }) => {
+      const { mediaData, uri = mediaData.uri } = infoOf(file);
+      const { fileName: filename, fileType } = mediaData;
+      const { attachTo, kind } = targetOf(file, getState());
+      const description = { attachTo, attachType: `${kind}VideoAttachment`, uri, filename, fileType };
+      const uploadPicture = type === uploadMassVideo.type ? uploadMassVideoThumbnail : uploadVideoThumbnail;
+      return upload$(actions, fileService, file, description, ({ id }) => [
+        id ? uploadPicture(file, id) : uploadFailed({ id: file.id }),
+      ]);
+    }),
+  );
+
+/** Makes a message of the video. Until then its item stays in the queue, so that a retry sends both again. */
+const thumbnailEpic: Epic = (actions, { getState }, { fileService }) =>
+  actions.pipe(
+    ofType(uploadVideoThumbnail, uploadMassVideoThumbnail),
+    mergeMap(({ payload: { file, mediaId } }) => {
+      const { thumbnail } = infoOf(file).mediaData;
+      if (!thumbnail) return [uploadFailed({ id: file.id })];
+      const { uri, fileName: filename, fileType: type, width, height } = thumbnail;
+      const metaData = { size: { width, height } };
+      const description = {
+        attachTo: mediaId,
+        attachType: `${targetOf(file, getState()).kind}ThumbnailAttachment`,
+        uri,
+        filename,
+        type,
+        metaData,
+      };
+      return upload$(actions, fileService, file, description, (stored) => finish(file, stored));
+    }),
+  );
+
+export const uploadMediaEpics = combineEpics(chooseEpic, attachmentEpic, videoEpic, thumbnailEpic);

@@ -1,0 +1,118 @@
+import { concat, concatMap, EMPTY, groupBy, ignoreElements, map, mergeMap, of, tap } from 'rxjs';
+import { answerFailure, catchFailure } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import {
+  deleteMessage,
+  updateLastMessageId,
+  updateMessageData,
+} from '@/feature/community/messenger/actions/messageStore';
+import {
+  deleteForEveryone,
+  discardEditMessage,
+  editMessage,
+  reportMessage,
+  retryEditMessage,
+} from '@/feature/community/messenger/actions/sending';
+import {
+  discardEdit,
+  editMessageFailed,
+  editMessageSuccess,
+  saveEditMessage,
+  sendingMessageInThread,
+} from '@/feature/community/messenger/actions/threadStore';
+import {
+  getEditMessageById,
+  getMessageById,
+  getThreadIdByMessageId,
+} from '@/feature/community/messenger/selectors/messages';
+
+const showEditEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(editMessage),
+    mergeMap(({ payload: { threadID, messageId, text } }) => {
+      const message = getMessageById(messageId)(getState());
+      return message ? [sendingMessageInThread(threadID, true), saveEditMessage({ ...message, body: text })] : [];
+    }),
+  );
+
+/** One after the other: what a message was to say last is what it says in the end. */
+const editMessageEpic: Epic = (actions, { getState }, { messengerService }) =>
+  actions.pipe(
+    ofType(editMessage),
+    groupBy(({ payload }) => payload.messageId),
+    mergeMap((ofMessage) =>
+      ofMessage.pipe(
+        concatMap(({ payload: { threadID, messageId, text } }) => {
+          if (!getMessageById(messageId)(getState())) return EMPTY;
+          return concat<Action[]>(
+            messengerService.editMessage(messageId, text).pipe(
+              mergeMap(({ linkInfo }) => {
+                const stored = [editMessageSuccess(messageId), updateMessageData(messageId, { body: text, linkInfo })];
+                // Changed again meanwhile: what it is to say then is still on its way.
+                const isLast = getEditMessageById(messageId)(getState())?.body === text;
+                return isLast ? [...stored, discardEdit(messageId)] : stored;
+              }),
+              catchFailure(editMessageFailed(messageId)),
+            ),
+            of(sendingMessageInThread(threadID, false)),
+          );
+        }),
+      ),
+    ),
+  );
+
+const retryEditMessageEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(retryEditMessage),
+    mergeMap(({ payload: { messageId } }) => {
+      const edited = getEditMessageById(messageId)(getState());
+      if (!edited) return EMPTY;
+      return [editMessageSuccess(messageId), editMessage(edited.parentThreadId, messageId, edited.body ?? '')];
+    }),
+  );
+
+const discardEditMessageEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(discardEditMessage),
+    map(({ payload: { messageId } }) => discardEdit(messageId)),
+  );
+
+const deleteMessageEpic: Epic = (actions, { getState }, { messengerService }) =>
+  actions.pipe(
+    ofType(deleteForEveryone),
+    mergeMap(({ payload: { messageId } }) => {
+      const threadId = getThreadIdByMessageId(messageId)(getState());
+      return messengerService.deleteMessage(messageId).pipe(
+        mergeMap(() => [
+          deleteMessage(messageId),
+          ...(threadId === undefined ? [] : [updateLastMessageId({ threadId })]),
+        ]),
+        catchFailure(),
+      );
+    }),
+  );
+
+const reportMessageEpic: Epic = (actions, _store, { InfoBlock, messengerService }) =>
+  actions.pipe(
+    ofType(reportMessage),
+    mergeMap(({ payload }) =>
+      messengerService.reportMessage(payload).pipe(
+        tap(() => InfoBlock.showSentBlock()),
+        answerFailure(() => {
+          InfoBlock.showErrorBlock();
+          return [];
+        }),
+        ignoreElements(),
+      ),
+    ),
+  );
+
+export const editingEpics = combineEpics(
+  showEditEpic,
+  editMessageEpic,
+  retryEditMessageEpic,
+  discardEditMessageEpic,
+  deleteMessageEpic,
+  reportMessageEpic,
+);

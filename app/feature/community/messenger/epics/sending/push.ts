@@ -1,0 +1,90 @@
+import { catchError, concat, concatMap, defer, EMPTY, finalize, ignoreElements, map, mergeMap, of } from 'rxjs';
+import { traceFailure } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { addNewMessage, addReaction } from '@/feature/community/messenger/actions/messageStore';
+import {
+  pushNotificationNewMessage,
+  pushNotificationOpenThread,
+  pushNotificationReact,
+  pushNotificationReplyInThread,
+  pushNotificationReportMessage,
+} from '@/feature/community/messenger/actions/push';
+import { messageIsSending, sendMessageFailed } from '@/feature/community/messenger/actions/threadStore';
+import { openGroupById, openMessengerThread } from '@/feature/community/messenger/actions/threads';
+import { sendReply$ } from '@/feature/community/messenger/epics/sending/reply';
+import { getMessageModel } from '@/feature/community/messenger/messageModels';
+import { getCurrentUserData, getCurrentUserId } from '@/feature/community/messenger/selectors/users';
+import { actionFailed } from '@/feature/notifications/pushes/actionFailed';
+
+/**
+ * What was typed stands in the thread, and on the device, before it is sent: the app may run only for this, and be ended at
+ * any moment.
+ */
+const replyEpic: Epic = (actions, { getState }, { messengerService, persistor, User }) =>
+  actions.pipe(
+    ofType(pushNotificationReplyInThread),
+    mergeMap(({ payload: { threadID, userGroupID, text, onSettled } }) => {
+      const tellFailure = () => actionFailed({ threadID, userGroupID });
+      const keep$ = defer(() => persistor.flush()).pipe(ignoreElements());
+      const send$ = () => {
+        const message = getMessageModel(getCurrentUserData(getState()), text);
+        const { messageID } = message;
+        return concat<Action[]>(
+          of(messageIsSending(threadID, messageID, true), addNewMessage(threadID, message)),
+          keep$,
+          sendReply$(messengerService, { threadID, body: text, type: 'text' }, messageID).pipe(
+            concatMap(async (action) => {
+              if (sendMessageFailed.match(action)) await tellFailure();
+              return action;
+            }),
+          ),
+          keep$,
+        );
+      };
+      const outcome$ = User.isSignedIn(getState()) ? send$() : defer(tellFailure).pipe(ignoreElements());
+      return outcome$.pipe(finalize(() => onSettled?.()));
+    }),
+  );
+
+const reactEpic: Epic = (actions, { getState }, { messengerService }) =>
+  actions.pipe(
+    ofType(pushNotificationReact),
+    mergeMap(({ payload: { messageID, reactionType, threadID, userGroupID, onSettled } }) =>
+      messengerService.messageReact(messageID, reactionType).pipe(
+        map(({ reactionID }) =>
+          addReaction(messageID, { id: reactionID, reaction: reactionType, user: getCurrentUserId(getState()) }),
+        ),
+        catchError((failure) => {
+          traceFailure(failure);
+          return defer(() => actionFailed({ threadID, userGroupID })).pipe(ignoreElements());
+        }),
+        finalize(() => onSettled?.()),
+      ),
+    ),
+  );
+
+/** The thread may be in front already, where it has got the message by itself. */
+const openConversationEpic: Epic = (actions, _store, { NavigationService: { selectors }, RouteNames }) =>
+  actions.pipe(
+    ofType(pushNotificationNewMessage, pushNotificationOpenThread),
+    mergeMap(({ payload }) => {
+      const { threadID, userGroupID } = payload.notification.data;
+      if (userGroupID) return of(openGroupById(userGroupID));
+      const isInFront =
+        selectors.currentScreenName() === RouteNames.MessengerThreadV4 &&
+        selectors.currentScreenParams()?.threadId === threadID;
+      return threadID && !isInFront ? of(openMessengerThread(threadID)) : EMPTY;
+    }),
+  );
+
+const openReportedEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(pushNotificationReportMessage),
+    mergeMap(({ payload }) => {
+      const { userGroupID } = payload.notification.data;
+      return userGroupID ? of(openGroupById(userGroupID)) : EMPTY;
+    }),
+  );
+
+export const pushEpics = combineEpics(replyEpic, reactEpic, openConversationEpic, openReportedEpic);

@@ -1,0 +1,161 @@
+import {
+  catchError,
+  concat,
+  defer,
+  EMPTY,
+  exhaustMap,
+  filter,
+  finalize,
+  groupBy,
+  map,
+  mergeMap,
+  type Observable,
+  of,
+  switchMap,
+  takeUntil,
+  throwError,
+} from 'rxjs';
+import { catchFailure, getErrorResponseData, NOT_FOUND_CODE, startWithEndWith } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { RootState, Services } from '@/core/store/state';
+import {
+  filesAttachmentsList,
+  filesTotal,
+  wodAttachmentsList,
+  wodTotal,
+} from '@/feature/community/groups/groupSidePanelSelectors';
+import {
+  appendAttachments,
+  attachmentsAppendProgress,
+  attachmentsProgress,
+  getFilesAttachments,
+  getMoreFilesAttachments,
+  getMoreWodAttachments,
+  getWodAttachments,
+  setAttachments,
+} from '@/feature/community/messenger/actions/sidePanel';
+import { type AttachmentPage, type AttachmentType, attachmentTypes } from '@/feature/community/messenger/types';
+import { defDataRemoved, fetchDefDataSuccess } from '@/feature/training/workoutDef/actions';
+import { selectWorkoutDef } from '@/feature/training/workoutDef/selectors';
+
+const PAGE = 20;
+
+type Kind = {
+  attachmentType: AttachmentType;
+  first: typeof getWodAttachments;
+  next: typeof getMoreWodAttachments;
+  getList: typeof wodAttachmentsList;
+  getTotal: typeof wodTotal;
+  /** What has to come with a page for its rows to be drawn. */
+  getDetails$: (page: AttachmentPage, state: RootState, services: Services) => Observable<Action[]>;
+};
+
+const loadPages = ({ attachmentType, first, next, getList, getTotal, getDetails$ }: Kind) => {
+  const load$ = (
+    request: { threadID: number; start: number; count: number },
+    state: RootState,
+    services: Services,
+    store: (page: AttachmentPage) => Action,
+  ) =>
+    services.messengerService.getAttachments({ ...request, attachmentType }).pipe(
+      switchMap((page) => getDetails$(page, state, services).pipe(map((details) => [store(page), ...details]))),
+      mergeMap((actions) => actions),
+      catchFailure(),
+    );
+
+  const firstPageEpic: Epic = (actions, { getState }, services) => {
+    // All threads share one flag, which the last load to end takes down.
+    let running = 0;
+    const whileLoading = (page$: Observable<Action>) =>
+      defer(() => {
+        running += 1;
+        const end$ = defer(() => of(attachmentsProgress(running > 1, attachmentType)));
+        return concat(of(attachmentsProgress(true, attachmentType)), page$, end$);
+      }).pipe(
+        finalize(() => {
+          running -= 1;
+        }),
+      );
+    return actions.pipe(
+      ofType(first),
+      groupBy(({ payload }) => payload.threadID),
+      mergeMap((ofThread) =>
+        ofThread.pipe(
+          switchMap(({ payload: { threadID, start = 0, count = PAGE } }) =>
+            whileLoading(
+              load$({ threadID, start, count }, getState(), services, (page) =>
+                setAttachments(threadID, page, attachmentType),
+              ),
+            ),
+          ),
+        ),
+      ),
+    );
+  };
+
+  const nextPageEpic: Epic = (actions, { getState }, services) =>
+    actions.pipe(
+      ofType(next),
+      exhaustMap(({ payload: { threadID, count = PAGE } }) => {
+        const start = getList(threadID)(getState()).length;
+        if (start >= getTotal(threadID)(getState())) return EMPTY;
+        // A list that begins anew has other pages.
+        const isReplaced$ = actions.pipe(
+          ofType(first),
+          filter(({ payload }) => payload.threadID === threadID),
+        );
+        return load$({ threadID, start, count }, getState(), services, (page) =>
+          // Where nothing comes, there is no more, whatever the server counts.
+          appendAttachments(threadID, page.attachments.length ? page : { ...page, total: start }, attachmentType),
+        ).pipe(
+          takeUntil(isReplaced$),
+          startWithEndWith(
+            attachmentsAppendProgress(true, attachmentType),
+            attachmentsAppendProgress(false, attachmentType),
+          ),
+        );
+      }),
+    );
+
+  return combineEpics(firstPageEpic, nextPageEpic);
+};
+
+/** The workouts' definitions. Those that are gone leave the store. */
+const getDefinitions$: Kind['getDetails$'] = ({ attachments }, state, { User, workoutDefService }) => {
+  const ids = [...new Set(attachments.flatMap(({ message }) => message.workoutInfo?.workoutID ?? []))];
+  if (!ids.length) return of([]);
+  return workoutDefService.get$(User.id(state, true), ids).pipe(
+    map(({ data }) => data.workoutDef),
+    // The server's answer when none of them is left.
+    catchError((failure) =>
+      getErrorResponseData(failure)?.code === NOT_FOUND_CODE ? of([]) : throwError(() => failure),
+    ),
+    map((workoutDef) => [
+      // Here less is loaded than by the definition's own screen, whose plan is kept.
+      ...workoutDef.map((def) =>
+        fetchDefDataSuccess({ workoutDef: [def] }, def.id, selectWorkoutDef(state, def.id)?.planId),
+      ),
+      ...ids.filter((id) => !workoutDef.some((def) => def.id === id)).map((id) => defDataRemoved(id)),
+    ]),
+  );
+};
+
+export const attachmentEpics = combineEpics(
+  loadPages({
+    attachmentType: attachmentTypes.workout,
+    first: getWodAttachments,
+    next: getMoreWodAttachments,
+    getList: wodAttachmentsList,
+    getTotal: wodTotal,
+    getDetails$: getDefinitions$,
+  }),
+  loadPages({
+    attachmentType: attachmentTypes.file,
+    first: getFilesAttachments,
+    next: getMoreFilesAttachments,
+    getList: filesAttachmentsList,
+    getTotal: filesTotal,
+    getDetails$: () => of([]),
+  }),
+);

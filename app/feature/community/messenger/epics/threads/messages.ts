@@ -1,0 +1,205 @@
+import {
+  concat,
+  concatMap,
+  defer,
+  EMPTY,
+  exhaustMap,
+  filter,
+  groupBy,
+  map,
+  mergeMap,
+  type Observable,
+  of,
+  takeUntil,
+} from 'rxjs';
+import { answerFailure, catchFailure, getErrorResponseData } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
+import { groupUpdateUnread, userGroupGetList } from '@/feature/community/groups/actions';
+import {
+  addNewMessage,
+  messagesAppendDocument,
+  messagesDocument,
+  updateLastMessageId,
+  updateMessagesDocument,
+} from '@/feature/community/messenger/actions/messageStore';
+import { appendMessagesProgress, loadMessagesProgress } from '@/feature/community/messenger/actions/progress';
+import { receiveNewMessage } from '@/feature/community/messenger/actions/socket';
+import {
+  clearLoadMessagesError,
+  loadMessagesError,
+  setLastMessageId,
+  threadNotFoundError,
+} from '@/feature/community/messenger/actions/threadStore';
+import {
+  appendMessages,
+  getThreadMessages,
+  getThreadsUnread,
+  markThreadRead,
+  updateThreadList,
+  updateThreadMessageList,
+} from '@/feature/community/messenger/actions/threads';
+import { countSent, isLocalId, once } from '@/feature/community/messenger/messageIds';
+import {
+  getLastMessageIdByThreadId,
+  getMessageById,
+  getMessagesByThreadId,
+  getMessagesTotal,
+  getPlace,
+} from '@/feature/community/messenger/selectors/messages';
+import { getCurrentUserId } from '@/feature/community/messenger/selectors/users';
+import type { MessageId, MessagePage } from '@/feature/community/messenger/types';
+
+const PAGE = 20;
+const THREAD_NOT_FOUND = 403;
+
+const idsOf = ({ getState }: StoreHandle, threadId: number) =>
+  (getMessagesByThreadId(threadId)(getState()) ?? []).filter((id) => !isLocalId(id));
+
+/** What was deleted while the page was on its way doesn't come back with it. */
+const withoutDeleted = ({ getState }: StoreHandle, page: MessagePage, before: Set<MessageId>): MessagePage => {
+  const { messages = [], total } = page;
+  const there = messages.filter(({ messageID: id }) => !before.has(id) || getMessageById(id)(getState()));
+  const deleted = messages.length - there.length;
+  return deleted ? { ...page, messages: there, total: total && total - deleted } : page;
+};
+
+/** Has the page stored with `store`, and tells how its loading goes. */
+export const handleGetMessagesResponse =
+  (store: StoreHandle, threadId: number, save: typeof messagesDocument | typeof updateMessagesDocument) =>
+  (answer: Observable<MessagePage>): Observable<Action> =>
+    defer(() => {
+      const before = new Set<MessageId>(idsOf(store, threadId));
+      return concat(
+        of(loadMessagesProgress(threadId, true), clearLoadMessagesError(threadId)),
+        answer.pipe(
+          map((page) => withoutDeleted(store, page, before)),
+          mergeMap((page) => {
+            // What came over the socket or was sent meanwhile may be missing in the page.
+            const ids = idsOf(store, threadId);
+            // Older ones that were loaded meanwhile stand before all that was there.
+            const oldest = ids.findIndex((id) => before.has(id));
+            const arrived = ids.slice(oldest + 1).filter((id) => !before.has(id));
+            const last = page.messages?.at(-1)?.messageID;
+            const newest = arrived.at(-1) ?? last;
+            return [
+              save(threadId, page, arrived.length ? arrived : undefined),
+              ...(newest === undefined ? [] : [setLastMessageId(threadId, newest)]),
+            ];
+          }),
+          answerFailure((failure) => [
+            getErrorResponseData(failure)?.code === THREAD_NOT_FOUND
+              ? threadNotFoundError(threadId)
+              : loadMessagesError(threadId),
+          ]),
+        ),
+        of(loadMessagesProgress(threadId, false)),
+      );
+    });
+
+/** The first page, or all up to where the reader left the thread. */
+const countToPlace = ({ getState }: StoreHandle, threadId: number) => {
+  const place = getPlace(threadId)(getState());
+  if (place === undefined) return PAGE;
+  const ids = once(getMessagesByThreadId(threadId)(getState()) ?? []);
+  return countSent(ids.slice(ids.indexOf(place))) + PAGE;
+};
+
+const getMessagesEpic: Epic = (actions, store, { messengerService }) =>
+  actions.pipe(
+    ofType(getThreadMessages),
+    mergeMap(({ payload: { threadId, count = countToPlace(store, threadId) } }) =>
+      messengerService.getMessages(threadId, count).pipe(handleGetMessagesResponse(store, threadId, messagesDocument)),
+    ),
+  );
+
+const updateThreadMessagesEpic: Epic = (actions, store, { messengerService }) =>
+  actions.pipe(
+    ofType(updateThreadMessageList),
+    mergeMap(({ payload: { threadId } }) => {
+      const count = Math.max(countSent(getMessagesByThreadId(threadId)(store.getState())), PAGE);
+      return messengerService
+        .getMessages(threadId, count)
+        .pipe(handleGetMessagesResponse(store, threadId, updateMessagesDocument));
+    }),
+  );
+
+const appendMessagesEpic: Epic = (actions, { getState }, { messengerService }) =>
+  actions.pipe(
+    ofType(appendMessages),
+    exhaustMap(({ payload: { threadId } }) => {
+      const start = countSent(getMessagesByThreadId(threadId)(getState()));
+      if (start >= (getMessagesTotal(threadId)(getState()) ?? 0)) return EMPTY;
+      // A list that was loaded anew may end earlier: the page wouldn't join on to it.
+      const isReplaced$ = actions.pipe(
+        ofType(messagesDocument, updateMessagesDocument),
+        filter(({ payload }) => payload.threadId === threadId),
+      );
+      return concat(
+        of(appendMessagesProgress(threadId, true)),
+        messengerService.getMessages(threadId, PAGE, start).pipe(
+          map((page) => messagesAppendDocument(threadId, page)),
+          catchFailure(),
+          takeUntil(isReplaced$),
+        ),
+        of(appendMessagesProgress(threadId, false)),
+      );
+    }),
+  );
+
+const markThreadReadEpic: Epic = (actions, { getState }, { messengerService }) =>
+  actions.pipe(
+    ofType(markThreadRead),
+    mergeMap(({ payload: { threadId, group } }) =>
+      messengerService.setLastVisitedTime({ threadID: threadId, userID: getCurrentUserId(getState()) }).pipe(
+        mergeMap(() => [
+          getThreadsUnread(),
+          // All that is listed, so that the list stays where it was scrolled to.
+          group ? groupUpdateUnread({ threadID: threadId, totalUnreadMessages: 0 }) : updateThreadList(),
+        ]),
+        catchFailure(),
+      ),
+    ),
+  );
+
+const newMessageEpic: Epic = (actions, { getState }, { messengerService }) =>
+  actions.pipe(
+    ofType(receiveNewMessage),
+    map(({ payload }) => payload.messageEvent),
+    groupBy(({ threadID }) => threadID),
+    // A thread's messages are fetched one after the other, so that they are listed as they were written.
+    mergeMap((ofThread) =>
+      ofThread.pipe(
+        concatMap(({ threadID, messageID, sender, userGroupID }) => {
+          const isKnown = messageID === undefined || getMessageById(messageID)(getState()) !== undefined;
+          if (isKnown || threadID === undefined || sender?.id === getCurrentUserId(getState())) return EMPTY;
+          const news = [userGroupID ? userGroupGetList() : updateThreadList(), getThreadsUnread()];
+          // The next ones would stand there without it.
+          const catchUp = () =>
+            getMessagesByThreadId(threadID)(getState()) ? [updateThreadMessageList(threadID)] : [];
+          return messengerService.getMessage(messageID).pipe(
+            mergeMap((message) => [addNewMessage(threadID, message), setLastMessageId(threadID, messageID), ...news]),
+            answerFailure(() => [...catchUp(), ...news]),
+          );
+        }),
+      ),
+    ),
+  );
+
+const updateLastMessageIdEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(updateLastMessageId),
+    mergeMap(({ payload: { threadId } }) => {
+      const last = getLastMessageIdByThreadId(threadId)(getState());
+      return last === undefined ? EMPTY : of(setLastMessageId(threadId, last));
+    }),
+  );
+
+export const messageListEpics = combineEpics(
+  getMessagesEpic,
+  updateThreadMessagesEpic,
+  appendMessagesEpic,
+  markThreadReadEpic,
+  newMessageEpic,
+  updateLastMessageIdEpic,
+);

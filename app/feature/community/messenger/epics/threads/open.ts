@@ -1,0 +1,196 @@
+import { concat, EMPTY, filter, mergeMap, type Observable, of, switchMap, takeUntil } from 'rxjs';
+import { navigateTo, replaceTo } from '@/common/navigation/actions';
+import { getGroupNotification, getUserProfiles } from '@/common/user/requests/actions';
+import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
+import { catchFailure } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { Services } from '@/core/store/state';
+import { qlUsageThrowEvent } from '@/core/usage/actions';
+import { getUserList, userGroupGetList } from '@/feature/community/groups/actions';
+import { openNewMessageCompose } from '@/feature/community/messenger/actions/compose';
+import { saveThreadById } from '@/feature/community/messenger/actions/threadStore';
+import {
+  checkTrainerProfile,
+  createNewThread,
+  getThreadById,
+  getThreadMessages,
+  openGroup,
+  openGroupById,
+  openImportWodScreen,
+  openMessengerThread,
+  openThreadByUserId,
+  switchMessengerThread,
+  switchThreadByUserId,
+} from '@/feature/community/messenger/actions/threads';
+import { getTrainerIdFromUserSettings } from '@/feature/community/messenger/selectors/threads';
+import { getCurrentUserId } from '@/feature/community/messenger/selectors/users';
+import { threadKey } from '@/feature/community/messenger/threadKey';
+import { fetchWorkoutList, resetSelectedWorkoutList } from '@/feature/training/workoutLibrary/importing/actions';
+
+const openThreadEpic: Epic = (actions, _store, { RouteNames }) =>
+  actions.pipe(
+    ofType(openMessengerThread),
+    mergeMap(({ payload: { threadId } }) => [
+      getThreadById(threadId),
+      getThreadMessages(threadId),
+      navigateTo(RouteNames.MessengerThreadV4, { threadId }, threadKey(threadId)),
+    ]),
+  );
+
+const switchThreadEpic: Epic = (actions, _store, { RouteNames }) =>
+  actions.pipe(
+    ofType(switchMessengerThread),
+    mergeMap(({ payload: { threadId } }) => [
+      getThreadById(threadId),
+      replaceTo(RouteNames.MessengerThreadV4, { threadId }, threadKey(threadId)),
+      getThreadMessages(threadId),
+    ]),
+  );
+
+/** Goes on with the thread that the user has with another one, or with what is to be done without. */
+const findThread$ = (
+  { messengerService }: Services,
+  userID: number,
+  recipientId: number,
+  open: (threadId: number) => Action,
+  otherwise: () => Action[],
+) =>
+  messengerService.getThread({ recipients: [recipientId], userID, view: 'userList' }).pipe(
+    mergeMap(({ thread }) => (thread ? [saveThreadById(thread), open(thread.threadID)] : otherwise())),
+    catchFailure(),
+  );
+
+/**
+ * Whoever opens another conversation meanwhile wants that one. The late one would lie above it, and get what is written for
+ * somebody else.
+ */
+const unlessAnotherOpens = (actions: Observable<Action>, [recipientId]: number[]) =>
+  takeUntil<Action>(
+    actions.pipe(
+      ofType(openMessengerThread, openGroup, openNewMessageCompose, openThreadByUserId),
+      filter((action) => !openThreadByUserId.match(action) || action.payload.recipientId !== recipientId),
+    ),
+  );
+
+const openThreadByUserIdEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(openThreadByUserId),
+    // A second press looks again, and only one of them goes on.
+    switchMap(({ payload: { recipientId } }) =>
+      findThread$(services, getCurrentUserId(getState()), recipientId, openMessengerThread, () => {
+        const { RouteNames, User } = services;
+        const state = getState();
+        // Only members with full access write to their trainer first.
+        const mayBegin = recipientId !== getTrainerIdFromUserSettings(state) || User.isFullAccessMember(state);
+        return [mayBegin ? createNewThread([recipientId]) : navigateTo(RouteNames.EmptyMainTrainerThread)];
+      }).pipe(unlessAnotherOpens(actions, [recipientId])),
+    ),
+  );
+
+const switchThreadByUserIdEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(switchThreadByUserId),
+    switchMap(({ payload: { recipientId } }) =>
+      findThread$(services, getCurrentUserId(getState()), recipientId, switchMessengerThread, () =>
+        recipientId === getTrainerIdFromUserSettings(getState())
+          ? [replaceTo(services.RouteNames.EmptyMainTrainerThread)]
+          : [],
+      ),
+    ),
+  );
+
+const createNewThreadEpic: Epic = (actions, { getState }, { messengerService }) =>
+  actions.pipe(
+    ofType(createNewThread),
+    exhaustRepeats(({ payload: { recipients } }) =>
+      messengerService.createThread(recipients, getCurrentUserId(getState())).pipe(
+        mergeMap(({ threadsID }) => (threadsID ? of(openMessengerThread(threadsID)) : EMPTY)),
+        catchFailure(),
+        unlessAnotherOpens(actions, recipients),
+      ),
+    ),
+  );
+
+const getThreadByIdEpic: Epic = (actions, { getState }, { messengerService }) =>
+  actions.pipe(
+    ofType(getThreadById),
+    mergeMap(({ payload: { threadId } }) =>
+      messengerService.getThread({ threadID: threadId, userID: getCurrentUserId(getState()), view: 'threadID' }).pipe(
+        mergeMap(({ thread }) => (thread ? of(saveThreadById(thread)) : EMPTY)),
+        catchFailure(),
+      ),
+    ),
+  );
+
+const openGroupEpic: Epic = (actions, _store, { RouteNames }) =>
+  actions.pipe(
+    ofType(openGroup),
+    mergeMap(({ payload: { threadId, groupId } }) => [
+      getThreadById(threadId),
+      getThreadMessages(threadId),
+      navigateTo(RouteNames.GroupThreadV4, { threadId, groupId }, threadKey(threadId)),
+      getUserList(groupId),
+      getGroupNotification({ threadId }),
+    ]),
+  );
+
+const openGroupByIdEpic: Epic = (actions, { getState }, { userGroupService }) =>
+  actions.pipe(
+    ofType(openGroupById),
+    mergeMap(({ payload: { groupId } }) => {
+      if (!groupId) return EMPTY;
+      const known = getState().userGroups.data.find(({ id }) => id === groupId);
+      if (known?.threadID) return of(openGroup(known.threadID, groupId));
+      return concat(
+        of(userGroupGetList()),
+        userGroupService.get$(groupId).pipe(
+          mergeMap(({ data }) => (data.threadID ? of(openGroup(data.threadID, groupId)) : EMPTY)),
+          catchFailure(),
+        ),
+      );
+    }),
+  );
+
+/** Who is in a group is in its thread. */
+const updateCcUsersEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(getUserList),
+    mergeMap(({ payload }) => {
+      const group = getState().userGroups.data.find(({ id }) => id === payload.id);
+      return group?.threadID ? of(getThreadById(group.threadID)) : EMPTY;
+    }),
+  );
+
+const checkTrainerProfileEpic: Epic = (actions, { getState }, { User }) =>
+  actions.pipe(
+    ofType(checkTrainerProfile),
+    mergeMap(({ payload: { trainerID } }) =>
+      User.profileById(getState(), trainerID) ? EMPTY : of(getUserProfiles([trainerID])),
+    ),
+  );
+
+const openImportWodEpic: Epic = (actions, _store, { QlUsage, RouteNames }) =>
+  actions.pipe(
+    ofType(openImportWodScreen),
+    mergeMap(({ payload: { threadId } }) => [
+      resetSelectedWorkoutList(),
+      fetchWorkoutList(),
+      qlUsageThrowEvent(QlUsage.EVENT_ACTION.GROUPS_MSG_WOD_CLICK),
+      navigateTo(RouteNames.ImportWodScreen, { threadId }),
+    ]),
+  );
+
+export const openThreadEpics = combineEpics(
+  openThreadEpic,
+  switchThreadEpic,
+  openThreadByUserIdEpic,
+  switchThreadByUserIdEpic,
+  createNewThreadEpic,
+  getThreadByIdEpic,
+  openGroupEpic,
+  openGroupByIdEpic,
+  updateCcUsersEpic,
+  checkTrainerProfileEpic,
+  openImportWodEpic,
+);

@@ -1,0 +1,247 @@
+import * as User from '@/common/user/selectors';
+import type { Action } from '@/core/store/action';
+import { addNewMessage, deleteMessage, updateMessageData } from '@/feature/community/messenger/actions/messageStore';
+import {
+  editMessage as edit,
+  postTextMessage,
+  replyInThread,
+  retrySendTextMessage,
+} from '@/feature/community/messenger/actions/sending';
+import { receiveNewMessage } from '@/feature/community/messenger/actions/socket';
+import { savePlace } from '@/feature/community/messenger/actions/threadStore';
+import * as threads from '@/feature/community/messenger/actions/threads';
+import { messengerEpics } from '@/feature/community/messenger/epics/messenger';
+import { messageModelWithWod } from '@/feature/community/messenger/messageModels';
+import { getMessagesByThreadId } from '@/feature/community/messenger/selectors/messages';
+import { message, page, user } from '@/feature/community/messenger/testing/messages';
+import { type Answer, startMessenger } from '@/feature/community/messenger/testing/startMessenger';
+
+jest.mock('expo-crypto', () => ({ randomUUID: () => require('node:crypto').randomUUID() }));
+
+type Answers = Record<string, (body: any) => Answer | Promise<Answer>>;
+
+const range = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, index) => from + index);
+
+/** The server takes so many milliseconds. */
+const later = async (delay: number, answer: Answer) => {
+  await new Promise((resolve) => setTimeout(resolve, delay));
+  return answer;
+};
+
+const start = (answers: Answers = {}, as: 'trainer' | 'fullClient' = 'trainer') => {
+  let waiting = 0;
+  const setBadgeCount = jest.fn();
+  const { seen, sent, state, send } = startMessenger({
+    epic: messengerEpics,
+    answer: async (operation, body) => {
+      waiting += 1;
+      const answer = (await answers[operation]?.(body)) ?? { data: {} };
+      waiting -= 1;
+      return answer;
+    },
+    services: {
+      InfoBlock: {},
+      fileService: {} as any,
+      NavigationService: {} as any,
+      persistor: {} as any,
+      PushNotifications: { setBadgeCount },
+      User,
+      workoutDefService: {} as any,
+      Ws: {} as any,
+    },
+    as,
+    slices: { userGroups: { data: [] } as any },
+  });
+  return {
+    setBadgeCount,
+    seen,
+    sent,
+    messenger: () => state().messengerV4,
+    list: () => getMessagesByThreadId(7)(state()),
+    send: async (...actions: Action[]) => {
+      await send(...actions);
+      // A busy machine takes longer than the answers say.
+      while (waiting) await send();
+    },
+  };
+};
+
+test('messages load page by page, and unsent ones are not counted', async () => {
+  const app = start({
+    getMessages: ({ start: from = 0 }) => ({
+      data: page(
+        range(26 - from, 45 - from).filter((id) => id > 0),
+        45,
+      ),
+    }),
+    reply: () => ({ status: 500 }),
+  });
+  await app.send(threads.getThreadMessages(7));
+  await app.send(postTextMessage(7, 'Lost'));
+  await app.send(threads.appendMessages(7), threads.appendMessages(7));
+  await app.send(threads.appendMessages(7));
+  await app.send(threads.appendMessages(7));
+  const asked = app.sent().filter(([operation]) => operation === 'getMessages');
+  expect(asked.map(([, { start: from }]: any) => from)).toEqual([undefined, 20, 40]);
+  expect(app.list()?.slice(0, 45)).toEqual(range(1, 45));
+  expect(app.list()).toHaveLength(46);
+  expect(Object.values(app.messenger().sending.messages)).toEqual([{ sending: false, sendFailed: true }]);
+  await app.send(threads.updateThreadMessageList(7));
+  expect(app.sent()).toEqual([['getMessages', { threadID: 7, count: 45 }]]);
+  // Whoever comes back to an older message finds it, and some before it.
+  await app.send(savePlace(7, { messageId: 31, newest: app.list()?.at(-1) ?? 0 }), threads.getThreadMessages(7));
+  expect(app.sent()).toEqual([['getMessages', { threadID: 7, count: 15 + 20 }]]);
+});
+
+test.each([
+  [500, { messageID: 9 }],
+  [200, '<html>Sign in to the network</html>'],
+])('a message that failed with %s is sent again with all that it shares, once', async (status, data) => {
+  let answer: object = { status, data };
+  const app = start({ reply: () => later(2, answer) });
+  const request = { threadID: 7, body: 'Try this', type: 'text', workoutInfo: { workoutID: 302 } } as const;
+  await app.send(replyInThread(request, messageModelWithWod(user(5), 'Try this', '302')));
+  const [localId] = app.list() ?? [];
+  expect(app.messenger().sending.messages[localId].sendFailed).toBe(true);
+  answer = { status: 200, data: { messageID: 9 } };
+  await app.send(retrySendTextMessage(localId), retrySendTextMessage(localId));
+  expect(app.sent()).toEqual([
+    ['reply', request],
+    ['reply', request],
+  ]);
+  expect([app.list(), app.messenger().lastMessage.byThreadId[7]]).toEqual([[9], 9]);
+});
+
+test('a message that is changed twice says what was written last', async () => {
+  const said: string[] = [];
+  const editMessage = async ({ body }: { body: string }) => {
+    const answer = await later(body === 'At eight' ? 8 : 1, { data: {} });
+    said.push(body);
+    return answer;
+  };
+  const app = start({ editMessage });
+  await app.send(addNewMessage(7, message(3)), edit(7, 3, 'At eight'), edit(7, 3, 'At nine'));
+  await app.send();
+  expect(said).toEqual(['At eight', 'At nine']);
+  expect(app.messenger().messages.message[3].body).toBe('At nine');
+  expect(app.messenger().edit.messages).toEqual({});
+});
+
+test('a message that comes while the thread is loaded stays in it', async () => {
+  const app = start({ getMessages: () => later(5, { data: page([1, 2], 2) }) });
+  await app.send(threads.getThreadMessages(7), addNewMessage(7, message(3)));
+  expect([app.list(), app.messenger().lastMessage.byThreadId[7]]).toEqual([[1, 2, 3], 3]);
+});
+
+test('a message that is deleted while the thread is loaded does not come back', async () => {
+  const app = start({ getMessages: () => later(5, { data: page([1, 2], 2) }) });
+  await app.send(threads.getThreadMessages(7));
+  await app.send(threads.getThreadMessages(7), deleteMessage(2));
+  expect(app.messenger().messages.thread[7]).toEqual({ messages: [1], total: 1 });
+});
+
+test('a new message that can’t be fetched alone comes with its thread', async () => {
+  const app = start({ getMessage: () => ({ status: 500 }), getMessages: () => ({ data: page([1, 2], 2) }) });
+  await app.send(addNewMessage(7, message(1)));
+  await app.send(receiveNewMessage({ type: 'msg.new', threadID: 7, messageID: 2, sender: { id: 11 } }));
+  expect(app.list()).toEqual([1, 2]);
+});
+
+test.each([
+  ['after', 8, 1],
+  ['before', 1, 8],
+])('an older page that comes %s the thread is loaded anew leaves no gap in it', async (_when, older, newest) => {
+  const app = start({
+    getMessages: ({ start: from = 0, count }) =>
+      later(from === 20 ? older : newest, { data: page(range(101 - from - count, 100 - from), 100) }),
+  });
+  await app.send(threads.getThreadMessages(7, 20));
+  await app.send(threads.appendMessages(7), threads.getThreadMessages(7, 10));
+  expect(app.list()).toEqual(range(91, 100));
+  await app.send(threads.appendMessages(7));
+  expect(app.list()).toEqual(range(71, 100));
+});
+
+test('a thread that is gone is told from one that could not be loaded', async () => {
+  let code = 403;
+  const app = start({ getMessages: () => ({ status: 403, data: { code } }) });
+  await app.send(threads.getThreadMessages(7));
+  expect(app.messenger().error).toMatchObject({ threadNotFoundError: { 7: true }, loadMessagesError: {} });
+  code = 500;
+  await app.send(threads.getThreadMessages(7));
+  expect(app.messenger().error).toMatchObject({ threadNotFoundError: {}, loadMessagesError: { 7: true } });
+  expect(app.messenger().progress.loadMessagesProgress[7]).toBe(false);
+});
+
+test('the socket’s messages are fetched in their order, once, and never the user’s own', async () => {
+  const app = start({ getMessage: ({ messageID }) => later(messageID === 1 ? 8 : 1, { data: message(messageID) }) });
+  const event = (messageID: number, sender = 11) =>
+    receiveNewMessage({ type: 'msg.new', threadID: 7, messageID, sender: { id: sender } });
+  await app.send(event(1), event(2), event(1), event(3, 5));
+  await app.send();
+  expect(app.list()).toEqual([1, 2]);
+  expect(app.sent().filter(([operation]) => operation === 'getMessage')).toHaveLength(2);
+});
+
+test.each([
+  ['fullClient', 5, undefined, ['getThread', 'createThread']],
+  ['fullClient', 5, { threadID: 8, ccUsers: [user(5)] }, ['getThread', 'getThread', 'getMessages']],
+  ['trainer', 11, undefined, ['getThread', 'createThread']],
+] as const)('%s opens the thread with %s when the server knows %j', async (key, recipient, thread, operations) => {
+  const app = start({ getThread: () => ({ data: { thread } }) }, key);
+  await app.send(threads.openThreadByUserId(recipient));
+  expect(app.sent().map(([operation]) => operation)).toEqual(operations);
+});
+
+test('only the conversation that was asked for last opens, and a new one is made once', async () => {
+  const app = start({
+    getThread: ({ recipients }) => ({ data: recipients?.[0] === 12 ? { thread: { threadID: 8 } } : {} }),
+    createThread: () => later(8, { data: { threadsID: 9 } }),
+  });
+  const opened = () => app.seen.filter(threads.openMessengerThread.match).map(({ payload }) => payload.threadId);
+  await app.send(threads.createNewThread([11]), threads.createNewThread([11]), threads.openThreadByUserId(12));
+  expect(opened()).toEqual([8]);
+  expect(app.sent().filter(([operation]) => operation === 'createThread')).toHaveLength(1);
+});
+
+test('the newest list of threads wins, and a reload keeps as many as there are', async () => {
+  const list = (count: number, from = 1) => range(from, from + count - 1).map((threadID) => ({ threadID }));
+  const app = start({
+    getThreads: ({ start: from, count }) =>
+      later(count === 50 ? 8 : 1, { data: { threads: list(count, from + 1), total: 75 } }),
+  });
+  await app.send(threads.fetchThreadList(), threads.fetchThreadList(60));
+  expect(app.messenger().threads.allThreadIds).toHaveLength(60);
+  await app.send(threads.appendThreads(), threads.appendThreads());
+  expect(app.messenger().threads.allThreadIds).toHaveLength(80);
+  await app.send(threads.appendThreads(), threads.updateThreadList());
+  const asked = app.sent().map(([, { start: from, count }]: any) => [from, count]);
+  expect(asked).toEqual([
+    [0, 50],
+    [0, 60],
+    [60, 20],
+    [0, 80],
+  ]);
+});
+
+test('the list of threads follows when a message is changed or deleted, also by others', async () => {
+  const app = start();
+  await app.send(updateMessageData(9, { linkInfo: undefined }), deleteMessage('unsent'));
+  expect(app.sent()).toEqual([]);
+  for (const change of [updateMessageData(9, { body: 'At nine' }), deleteMessage(9)]) {
+    await app.send(change);
+    expect(app.sent().map(([operation]) => operation)).toEqual(['getThreads']);
+  }
+});
+
+test.each([
+  [{ count: 0 }, [[0]]],
+  [{ count: -1 }, []],
+  [{}, []],
+])('unread messages are counted, and %j on the app’s icon', async (all, badge) => {
+  const counts: Record<string, object> = { normal: { count: 2, unread: true }, userGroup: {}, all };
+  const app = start({ getUnreadCount: ({ kind }) => ({ data: counts[kind] }) });
+  await app.send(threads.getThreadsUnread());
+  expect(app.messenger().threads.totalThreadsUnreadCount).toEqual({ count: 2, unread: true });
+  expect(app.setBadgeCount.mock.calls).toEqual(badge);
+});

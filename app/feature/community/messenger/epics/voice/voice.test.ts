@@ -1,0 +1,130 @@
+import { of } from 'rxjs';
+import { navigateBack, replaceTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { FileService } from '@/core/files/fileService';
+import { showInfo } from '@/core/requests/actions';
+import { RequestService } from '@/core/server/RequestService';
+import { combineEpics } from '@/core/store/epics';
+import { addSelectedClient, selectedThreadId, updateSendType } from '@/feature/community/messenger/actions/compose';
+import { retrySendVoiceMessage, sendVoiceMessage } from '@/feature/community/messenger/actions/media';
+import { openThreadEpics } from '@/feature/community/messenger/epics/threads/open';
+import { voiceMessageEpics } from '@/feature/community/messenger/epics/voice/voice';
+import { message } from '@/feature/community/messenger/testing/messages';
+import { startMessenger } from '@/feature/community/messenger/testing/startMessenger';
+import { files } from '@/platform/files/files';
+
+jest.mock('expo-crypto', () => ({ randomUUID: () => require('node:crypto').randomUUID() }));
+const removed = jest.spyOn(files, 'remove').mockResolvedValue(undefined);
+beforeEach(() => removed.mockClear());
+
+const FILE = 'file:///cache/taken/voice.mp4';
+const answers: Record<string, object> = {
+  getVoiceMessageUploadUrl: { id: 60, uploadUrl: 'https://storage.test/60' },
+  finishVoiceMessageUpload: { messageID: 9 },
+  getMessage: message(9, { attachment: { id: 60, contentType: 'audio/mp4', fileToken: 'x' } }),
+  createThread: { threadsID: 30 },
+};
+
+/** The server refuses the operations that are in `broken`. */
+const start = (more: Record<string, object> = {}) => {
+  const broken = new Set<string>();
+  const asked: Record<string, object[]> = {};
+  const fileService = new FileService(new RequestService('https://api.test'));
+  const upload = jest.spyOn(fileService, 'uploadFileToPresignedURL$').mockReturnValue(of('') as any);
+  const app = startMessenger({
+    epic: combineEpics(voiceMessageEpics, openThreadEpics),
+    answer: (operation, body) => {
+      asked[operation] = [...(asked[operation] ?? []), body];
+      return broken.has(operation) ? { status: 500 } : { data: { ...answers, ...more }[operation] ?? {} };
+    },
+    services: {
+      fileService,
+      NavigationService: { selectors: { currentScreenName: () => RouteNames.NewMessageCompose } as any },
+    },
+  });
+  return {
+    ...app,
+    broken,
+    upload,
+    messenger: () => app.state().messengerV4,
+    asked: (operation: string) => asked[operation] ?? [],
+  };
+};
+
+test('a recording shows at once, goes to the storage, and is removed once the server has made a message of it', async () => {
+  const app = start();
+  await app.send(sendVoiceMessage(7, FILE, 2500));
+  expect(app.asked('getVoiceMessageUploadUrl')).toEqual([{ threadID: 7, metaData: { amplitudes: [], duration: 2.5 } }]);
+  expect(app.upload).toHaveBeenCalledWith({ url: 'https://storage.test/60', filePath: FILE });
+  expect(app.asked('finishVoiceMessageUpload')).toEqual([{ fileID: 60, threadID: 7 }]);
+  const { messages, lastMessage } = app.messenger();
+  expect([messages.thread[7].messages, lastMessage.byThreadId[7]]).toEqual([[9], 9]);
+  expect(messages.message[9]).toMatchObject({ body: 'Audio Message', attachment: 60 });
+  expect(messages.attachment[60]).toMatchObject({ fileToken: 'x', metaData: { detailInfo: { duration: 2.5 } } });
+  expect(removed).toHaveBeenCalledWith(FILE);
+});
+
+test('what did not arrive keeps its file and is sent again once; what did arrive is never sent twice', async () => {
+  const app = start();
+  app.broken.add('finishVoiceMessageUpload');
+  await app.send(sendVoiceMessage(7, FILE, 2500));
+  const [localId] = app.messenger().messages.thread[7].messages;
+  expect(app.messenger().sending.messages[localId]).toEqual({ sending: false, sendFailed: true });
+  expect(removed).not.toHaveBeenCalled();
+
+  app.broken.clear();
+  // Only what tells more of the message that has arrived.
+  app.broken.add('getMessage');
+  await app.send(retrySendVoiceMessage(localId), retrySendVoiceMessage(localId));
+  expect(app.asked('finishVoiceMessageUpload')).toHaveLength(2);
+  expect(app.messenger().messages.thread[7].messages).toEqual([9]);
+  expect(app.messenger().sending.messages[localId]).toEqual({ sending: false, sendFailed: false });
+  expect(removed).not.toHaveBeenCalled();
+});
+
+const group = { recipients: [1, 2, 3], subject: 'Group PM', threadType: 'otherThread' };
+const main = { recipients: [1], subject: 'Main PM', threadType: 'mainThread' };
+test.each([
+  ['three alone', [1, 2, 3], 'single', undefined, main],
+  ['three together', [1, 2, 3], 'group', undefined, group],
+  ['one without a thread', [1], 'single', undefined, main],
+  ['one with a thread', [1], 'single', { threadID: 20 }, undefined],
+] as const)('a first voice message reaches %s', async (_, clients, sendType, thread, created) => {
+  const app = start({ getThread: { thread } });
+  await app.send(...clients.map((id) => addSelectedClient({ id })), updateSendType(sendType));
+  await app.send(sendVoiceMessage(undefined, FILE, 2500));
+  expect(app.asked('createThread')).toMatchObject(created ? [created] : []);
+  const isMass = clients.length > 1 && sendType === 'single';
+  const threadID = thread?.threadID ?? 30;
+  expect(app.asked('finishVoiceMessageMassUpload')).toEqual(
+    isMass ? [{ threadID, fileID: 60, primaryRecipientID: 1, secondaryRecipientIDs: [2, 3] }] : [],
+  );
+  expect(app.asked('finishVoiceMessageUpload')).toEqual(isMass ? [] : [{ threadID, fileID: 60 }]);
+  const moves = app.seen.filter((action) => navigateBack.match(action) || replaceTo.match(action));
+  expect(moves.map(({ payload }) => payload?.params)).toEqual([isMass ? undefined : { threadId: threadID }]);
+  expect(app.messenger().newMessageCompose.selectedClients).toEqual([]);
+});
+
+test('a voice message to clients who have a thread leads there', async () => {
+  const app = start();
+  await app.send(addSelectedClient({ id: 1 }), selectedThreadId(20), sendVoiceMessage(20, FILE, 2500));
+  expect(app.asked('finishVoiceMessageUpload')).toEqual([{ threadID: 20, fileID: 60 }]);
+  expect(app.seen.filter(replaceTo.match).map(({ payload }) => payload.params)).toEqual([{ threadId: 20 }]);
+  expect(app.messenger().newMessageCompose.selectedClients).toEqual([]);
+});
+
+test.each(['createThread', 'finishVoiceMessageMassUpload'])(
+  'who composes is told when %s fails, and can try again',
+  async (operation) => {
+    const app = start();
+    app.broken.add(operation);
+    await app.send(addSelectedClient({ id: 1 }), addSelectedClient({ id: 2 }), sendVoiceMessage(undefined, FILE, 2500));
+    expect(app.seen.filter(showInfo.match).map(({ payload }: any) => payload.message)).toEqual([
+      'Unable to send voice message',
+    ]);
+    expect(app.messenger().newMessageCompose).toMatchObject({ sending: 'failed', selectedClients: [{}, {}] });
+    app.broken.clear();
+    await app.send(sendVoiceMessage(undefined, FILE, 2500));
+    expect(app.messenger().newMessageCompose.selectedClients).toEqual([]);
+  },
+);

@@ -1,0 +1,105 @@
+import { concat, EMPTY, ignoreElements, mergeMap, of, tap } from 'rxjs';
+import { mediaFileCache } from '@/core/files/mediaFileCache';
+import { catchFailure } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { Services } from '@/core/store/state';
+import {
+  removeCachedVoiceMessage,
+  retrySendVoiceMessage,
+  sendFirstVoiceMessage,
+  sendVoiceMessage,
+} from '@/feature/community/messenger/actions/media';
+import {
+  addNewMessage,
+  updateAttachmentData,
+  updateAttachmentId,
+  updateMessageId,
+} from '@/feature/community/messenger/actions/messageStore';
+import {
+  messageIsSending,
+  sendMessageFailed,
+  sendMessageSuccess,
+  setLastMessageId,
+} from '@/feature/community/messenger/actions/threadStore';
+import { firstVoiceMessageEpics } from '@/feature/community/messenger/epics/voice/first';
+import { type Recording, upload$ } from '@/feature/community/messenger/epics/voice/upload';
+import { messageModelWithVoiceMessage } from '@/feature/community/messenger/messageModels';
+import {
+  getMessageAttachment,
+  getMessageById,
+  getSendingMessage,
+} from '@/feature/community/messenger/selectors/messages';
+import { getCurrentUserData } from '@/feature/community/messenger/selectors/users';
+import type { MessageId } from '@/feature/community/messenger/types';
+
+/** Sends what the thread shows already under its own id, and marks how that goes. */
+const send$ = (services: Services, threadId: number, localId: MessageId, recording: Recording) =>
+  concat<Action[]>(
+    upload$(services, threadId, recording).pipe(
+      mergeMap((fileID) => services.fileService.finishVoiceMessageUpload$({ fileID, threadID: threadId })),
+      mergeMap(({ messageID }) =>
+        concat<Action[]>(
+          of(
+            updateMessageId(threadId, localId, messageID),
+            sendMessageSuccess(localId),
+            setLastMessageId(threadId, messageID),
+          ),
+          services.messengerService.get(messageID).pipe(
+            mergeMap(({ attachment }) => [
+              removeCachedVoiceMessage(recording.filePath),
+              ...(attachment ? [updateAttachmentId(messageID, attachment.id), updateAttachmentData(attachment)] : []),
+            ]),
+            // It has arrived all the same. Until the thread is loaded again, the recording on the device is heard.
+            catchFailure(),
+          ),
+        ),
+      ),
+      catchFailure(sendMessageFailed(localId)),
+    ),
+    of(messageIsSending(threadId, localId, false)),
+  );
+
+const sendVoiceMessageEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(sendVoiceMessage),
+    mergeMap(({ payload: { threadId, filePath, duration } }) => {
+      if (threadId === undefined) return of(sendFirstVoiceMessage(filePath, duration));
+      const recording = { filePath, duration: duration / 1000 };
+      const message = messageModelWithVoiceMessage(getCurrentUserData(getState()), filePath, recording.duration);
+      return concat<Action[]>(
+        of(messageIsSending(threadId, message.messageID, true), addNewMessage(threadId, message)),
+        send$(services, threadId, message.messageID, recording),
+      );
+    }),
+  );
+
+const retrySendVoiceMessageEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(retrySendVoiceMessage),
+    mergeMap(({ payload: { messageId } }) => {
+      const state = getState();
+      const message = getMessageById(messageId)(state);
+      const attachment = getMessageAttachment(messageId)(state);
+      if (!message || !attachment?.localFilePath || getSendingMessage(messageId)(state)) return EMPTY;
+      const recording = { filePath: attachment.localFilePath, duration: attachment.metaData?.detailInfo?.duration };
+      return concat<Action[]>(
+        of(messageIsSending(message.parentThreadId, messageId, true)),
+        send$(services, message.parentThreadId, messageId, recording),
+      );
+    }),
+  );
+
+const removeCachedVoiceMessageEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(removeCachedVoiceMessage),
+    tap(({ payload: { path } }) => mediaFileCache.clearFile(path)),
+    ignoreElements(),
+  );
+
+export const voiceMessageEpics = combineEpics(
+  sendVoiceMessageEpic,
+  retrySendVoiceMessageEpic,
+  removeCachedVoiceMessageEpic,
+  firstVoiceMessageEpics,
+);

@@ -1,0 +1,58 @@
+import { dayjs } from '@/common/dates/dayjs';
+import type { MediaData, MessengerMessage, MessengerUser } from '@/feature/community/messenger/types';
+import { randomUUID } from '@/platform/files/names';
+
+/* Messages as the thread shows them until the server has them. */
+
+export const getMessageModel = (sender: MessengerUser, body: string) =>
+  ({
+    messageID: randomUUID(),
+    type: 'text',
+    source: 'user',
+    sender,
+    // As the server writes it: the order of the texts is that of the times.
+    sentTime: dayjs.utc().format('YYYY-MM-DDTHH:mm:ss'),
+    body,
+    attachment: null,
+    linkInfo: null,
+    productInfo: null,
+    workoutInfo: null,
+    autoPostInfo: null,
+    appearRoom: null,
+    appointmentInfo: null,
+    reactions: [],
+  }) satisfies MessengerMessage as MessengerMessage & { messageID: string };
+
+export const messageModelWithAttachment = (
+  sender: MessengerUser,
+  { fileName, width, height, path, fileType, previewUri }: MediaData,
+  body: string,
+  uploadIdentifier?: string,
+) => ({
+  ...getMessageModel(sender, body),
+  attachment: {
+    id: randomUUID(),
+    metaData: { image: { width, height, MD5: null }, detailInfo: { uploadIdentifier } },
+    localFilePath: path,
+    contentType: fileType,
+    localThumbFilePath: previewUri,
+    fileName,
+  },
+});
+
+export const messageModelWithWod = (sender: MessengerUser, body: string, workoutId: number | string) => ({
+  ...getMessageModel(sender, body),
+  workoutInfo: { workoutID: Number(workoutId) },
+});
+
+/** The duration is in seconds. */
+export const messageModelWithVoiceMessage = (sender: MessengerUser, localFilePath: string, duration: number) => ({
+  ...getMessageModel(sender, 'Audio Message'),
+  attachment: {
+    id: randomUUID(),
+    metaData: { detailInfo: { duration } },
+    localFilePath,
+    contentType: 'audio/mp4',
+    fileName: 'voiceMessage',
+  },
+});

@@ -1,0 +1,56 @@
+import { stateOf } from '@/common/testing/people';
+import {
+  buildThreadTitle,
+  createThreadTitle,
+  overrideBackspaceBehaviour,
+  stringIsMention,
+} from '@/feature/community/messenger/messengerHelpers';
+import { getName } from '@/feature/community/messenger/selectors/users';
+
+const clara = { firstName: 'Clara', lastName: 'Hill' };
+const ben = { firstName: 'Ben' };
+
+test.each([
+  [[], '', '', ''],
+  [[ben], 'Ben', 'Ben', 'Ben'],
+  [[clara], 'Clara Hill', 'Clara Hill', 'Clara H.'],
+  [[clara, ben, {}], 'Clara Hill, 2 more', 'Clara, Ben', 'Clara, Ben'],
+])('a thread with %j', (users, inLists, long, short) => {
+  expect([createThreadTitle(users), buildThreadTitle(users), buildThreadTitle(users, true)]).toEqual([
+    inLists,
+    long,
+    short,
+  ]);
+});
+
+test.each([
+  ['@Tara.B', true],
+  ['Hi @Tara-B ', true],
+  ['mail@tara', false],
+  ['@', false],
+  ['@Tara!', false],
+])('%j mentions somebody: %s', (text, isMention) => expect(stringIsMention(text)).toBe(isMention));
+
+test.each([
+  ['@everyon| hi', ' hi'],
+  ['Hi @every|ne all', 'Hi  all'],
+  ['Hi @every|ne, all', undefined],
+  ['@everyone| hi', undefined],
+  ['Hi @an|', 'Hi '],
+  ['Hi |', undefined],
+])('a backspace that leaves "%s" in the end leaves %j', (marked, expected) => {
+  const end = marked.indexOf('|');
+  for (const told of [end, end + 1]) {
+    const text = overrideBackspaceBehaviour(marked.replace('|', ''), { end: told }, ['@everyone', '@ann']);
+    expect(text).toBe(expected);
+  }
+});
+
+test('clients see of each other only the first letter of the last name', () => {
+  const nameFor = (key: 'trainer' | 'fullClient', id: number, type: 'client' | 'trainer') =>
+    getName({ ...clara, id, type })(stateOf(key));
+  expect(nameFor('trainer', 103, 'client')).toBe('Clara Hill');
+  expect(nameFor('fullClient', 103, 'client')).toBe('Clara H.');
+  expect(nameFor('fullClient', 11, 'client')).toBe('Clara Hill');
+  expect(nameFor('fullClient', 5, 'trainer')).toBe('Clara Hill');
+});

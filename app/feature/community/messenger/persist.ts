@@ -1,0 +1,91 @@
+import { lruMemoize } from 'reselect';
+import { mapEntries } from '@/core/persistence/mapEntries';
+import { pickIds } from '@/core/persistence/pickIds';
+import type { SlicePersistence } from '@/core/persistence/types';
+import { isLocalId } from '@/feature/community/messenger/messageIds';
+
+/** How many threads are kept, beside those without loaded messages, and how many messages of each. */
+const KEPT_THREADS = 250;
+const KEPT_MESSAGES = 20;
+
+type Id = number | string;
+type Message = {
+  sender: Id;
+  reactions: Id[];
+  attachment: Id | null;
+  workoutInfo: Id | null;
+  appointmentInfo: Id | null;
+  productInfo: { planID?: Id; couponID?: Id } | null;
+  /** In UTC, written so that the order of the texts is that of the times. */
+  sentTime: string;
+};
+type Thread = { messages: Id[] };
+type Messages = {
+  thread: Record<string, Thread>;
+  message: Record<string, Message>;
+  reaction: Record<string, { user: Id }>;
+} & Record<
+  'user' | 'attachment' | 'workoutInfo' | 'planInfo' | 'couponInfo' | 'appointmentInfo',
+  Record<string, unknown>
+>;
+
+const keepNewestThreads = ({ thread, message }: Messages) => {
+  const threads = Object.entries(thread);
+  if (threads.length <= KEPT_THREADS) return threads;
+  const lastSent = ([, { messages }]: [string, Thread]) => message[messages[messages.length - 1]]?.sentTime;
+  const newest = threads
+    .filter(lastSent)
+    .sort((a, b) => (lastSent(a) < lastSent(b) ? 1 : -1))
+    .slice(0, KEPT_THREADS);
+  return [...threads.filter(([, { messages }]) => messages.length === 0), ...newest];
+};
+
+/** What hasn't got through is nowhere else, so it stays however old it is. */
+const keepNewestMessages = (ids: Id[]) =>
+  ids.filter((id, index) => isLocalId(id) || index >= ids.length - KEPT_MESSAGES);
+
+/** Keeps the newest messages of the newest threads, and what they refer to. */
+const trim = lruMemoize((stored: Messages): Messages => {
+  const thread = Object.fromEntries(
+    keepNewestThreads(stored).map(([id, kept]) => [id, { ...kept, messages: keepNewestMessages(kept.messages) }]),
+  );
+  const listed = Object.values(thread).flatMap(({ messages }) => messages);
+  const message = pickIds(stored.message, listed);
+  const kept = Object.values(message);
+  const referred = <Entry>(table: Record<string, Entry>, read: (message: Message) => unknown) =>
+    pickIds(table, kept.flatMap(read));
+  const reaction = referred(stored.reaction, ({ reactions }) => reactions);
+  const users = [...kept.map(({ sender }) => sender), ...Object.values(reaction).map(({ user }) => user)];
+  return {
+    thread,
+    message,
+    reaction,
+    user: pickIds(stored.user, users),
+    attachment: referred(stored.attachment, ({ attachment }) => attachment),
+    workoutInfo: referred(stored.workoutInfo, ({ workoutInfo }) => workoutInfo),
+    appointmentInfo: referred(stored.appointmentInfo, ({ appointmentInfo }) => appointmentInfo),
+    planInfo: referred(stored.planInfo, ({ productInfo }) => productInfo?.planID),
+    couponInfo: referred(stored.couponInfo, ({ productInfo }) => productInfo?.couponID),
+  };
+});
+
+type Sending = { messages: Record<string, { sending?: boolean; sendFailed?: boolean }> };
+
+/** Nobody knows whether what was on its way has arrived, so the user is asked. */
+const failWhatIsSent = ({ messages }: Sending) => ({
+  sendingMessageInThread: {},
+  messages: mapEntries(messages, ({ sending, ...state }) => (sending ? { ...state, sendFailed: true } : state)),
+});
+
+/** Of the slice `messengerV4`. */
+export const persist: SlicePersistence = {
+  blacklist: ['error', 'newMessageCompose', 'places', 'progress', 'threadListProgress'],
+  transforms: [
+    { branches: ['messages'], onPersist: (messages: Messages) => trim(messages) },
+    { branches: ['sending'], onPersist: failWhatIsSent },
+    {
+      branches: ['edit'],
+      onPersist: ({ messages }) => ({ messages, editFailed: mapEntries(messages, () => true) }),
+    },
+  ],
+};

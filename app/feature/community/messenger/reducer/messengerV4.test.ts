@@ -1,0 +1,57 @@
+import * as compose from '@/feature/community/messenger/actions/compose';
+import * as store from '@/feature/community/messenger/actions/threadStore';
+import { messengerReducer } from '@/feature/community/messenger/reducer/messengerV4';
+import { user } from '@/feature/community/messenger/testing/messages';
+import type { MessengerState } from '@/feature/community/messenger/types';
+
+const run = (...steps: { type: string }[]) =>
+  steps.reduce<MessengerState | undefined>(messengerReducer as any, undefined) as MessengerState;
+const thread = (threadID: number, ...ids: number[]) => ({ threadID, ccUsers: ids.map((id) => user(id)) });
+
+test('who has left a thread is not in it any more, however it is loaded', () => {
+  const first = store.threadsSave({ threads: [thread(1, 11, 12)], total: 1 });
+  for (const again of [
+    store.threadsSave({ threads: [thread(1, 13)], total: 1 }),
+    store.saveThreadById(thread(1, 13)),
+  ]) {
+    expect(run(first, again).threads.threads[1].ccUsers).toEqual([13]);
+  }
+});
+
+test('pages of a client’s threads continue a list that is there, and another view begins anew', () => {
+  const next = { threads: [thread(2)], total: 2 };
+  const { threads } = run(
+    store.clientThreadsAppend(11, next),
+    store.clientThreadsSave(12, next),
+    store.clientThreadsAppend(12, next),
+  );
+  expect(threads.clientThreadsIds).toEqual({ 12: { list: [2, 2], total: 2 } });
+  const switched = run(store.threadsSave(next), store.threadsViewFilter('archived')).threads;
+  expect([switched.allThreadIds, switched.total, switched.view]).toEqual([[], null, 'archived']);
+});
+
+test('a client’s list tells of its loading, and so does the trainer’s own', () => {
+  const { threadListProgress } = run(store.threadListLoadingMore(true, 11), store.threadListLoading(true));
+  expect(threadListProgress).toEqual({
+    trainerView: { loading: true, loadingMore: true },
+    clientView: { 11: { loading: false, loadingMore: true } },
+  });
+});
+
+test('the marks of sending belong to messages that have some', () => {
+  const { sending } = run(
+    store.sendMessageSuccess('unknown'),
+    store.sendMessageFailed('a'),
+    store.fileUploadFailed('b', 3),
+    store.removeFileUploadFailed('b'),
+  );
+  expect(sending.messages).toEqual({ a: { sendFailed: true }, b: {} });
+});
+
+test('a compose begins without recipients, while the search for their thread goes on', () => {
+  const clara = { id: 11, firstName: 'Clara' };
+  const chosen = [compose.addSelectedClient(clara), compose.addSelectedClient(clara), compose.selectedThreadId(7)];
+  expect(run(...chosen).newMessageCompose.selectedClients).toEqual([clara]);
+  const cleared = run(...chosen, compose.findThreadByRecipientsProgress(true), compose.clearMessageComposeState());
+  expect(cleared.newMessageCompose).toEqual({ selectedClients: [], sendType: 'single', findThreadProgress: true });
+});

@@ -1,0 +1,46 @@
+import { createReducer } from '@/core/store/reducer';
+import {
+  addSelectedClient,
+  clearMessageComposeState,
+  clearSelectedThreadId,
+  composeSending,
+  deleteSelectedClient,
+  findThreadByRecipientsProgress,
+  selectedThreadId,
+  updateSendType,
+} from '@/feature/community/messenger/actions/compose';
+import { MessageSendType, type MessengerState } from '@/feature/community/messenger/types';
+
+type State = MessengerState['newMessageCompose'];
+
+const initialState: State = { selectedClients: [], sendType: MessageSendType.Single, findThreadProgress: false };
+
+/** Whatever changes who is written to also ends the choice of a thread: it is that of others. */
+export const newMessageComposeReducer = createReducer(initialState, (on) => {
+  on.addCase(addSelectedClient, (state, { payload: { selectedClient } }) => {
+    if (state.selectedClients.some(({ id }) => id === selectedClient.id)) return;
+    state.selectedClients.push(selectedClient);
+    delete state.selectedThreadId;
+  })
+    .addCase(deleteSelectedClient, (state, { payload: { selectedClientId } }) => {
+      state.selectedClients = state.selectedClients.filter(({ id }) => id !== selectedClientId);
+      delete state.selectedThreadId;
+    })
+    .addCase(clearMessageComposeState, ({ findThreadProgress }) => ({ ...initialState, findThreadProgress }))
+    .addCase(updateSendType, (state, { payload: { sendType } }) => {
+      state.sendType = sendType;
+      delete state.selectedThreadId;
+    })
+    .addCase(selectedThreadId, (state, { payload: { threadId } }) => {
+      state.selectedThreadId = threadId;
+    })
+    .addCase(clearSelectedThreadId, (state) => {
+      delete state.selectedThreadId;
+    })
+    .addCase(composeSending, (state, { payload: { sending } }) => {
+      state.sending = sending;
+    })
+    .addCase(findThreadByRecipientsProgress, (state, { payload: { progress } }) => {
+      state.findThreadProgress = progress;
+    });
+});

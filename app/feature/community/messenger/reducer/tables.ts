@@ -1,0 +1,49 @@
+import { original } from '@reduxjs/toolkit';
+import isEqual from 'fast-deep-equal';
+import type { StoredThread, ThreadInfo } from '@/feature/community/messenger/types';
+
+/* Records stand once, in tables by their id. What hasn't changed keeps its identity, so that only the others are drawn. */
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** Lays `next` over `stored`. What `next` leaves out stays, but a list is replaced whole: else who has left would stay. */
+export const merge = <Value>(stored: Value | undefined, next: Value): Value => {
+  if (next === undefined || next === null) return stored ?? next;
+  if (!isRecord(stored) || !isRecord(next)) return isEqual(stored, next) ? (stored as Value) : next;
+  const changed = Object.entries(next).flatMap(([field, value]) => {
+    const merged = merge(stored[field], value);
+    return merged === stored[field] ? [] : [[field, merged]];
+  });
+  return changed.length ? { ...stored, ...Object.fromEntries(changed) } : stored;
+};
+
+type Table<Entry> = Record<number | string, Entry>;
+
+/** Not read through the reducer's draft, which would wrap every record that is only looked at. */
+const storedIn = <Entry>(table: Table<Entry>, id: number | string) =>
+  (original(table as object) as Table<Entry> | undefined)?.[id];
+
+/** Merges a record into one of the reducer's tables. */
+export const put = <Entry>(table: Table<Entry>, id: number | string, record: NoInfer<Entry>) => {
+  const stored = storedIn(table, id);
+  const merged = merge(stored, record);
+  if (merged !== stored) table[id] = merged;
+};
+
+/** Puts a record in the place of the stored one. */
+export const replace = <Entry>(table: Table<Entry>, id: number | string, record: NoInfer<Entry>) => {
+  if (!isEqual(storedIn(table, id), record)) table[id] = record;
+};
+
+/** Stores threads, and the users in them apart. Gives the threads' ids. */
+export const putThreads = (
+  tables: { threads: Record<number, StoredThread>; user: Record<number, NonNullable<ThreadInfo['ccUsers']>[number]> },
+  threads: readonly ThreadInfo[] = [],
+) => {
+  for (const { ccUsers, ...thread } of threads) {
+    put(tables.threads, thread.threadID, { ...thread, ccUsers: ccUsers?.map(({ id }) => id) });
+    for (const user of ccUsers ?? []) put(tables.user, user.id, user);
+  }
+  return threads.map(({ threadID }) => threadID);
+};

@@ -1,0 +1,83 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { colorTable } from '@/common/theme/colorTable';
+import { useAppSelector } from '@/core/store/select';
+import { clearMessageComposeState } from '@/feature/community/messenger/actions/compose';
+import { ThreadComposer } from '@/feature/community/messenger/components/composer/ThreadComposer';
+import { CameraOverlay } from '@/feature/community/messenger/components/files/CameraOverlay';
+import { VideoOverlay } from '@/feature/community/messenger/components/files/VideoOverlay';
+import { editMessageContext, noEdit } from '@/feature/community/messenger/components/thread/contexts';
+import { ThreadContexts } from '@/feature/community/messenger/components/thread/ThreadContexts';
+import { ThreadEmptyScreen } from '@/feature/community/messenger/components/thread/ThreadEmptyScreen';
+import { ThreadMessageList } from '@/feature/community/messenger/components/thread/ThreadMessageList';
+import { ThreadReactions } from '@/feature/community/messenger/components/thread/ThreadReactions';
+import { ClientPicker } from '@/feature/community/messenger/screens/compose/ClientPicker';
+import { NewMessageComposeComposer } from '@/feature/community/messenger/screens/compose/NewMessageComposeComposer';
+import { NewMessageComposeEmptyScreen } from '@/feature/community/messenger/screens/compose/NewMessageComposeEmptyScreen';
+import { NewMessageComposeHeader } from '@/feature/community/messenger/screens/compose/NewMessageComposeHeader';
+import { useMaxClientCheck } from '@/feature/community/messenger/screens/compose/useMaxClientCheck';
+import { getComposeSending, getSelectedThreadId } from '@/feature/community/messenger/selectors/compose';
+import { Card } from '@/ui/form/Card';
+import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
+import { useReadContextValue, useSetContextValue } from '@/ui/kit/contextValue/useContextValue';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+
+/** The thread that the chosen clients have already, or what sending will do. Its messages can be changed here, too. */
+const Conversation = () => {
+  const threadId = useAppSelector(getSelectedThreadId);
+  const draft = useRef('');
+  const { editMessageId } = useReadContextValue(editMessageContext);
+  const setEdited = useSetContextValue(editMessageContext);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a message is changed in its own thread only.
+  useEffect(() => () => setEdited(noEdit), [setEdited, threadId]);
+  const isEditing = threadId !== undefined && editMessageId !== null;
+  return (
+    <ThreadReactions>
+      <View style={styles.fill}>
+        {threadId === undefined ? (
+          <NewMessageComposeEmptyScreen />
+        ) : (
+          <ThreadMessageList
+            EmptyScreenComponent={<ThreadEmptyScreen threadId={threadId} />}
+            key={threadId}
+            threadId={threadId}
+          />
+        )}
+      </View>
+      {isEditing ? <ThreadComposer threadId={threadId} /> : <NewMessageComposeComposer draft={draft} />}
+    </ThreadReactions>
+  );
+};
+
+/** Begins a conversation with clients who are yet to be chosen, or goes on with the one that they have. */
+export const NewMessageCompose = () => {
+  const dispatch = useDispatch();
+  const threadId = useAppSelector(getSelectedThreadId);
+  const isSending = useAppSelector(getComposeSending) === 'inProgress';
+  useMaxClientCheck();
+  // Whatever is sent later is not for those who were chosen here.
+  useEffect(() => () => void dispatch(clearMessageComposeState()), [dispatch]);
+  return (
+    <ThreadContexts>
+      <View style={styles.screen}>
+        <NewMessageComposeHeader />
+        <Card>
+          <KeyboardAvoidingContainer>
+            <ClientPicker>
+              <Conversation />
+            </ClientPicker>
+          </KeyboardAvoidingContainer>
+          <FullScreenLoader inProgress={isSending} />
+        </Card>
+      </View>
+      <CameraOverlay threadId={threadId} />
+      {threadId !== undefined && <VideoOverlay />}
+    </ThreadContexts>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colorTable.colors.white },
+  fill: { flex: 1 },
+});

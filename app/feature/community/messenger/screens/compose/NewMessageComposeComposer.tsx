@@ -1,0 +1,91 @@
+import { type RefObject, useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useStore } from 'react-redux';
+import { colorTable } from '@/common/theme/colorTable';
+import { useAppSelector } from '@/core/store/select';
+import type { RootState } from '@/core/store/state';
+import { strings } from '@/core/strings/strings';
+import { postTextMessageCompose } from '@/feature/community/messenger/actions/compose';
+import { ComposerIcon } from '@/feature/community/messenger/components/composer/ComposerIcon';
+import { ComposerLayout } from '@/feature/community/messenger/components/composer/ComposerLayout';
+import { FIRST_NAME } from '@/feature/community/messenger/firstName';
+import { isEmptyString } from '@/feature/community/messenger/messengerHelpers';
+import {
+  getComposeSending,
+  getSelectedClients,
+  getSelectedThreadId,
+  getSendType,
+} from '@/feature/community/messenger/selectors/compose';
+import { MessageSendType } from '@/feature/community/messenger/types';
+import type { ComposerInputHandle } from '@/ui/conversation/composer/ComposerInput';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+import { messengerImages } from '@/ui/video/images';
+
+const LIKE = '👍';
+const { addFirstName, notSent } = strings.messenger.compose;
+
+/** Has each of several clients addressed by name. */
+const MagicWand = ({ onPress }: { onPress: () => void }) => (
+  <ComposerIcon label={addFirstName} onPress={onPress} source={messengerImages.magicWand} />
+);
+
+/** Where a first message is written. The text stays until the server has taken it, and outlives the composer in `draft`. */
+export const NewMessageComposeComposer = ({ draft }: { draft: RefObject<string> }) => {
+  const dispatch = useDispatch();
+  const { getState } = useStore<RootState>();
+  const threadId = useAppSelector(getSelectedThreadId);
+  const clients = useAppSelector(getSelectedClients);
+  const isSeparate = useAppSelector(getSendType) === MessageSendType.Single;
+  const sending = useAppSelector(getComposeSending);
+  const input = useRef<ComposerInputHandle>(null);
+  const [isEmpty, setEmpty] = useState(isEmptyString(draft.current));
+  const change = (text: string) => {
+    draft.current = text;
+    setEmpty(isEmptyString(text));
+  };
+  useEffect(() => input.current?.setInputValue(draft.current), [draft]);
+
+  const lastSending = useRef(sending);
+  useEffect(() => {
+    const hasArrived = lastSending.current === 'inProgress' && !sending;
+    lastSending.current = sending;
+    if (!hasArrived) return;
+    // Another screen may lie above this one, which then stays open.
+    draft.current = '';
+    input.current?.setInputValue('');
+    setEmpty(true);
+  }, [draft, sending]);
+
+  const send = async () => {
+    const written = (await input.current?.takeInputValue()) ?? '';
+    input.current?.setInputValue(written);
+    const state = getState();
+    // A second press finds the message on its way, or nobody to write to.
+    if (!getSelectedClients(state).length || getComposeSending(state) === 'inProgress') return;
+    dispatch(postTextMessageCompose(getSelectedThreadId(state), written.trim() || LIKE));
+  };
+  const addName = () =>
+    input.current?.writeAtCursor((before, after) => [`${before}${/\S$/.test(before) ? ' ' : ''}${FIRST_NAME}`, after]);
+  return (
+    <ComposerLayout
+      disabled={!clients.length}
+      extraIcons={isSeparate && clients.length > 1 && <MagicWand onPress={addName} />}
+      input={input}
+      isInputEmpty={isEmpty}
+      onChange={change}
+      onPress={send}
+      threadId={threadId}
+    >
+      {sending === 'failed' && (
+        <View accessibilityLiveRegion="polite" style={styles.failure}>
+          <AnimatedLabel style={styles.text}>{notSent}</AnimatedLabel>
+        </View>
+      )}
+    </ComposerLayout>
+  );
+};
+
+const styles = StyleSheet.create({
+  failure: { paddingHorizontal: 16, paddingVertical: 8 },
+  text: { fontSize: 13, color: colorTable.colors.delete },
+});

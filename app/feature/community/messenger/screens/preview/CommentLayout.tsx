@@ -1,0 +1,64 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { navigateBack } from '@/common/navigation/actions';
+import { colorTable } from '@/common/theme/colorTable';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { TextWithMention } from '@/feature/community/messenger/components/text/TextWithMention';
+import { CommentFileHeader } from '@/feature/community/messenger/screens/preview/CommentFileHeader';
+import { isGroupAdminByThreadId } from '@/feature/community/messenger/selectors/threads';
+import { KeyboardPadding } from '@/ui/inputs/keyboard/KeyboardPadding';
+import { TextBoxWithCounter } from '@/ui/inputs/note/TextBoxWithCounter';
+
+type Props = {
+  threadId?: number;
+  title: string;
+  /** What is sent, as the placeholder calls it. */
+  subject: string;
+  isDisabled?: boolean;
+  onPost: (comment: string) => void;
+  /** What is about to be sent. */
+  children: ReactNode;
+};
+
+const { atEveryone, cmntDialogPlaceholder1, cmntDialogPlaceholder2 } = strings.messenger;
+const MAX_LENGTH = 160;
+
+/** The text that goes with what is sent. Who leads a group writes to all of it, unless they take that out. */
+const useCommentState = (threadId?: number) => {
+  const isLeader = useAppSelector((state) => threadId !== undefined && isGroupAdminByThreadId(threadId)(state));
+  return useState(isLeader ? `${atEveryone} ` : '');
+};
+
+export const CommentLayout = ({ threadId, title, subject, isDisabled, onPost, children }: Props) => {
+  const dispatch = useDispatch();
+  const [comment, updateComment] = useCommentState(threadId);
+  return (
+    <>
+      <CommentFileHeader
+        isDisabled={isDisabled}
+        onClose={() => dispatch(navigateBack())}
+        onNext={() => onPost(comment)}
+        title={title}
+      />
+      <KeyboardPadding>
+        <View style={styles.text}>
+          <TextBoxWithCounter
+            autoFocus
+            maxLength={MAX_LENGTH}
+            onChangeText={updateComment}
+            placeholder={`${cmntDialogPlaceholder1} ${subject} ${cmntDialogPlaceholder2}`}
+            placeholderTextColor={colorTable.colors.grayAluminium}
+            style={styles.input}
+            textRenderer={(text) => <TextWithMention style={styles.input} text={text} threadId={threadId} />}
+            value={comment}
+          />
+        </View>
+        {children}
+      </KeyboardPadding>
+    </>
+  );
+};
+
+const styles = StyleSheet.create({ text: { height: 140 }, input: { fontSize: 16 } });

@@ -1,0 +1,60 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { strings } from '@/core/strings/strings';
+import { CommentLayout } from '@/feature/community/messenger/screens/preview/CommentLayout';
+import { ImageMiniPreview } from '@/feature/community/messenger/screens/preview/ImageMiniPreview';
+import { ImagePreview } from '@/feature/community/messenger/screens/preview/ImagePreview';
+import { useSendMedia } from '@/feature/community/messenger/screens/preview/useSendMedia';
+import type { MediaData } from '@/feature/community/messenger/types';
+
+/** Photos that will stand together. Some can still be taken out, all but the last. */
+export const CommentMultiplePhotos = ({ threadId, mediaData }: { threadId?: number; mediaData: MediaData[] }) => {
+  const { sendPhotos } = useSendMedia(threadId);
+  const [photos, setPhotos] = useState(mediaData);
+  const [selected, setSelected] = useState(0);
+  const previewUri = photos[selected]?.previewUri;
+  const remove = (index: number) => {
+    setPhotos(photos.filter((_, place) => place !== index));
+    setSelected(0);
+  };
+  return (
+    <CommentLayout
+      onPost={(comment) => sendPhotos(photos, comment, mediaData.length)}
+      subject="photo"
+      threadId={threadId}
+      title={strings.messenger.cmntDialogPhotoTitle}
+    >
+      {photos.length > 1 && (
+        <View style={styles.strip}>
+          <ScrollView
+            bounces={false}
+            contentContainerStyle={styles.photos}
+            horizontal
+            keyboardShouldPersistTaps="handled"
+            showsHorizontalScrollIndicator={false}
+          >
+            {photos.map(
+              (photo, index) =>
+                photo.previewUri && (
+                  <ImageMiniPreview
+                    key={photo.uri}
+                    name={`${strings.messenger.photo.label} ${index + 1}`}
+                    onDelete={() => remove(index)}
+                    onSelect={() => setSelected(index)}
+                    selected={index === selected}
+                    uri={photo.previewUri}
+                  />
+                ),
+            )}
+          </ScrollView>
+        </View>
+      )}
+      {!!previewUri && <ImagePreview previewUri={previewUri} />}
+    </CommentLayout>
+  );
+};
+
+const styles = StyleSheet.create({
+  strip: { height: 60 },
+  photos: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 8, paddingHorizontal: 16 },
+});

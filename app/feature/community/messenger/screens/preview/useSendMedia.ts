@@ -1,0 +1,29 @@
+import { useDispatch, useStore } from 'react-redux';
+import type { RootState } from '@/core/store/state';
+import { qlUsageThrowEvent } from '@/core/usage/actions';
+import { EVENT_ACTION } from '@/core/usage/types';
+import { addFileMessageCompose, addMultipleFileMessageCompose } from '@/feature/community/messenger/actions/compose';
+import { addMessengerFile, addMultipleMessengerFiles } from '@/feature/community/messenger/actions/media';
+import { getSelectedThreadId } from '@/feature/community/messenger/selectors/compose';
+import type { MediaData, MediaKind } from '@/feature/community/messenger/types';
+
+/** Sends into the thread, or to the clients who are chosen for a new message. */
+export const useSendMedia = (threadId?: number) => {
+  const dispatch = useDispatch();
+  const { getState } = useStore<RootState>();
+  // A new message may lie below the thread from which this one is sent.
+  const isFirstMessage = () => threadId === undefined || threadId === getSelectedThreadId(getState());
+  return {
+    sendOne: (mediaData: MediaData, comment: string, type: MediaKind) => {
+      const uri = type === 'video' ? mediaData.uri : undefined;
+      const media = { threadId, mediaData, comment, type, uri };
+      dispatch(isFirstMessage() ? addFileMessageCompose(media) : addMessengerFile(media));
+    },
+    /** `picked` is how many there were before some were taken out. */
+    sendPhotos: (mediaData: MediaData[], comment: string, picked: number) => {
+      const media = { threadId, mediaData, comment, type: 'photo' as const };
+      dispatch(isFirstMessage() ? addMultipleFileMessageCompose(media) : addMultipleMessengerFiles(media));
+      dispatch(qlUsageThrowEvent(EVENT_ACTION.MESSANGER_MULTIPLE_IMAGES_SELECT, { imagesCount: picked }));
+    },
+  };
+};

@@ -1,0 +1,33 @@
+import isEqual from 'fast-deep-equal';
+import { createSelector, weakMapMemoize } from 'reselect';
+import type { RootState } from '@/core/store/state';
+import { EVERYONE, getMentionUserName } from '@/feature/community/messenger/messengerHelpers';
+import { getCcUsersList, isMentionAvailable } from '@/feature/community/messenger/selectors/threads';
+import { getCurrentUserData } from '@/feature/community/messenger/selectors/users';
+
+const threadUsers = ({ messengerV4 }: RootState) => messengerV4.threads.user;
+
+/** What a text in the thread can mention, with the "@". The list stays the same as long as the names do. */
+export const getMentionNames = weakMapMemoize((threadId: number) =>
+  createSelector(
+    [isMentionAvailable(threadId), getCcUsersList(threadId), threadUsers, getCurrentUserData],
+    (isAvailable, ids, users, ownUser) => {
+      if (!isAvailable) return [];
+      const names = [ownUser, ...ids.map((id) => users[id])].flatMap(
+        (user) => (user && getMentionUserName(user)) || [],
+      );
+      return [EVERYONE, ...names].map((name) => `@${name}`);
+    },
+    { memoizeOptions: { resultEqualityCheck: isEqual } },
+  ),
+);
+
+/** Those of the thread whose names hold what was typed. */
+export const filterMentions = weakMapMemoize((threadId: number, searchValue: string) =>
+  createSelector([getCcUsersList(threadId), threadUsers], (ids, users) =>
+    ids.filter((id) => {
+      const name = users[id] && getMentionUserName(users[id]);
+      return name?.toLowerCase().includes(searchValue.toLowerCase());
+    }),
+  ),
+);

@@ -1,0 +1,47 @@
+import { lruMemoize, weakMapMemoize } from 'reselect';
+import * as User from '@/common/user/selectors';
+import type { UserProfile } from '@/common/user/types';
+import type { RootState } from '@/core/store/state';
+import type { MessengerUser } from '@/feature/community/messenger/types';
+
+/** Of the signed-in user, also while a trainer works in a client's session. */
+export const getCurrentUserId = (state: RootState) => User.id(state, true);
+
+const toMessengerUser = lruMemoize((id: number, profile?: UserProfile): MessengerUser => {
+  const { firstName, lastName, profileIconUrl, type, profileName } = profile ?? {};
+  return { id: profile?.id ?? id, userID: id, firstName, lastName, profileIconUrl, type, profileName };
+});
+/** The signed-in user as the sender of messages. */
+export const getCurrentUserData = (state: RootState) => {
+  const id = getCurrentUserId(state);
+  return toMessengerUser(id, User.profileById(state, id));
+};
+
+export const getThreadUserById =
+  (userId: number) =>
+  ({ messengerV4 }: RootState) =>
+    messengerV4.threads.user[userId] ?? null;
+/** Whoever wrote, reacted, or is in one of the threads. */
+export const getMessageUserById =
+  (userId: number) =>
+  (state: RootState): MessengerUser | null =>
+    state.messengerV4.messages.user[userId] ?? getThreadUserById(userId)(state);
+export const getUserById = getMessageUserById;
+export const userProfileImageUrl = (userId: number) => (state: RootState) =>
+  getMessageUserById(userId)(state)?.profileIconUrl;
+
+/** Clients see of each other only the first letter of the last name. */
+export const getName =
+  ({ id, type, firstName = '', lastName = '' }: Pick<MessengerUser, 'id' | 'type' | 'firstName' | 'lastName'>) =>
+  (state: RootState) => {
+    const isShownInFull = User.isTrainer(state) || type === 'trainer' || id === getCurrentUserId(state);
+    if (isShownInFull || !lastName) return `${firstName} ${lastName}`;
+    return `${firstName} ${lastName[0]}.`;
+  };
+
+const infoOf = weakMapMemoize((name: string, profileIconUrl?: string) => ({ name, profileIconUrl }));
+/** What a list of reactions shows of a user. */
+export const selectUserInfo = (userId: number) => (state: RootState) => {
+  const user = getMessageUserById(userId)(state);
+  return infoOf(user ? getName(user)(state) : '', user?.profileIconUrl);
+};

@@ -1,7 +1,0 @@
-import { createAction } from '@/core/store/action';
-import type { HarbrookLogin } from '@/feature/enterprise/types';
-
-export const harbrookLogin = createAction<HarbrookLogin>('ENTERPRISE_HARBROOK_LOGIN');
-/** Opens the firm's member app, which signs its member in here. */
-export const harbrookReDirectLogin = createAction('ENTERPRISE_HARBROOK_REDIRECT_LOGIN');
-export const harbrookForgotPassword = createAction('ENTERPRISE_HARBROOK_FORGOT_PASSWORD');

@@ -1,4 +1,0 @@
-import type { LoginForm } from '@/feature/login/types';
-
-/** A sign-in with an account of the club firm. `mode` is the kind of the account. */
-export type HarbrookLogin = LoginForm & { mode: string };

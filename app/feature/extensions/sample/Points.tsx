@@ -1,8 +1,0 @@
-import { urlScheme } from '@/core/server/endpoints';
-import { PartnerPage } from '@/feature/extensions/components/PartnerPage';
-import type { Bridge } from '@/feature/extensions/types';
-
-/** A rewards partner's page, which the sandbox serves. */
-export const Points = (bridge: Bridge) => (
-  <PartnerPage address={`https://partners.${urlScheme.domainUrl}/perkville/points`} bridge={bridge} />
-);

@@ -1,0 +1,105 @@
+import { type ReactNode, useEffect, useRef } from 'react';
+import { FlatList, type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { colors } from '@/common/theme/colors';
+import * as User from '@/common/user/selectors';
+import { useAppSelector } from '@/core/store/select';
+import { TalkingHeadHeight } from '@/feature/community/chatHead/components/TalkingHeadHeight';
+import { AccomplishmentsTitle } from '@/feature/home/clientHome/components/AccomplishmentsTitle';
+import { DashboardProgressLayout } from '@/feature/home/clientHome/components/DashboardProgressLayout';
+import { HomeSections } from '@/feature/home/clientHome/components/HomeSections';
+import { DashboardContext, initialValue } from '@/feature/home/clientHome/dashboardContext';
+import type { HomeSection } from '@/feature/home/clientHome/types';
+import { useHomeData } from '@/feature/home/clientHome/useHomeData';
+import { getNextAccomplishments } from '@/feature/progress/progressTiles/actions';
+import { DashboardAccomplishment } from '@/feature/progress/progressTiles/components/DashboardAccomplishment';
+import { getAccomplishmentIds, getAccomplishments } from '@/feature/progress/progressTiles/selectors';
+import { useCreateContextValue } from '@/ui/kit/contextValue/useContextValue';
+import { useEndReached } from '@/ui/list/useEndReached';
+import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
+import { column } from '@/ui/screen/screenSize';
+
+const NONE: never[] = [];
+
+/** Milliseconds without a move after which a list stands still. */
+const STILL = 200;
+
+/** Tells the sections whether the home moves, and whether what is above them has come. */
+const useDashboardContext = (isLoading: boolean) => {
+  const context = useCreateContextValue(initialValue);
+  const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => context.setValue((latest) => ({ ...latest, isTodoLoaded: !isLoading })), [context, isLoading]);
+  useEffect(() => () => clearTimeout(rest.current), []);
+  const moved = () => {
+    const setScrolling = (isScrolling: boolean) => context.setValue((latest) => ({ ...latest, isScrolling }));
+    if (!context.getValue().isScrolling) setScrolling(true);
+    clearTimeout(rest.current);
+    rest.current = setTimeout(() => setScrolling(false), STILL);
+  };
+  return { context, moved };
+};
+
+type Props = {
+  sections: readonly HomeSection[];
+  /** Stands above the sections, from edge to edge. */
+  top?: ReactNode;
+};
+
+/** The sections of a home, and below them all that the client has accomplished. */
+export const HomeList = ({ sections, top }: Props) => {
+  const dispatch = useDispatch();
+  // Basic members have no coach who would see what they accomplish.
+  const isShown = !useAppSelector(User.isBasicMember);
+  const loaded = useAppSelector(getAccomplishments);
+  const known = useAppSelector(getAccomplishmentIds);
+  const ids = isShown ? known : NONE;
+  const { isLoading, refreshing, refresh } = useHomeData();
+  const { context, moved } = useDashboardContext(isLoading);
+  // A page may hold nothing that this version knows. What comes behind it is asked for all the same.
+  const { onScroll, ...endReached } = useEndReached(isShown ? loaded : NONE, () => dispatch(getNextAccomplishments()));
+  const scroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
+    moved();
+    onScroll(event);
+  };
+  return (
+    <DashboardContext value={context}>
+      <FlatList
+        {...endReached}
+        contentContainerStyle={styles.content}
+        data={ids}
+        keyExtractor={String}
+        ListHeaderComponent={
+          <>
+            {top}
+            <View style={[styles.ground, !!top && styles.sheet]}>
+              <View style={styles.column}>
+                <HomeSections sections={sections} />
+                {ids.length > 0 && <AccomplishmentsTitle />}
+              </View>
+            </View>
+          </>
+        }
+        ListFooterComponent={TalkingHeadHeight}
+        onScroll={scroll}
+        refreshControl={<RefreshTintedControl onRefresh={refresh} refreshing={refreshing} />}
+        renderItem={({ item }) => (
+          <View style={styles.ground}>
+            <View style={[styles.column, styles.row]}>
+              <DashboardAccomplishment id={item} />
+            </View>
+          </View>
+        )}
+      />
+      <DashboardProgressLayout />
+    </DashboardContext>
+  );
+};
+
+const styles = StyleSheet.create({
+  // The floating buttons cover nothing at the end.
+  content: { paddingBottom: 88 },
+  ground: { backgroundColor: colors.white },
+  sheet: { paddingTop: 20, borderTopLeftRadius: 20, borderTopRightRadius: 20 },
+  column: column,
+  row: { paddingHorizontal: 16 },
+});

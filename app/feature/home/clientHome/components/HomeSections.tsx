@@ -1,0 +1,10 @@
+import { useAppSelector } from '@/core/store/select';
+import type { HomeSection } from '@/feature/home/clientHome/types';
+
+const always = () => true;
+
+const Section = ({ Component, isShown = always }: HomeSection) => (useAppSelector(isShown) ? <Component /> : null);
+
+/** Each section that the business and the user have, one below the other. */
+export const HomeSections = ({ sections }: { sections: readonly HomeSection[] }) =>
+  sections.map((section) => <Section key={section.name} {...section} />);

@@ -1,0 +1,16 @@
+import { useState } from 'react';
+import { lazyScreen } from '@/common/navigation/lazyScreen';
+import { useIsFocused } from '@/common/navigation/navigationService';
+import { DashboardContext } from '@/feature/home/clientHome/dashboardContext';
+import { useReadContextValue } from '@/ui/kit/contextValue/useContextValue';
+
+const MyProgress = lazyScreen(() => import('@/feature/progress/progressTiles/components/MyProgress'), 'MyProgress');
+
+/** The tiles. The hint on how to arrange them meets who has scrolled there, and nobody who has just come in. */
+export const ProgressSection = () => {
+  const isFocused = useIsFocused();
+  const { isScrolling, isTodoLoaded } = useReadContextValue(DashboardContext);
+  const [hasScrolled, setScrolled] = useState(false);
+  if (isScrolling && !hasScrolled) setScrolled(true);
+  return <MyProgress canShowGuide={isFocused && hasScrolled && !isScrolling && isTodoLoaded} />;
+};

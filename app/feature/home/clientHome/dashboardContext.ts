@@ -1,0 +1,13 @@
+import { createContext } from 'react';
+import { createContextValue } from '@/ui/kit/contextValue/createContextValue';
+
+/** What the sections of a home know of each other. */
+export const initialValue = {
+  /** The home is being scrolled. */
+  isScrolling: false,
+  /** The day's things to do are there, so what stands below them keeps its place. */
+  isTodoLoaded: false,
+};
+export type DashboardContextValue = typeof initialValue;
+
+export const DashboardContext = createContext(createContextValue(initialValue));

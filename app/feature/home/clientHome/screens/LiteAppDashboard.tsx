@@ -1,0 +1,28 @@
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { colors } from '@/common/theme/colors';
+import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTalkingHead';
+import { HomeSections } from '@/feature/home/clientHome/components/HomeSections';
+import type { HomeSection } from '@/feature/home/clientHome/types';
+import { orientation } from '@/platform/orientation/orientation';
+import { setToDefaultOrientation } from '@/ui/screen/orientation';
+import { column } from '@/ui/screen/screenSize';
+
+/** The home of members whose club gives them nothing but their access card. It stays upright, for the scanner. */
+export const LiteAppDashboard = ({ sections }: { sections: readonly HomeSection[] }) => {
+  useEffect(() => {
+    orientation.lockToPortrait();
+    return setToDefaultOrientation;
+  }, []);
+  return (
+    <ScrollView contentContainerStyle={styles.content} style={styles.screen}>
+      <HomeSections sections={sections} />
+      <HideTalkingHead />
+    </ScrollView>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.white },
+  content: { ...column, paddingBottom: 32 },
+});

@@ -1,0 +1,31 @@
+import { createAction } from '@/core/store/action';
+import { type CustomLink, WidgetLocation } from '@/feature/home/customLinks/types';
+
+/** Loads the links of one place. */
+export const getCustomLinks = createAction(
+  'GET_CUSTOM_LINKS',
+  (widgetLocation: WidgetLocation = WidgetLocation.more) => ({ payload: { widgetLocation } }),
+);
+/** Fetches a PDF and shows it. */
+export const downloadCustomPdf = createAction('DOWNLOAD_CUSTOM_PDF', (fileID: number, title: string) => ({
+  payload: { fileID, title },
+}));
+
+// Slice
+
+type Loaded = { customLinks: CustomLink[]; sectionTitle: string };
+export const saveCustomLinks = createAction('SAVE_CUSTOM_LINKS', ({ customLinks, sectionTitle }: Loaded) => ({
+  payload: { customLinks, customLinksSectionTitle: sectionTitle },
+}));
+export const saveDashboardShortcuts = createAction(
+  'SAVE_DASHBOARD_SHORTCUTS',
+  ({ customLinks, sectionTitle }: Loaded) => ({
+    payload: { dashboardShortcuts: customLinks, dashboardShortcutsSectionTitle: sectionTitle },
+  }),
+);
+export const customLinksToggleDownloading = createAction(
+  'CUSTOM_LINK_TOGGLE_DOWNLOADING',
+  (isDownloading: boolean) => ({
+    payload: { isDownloading },
+  }),
+);

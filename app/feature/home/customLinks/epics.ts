@@ -1,0 +1,66 @@
+import { ignoreElements, map, mergeMap } from 'rxjs';
+import { localFileName } from '@/core/files/localFileName';
+import { showInfo } from '@/core/requests/actions';
+import { answerFailure, catchFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
+import { urlScheme } from '@/core/server/endpoints';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { strings } from '@/core/strings/strings';
+import {
+  customLinksToggleDownloading,
+  downloadCustomPdf,
+  getCustomLinks,
+  saveCustomLinks,
+  saveDashboardShortcuts,
+} from '@/feature/home/customLinks/actions';
+import { customLinkPaths } from '@/feature/home/customLinks/paths';
+import { getCustomLinksTitle } from '@/feature/home/customLinks/selectors';
+import { WidgetLocation } from '@/feature/home/customLinks/types';
+import { documentsPath } from '@/platform/files/files';
+
+const { downloadPdfError } = strings.customLinks.errorMessages;
+
+const whileDownloading = () =>
+  startWithEndWith<Action>(customLinksToggleDownloading(true), customLinksToggleDownloading(false));
+
+export const getCustomLinksEpic: Epic = (actions, { getState }, { customLinksService, User }) =>
+  actions.pipe(
+    ofType(getCustomLinks),
+    mergeMap(({ payload: { widgetLocation } }) =>
+      customLinksService.getCustomLinks$({ userID: User.id(getState()), widgetLocation }).pipe(
+        map(
+          (loaded): Action =>
+            widgetLocation === WidgetLocation.dashboard ? saveDashboardShortcuts(loaded) : saveCustomLinks(loaded),
+        ),
+        catchFailure(),
+        whileDownloading(),
+      ),
+    ),
+  );
+
+/** The business's titles name the file and its folder, and mustn't lead out of it. */
+const getPath = (folder: string, title: string) =>
+  [documentsPath, ...[folder, `${title}.pdf`].map(localFileName).filter(Boolean)].join('/');
+
+export const downloadCustomPdfEpic: Epic = (actions, { getState }, { fileService, FileViewer }) =>
+  actions.pipe(
+    ofType(downloadCustomPdf),
+    mergeMap(({ payload: { fileID, title } }) => {
+      const path = getPath(getCustomLinksTitle(getState()), title);
+      return fileService.downloadS3File$(path, `${urlScheme.host}/${customLinkPaths.getFile}?id=${fileID}`).pipe(
+        mergeMap(() =>
+          FileViewer.open$(path, title).pipe(
+            ignoreElements(),
+            catchFailure(showInfo(strings.dialogs.error, strings.attachment.errorOnFileType)),
+          ),
+        ),
+        answerFailure((failure) => {
+          const { message } = getErrorResponseData(failure) ?? {};
+          return [message ? showInfo(message) : showInfo(downloadPdfError, strings.genericErrorMessages.contactClub)];
+        }),
+        whileDownloading(),
+      );
+    }),
+  );
+
+export const customLinksEpics = combineEpics(getCustomLinksEpic, downloadCustomPdfEpic);

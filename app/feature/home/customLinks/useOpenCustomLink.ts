@@ -1,0 +1,30 @@
+import { useDispatch } from 'react-redux';
+import { externalLinks } from '@/core/externalLinks/externalLinks';
+import { qlUsageThrowEvent } from '@/core/usage/actions';
+import { EVENT_ACTION } from '@/core/usage/types';
+import { downloadCustomPdf } from '@/feature/home/customLinks/actions';
+import { type CustomLink, CustomLinkType } from '@/feature/home/customLinks/types';
+
+/** What a link is called. */
+export const getLinkTitle = ({ title, type }: CustomLink) => title || type;
+
+type Download = (fileID: number, title: string) => void;
+
+/** Opens what a link leads to. */
+export const getCustomLinksOnPress = (link: CustomLink, onDownloadCustomPdf: Download) => () => {
+  const { type, url, fileID } = link;
+  if (type === CustomLinkType.link && url) externalLinks.openLink(url);
+  if (type === CustomLinkType.pdf && fileID) onDownloadCustomPdf(fileID, getLinkTitle(link));
+  if (type === CustomLinkType.myZone) externalLinks.openMyZone();
+  if (type === CustomLinkType.myAppAudio) externalLinks.openAppAudio();
+};
+
+/** The same for a press, which is counted too. */
+export const useOpenCustomLink = (link: CustomLink) => {
+  const dispatch = useDispatch();
+  const open = getCustomLinksOnPress(link, (fileID, title) => dispatch(downloadCustomPdf(fileID, title)));
+  return () => {
+    open();
+    dispatch(qlUsageThrowEvent(EVENT_ACTION.CUSTOM_LINKS_OPEN, { type: link.type, title: getLinkTitle(link) }));
+  };
+};

@@ -1,0 +1,43 @@
+import { useState } from 'react';
+import { Item } from '@/feature/home/developerTools/components/Item';
+import { alert } from '@/platform/alert/alert';
+import { SheetItem } from '@/ui/sheets/base/SheetItem';
+import { SheetTitle } from '@/ui/sheets/base/SheetTitle';
+import { GeneralActionSheet } from '@/ui/sheets/list/GeneralActionSheet';
+import { MultiSelectActionSheet } from '@/ui/sheets/list/MultiSelectActionSheet';
+
+const meals = ['Breakfast', 'Lunch', 'Dinner', 'Snack'].map((name, id) => ({ id, name }));
+const renderMeal = ({ name }: { name: string }) => (
+  <SheetItem>
+    <SheetTitle>{name}</SheetTitle>
+  </SheetItem>
+);
+
+/** The sheets that screens draw themselves, each with a row that opens it. */
+export const ListSheets = () => {
+  const [open, setOpen] = useState<'general' | 'multiSelect'>();
+  const close = () => setOpen(undefined);
+  return (
+    <>
+      <Item onPress={() => setOpen('general')} title="General sheet" />
+      <Item onPress={() => setOpen('multiSelect')} title="Multi-select sheet" />
+      <GeneralActionSheet
+        data={meals}
+        headTitle="Meals"
+        keyExtractor={({ name }) => name}
+        onApply={() => alert.show({ title: 'Applied' })}
+        onCloseActionSheet={close}
+        renderRow={renderMeal}
+        visible={open === 'general'}
+      />
+      <MultiSelectActionSheet
+        data={meals}
+        headTitle="Meals"
+        onApply={(ids) => alert.show({ title: `Selected ids are ${JSON.stringify(ids)}` })}
+        onCloseActionSheet={close}
+        renderRow={renderMeal}
+        visible={open === 'multiSelect'}
+      />
+    </>
+  );
+};

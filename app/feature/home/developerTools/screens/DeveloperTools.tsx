@@ -1,0 +1,110 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { navigateTo } from '@/common/navigation/actions';
+import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
+import { useTheme } from '@/common/theme/theme';
+import { fullRefreshApp, resumeApp } from '@/core/appState/actions';
+import { showNPS } from '@/core/sessionCount/npsEmitter';
+import type { Action } from '@/core/store/action';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { clearAndReload } from '@/feature/home/developerTools/actions';
+import { openExampleSheet } from '@/feature/home/developerTools/components/ExampleSheet';
+import { Item } from '@/feature/home/developerTools/components/Item';
+import { ListSheets } from '@/feature/home/developerTools/components/ListSheets';
+import { openMealPlannerRecipe } from '@/feature/nutrition/mealPlanner/actions/recipe';
+import { alert } from '@/platform/alert/alert';
+import { reportFatalError } from '@/platform/errorHandler/errorHandler';
+import { alertPrompt } from '@/ui/dialogs/alertPrompt';
+import { infoBlock } from '@/ui/dialogs/app/infoBlock';
+import { BackButton } from '@/ui/navbar/BackButton';
+import { Header } from '@/ui/navbar/Header';
+
+const { apply, cancel, confirm } = strings.dialogs;
+
+const pickerData = Array.from({ length: 50 }, (_, index) => ({ label: `Label ${index + 1}`, value: index + 1 }));
+
+/** Screens that are otherwise reached only through other ones. */
+const screens: [title: string, route: RouteName][] = [
+  ['Redesigned components', RouteNames.RedesignSet],
+  ['Extension tokens', RouteNames.ExtensionTokens],
+  ['Notification centre', RouteNames.NotificationCenter],
+  ['Uploader', RouteNames.UploaderScreeen],
+  ['Graphs', RouteNames.Graphs],
+  ['Custom food', RouteNames.CustomFood],
+  ['Photos', RouteNames.PhotoList],
+  ['Companion watch', RouteNames.AppleWatch],
+];
+
+/** For developers and testers: parts of the app that are hard to reach by using it. */
+export function DeveloperTools() {
+  const dispatch = useDispatch();
+  const { backgroundColor } = useTheme();
+  const healthQueue = useAppSelector(({ healthData }) => healthData.queue);
+  const [savedValue, setSavedValue] = useState<number>();
+
+  const onClearAndReload = () =>
+    alert.show({
+      title: 'Are you sure?',
+      message: 'This will delete all app data',
+      buttons: [
+        { text: confirm, style: 'destructive', onPress: () => dispatch(clearAndReload()) },
+        { text: cancel, style: 'cancel' },
+      ],
+    });
+
+  const onExampleSheetPress = () =>
+    openExampleSheet({
+      title: 'Any title',
+      label: 'Any label',
+      pickerData,
+      initialValue: savedValue,
+      onSave: (value) => {
+        setSavedValue(value);
+        alert.show({ title: `Selected value is ${JSON.stringify(value)}` });
+      },
+    });
+
+  const onMealPlannerRecipePress = () =>
+    alertPrompt.prompt(
+      'Meal planner recipe',
+      'Enter meal template id',
+      [
+        { text: cancel, style: 'cancel' },
+        { text: apply, disableAble: true, onPress: (id) => dispatch(openMealPlannerRecipe(Number(id))) },
+      ],
+      { defaultValue: '287' },
+    );
+
+  const send = (action: Action) => () => {
+    dispatch(action);
+    infoBlock.showSentBlock();
+  };
+
+  return (
+    <View style={[styles.screen, { backgroundColor }]}>
+      <Header headerLeft={<BackButton />} headerTitle={strings.moreMenu.developerTools} />
+      <ScrollView>
+        <Item destructive onPress={onClearAndReload} title="Clear and reload" />
+        <Item onPress={onExampleSheetPress} title="Example sheet" />
+        <ListSheets />
+        <Item onPress={onMealPlannerRecipePress} title="Meal planner recipe" />
+        <Item onPress={showNPS} title="Rating prompt" />
+        <Item onPress={infoBlock.showDoneBlock} title="Information block" />
+        <Item onPress={send(fullRefreshApp())} title="Full refresh" />
+        <Item onPress={send(resumeApp())} title="Resume" />
+        <Item
+          onPress={() => alert.show({ title: 'Health queue', message: JSON.stringify(healthQueue, null, 2) })}
+          title="Health queue"
+        />
+        {screens.map(([title, route]) => (
+          <Item key={route} onPress={() => dispatch(navigateTo(route))} title={title} />
+        ))}
+        <Item onPress={() => reportFatalError(new Error('Thrown by the developer tools'))} title="Crash" />
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

@@ -1,0 +1,8 @@
+import { urlScheme } from '@/core/server/endpoints';
+import { PartnerPage } from '@/feature/home/extensions/components/PartnerPage';
+import type { Bridge } from '@/feature/home/extensions/types';
+
+/** A rewards partner's page, which the sandbox serves. */
+export const Points = (bridge: Bridge) => (
+  <PartnerPage address={`https://partners.${urlScheme.domainUrl}/perkville/points`} bridge={bridge} />
+);

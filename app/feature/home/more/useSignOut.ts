@@ -1,0 +1,27 @@
+import { useDispatch } from 'react-redux';
+import { strings } from '@/core/strings/strings';
+import { qlUsageThrowEvent } from '@/core/usage/actions';
+import { EVENT_ACTION } from '@/core/usage/types';
+import { logoutUser } from '@/feature/signIn/login/actions';
+import { alert } from '@/platform/alert/alert';
+
+/** Signs the user out, once they have said that they mean it. */
+export const useSignOut = () => {
+  const dispatch = useDispatch();
+  const signOut = () => {
+    dispatch(logoutUser());
+    dispatch(qlUsageThrowEvent(EVENT_ACTION.APP_SIGNOUT_COMPLETE));
+  };
+  return () => {
+    dispatch(qlUsageThrowEvent(EVENT_ACTION.APP_SIGNOUT_START));
+    alert.show({
+      title: `${strings.moreMenu.signOut}?`,
+      message: strings.moreMenu.signOutConfirmMessage,
+      buttons: [
+        { text: strings.dialogs.cancel, style: 'cancel' },
+        { text: strings.dialogs.ok, onPress: signOut },
+      ],
+      cancelable: true,
+    });
+  };
+};

@@ -1,9 +1,0 @@
-import { lazyScreen } from '@/common/navigation/lazyScreen';
-import type { RouteTable } from '@/common/navigation/types';
-import { Login } from '@/feature/login/screens/Login';
-
-export const routes: RouteTable = {
-  // The app opens with it, so its code comes with the app's own.
-  LoginScreen: { screen: lazyScreen(async () => ({ Login }), 'Login') },
-  Tos: { screen: lazyScreen(() => import('./screens/Tos'), 'Tos') },
-};

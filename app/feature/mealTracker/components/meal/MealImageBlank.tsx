@@ -1,7 +1,0 @@
-import { MealThumbnail, type MealThumbnailProps } from '@/feature/mealTracker/components/meal/MealThumbnail';
-import { mealTrackerImages } from '@/feature/mealTracker/mealTrackerImages';
-
-/** Stands where a meal has no photo. */
-export const MealImageBlank = (props: Omit<MealThumbnailProps, 'source' | 'defaultSource'>) => (
-  <MealThumbnail {...props} defaultSource={mealTrackerImages.mealThumbnailPlaceholder} />
-);

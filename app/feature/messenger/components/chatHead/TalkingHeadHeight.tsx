@@ -1,5 +1,0 @@
-import { View } from 'react-native';
-import { useTalkingHeadHeight } from '@/feature/messenger/components/chatHead/useTalkingHeadHeight';
-
-/** The last thing in what is scrolled, so that the chat head covers none of it. */
-export const TalkingHeadHeight = () => <View style={{ height: useTalkingHeadHeight() }} />;

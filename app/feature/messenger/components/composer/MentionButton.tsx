@@ -1,7 +1,0 @@
-import { strings } from '@/core/strings/strings';
-import { ComposerIcon } from '@/feature/messenger/components/composer/ComposerIcon';
-import { messengerImages } from '@/ui/video/images';
-
-export const MentionButton = ({ onPress }: { onPress: () => void }) => (
-  <ComposerIcon label={strings.messenger.composerButtons.mention} onPress={onPress} source={messengerImages.mention} />
-);

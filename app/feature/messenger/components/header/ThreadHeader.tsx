@@ -1,6 +1,0 @@
-import { HeaderNullable } from '@/feature/messenger/components/header/HeaderNullable';
-import { MessengerThreadHeader } from '@/feature/messenger/components/header/MessengerThreadHeader';
-
-/** The header of a private thread, also of one that isn't there yet. */
-export const ThreadHeader = ({ threadId }: { threadId?: number }) =>
-  threadId === undefined ? <HeaderNullable /> : <MessengerThreadHeader threadId={threadId} />;

@@ -1,9 +1,0 @@
-import { filesTab, membersTab, summaryTab } from '@/feature/messenger/components/sidePanel/tabs';
-import { SecondaryNavigator } from '@/ui/tabBar/SecondaryNavigator';
-
-/** All that belongs to a group beside its messages. */
-export const MessengerSidePanelTrainer = SecondaryNavigator({
-  SidePanelProfile: summaryTab,
-  SidePanelClients: membersTab,
-  SidePanelAttachments: filesTab,
-});

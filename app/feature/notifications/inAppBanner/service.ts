@@ -1,0 +1,21 @@
+import { map } from 'rxjs';
+import type { RequestService } from '@/core/server/RequestService';
+import { inAppBannerPaths as paths } from '@/feature/notifications/inAppBanner/paths';
+import type { InAppBanner } from '@/feature/notifications/inAppBanner/types';
+
+export class XolInAppBannerService {
+  constructor(private readonly service: RequestService) {}
+
+  /** The banner that is on at present, if there is one. */
+  fetchBannerData$() {
+    return this.service
+      .fetch$<{ inAppBanner?: InAppBanner | null }>({ url: `/${paths.getActive}` })
+      .pipe(map(({ data }) => data.inAppBanner ?? null));
+  }
+}
+
+declare module '@/core/store/state' {
+  interface Services {
+    xolInAppBannerService: XolInAppBannerService;
+  }
+}

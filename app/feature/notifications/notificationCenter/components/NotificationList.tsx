@@ -1,0 +1,80 @@
+import { type ReactElement, useCallback } from 'react';
+import { FlatList, StyleSheet } from 'react-native';
+import * as User from '@/common/user/selectors';
+import { useAppSelector } from '@/core/store/select';
+import { XolNotificationCenterItem } from '@/feature/notifications/notificationCenter/components/XolNotificationCenterItem';
+import type { NotificationItem, UserNotification } from '@/feature/notifications/notificationCenter/types';
+import { PUSH_ACTIONS } from '@/feature/notifications/pushes/types';
+import { ListDivider } from '@/ui/list/ListDivider';
+import { useEndReached } from '@/ui/list/useEndReached';
+import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
+
+/** What basic members can't open, by the action: they have no plans, workouts or coach. */
+const basicMemberDisabledNotifications: (string | undefined)[] = [
+  PUSH_ACTIONS.TRAINER_UPDATE_TRAINIG_PLAN,
+  PUSH_ACTIONS.TRAINING_UPDATE_MEAL_PLAN,
+  PUSH_ACTIONS.MSG_OPEN,
+  PUSH_ACTIONS.WORKOUT_OPEN,
+  PUSH_ACTIONS.DAILYWORKOUT_OPEN,
+  PUSH_ACTIONS.APP_OPEN,
+  PUSH_ACTIONS.COMMENT_ADD,
+  PUSH_ACTIONS.COMMENT_REACTION,
+];
+
+const Divider = () => <ListDivider offset={44} />;
+
+type Props = {
+  notifications: readonly UserNotification[];
+  isUnreadView: boolean;
+  refreshData: () => void;
+  onEndReached: () => void;
+  /** How near the end is when more is asked for, in heights of the list. */
+  endThreshold: number;
+  toggleNotificationStatus: (id: number) => void;
+  openNotificationThread: (item: NotificationItem) => void;
+  /** Shows in place of the notifications when there are none. */
+  empty: ReactElement | null;
+};
+
+export const NotificationList = ({
+  notifications,
+  isUnreadView,
+  refreshData,
+  onEndReached,
+  endThreshold,
+  toggleNotificationStatus,
+  openNotificationThread,
+  empty,
+}: Props) => {
+  const isBasicMember = useAppSelector(User.isBasicMember);
+  const renderItem = useCallback(
+    ({ item }: { item: UserNotification }) => (
+      <XolNotificationCenterItem
+        notificationItem={{
+          ...item,
+          disabled: isBasicMember && basicMemberDisabledNotifications.includes(item.data.action),
+          isUnreadView,
+        }}
+        openNotificationThread={openNotificationThread}
+        toggleNotificationStatus={toggleNotificationStatus}
+      />
+    ),
+    [isBasicMember, isUnreadView, openNotificationThread, toggleNotificationStatus],
+  );
+  return (
+    <FlatList
+      {...useEndReached(notifications, onEndReached, endThreshold)}
+      contentContainerStyle={styles.content}
+      data={notifications}
+      ItemSeparatorComponent={Divider}
+      keyExtractor={({ id }) => String(id)}
+      ListEmptyComponent={empty}
+      // The screen shows what is being loaded.
+      refreshControl={<RefreshTintedControl onRefresh={refreshData} refreshing={false} />}
+      renderItem={renderItem}
+      style={styles.list}
+    />
+  );
+};
+
+const styles = StyleSheet.create({ list: { flex: 1 }, content: { flexGrow: 1 } });

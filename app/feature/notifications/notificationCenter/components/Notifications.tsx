@@ -1,0 +1,63 @@
+import { type ReactElement, useCallback, useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import {
+  extendNotificationCenter,
+  refreshNotificationCenter,
+  switchIntoThread,
+  toggleNotificationItemStatus,
+} from '@/feature/notifications/notificationCenter/actions';
+import { NotificationList } from '@/feature/notifications/notificationCenter/components/NotificationList';
+import { getNotifications, isUnreadView } from '@/feature/notifications/notificationCenter/notificationCenter';
+import type { NotificationItem } from '@/feature/notifications/notificationCenter/types';
+import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
+import { column } from '@/ui/screen/screenSize';
+
+const texts = strings.notificationCenterStrings.empty;
+
+type Props = {
+  /** Draws what shows when there are no notifications, in the look of the screen. */
+  renderEmpty: (texts: { title: string; text: string }) => ReactElement;
+};
+
+/** The notifications of the view that the user has chosen. */
+export const Notifications = ({ renderEmpty }: Props) => {
+  const dispatch = useDispatch();
+  const notifications = useAppSelector(getNotifications);
+  const isUnread = useAppSelector(isUnreadView);
+  const { refreshing, inProgress, error } = useAppSelector((state) => state.notificationCenterReducer);
+
+  // After a crash the screen comes back by itself, without its notifications.
+  const load = useEffectEvent(() => {
+    if (!refreshing && !notifications.length) dispatch(refreshNotificationCenter());
+  });
+  useEffect(() => load(), []);
+
+  const open = useCallback((item: NotificationItem) => dispatch(switchIntoThread({ item })), [dispatch]);
+  const toggle = useCallback((id: number) => dispatch(toggleNotificationItemStatus(id)), [dispatch]);
+  const textsOfView = isUnread ? texts.unread : texts.all;
+  return (
+    <View style={styles.screen}>
+      <View style={styles.column}>
+        <NotificationList
+          empty={refreshing ? null : renderEmpty(error ? texts.error : textsOfView)}
+          endThreshold={1}
+          isUnreadView={isUnread}
+          notifications={notifications}
+          onEndReached={() => dispatch(extendNotificationCenter())}
+          openNotificationThread={open}
+          refreshData={() => dispatch(refreshNotificationCenter())}
+          toggleNotificationStatus={toggle}
+        />
+      </View>
+      <ProgressLayoutOverlay refreshing={refreshing && !inProgress} refreshingDown={inProgress} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  column: { ...column, flex: 1 },
+});

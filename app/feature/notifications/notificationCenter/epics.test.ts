@@ -1,0 +1,158 @@
+import { applyMiddleware, combineReducers, createStore } from 'redux';
+import * as Group from '@/common/group/selectors';
+import { navigateTo } from '@/common/navigation/actions';
+import { inSessionOf, people, stateOf } from '@/common/testing/people';
+import { setUserSettings } from '@/common/user/requests/actions';
+import * as User from '@/common/user/selectors';
+import { RequestService } from '@/core/server/RequestService';
+import { fakeServer } from '@/core/server/testing/fakeServer';
+import type { Action } from '@/core/store/action';
+import { createEpicMiddleware } from '@/core/store/epics';
+import * as centre from '@/feature/notifications/notificationCenter/actions';
+import { notificationCenterEpics } from '@/feature/notifications/notificationCenter/epics';
+import * as NotificationCenterModule from '@/feature/notifications/notificationCenter/notificationCenter';
+import { notificationCenterPaths as paths } from '@/feature/notifications/notificationCenter/paths';
+import { notificationCenterReducer } from '@/feature/notifications/notificationCenter/reducer';
+import { NotificationCenterService } from '@/feature/notifications/notificationCenter/service';
+import type { NotificationStatus } from '@/feature/notifications/notificationCenter/types';
+import { saveSessionUser } from '@/feature/people/clients/actions/session';
+
+const TARA = people.trainer.profile.id;
+const CLARA = people.fullClient.profile.id;
+
+/** A server with 45 notifications, all but those named unread: their ids are their places. Each answer takes what `delays` says next. */
+const start = (delays: number[] = [], read: number[] = []) => {
+  const statuses = Array.from({ length: 45 }, (_, id): NotificationStatus => (read.includes(id) ? 'read' : 'unread'));
+  const sent = fakeServer(async ({ url, body }) => {
+    const { view, start: first, count, id, status } = body as any;
+    await new Promise((answer) => setTimeout(answer, delays.shift() ?? 100));
+    if (url.endsWith(paths.setStatus)) statuses[id] = status;
+    if (!url.endsWith(paths.getList)) return { data: {} };
+    const list = statuses
+      .map((one, place) => ({ id: place, date: '2026-12-01 10:00:00', message: `${place}`, status: one }))
+      .filter((one) => view === 'all' || one.status === 'unread');
+    return { data: { notifications: list.slice(first, first + count), total: list.length } };
+  });
+  const services: any = {
+    NotificationCenterService: new NotificationCenterService(new RequestService('https://api.test')),
+    NotificationCenterModule,
+    Group,
+    User,
+  };
+  const state: any = inSessionOf(stateOf('trainer'), 'fullClient');
+  state.userSettings[TARA] = { ...state.userSettings[TARA], hasNewNotification: true };
+  const others = Object.fromEntries(Object.keys(state).map((key) => [key, (slice = null) => slice]));
+  const seen: Action[] = [];
+  const middleware = createEpicMiddleware(services);
+  const store = createStore(
+    combineReducers({
+      ...others,
+      notificationCenterReducer,
+      seen: (_state = null, action: Action) => {
+        seen.push(action);
+        return null;
+      },
+    }),
+    state,
+    applyMiddleware(middleware),
+  );
+  middleware.run(notificationCenterEpics);
+  const slice = () =>
+    (store.getState() as any).notificationCenterReducer as ReturnType<typeof notificationCenterReducer>;
+  return {
+    seen,
+    statuses,
+    slice,
+    sent: () => sent.splice(0).map(({ body }) => body as any),
+    ids: () => NotificationCenterModule.getNotifications(store.getState() as any).map(({ id }) => id),
+    send: async (milliseconds: number, ...actions: Action[]) => {
+      for (const action of actions) store.dispatch(action);
+      await jest.advanceTimersByTimeAsync(milliseconds);
+    },
+  };
+};
+const upTo = (count: number, first = 0) => Array.from({ length: count - first }, (_, index) => first + index);
+
+beforeEach(() => void jest.useFakeTimers());
+
+test('who opens the centre has seen the news, and reads those of the user in view', async () => {
+  const { seen, send, sent, ids } = start();
+  await send(100, centre.openNotificationCenter());
+  expect(seen).toContainEqual(navigateTo('NotificationCenter', { transition: { type: 'slideVertical' } }));
+  expect(seen).toContainEqual(setUserSettings(TARA, { hasNewNotification: false }));
+  await send(100, centre.extendNotificationCenter(), centre.extendNotificationCenter());
+  expect(sent()).toEqual([0, 20].map((first) => ({ userid: CLARA, view: 'all', start: first, count: 20 })));
+  expect(ids()).toEqual(upTo(40));
+  await send(100, centre.extendNotificationCenter());
+  await send(100, centre.extendNotificationCenter());
+  expect(ids()).toEqual(upTo(45));
+  expect(sent()).toHaveLength(1);
+});
+
+test('an answer is dropped once its view, its list or its user is another', async () => {
+  const { send, slice, ids } = start([1000, 100, 1000, 100, 1000], [0]);
+  await send(0, centre.refreshNotificationCenter());
+  await send(2000, centre.setNotificationFilter('unread'));
+  expect(ids()).toEqual(upTo(21, 1));
+  expect(slice().notifications).toEqual([]);
+
+  await send(0, centre.extendNotificationCenter());
+  await send(2000, centre.refreshNotificationCenter());
+  expect(ids()).toEqual(upTo(21, 1));
+  expect(slice()).toMatchObject({ refreshing: false, inProgress: false });
+
+  await send(0, centre.refreshNotificationCenter());
+  await send(2000, saveSessionUser());
+  expect(slice()).toMatchObject({ unreadNotifications: [], notifications: [], filter: 'all', refreshing: false });
+});
+
+test('the next unread ones are asked for when the server knows what has been read, and none is left out', async () => {
+  const { send, sent, slice, ids } = start();
+  await send(100, centre.setNotificationFilter('unread'));
+  sent();
+  await send(
+    0,
+    centre.toggleNotificationItemStatus(3),
+    centre.toggleNotificationItemStatus(3),
+    centre.toggleNotificationItemStatus(4),
+    centre.extendNotificationCenter(),
+  );
+  expect(slice()).toMatchObject({ enableExtend: false, unreadNotificationsTotal: 43 });
+  await send(1000);
+  expect(sent()).toEqual([
+    { id: 3, status: 'read' },
+    { id: 4, status: 'read' },
+    { userid: CLARA, view: 'unread', start: 18, count: 20 },
+  ]);
+  expect(ids()).toEqual([0, 1, 2, ...upTo(40, 5)]);
+});
+
+test('a view that is opened while the server still hears of what was read doesn’t show it again', async () => {
+  const { send, ids } = start([0, 500, 0]);
+  await send(100, centre.refreshNotificationCenter());
+  await send(1000, centre.toggleNotificationItemStatus(3), centre.setNotificationFilter('unread'));
+  expect(ids()).toEqual([0, 1, 2, ...upTo(21, 4)]);
+});
+
+test('a second thought about a notification reaches the server last', async () => {
+  const { send, slice, statuses } = start([0, 500]);
+  await send(0, centre.refreshNotificationCenter());
+  await send(1000, centre.toggleNotificationItemStatus(1), centre.toggleNotificationItemStatus(1));
+  expect([slice().notifications[1].status, statuses[1]]).toEqual(['unread', 'unread']);
+});
+
+test.each<[string, Parameters<typeof NotificationCenterModule.getSwitchIntoAction>, string]>([
+  ['a client’s changed meal plan', ['trainerUpdate', 'trainerUpdate.mealPlan', false], 'openTrainingPlan'],
+  ['nothing for the trainer who changed it', ['trainerUpdate', 'trainerUpdate.mealPlan', true], 'NO_OP'],
+  ['comments on a cardio', ['comment.new', undefined, false, 'dailyWorkout', 'cardio'], 'openCardioComment'],
+  [
+    'nothing for a goal of another kind',
+    ['hitTextGoal', undefined, false, undefined, undefined, 'fitnessGoal'],
+    'NO_OP',
+  ],
+  ['nothing for a payment that isn’t theirs to see', ['paymentEvent', undefined, false], 'NO_OP'],
+  ['nothing for a type in other letters', ['newclientassigned', undefined, true], 'NO_OP'],
+  ['nothing for a type that every object knows', ['constructor', undefined, true], 'NO_OP'],
+])('a notification opens %s', (_, about, opening) => {
+  expect(NotificationCenterModule.getSwitchIntoAction(...about)).toBe(opening);
+});

@@ -1,0 +1,46 @@
+import { map } from 'rxjs';
+import type { RequestService } from '@/core/server/RequestService';
+import { readList } from '@/core/server/readList';
+import { views } from '@/feature/notifications/notificationCenter/notificationCenter';
+import { notificationCenterPaths as paths } from '@/feature/notifications/notificationCenter/paths';
+import type {
+  NotificationStatus,
+  NotificationView,
+  UserNotification,
+} from '@/feature/notifications/notificationCenter/types';
+import { toRecord } from '@/feature/notifications/pushes/payloads';
+
+type Sent = { notifications?: (Omit<UserNotification, 'data'> & { data?: Record<string, unknown> })[]; total?: number };
+
+export class NotificationCenterService {
+  constructor(readonly service: RequestService) {}
+
+  /** A page of what the server has to tell a user, the newest first. */
+  getList$(userid: number, view: NotificationView = views.all.value, start: number, count: number) {
+    return this.service.fetch$<Sent>({ url: paths.getList, body: { userid, view, start, count } }).pipe(
+      map(({ data: { notifications, total } }) => ({
+        // Nothing to tell may be said with the total alone.
+        notifications: readList(notifications ?? (total === undefined ? undefined : []), 'id', 'date', 'message').map(
+          ({ data = {}, ...rest }): UserNotification => ({ ...rest, data: toRecord(data) }),
+        ),
+        total: total ?? 0,
+      })),
+    );
+  }
+
+  /** Marks all that a user has as read. */
+  setRead$(userid: number) {
+    return this.service.fetch$({ url: paths.setRead, body: { userid } });
+  }
+
+  setStatus$(id: number, status: NotificationStatus) {
+    return this.service.fetch$({ url: paths.setStatus, body: { id, status } });
+  }
+}
+
+declare module '@/core/store/state' {
+  interface Services {
+    NotificationCenterService: NotificationCenterService;
+    NotificationCenterModule: typeof import('@/feature/notifications/notificationCenter/notificationCenter');
+  }
+}

@@ -1,0 +1,16 @@
+import type { Rules } from '@/feature/notifications/outageBanner/types';
+
+type Result = { success: true; data: Rules } | { success: false };
+
+/** Rules are a record, written as JSON. */
+export const rulesParser = {
+  safeParse: (text = ''): Result => {
+    try {
+      const data = JSON.parse(text);
+      const isRecord = typeof data === 'object' && data !== null && !Array.isArray(data);
+      return isRecord ? { success: true, data } : { success: false };
+    } catch {
+      return { success: false };
+    }
+  },
+};

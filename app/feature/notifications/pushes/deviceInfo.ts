@@ -1,0 +1,13 @@
+import { appVersion } from '@/core/server/appVersion';
+import type { PushDeviceInfo } from '@/feature/notifications/pushes/types';
+import { system } from '@/platform/system/system';
+
+/** How the server is to know the phone that has this push token. */
+export const getDeviceInfoForPush = (token: string): PushDeviceInfo => ({
+  platform: system.isIOS ? 2 : 1,
+  objectID: token,
+  version: appVersion,
+  deviceUUID: system.model,
+  appCode: system.bundleId,
+  deviceDetail: `\nOSVersion: ${system.version}\nAppVersion: ${appVersion}`,
+});

@@ -1,0 +1,118 @@
+import { applyMiddleware, createStore } from 'redux';
+import { type PersonKey, stateOf } from '@/common/testing/people';
+import * as User from '@/common/user/selectors';
+import { externalLinks } from '@/core/externalLinks/externalLinks';
+import type { Action } from '@/core/store/action';
+import { createEpicMiddleware } from '@/core/store/epics';
+import type { RootState } from '@/core/store/state';
+import { servicesWith } from '@/core/store/testing/servicesWith';
+import { pushOpenEpics } from '@/feature/notifications/pushes/epics';
+import { processMessage } from '@/feature/notifications/pushes/processMessage';
+
+const opened = jest.spyOn(externalLinks, 'openApp').mockResolvedValue(undefined);
+
+/** What a pressed notification leads to, each action with the first thing that it tells. */
+const press = (state: RootState, data: Record<string, unknown>) => {
+  const middleware = createEpicMiddleware(servicesWith({ User }));
+  const seen: Action[] = [];
+  const store = createStore((current: any = state, action: any) => {
+    seen.push(action);
+    return current;
+  }, applyMiddleware(middleware));
+  middleware.run(pushOpenEpics);
+  seen.length = 0;
+  for (const action of processMessage({ data })) store.dispatch(action);
+  return seen
+    .filter(({ type }) => !type.startsWith('PUSH_OPEN') || type === 'PUSH_OPEN_NUTRITION_COMMENTS')
+    .map(({ type, payload }) => (payload ? [type.split('@').pop(), Object.values(payload)[0]] : [type]));
+};
+const push = (record: object) => ({ action: JSON.stringify(record) });
+const signedOut = { ...stateOf('fullClient'), user: {} } as RootState;
+
+test.each<[string, PersonKey, Record<string, unknown>, unknown[][]]>([
+  [
+    "a client's day",
+    'fullClient',
+    { action: 'calendar.open', local: 1 },
+    [['REFRESH_CALENDAR'], ['OPEN_TAB', 'Calendar']],
+  ],
+  [
+    "a trainer's day",
+    'trainer',
+    { action: 'calendar.open', local: 1 },
+    [['REFRESH_CALENDAR'], ['OPEN_TAB_TRAINER', 'Appts']],
+  ],
+  [
+    'the appointment that it reminds of',
+    'trainer',
+    { action: 'appointment.open', local: 1, eventID: 7 },
+    [['REFRESH_CALENDAR'], ['OPEN_NOTIFICATION_APPOINTMENT', 7]],
+  ],
+  [
+    'nothing, when a link only passes for a reminder',
+    'trainer',
+    push({ action: 'appointment.open', eventID: 7, local: 1 }),
+    [],
+  ],
+  [
+    'a new appointment',
+    'trainer',
+    push({ action: 'trainerUpdate.calendar', type: 'appointmentScheduled', appointmentID: '7' }),
+    [['REFRESH_CALENDAR'], ['OPEN_APPOINTMENT', 7]],
+  ],
+  [
+    'the day of a canceled one',
+    'trainer',
+    push({ action: 'trainerUpdate.calendar', type: 'appointmentCanceledByClient', appointmentID: 7 }),
+    [['REFRESH_CALENDAR'], ['OPEN_TAB_TRAINER', 'Appts']],
+  ],
+  [
+    'the plans',
+    'fullClient',
+    push({ action: 'trainerUpdate.trainingPlan' }),
+    [['REFRESH_PROGRAM_AND_PHASES_AND_WORKOUTS'], ['FETCH_GOALS', 11], ['OPEN_TAB', 'Plans']],
+  ],
+  ['nothing for a trainer, whose own plans they aren’t', 'trainer', push({ action: 'trainerUpdate.trainingPlan' }), []],
+  ["a client's goals", 'trainer', push({ action: 'goal.textGoal.updated', clientID: 11 }), [['OPEN_ALL_GOALS', 11]]],
+  [
+    'a group that a link names',
+    'trainer',
+    push({ action: 'msg.open', userGroupID: '5' }),
+    [['PUSH_NOTIFICATION_OPEN_THREAD', { data: { action: 'msg.open', userGroupID: 5 } }]],
+  ],
+  [
+    'comments on meals',
+    'fullClient',
+    push({ action: 'comment.add', attachType: 'dailyNutrition', attachTo: 3, attachToUser: 11 }),
+    [['PUSH_OPEN_NUTRITION_COMMENTS', 3]],
+  ],
+  [
+    'the conversation that an answer is missing in',
+    'trainer',
+    { type: 'local.error.inlineReply', threadID: 9 },
+    [['OPEN_MESSENGER_THREAD', 9]],
+  ],
+  ['nothing when it can’t be read', 'trainer', { action: '{' }, []],
+])('a notification opens %s', (_, key, data, expected) => {
+  expect(press(stateOf(key), data)).toEqual(expected);
+});
+
+test('nothing opens for who has signed out, but a link signs them in', () => {
+  expect(press(signedOut, push({ action: 'dailyWorkout.open', dailyWorkoutID: 4 }))).toEqual([]);
+  const login = push({ action: 'login', logintoken: 't', userid: '3' });
+  expect(press(signedOut, login)).toContainEqual(['AUTHORIZE_SSO_LOGIN', 't']);
+  expect(press(stateOf('trainer'), login)).not.toContainEqual(['AUTHORIZE_SSO_LOGIN', 't']);
+});
+
+test('an announcement leads to pages and apps, and never to what would run as this app', () => {
+  const links = [
+    'https://northside.fit',
+    'spotify:playlist',
+    'javascript:alert(1)',
+    ' java\nscript:alert(1)',
+    'file:///x',
+  ];
+  for (const actionData of links) press(stateOf('trainer'), push({ action: 'announcement', actionData }));
+  expect(opened.mock.calls.flat()).toEqual(['https://northside.fit', 'spotify:playlist']);
+  expect(press(stateOf('trainer'), push({ action: 'announcement' }))).toContainEqual(['OPEN_NOTIFICATION_CENTER']);
+});

@@ -1,0 +1,96 @@
+import { catchError, concatMap, defer, EMPTY, exhaustMap, filter, ignoreElements, mergeMap } from 'rxjs';
+import { appLoggedIn } from '@/core/appEvents/actions';
+import { crashLogger } from '@/core/errors/crashLogger';
+import { catchFailure } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import {
+  devicePing,
+  registerPush,
+  requestPushToken,
+  savePushToken,
+  testPush,
+} from '@/feature/notifications/pushes/actions';
+import { getDeviceInfoForPush } from '@/feature/notifications/pushes/deviceInfo';
+import { checkDevicesConnectivity } from '@/feature/progress/healthSync/actions';
+import { refreshCalendar } from '@/feature/schedule/calendar/actions';
+import { system } from '@/platform/system/system';
+
+const signedInEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(appLoggedIn),
+    mergeMap(() => [requestPushToken(), checkDevicesConnectivity()]),
+  );
+
+/** After a sign-in several ask at once. One registration serves them all, and the calendar loads once after it. */
+const requestPushTokenEpic: Epic = (actions, _store, { PushNotifications }) =>
+  actions.pipe(
+    ofType(requestPushToken),
+    exhaustMap(() =>
+      defer(async () => {
+        await PushNotifications.requestPushToken();
+        const register = await PushNotifications.getRegisterTokenAction();
+        return register ? [register] : [];
+      }).pipe(
+        mergeMap((register) => register),
+        catchFailure(),
+      ),
+    ),
+  );
+
+/** One after the other, so that the server ends with the newest token. */
+const registerPushTokenEpic: Epic = (actions, { getState }, { deviceService, User }) =>
+  actions.pipe(
+    ofType(registerPush),
+    concatMap(({ payload }): Iterable<Action> | ReturnType<Epic> => {
+      const save = savePushToken(payload.objectID);
+      // Whoever signs in has it asked for again.
+      if (!User.accessToken(getState())) return [save];
+      return deviceService.registerPush$({ ...payload, userid: User.id(getState(), true) }).pipe(
+        mergeMap(() => [
+          save,
+          ...(payload.withTest ? [testPush()] : []),
+          ...(User.isClient(getState()) ? [refreshCalendar()] : []),
+        ]),
+        catchFailure(),
+      );
+    }),
+  );
+
+const devicePingEpic: Epic = (actions, { getState }, { AppState, deviceService, User }) =>
+  actions.pipe(
+    ofType(devicePing),
+    filter(() => AppState.currentAppState().includes('active')),
+    mergeMap(() => {
+      const { token } = getState().device;
+      if (!token) return EMPTY;
+      const { platform, objectID, version } = getDeviceInfoForPush(token);
+      return deviceService
+        .ping$({ userid: User.id(getState(), true), platform, objectID, version })
+        .pipe(ignoreElements(), catchFailure());
+    }),
+  );
+
+const testPushEpic: Epic = (actions, { getState }, { deviceService }) =>
+  actions.pipe(
+    ofType(testPush),
+    mergeMap(() => {
+      const { token } = getState().device;
+      const platform = system.isIOS ? 'iOS' : 'android';
+      return deviceService.testPush$({ platform, token, appCode: system.bundleId }).pipe(
+        ignoreElements(),
+        catchError((failure) => {
+          crashLogger.recordError(failure);
+          return EMPTY;
+        }),
+      );
+    }),
+  );
+
+export const deviceEpics = combineEpics(
+  signedInEpic,
+  requestPushTokenEpic,
+  registerPushTokenEpic,
+  devicePingEpic,
+  testPushEpic,
+);

@@ -1,0 +1,57 @@
+import { filter, mergeMap } from 'rxjs';
+import { getGroupSettings } from '@/common/group/actions';
+import { refreshMealPlan, refreshProgramAndPhasesAndWorkouts } from '@/common/programs/actions';
+import { getUserProfiles } from '@/common/user/requests/actions';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { RootState, Services } from '@/core/store/state';
+import { getListChallengeAction } from '@/feature/community/challenges/actions';
+import { ChallengeListView } from '@/feature/community/challenges/types';
+import * as silent from '@/feature/notifications/pushes/actions';
+import { fetchMealPlan } from '@/feature/nutrition/mealPlanner/actions/plan';
+import { storeMfpSyncError } from '@/feature/progress/healthSync/actions';
+import { refreshCalendar } from '@/feature/schedule/calendar/actions';
+import { refreshExercise } from '@/feature/training/exerciseLibrary/edit/actions';
+
+type Creator = { type: string };
+
+/** A push can still be on its way when its user signs out. */
+const onPush =
+  (creators: Creator[], answer: (state: RootState, services: Services) => Action[]): Epic =>
+  (actions, { getState }, services) =>
+    actions.pipe(
+      ofType(...creators.map(({ type }) => type)),
+      filter(() => services.User.isSignedIn(getState())),
+      mergeMap(() => answer(getState(), services)),
+    );
+
+const exerciseVideoEpic: Epic = (actions, { getState }, { User }) =>
+  actions.pipe(
+    ofType(silent.refreshExerciseVideoSilent),
+    filter(() => User.isSignedIn(getState())),
+    mergeMap(({ payload }) => {
+      const { exerciseID } = payload.notification.data;
+      return exerciseID ? [refreshExercise(exerciseID)] : [];
+    }),
+  );
+
+/** Each push brings up to date what it tells of. */
+export const silentEpics = combineEpics(
+  onPush([silent.updateTrainingPlanSilent], () => [refreshProgramAndPhasesAndWorkouts()]),
+  onPush([silent.trainerUpdateMealPlanSilent], () => [refreshMealPlan()]),
+  onPush([silent.openMealPlannerSilent], () => [fetchMealPlan()]),
+  onPush(
+    [
+      silent.trainerUpdateAppointmentSilent,
+      silent.trainerCancelAppointmentSilent,
+      silent.trainerUpdateCalendarSilent,
+      silent.refreshCalSilent,
+    ],
+    () => [refreshCalendar()],
+  ),
+  onPush([silent.refreshWelcomeVideoSilent], () => [getGroupSettings()]),
+  onPush([silent.refreshProfileVideoSilent], (state, { User }) => [getUserProfiles([User.id(state, true)])]),
+  exerciseVideoEpic,
+  onPush([silent.pushMfpSyncFailedSilent], () => [storeMfpSyncError()]),
+  onPush([silent.pushChallengeStartSilent], () => [getListChallengeAction(ChallengeListView.mine)]),
+);

@@ -1,0 +1,47 @@
+import type { Dispatch } from 'redux';
+import { waitForRehydrate, waitForRehydratedState } from '@/core/appEvents/actions';
+import { crashLogger } from '@/core/errors/crashLogger';
+import { strings } from '@/core/strings/strings';
+import { pushNotificationReact, pushNotificationReplyInThread } from '@/feature/community/messenger/actions/push';
+import { openGroupById, openMessengerThread } from '@/feature/community/messenger/actions/threads';
+import { readMessage } from '@/feature/notifications/pushes/payloads';
+import { notifications } from '@/platform/notifications/notifications';
+import type { Press } from '@/platform/notifications/types';
+
+const QuickActionId = { LIKE: 'like', REPLY: 'reply', VIEW: 'view' } as const;
+
+/** What can be done with a message without opening the app. */
+export const offerQuickActions = () => {
+  const { like, reply, replyPlaceholder, view } = strings.notifications;
+  return notifications.setQuickActions('message', [
+    { id: QuickActionId.LIKE, title: like },
+    { id: QuickActionId.REPLY, title: reply, placeholder: replyPlaceholder },
+    { id: QuickActionId.VIEW, title: view, opensApp: true },
+  ]);
+};
+
+/**
+ * Settles once the server has the answer, or the user knows that it hasn't: a phone that has started the app only for this
+ * ends it then.
+ */
+export const handleQuickAction = ({ action, text, data }: Press, dispatch: Dispatch) =>
+  new Promise<void>((onSettled) => {
+    try {
+      const { threadID, userGroupID, messageID } = readMessage(data);
+      const conversation = { threadID, userGroupID, onSettled };
+      if (action === QuickActionId.LIKE) {
+        const reaction = pushNotificationReact({ ...conversation, messageID, reactionType: 'thumbsUp' });
+        return dispatch(waitForRehydratedState(reaction));
+      }
+      if (action === QuickActionId.REPLY && text?.trim()) {
+        return dispatch(waitForRehydratedState(pushNotificationReplyInThread({ ...conversation, text })));
+      }
+      if (action === QuickActionId.VIEW) {
+        dispatch(waitForRehydrate(userGroupID ? openGroupById(userGroupID) : openMessengerThread(threadID)));
+      }
+    } catch (error) {
+      crashLogger.log(`Push notification quick action not handled. ${action} parse failed`);
+      crashLogger.recordError(error);
+    }
+    onSettled();
+  });

@@ -1,0 +1,26 @@
+import type { RequestService } from '@/core/server/RequestService';
+import { devicePaths } from '@/feature/notifications/pushes/paths';
+import type { PushDeviceInfo } from '@/feature/notifications/pushes/types';
+
+type Ping = Pick<PushDeviceInfo, 'platform' | 'objectID' | 'version'> & { userid: number };
+
+/** What the server knows of the phones that it sends pushes to. */
+export class DeviceService {
+  constructor(private readonly requestService: RequestService) {}
+
+  registerPush$(body: PushDeviceInfo & { withTest?: boolean; userid: number }) {
+    return this.requestService.fetch$({ url: devicePaths.registerPush, body });
+  }
+  ping$(body: Ping) {
+    return this.requestService.fetch$({ url: devicePaths.ping, body });
+  }
+  testPush$(body: { platform: 'android' | 'iOS'; token: string; appCode: string }) {
+    return this.requestService.fetch$({ url: devicePaths.sendTestingPush, body });
+  }
+}
+
+declare module '@/core/store/state' {
+  interface Services {
+    deviceService: DeviceService;
+  }
+}

@@ -1,9 +1,0 @@
-import { createReducer } from '@/core/store/reducer';
-import { savePushToken } from '@/feature/notifications/actions';
-import type { DeviceState } from '@/feature/notifications/types';
-
-const initialState: DeviceState = { token: '' };
-
-export const deviceReducer = createReducer(initialState, (on) => {
-  on.addCase(savePushToken, (_, { payload }) => ({ token: payload }));
-});

@@ -1,0 +1,81 @@
+import { EMPTY, map, mergeMap } from 'rxjs';
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { navigateTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { TRANSITION_TYPES } from '@/common/navigation/types';
+import type { NutritionTargets } from '@/common/nutrition/types';
+import { whileInView } from '@/common/user/whileInView';
+import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { openComments, totalNumberOfComments } from '@/feature/community/comments/actions';
+import {
+  dailyNutritionError,
+  fetchDailyNutritionDataSuccess,
+  fetchNutrition,
+  getNutritionGoal,
+  openNutrition,
+  openNutritionScreen,
+  pushOpenNutritionComments,
+  showActivityIndicator,
+} from '@/feature/nutrition/dailyNutrition/actions';
+import { dashboardGoal } from '@/feature/progress/progressTiles/actions';
+
+const openDayEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(openNutrition, openNutritionScreen),
+    map(({ payload: { openVertical, id, date, ...user } }) =>
+      navigateTo(RouteNames.MealsScreen, {
+        // Some name the time, too, and the day is found by its date alone.
+        date: getAPIFormattedDate(date),
+        // A day that is open already may be somebody else's.
+        userID: undefined,
+        ...user,
+        // Rows of the calendar carry it as a text.
+        id: id === undefined ? undefined : Number(id),
+        transition: openVertical ? { type: TRANSITION_TYPES.SLIDE_VERTICAL } : undefined,
+      }),
+    ),
+  );
+
+const loadDayEpic: Epic = (actions, { getState }, { dailyNutritionService, User }) =>
+  actions.pipe(
+    ofType(fetchNutrition),
+    mergeMap(({ payload: { id, userID = User.id(getState()), date } }) => {
+      if (id === undefined && !date) return EMPTY;
+      const day$ =
+        id === undefined ? dailyNutritionService.get$(userID, date ?? '') : dailyNutritionService.getById$(id);
+      return day$.pipe(
+        mergeMap(({ nutrition }): Action[] => [
+          // The server may leave out whose day it is: then it is that of the user who is looked at.
+          fetchDailyNutritionDataSuccess({ nutrition: { userID, ...nutrition }, askedId: id }),
+          ...(nutrition.id ? [totalNumberOfComments(nutrition.id, nutrition.numberOfComments ?? 0)] : []),
+        ]),
+        catchFailure<Action>(dailyNutritionError(true)),
+        startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)),
+      );
+    }),
+  );
+
+const loadGoalEpic: Epic = (actions, { getState }, { goalService, User }) =>
+  actions.pipe(
+    ofType(getNutritionGoal),
+    mergeMap(() =>
+      goalService.getNutrition$(User.id(getState())).pipe(
+        map(({ data: goal }) => dashboardGoal(goal?.id ? (goal as NutritionTargets) : null)),
+        catchFailure(),
+        whileInView(actions),
+      ),
+    ),
+  );
+
+const openCommentsEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(pushOpenNutritionComments),
+    map(({ payload: { nutritionId, userId } }) =>
+      openComments({ type: 'dailyNutrition', attachTo: nutritionId, attachToUser: userId }),
+    ),
+  );
+
+/** What was eaten on a day. */
+export const dailyNutritionEpic = combineEpics(openDayEpic, loadDayEpic, loadGoalEpic, openCommentsEpic);

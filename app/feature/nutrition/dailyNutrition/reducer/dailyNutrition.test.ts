@@ -1,0 +1,60 @@
+import type { DailyNutrition, MealFoodEntry } from '@/common/nutrition/types';
+import { stateOf } from '@/common/testing/people';
+import type { Action } from '@/core/store/action';
+import * as actions from '@/feature/nutrition/dailyNutrition/actions';
+import { dailyNutritionReducer } from '@/feature/nutrition/dailyNutrition/reducer/dailyNutrition';
+import { getDailyNutrition, getMealByGuid } from '@/feature/nutrition/dailyNutrition/selectors';
+
+const date = '2024-05-01';
+const food = (name: string, foodId?: number): MealFoodEntry => ({
+  foodId,
+  name,
+  unit: 'g',
+  amount: 1,
+  calories: 1,
+  proteins: 0,
+  carbs: 0,
+  fat: 0,
+});
+const day = (userID: number, id: number): DailyNutrition => ({
+  id,
+  userID,
+  date,
+  meals: [
+    {
+      mealGuid: `${userID}`,
+      name: 'lunch',
+      mealTime: `${date} 12:00:00`,
+      foods: [food('Oats', 7), food('Jam'), food('Tea')],
+    },
+  ],
+});
+const load = (nutrition: DailyNutrition) => actions.fetchDailyNutritionDataSuccess({ nutrition });
+const after = (...changes: Action[]) =>
+  stateOf('fullClient', {
+    dailyNutrition: [load(day(11, 1)), load(day(102, 2)), ...changes].reduce(dailyNutritionReducer, undefined!),
+  });
+const foodsOf = (state: ReturnType<typeof after>) => getMealByGuid('11')(state)?.foods?.map(({ name }) => name);
+
+test("two clients' days of one date stay apart, and an id says whose is meant", () => {
+  expect(getDailyNutrition(date)(after())?.id).toBe(1);
+  expect(getDailyNutrition(date, 2)(after())?.userID).toBe(102);
+  const deleted = after(actions.clearDailyNutrition(date, 1));
+  expect(getDailyNutrition(date)(deleted)).toMatchObject({ userID: 11, meals: [] });
+  expect(getDailyNutrition(date, 2)(deleted)?.meals).toHaveLength(1);
+});
+
+test('of the foods without an id only the tapped one goes', () => {
+  expect(foodsOf(after(actions.deleteFoodItemState('11', 7)))).toEqual(['Jam', 'Tea']);
+  expect(foodsOf(after(actions.deleteFoodItemState('11')))).toEqual(['Oats', 'Jam', 'Tea']);
+  expect(foodsOf(after(actions.deleteFoodItemState('11', undefined, 1)))).toEqual(['Oats', 'Tea']);
+});
+
+test('one refused change is taken back without the others', () => {
+  const state = after(
+    actions.editDescriptionState('11', 'With friends'),
+    actions.setMealTime('11', `${date} 13:00:00`),
+    actions.revertMealItemState({ description: undefined }, '11'),
+  );
+  expect(getMealByGuid('11')(state)).toMatchObject({ description: undefined, mealTime: `${date} 13:00:00` });
+});

@@ -1,0 +1,71 @@
+import { isAnyOf } from '@reduxjs/toolkit';
+import { removeFoodById } from '@/common/nutrition/foods';
+import type { LoggedMeal } from '@/common/nutrition/types';
+import type { SlicePersistence } from '@/core/persistence/types';
+import { createReducer } from '@/core/store/reducer';
+import * as actions from '@/feature/nutrition/dailyNutrition/actions';
+import { dayKey } from '@/feature/nutrition/dailyNutrition/dayKey';
+import type { DailyNutritionState } from '@/feature/nutrition/dailyNutrition/types';
+
+export const persist: SlicePersistence<DailyNutritionState> = { notPersisted: true };
+
+const changeMeal = ({ days }: DailyNutritionState, guid: string, change: (meal: LoggedMeal) => Partial<LoggedMeal>) => {
+  for (const day of Object.values(days)) {
+    const meal = day.meals?.find(({ mealGuid }) => mealGuid === guid);
+    if (meal) Object.assign(meal, change(meal));
+  }
+};
+
+export const dailyNutritionReducer = createReducer<DailyNutritionState>(
+  { days: {}, owners: {}, isLoading: false, error: false },
+  (on) => {
+    on.addCase(actions.clearDailyNutrition, ({ days }, { payload: { date, id } }) => {
+      for (const [key, day] of Object.entries(days)) {
+        if (day.date === date && (id === undefined || day.id === id)) {
+          days[key] = { userID: day.userID, date, goal: day.goal, meals: [] };
+        }
+      }
+    })
+      .addCase(actions.showActivityIndicator, (state, { payload }) => {
+        state.isLoading = payload.inProgress;
+        if (payload.inProgress) state.error = false;
+      })
+      .addCase(actions.dailyNutritionError, (state, { payload }) => {
+        state.error = payload.error;
+      })
+      .addCase(actions.deleteFoodItemState, (state, { payload: { guid, foodId, index } }) =>
+        changeMeal(state, guid, ({ foods = [] }) => ({
+          foods: index === undefined ? removeFoodById(foods, foodId) : foods.filter((_, place) => place !== index),
+        })),
+      )
+      .addCase(actions.addFoodState, (state, { payload: { guid, foods } }) =>
+        changeMeal(state, guid, () => ({ foods })),
+      )
+      .addCase(actions.editDescriptionState, (state, { payload: { guid, description } }) =>
+        changeMeal(state, guid, () => ({ description })),
+      )
+      .addCase(actions.setMealTime, (state, { payload: { guid, mealTime } }) =>
+        changeMeal(state, guid, () => ({ mealTime })),
+      )
+      .addCase(actions.deleteMealState, ({ days }, { payload: { guid } }) => {
+        for (const { meals = [] } of Object.values(days)) {
+          const place = meals.findIndex(({ mealGuid }) => mealGuid === guid);
+          if (place >= 0) meals.splice(place, 1);
+        }
+      })
+      .addCase(actions.revertMealItemState, (state, { payload: { meal, mealGuid } }) =>
+        changeMeal(state, mealGuid, () => meal),
+      )
+      .addMatcher(
+        isAnyOf(actions.fetchDailyNutritionDataSuccess, actions.setDailyNutritionData),
+        (state, { payload: { nutrition, askedId } }) => {
+          if (!nutrition) return;
+          const { id = askedId, date } = nutrition;
+          const userID = nutrition.userID ?? state.owners[id ?? 0] ?? 0;
+          state.days[dayKey(userID, date)] = nutrition;
+          if (id !== undefined) state.owners[id] = userID;
+          state.error = false;
+        },
+      );
+  },
+);

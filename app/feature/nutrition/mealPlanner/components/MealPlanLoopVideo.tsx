@@ -1,0 +1,28 @@
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { CachedSource } from '@/ui/images/ImageCache';
+import { ImagePlaceHolder } from '@/ui/video/ImagePlaceHolder';
+import { LoopingVideo } from '@/ui/video/LoopingVideo';
+import { videoHeight } from '@/ui/video/videoHeight';
+
+type Props = {
+  uri: string;
+  /** The picture that lies over it while it doesn't play. */
+  source: CachedSource;
+  paused?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** A recipe's silent video. In a list it costs no more than its picture until it plays, and goes on where it was after it. */
+export const MealPlanLoopVideo = ({ uri, source, paused = false, style = styles.area }: Props) => {
+  const [hasPlayed, setPlayed] = useState(!paused);
+  if (!paused && !hasPlayed) setPlayed(true);
+  return (
+    <View style={style}>
+      {hasPlayed && <LoopingVideo paused={paused} source={source} style={StyleSheet.absoluteFill} uri={uri} />}
+      {paused && <ImagePlaceHolder source={source} />}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ area: { width: '100%', height: videoHeight } });

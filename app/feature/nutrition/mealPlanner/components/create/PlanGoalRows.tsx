@@ -1,0 +1,39 @@
+import { useMemo } from 'react';
+import { getUiOptimisedFilters } from '@/common/nutrition/mealPlanOptionLists';
+import { strings } from '@/core/strings/strings';
+import { PlanOptionRow } from '@/feature/nutrition/mealPlanner/components/create/PlanOptionRow';
+import { doMealsPerDayFitByCalories } from '@/feature/nutrition/mealPlanner/mealsPerDay';
+import { changeCalories, type PlanGoalValues } from '@/feature/nutrition/mealPlanner/planForm';
+
+type Props = { values: PlanGoalValues; onChange: (changes: Partial<PlanGoalValues>) => void };
+
+const { fields } = strings.mealPlannerStrings.createMealPlan.form;
+
+/** What a plan shares with the nutrition goal: the calories, the macros, and in how many meals they come. */
+export const PlanGoalRows = ({ values, onChange }: Props) => {
+  const options = useMemo(getUiOptimisedFilters, []);
+  const { caloriesPerDay, mealsPerDay, macroSplit } = values;
+  return (
+    <>
+      <PlanOptionRow
+        onChange={(calories) => onChange(changeCalories(mealsPerDay, calories))}
+        options={options.caloriesPerDay}
+        title={fields.caloriesPerDay}
+        value={caloriesPerDay}
+      />
+      <PlanOptionRow
+        isDisabled={(count) => caloriesPerDay !== null && !doMealsPerDayFitByCalories(count, caloriesPerDay)}
+        onChange={(count) => onChange({ mealsPerDay: count })}
+        options={options.mealsPerDay}
+        title={fields.mealsPerDay}
+        value={mealsPerDay}
+      />
+      <PlanOptionRow
+        onChange={(split) => onChange({ macroSplit: split })}
+        options={options.macroSplit}
+        title={fields.macroSplit}
+        value={macroSplit}
+      />
+    </>
+  );
+};

@@ -1,0 +1,40 @@
+import type { MealPlanOption } from '@/common/nutrition/mealPlanOptionLists';
+import { strings } from '@/core/strings/strings';
+import { ListDivider } from '@/ui/list/ListDivider';
+import { ListItem } from '@/ui/list/ListItem';
+import { ListItemLink } from '@/ui/list/ListItemLink';
+import { useActionSheet } from '@/ui/sheets/action/ActionSheetProvider';
+import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
+
+type Props<Value> = {
+  title: string;
+  options: readonly MealPlanOption<Value>[];
+  value: Value | null;
+  onChange: (value: Value) => void;
+  isDisabled?: (value: Value) => boolean;
+};
+
+/** A field of a plan, chosen out of a menu. */
+export const PlanOptionRow = <Value,>({ title, options, value, onChange, isDisabled }: Props<Value>) => {
+  const showActionSheetWithOptions = useActionSheet();
+  const rows = options.map((option) => ({
+    option: option.labelExtended ?? option.label,
+    action: () => onChange(option.value),
+    disable: isDisabled?.(option.value),
+  }));
+  return (
+    <>
+      <ListItemLink
+        onPress={buildActionSheet(rows, showActionSheetWithOptions, title)}
+        size={ListItem.Size.Settings}
+        title={title}
+        value={
+          options.find((option) => option.value === value)?.label ??
+          // A plan that was made elsewhere can have a value that isn't offered here.
+          String(value ?? strings.mealPlannerStrings.createMealPlan.unselectedValue)
+        }
+      />
+      <ListDivider offset={16} />
+    </>
+  );
+};

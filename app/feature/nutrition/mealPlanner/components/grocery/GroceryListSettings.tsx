@@ -1,0 +1,110 @@
+import { useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { navigateBack } from '@/common/navigation/actions';
+import { colorTable } from '@/common/theme/colorTable';
+import * as User from '@/common/user/selectors';
+import { Status } from '@/core/requests/fetchStatus';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { createGroceryList } from '@/feature/nutrition/mealPlanner/actions/grocery';
+import { DayMealsList } from '@/feature/nutrition/mealPlanner/components/grocery/DayMealsList';
+import { GroceryListHeader } from '@/feature/nutrition/mealPlanner/components/grocery/GroceryListHeader';
+import { NumberOfPeopleMenu } from '@/feature/nutrition/mealPlanner/components/grocery/NumberOfPeopleMenu';
+import { useHint } from '@/feature/nutrition/mealPlanner/components/grocery/useHint';
+import { prepareMealsForServer, useMealSelectionGroceryList } from '@/feature/nutrition/mealPlanner/mealSelection';
+import { getGroceryListStatus } from '@/feature/nutrition/mealPlanner/selectors/grocery';
+import { getMealPlanAllDays, getMealPlanMealsByDays } from '@/feature/nutrition/mealPlanner/selectors/plan';
+import { alert } from '@/platform/alert/alert';
+import { Card } from '@/ui/form/Card';
+import { GUIDE_GROCERY_LIST_SELECT_DAY } from '@/ui/guide/types/names';
+import { ListDivider } from '@/ui/list/ListDivider';
+import { ListSectionTitle } from '@/ui/list/ListSectionTitle';
+import { ListTitle } from '@/ui/list/ListTitle';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { column } from '@/ui/screen/screenSize';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+const { cancelGeneratingListAlert, groceryListSettings: texts } = strings.mealPlannerStrings.groceryList;
+const { cancel, ok, proceed } = strings.dialogs;
+
+/** Chooses for whom and for which meals to shop. */
+export const GroceryListSettings = () => {
+  const dispatch = useDispatch();
+  const userID = useAppSelector(User.id);
+  const days = useAppSelector(getMealPlanAllDays(userID));
+  const selection = useMealSelectionGroceryList(useAppSelector(getMealPlanMealsByDays(userID)));
+  const isBusy = useAppSelector(getGroceryListStatus) === Status.Loading;
+  const [numberOfPeople, setNumberOfPeople] = useState(1);
+  const hint = useHint(GUIDE_GROCERY_LIST_SELECT_DAY);
+
+  const generate = () => {
+    const mealTemplates = prepareMealsForServer(days, selection.selected);
+    if (mealTemplates.length) return dispatch(createGroceryList({ numberOfPeople, mealTemplates }));
+    const { subtitle, title } = texts.generateAlert;
+    alert.show({ title, message: subtitle, buttons: [{ text: ok }] });
+  };
+  const leave = () =>
+    alert.show({
+      title: cancelGeneratingListAlert.title,
+      message: cancelGeneratingListAlert.subtitle,
+      buttons: [
+        { text: cancel, style: 'cancel' },
+        { text: proceed, style: 'destructive', onPress: () => dispatch(navigateBack()) },
+      ],
+    });
+  return (
+    <View style={styles.screen}>
+      <GroceryListHeader disabled={isBusy} onBack={leave} onGenerate={generate} />
+      <Card>
+        <FlatList
+          contentContainerStyle={styles.list}
+          data={days}
+          extraData={selection.selected}
+          keyExtractor={String}
+          ListFooterComponent={<AnimatedLabel style={styles.text}>{texts.chooseDaysOrMeals}</AnimatedLabel>}
+          ListHeaderComponent={
+            <View>
+              <View style={styles.people}>
+                <ListTitle>{texts.numOfPeople}</ListTitle>
+                <NumberOfPeopleMenu onSelect={setNumberOfPeople} value={numberOfPeople} />
+              </View>
+              <ListDivider offset={16} />
+              <AnimatedLabel style={styles.text}>{texts.numOfPeopleDesc}</AnimatedLabel>
+              <View {...hint} style={styles.title}>
+                <ListSectionTitle text={texts.selectDaysOrMeals} />
+              </View>
+              <ListDivider offset={16} />
+            </View>
+          }
+          renderItem={({ item: day }) => (
+            <DayMealsList
+              day={day}
+              isDaySelected={selection.isDaySelected(day)}
+              isMealSelected={selection.isMealSelected(day)}
+              onDaySwitch={selection.onDaySwitch(day)}
+              onMealPress={selection.onMealSelect(day)}
+            />
+          )}
+        />
+        <FullScreenLoader inProgress={isBusy} overlayColor={colorTable.colors.white} />
+      </Card>
+    </View>
+  );
+};
+
+const { gray3, white } = colorTable.colors;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: white },
+  list: column,
+  people: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 52,
+    paddingHorizontal: 16,
+  },
+  text: { padding: 16, fontSize: 14, color: gray3 },
+  title: { paddingBottom: 8 },
+});

@@ -1,0 +1,126 @@
+import { Portal } from '@gorhom/portal';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { FlatList, StyleSheet, type ViewToken } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { getCurrentDate } from '@/common/dates/timeHelpers';
+import { selectors, useNavigationListen } from '@/common/navigation/navigationService';
+import { RouteNames } from '@/common/navigation/routeNames';
+import * as User from '@/common/user/selectors';
+import { appConstants } from '@/core/server/constants';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { qlUsageThrowEvent } from '@/core/usage/actions';
+import { EVENT_ACTION } from '@/core/usage/types';
+import { swapMealClearFilter, swapMealFilter } from '@/feature/nutrition/mealPlanner/actions/swap';
+import { CalorieTotal } from '@/feature/nutrition/mealPlanner/components/plan/CalorieTotal';
+import { FeedbackBanner } from '@/feature/nutrition/mealPlanner/components/plan/FeedbackBanner';
+import { MealPlannerItem } from '@/feature/nutrition/mealPlanner/components/plan/MealPlannerItem';
+import { useAteThis } from '@/feature/nutrition/mealPlanner/components/plan/useAteThis';
+import { RecipeFooter } from '@/feature/nutrition/mealPlanner/components/recipe/RecipeFooter';
+import { getMealPlanAllDays, getMealPlanDaysMeals, inProgress } from '@/feature/nutrition/mealPlanner/selectors/plan';
+import type { MealPlanMeal, MealPlanRecord } from '@/feature/nutrition/mealPlanner/types/plan';
+import { DATE_PICKER_MODE } from '@/feature/schedule/calendar/types';
+import { CalendarPicker } from '@/ui/calendar/CalendarPicker';
+import { ListDivider } from '@/ui/list/ListDivider';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { column } from '@/ui/screen/screenSize';
+import { Tabs } from '@/ui/tabs/Tabs';
+
+const { calendar, dayTab, feedbackBanner } = strings.mealPlannerStrings;
+const { client, trainer } = appConstants.mealPlannerFeedbackLink;
+
+/** A row is being looked at when most of it has been there for a second. */
+const viewabilityConfig = { itemVisiblePercentThreshold: 80, minimumViewTime: 1000 };
+const mainScreens: (string | undefined)[] = [RouteNames.Main, RouteNames.SessionMain];
+
+const Footer = () => (
+  <>
+    <FeedbackBanner clientLink={client} title={feedbackBanner.title} trainerLink={trainer} />
+    <RecipeFooter forcedPadding />
+  </>
+);
+
+type Props = { plan: MealPlanRecord; isFocused: boolean };
+
+/** The meals of a plan, one day at a time. Each load of the plan leads back to the first. */
+export const MealPlannerDays = ({ plan, isFocused }: Props) => {
+  const dispatch = useDispatch();
+  const userID = useAppSelector(User.id);
+  const isBusy = useAppSelector(inProgress);
+  const isInFront = mainScreens.includes(useNavigationListen(selectors.currentScreenName)) && isFocused;
+  const list = useRef<FlatList<MealPlanMeal>>(null);
+  const [day, setDay] = useState(1);
+  const meals = useAppSelector(getMealPlanDaysMeals(userID, day));
+  const [firstVisible, setFirstVisible] = useState<number | null>(null);
+  const { mealToLog, onAteThis, onDatePicked, closePicker } = useAteThis();
+
+  const allDays = useAppSelector(getMealPlanAllDays(userID));
+  const { sampleDays = allDays.length } = plan;
+  const days = useMemo(
+    () => Array.from({ length: sampleDays }, (_, index) => ({ title: dayTab(index + 1), value: index + 1 })),
+    [sampleDays],
+  );
+  useEffect(() => {
+    const { dietaryPreference, excludes = [] } = plan;
+    // A swap begins with what the plan itself leaves out.
+    dispatch(swapMealClearFilter());
+    dispatch(swapMealFilter('dietaryPreference', dietaryPreference ? [dietaryPreference] : []));
+    dispatch(swapMealFilter('excludes', excludes));
+    setDay(1);
+  }, [plan, dispatch]);
+
+  const showDay = (value: number) => {
+    setDay(value);
+    list.current?.scrollToOffset({ offset: 0, animated: true });
+    setFirstVisible(null);
+    dispatch(qlUsageThrowEvent(EVENT_ACTION.MEAL_PLAN_DAY_MENU, { day: value }));
+  };
+  const onViewableItemsChanged = useCallback(
+    ({ viewableItems }: { viewableItems: ViewToken<MealPlanMeal>[] }) =>
+      setFirstVisible(viewableItems[0]?.index ?? null),
+    [],
+  );
+  return (
+    <>
+      <Tabs data={days} onChange={showDay} selected={day} />
+      <FlatList
+        ref={list}
+        ItemSeparatorComponent={ListDivider}
+        ListFooterComponent={Footer}
+        ListHeaderComponent={<CalorieTotal day={day} />}
+        contentContainerStyle={styles.content}
+        data={meals}
+        keyExtractor={({ mealType, mealTemplateId }) => `${mealType}_${mealTemplateId}_${day}`}
+        onViewableItemsChanged={onViewableItemsChanged}
+        removeClippedSubviews={false}
+        renderItem={({ item, index }) => (
+          <MealPlannerItem
+            day={day}
+            item={item}
+            mealPlanId={plan.id}
+            onAteThis={(logTo) => onAteThis(item, logTo)}
+            paused={!isInFront || index !== firstVisible}
+          />
+        )}
+        viewabilityConfig={viewabilityConfig}
+      />
+      <FullScreenLoader inProgress={isBusy} />
+      <Portal>
+        <CalendarPicker
+          dates={[getCurrentDate()]}
+          mode={DATE_PICKER_MODE.select}
+          onDatesPicked={([date]) => onDatePicked(date)}
+          onRequestClose={closePicker}
+          selectButton={calendar.logMeal}
+          subtitle={false}
+          title={calendar.title}
+          visible={mealToLog !== undefined}
+        />
+      </Portal>
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { ...column, paddingBottom: 48 },
+});

@@ -1,0 +1,152 @@
+import { type ReactNode, useLayoutEffect } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { type RecipeOrigin, RecipeOriginTypes, type SavedMealEntry } from '@/common/nutrition/types';
+import { colorTable } from '@/common/theme/colorTable';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { fetchMealRecipe } from '@/feature/nutrition/mealPlanner/actions/recipe';
+import { RecipeDirections } from '@/feature/nutrition/mealPlanner/components/recipe/RecipeDirections';
+import { RecipeFooter } from '@/feature/nutrition/mealPlanner/components/recipe/RecipeFooter';
+import { RecipeInfo } from '@/feature/nutrition/mealPlanner/components/recipe/RecipeInfo';
+import { RecipeIngredients } from '@/feature/nutrition/mealPlanner/components/recipe/RecipeIngredients';
+import { RecipeMedia } from '@/feature/nutrition/mealPlanner/components/recipe/RecipeMedia';
+import { RecipeName } from '@/feature/nutrition/mealPlanner/components/recipe/RecipeName';
+import { RecipePrepTime } from '@/feature/nutrition/mealPlanner/components/recipe/RecipePrepTime';
+import { RecipeTags } from '@/feature/nutrition/mealPlanner/components/recipe/RecipeTags';
+import { RecipeDescription, RecipeText } from '@/feature/nutrition/mealPlanner/components/recipe/RecipeText';
+import { RecipeWarning } from '@/feature/nutrition/mealPlanner/components/recipe/RecipeWarning';
+import { useCalculateFoodPerServing } from '@/feature/nutrition/mealPlanner/components/recipe/useCalculateFoodPerServing';
+import { formatMealServingLabel } from '@/feature/nutrition/mealPlanner/recipeTexts';
+import { RecipeServingPicker } from '@/feature/nutrition/mealTracker/components/serving/RecipeServingPicker';
+import { savedMeal, savedMealInProgress } from '@/feature/nutrition/mealTracker/selectors/savedMeals';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { NullScreen } from '@/ui/nullScreen/NullScreen';
+import { column } from '@/ui/screen/screenSize';
+
+type Props = {
+  /** Of the meal template. */
+  id: number;
+  /** For how many servings it is shown at first. Left out, for as many as the recipe makes. */
+  multiplier?: number;
+  /** The user can pick another number of servings. */
+  changeServing?: boolean;
+  onRecipeServingChange?: (servings: number) => void;
+  /** From where it was opened. The servings that a plan asks for are recommended ones. */
+  origin?: RecipeOrigin;
+  forcedBottomPadding?: boolean;
+  /** Floats over the upper right corner, such as a button that marks the recipe. */
+  children?: ReactNode;
+};
+
+const texts = strings.mealPlannerStrings.recipe;
+
+const Section = ({ title, children }: { title: string; children: ReactNode }) => (
+  <View style={styles.section}>
+    <View accessibilityRole="header" style={styles.sectionTitle}>
+      <RecipeText title>{title}</RecipeText>
+    </View>
+    {children}
+  </View>
+);
+
+const Content = ({ recipe, ...props }: Omit<Props, 'id'> & { recipe: SavedMealEntry }) => {
+  const { multiplier, changeServing, onRecipeServingChange, origin, forcedBottomPadding } = props;
+  const { recipeServingAmount, includes = [], tags = [], cookInstruction = [], manualFoods } = recipe;
+  const { serving, foods, macros, onServingChange } = useCalculateFoodPerServing(
+    recipe.multiplier || recipeServingAmount || 1,
+    recipe.foods,
+    multiplier,
+    recipe.caloriesSummary,
+    recipe.proteinSummary,
+    recipe.carbsSummary,
+    recipe.fatSummary,
+  );
+  const isPlanned = origin === RecipeOriginTypes.mealPlan || origin === RecipeOriginTypes.swapMeal;
+  const recommended = isPlanned ? multiplier : undefined;
+  const servingText = formatMealServingLabel(serving, undefined, undefined, recommended, recipeServingAmount);
+  const changeTo = (servings: number) => {
+    onServingChange(servings);
+    onRecipeServingChange?.(servings);
+  };
+  return (
+    <ScrollView contentContainerStyle={styles.content}>
+      <RecipeMedia media={recipe.media} />
+      <View style={styles.name}>
+        <RecipeName>{recipe.mealName}</RecipeName>
+      </View>
+      {includes.length > 0 && (
+        <View style={styles.warning}>
+          <RecipeWarning includes={includes} />
+        </View>
+      )}
+      <View style={styles.block}>
+        {!!recipe.description && <RecipeDescription>{recipe.description}</RecipeDescription>}
+        <RecipePrepTime cookingTime={recipe.cookTime} preparationTime={recipe.prepareTime} />
+        <RecipeInfo {...macros} />
+      </View>
+      <Section title={texts.ingredients}>
+        <View style={styles.serving}>
+          {changeServing ? (
+            <RecipeServingPicker
+              onServingChange={changeTo}
+              originalServing={recipeServingAmount}
+              recommendedServing={recommended}
+              selectedServing={serving}
+              text={servingText}
+            />
+          ) : (
+            <RecipeDescription>{servingText}</RecipeDescription>
+          )}
+        </View>
+        <RecipeIngredients ingredients={foods} manualFoods={manualFoods} />
+      </Section>
+      {cookInstruction.length > 0 && (
+        <Section title={texts.directions}>
+          <RecipeDirections cookInstructions={cookInstruction} />
+        </Section>
+      )}
+      {tags.length > 0 && (
+        <View style={styles.section}>
+          <RecipeTags tags={tags} />
+        </View>
+      )}
+      <RecipeFooter forcedPadding={forcedBottomPadding} />
+    </ScrollView>
+  );
+};
+
+/** A recipe, below the header of whatever screen shows it. */
+export const Recipe = ({ id, children, ...props }: Props) => {
+  const { multiplier } = props;
+  const dispatch = useDispatch();
+  const recipe = useAppSelector((state) => savedMeal(state, id));
+  const isLoading = useAppSelector((state) => savedMealInProgress(state, id));
+  // Before anything is drawn, so that nothing says that there is no recipe.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other servings are worked out here.
+  useLayoutEffect(() => {
+    dispatch(fetchMealRecipe(id, multiplier));
+  }, [dispatch, id]);
+  return (
+    <View style={styles.screen}>
+      {recipe && <Content {...props} key={id} recipe={recipe} />}
+      {!recipe && !isLoading && (
+        <NullScreen onRetry={() => dispatch(fetchMealRecipe(id, multiplier))} type={NullScreen.Type.Connection} />
+      )}
+      {children && <View style={styles.corner}>{children}</View>}
+      <FullScreenLoader inProgress={isLoading} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colorTable.colors.white },
+  content: column,
+  name: { paddingHorizontal: 16, paddingVertical: 20 },
+  warning: { paddingHorizontal: 16, paddingBottom: 16 },
+  block: { paddingHorizontal: 16 },
+  section: { paddingHorizontal: 16, paddingTop: 8, paddingBottom: 16 },
+  sectionTitle: { flexDirection: 'row', paddingBottom: 16 },
+  serving: { alignItems: 'flex-start', paddingBottom: 16 },
+  corner: { position: 'absolute', top: 16, right: 16 },
+});

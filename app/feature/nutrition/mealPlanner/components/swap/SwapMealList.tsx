@@ -1,0 +1,111 @@
+import { memo, useEffect, useLayoutEffect, useRef } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useDispatch } from 'react-redux';
+import { colorTable } from '@/common/theme/colorTable';
+import * as User from '@/common/user/selectors';
+import { Status } from '@/core/requests/fetchStatus';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import {
+  fetchMealsLibrary,
+  fetchMealsLibraryMore,
+  swapMealFromList,
+} from '@/feature/nutrition/mealPlanner/actions/swap';
+import {
+  SWAP_MEAL_LIST_ITEM_HEIGHT,
+  SwapMealListItem,
+} from '@/feature/nutrition/mealPlanner/components/swap/SwapMealListItem';
+import { SwapMealListSwapButton } from '@/feature/nutrition/mealPlanner/components/swap/SwapMealListSwapButton';
+import { getData, getDataTotal, getProgressStatus } from '@/feature/nutrition/mealPlanner/selectors/swap';
+import type { PlannedMeal } from '@/feature/nutrition/mealPlanner/types/plan';
+import { type SwapMealTab, swapMealTabs } from '@/feature/nutrition/mealPlanner/types/swap';
+import { showGuide } from '@/ui/guide/showGuide';
+import { GUIDE_SWAP_MEAL } from '@/ui/guide/types/names';
+import { ListDivider } from '@/ui/list/ListDivider';
+import { closeOpenRow } from '@/ui/list/openRow';
+import { SwipeableRow } from '@/ui/list/SwipeableRow';
+import { useEndReached } from '@/ui/list/useEndReached';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
+import { NullScreen } from '@/ui/nullScreen/NullScreen';
+
+const { clientRecipesNullScreen } = strings.mealPlannerStrings.swapMeal;
+
+const NoMeals = ({ swapTab }: { swapTab: SwapMealTab }) => {
+  const isTrainer = useAppSelector(User.isTrainer);
+  const firstName = useAppSelector((state) => User.firstName(User.profile(state)));
+  if (swapTab === swapMealTabs.system) return <NullScreen type={NullScreen.Type.Search} />;
+  const { title, text } = clientRecipesNullScreen;
+  const ofClient = isTrainer && firstName ? { title: title(firstName), text: text(firstName) } : {};
+  return <NullScreen {...ofClient} type={NullScreen.Type.NoMyRecipesSwap} />;
+};
+
+/** The list grows long: with another page, the meals that are there aren't drawn anew. */
+const SwappableMeal = memo(({ meal }: { meal: PlannedMeal }) => {
+  const dispatch = useDispatch();
+  const swap = () => {
+    dispatch(swapMealFromList(meal.mealTemplateId, meal.multiplier));
+    closeOpenRow();
+  };
+  return (
+    <SwipeableRow actions={<SwapMealListSwapButton mealName={meal.mealName} onPress={swap} />}>
+      <SwapMealListItem meal={meal} />
+    </SwipeableRow>
+  );
+});
+
+/** The meals of one tab, page by page. A swipe to the left swaps one in at once. */
+export const SwapMealList = ({ swapTab }: { swapTab: SwapMealTab }) => {
+  const dispatch = useDispatch();
+  const { bottom } = useSafeAreaInsets();
+  const data = useAppSelector(getData);
+  const total = useAppSelector(getDataTotal);
+  const status = useAppSelector(getProgressStatus);
+  const list = useRef<View>(null);
+  const hasMeals = data.length > 0;
+  const end = useEndReached(data, () => {
+    if (data.length < total) dispatch(fetchMealsLibraryMore(swapTab));
+  });
+
+  // Before anything is drawn, so that a tab doesn't show the meals of the other one.
+  useLayoutEffect(() => {
+    dispatch(fetchMealsLibrary(swapTab));
+  }, [dispatch, swapTab]);
+  useEffect(() => {
+    if (!hasMeals) return;
+    list.current?.measure((_x, _y, width, _height, left, top) => {
+      const triggerLayout = { x: left, y: top + SWAP_MEAL_LIST_ITEM_HEIGHT, width, height: 1 };
+      showGuide({ name: GUIDE_SWAP_MEAL, config: { triggerLayout } });
+    });
+  }, [hasMeals]);
+
+  const drawNothing = () =>
+    status === Status.Error ? (
+      <NullScreen onRetry={() => dispatch(fetchMealsLibrary(swapTab))} type={NullScreen.Type.Connection} />
+    ) : (
+      <NoMeals swapTab={swapTab} />
+    );
+  return (
+    <View ref={list} style={styles.list}>
+      {hasMeals ? (
+        <FlatList
+          {...end}
+          contentContainerStyle={{ paddingBottom: bottom }}
+          data={data}
+          ItemSeparatorComponent={ListDivider}
+          keyboardDismissMode="on-drag"
+          keyboardShouldPersistTaps="handled"
+          keyExtractor={({ mealTemplateId }) => String(mealTemplateId)}
+          renderItem={({ item }) => <SwappableMeal meal={item} />}
+        />
+      ) : (
+        drawNothing()
+      )}
+      <ProgressLayoutOverlay refreshingDown={status === Status.LoadingMore} />
+      <FullScreenLoader inProgress={status === Status.Loading} overlayColor={colorTable.colors.white} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ list: { flex: 1 } });

@@ -1,0 +1,186 @@
+import {
+  catchError,
+  concatMap,
+  connect,
+  distinctUntilChanged,
+  exhaustMap,
+  filter,
+  map,
+  merge,
+  mergeMap,
+  of,
+  switchMap,
+  takeUntil,
+} from 'rxjs';
+import { navigateTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { connectivityChange } from '@/core/connectivity/actions';
+import { showInfo } from '@/core/requests/actions';
+import { Status } from '@/core/requests/fetchStatus';
+import {
+  answerFailure,
+  getErrorResponseData,
+  handleServerError,
+  NOT_FOUND_CODE,
+  startWithEndWith,
+} from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { RootState } from '@/core/store/state';
+import { strings } from '@/core/strings/strings';
+import {
+  createGroceryList,
+  deleteGroceryList,
+  type GroceryChecks,
+  getGroceryList,
+  openGroceryFiltersScreen,
+  openGroceryListScreen,
+  removeGroceryList,
+  setGroceryChecks,
+  setGroceryList,
+  setGroceryListStatus,
+  settleGroceryChecks,
+  toggleGroceryListItems,
+  uncheckAllGroceryListItems,
+} from '@/feature/nutrition/mealPlanner/actions/grocery';
+import {
+  getCheckedGroceries,
+  getGroceryListId,
+  getUnsentGroceries,
+} from '@/feature/nutrition/mealPlanner/selectors/grocery';
+import { GroceryListFoodTypes } from '@/feature/nutrition/mealPlanner/types/grocery';
+
+const { error, errorDelete, errorSave, errorUnableToLoad, toggleItem, uncheckAll } = strings.dialogs;
+
+const openEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(openGroceryListScreen),
+    mergeMap((): Action[] => [getGroceryList(), navigateTo(RouteNames.GroceryList)]),
+  );
+
+const openFiltersEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(openGroceryFiltersScreen),
+    map(() => navigateTo(RouteNames.GroceryFilters)),
+  );
+
+/** Without a list there is nothing to tell: the form that makes one is shown. */
+const handleGetGroceryListError = (userID: number) => (failure: unknown) => {
+  const answer = getErrorResponseData(failure);
+  return [
+    setGroceryListStatus(Status.Error),
+    answer?.code === NOT_FOUND_CODE ? removeGroceryList(userID) : showInfo(error, answer?.message || errorUnableToLoad),
+  ];
+};
+
+const getEpic: Epic = (actions, { getState }, { groceryListService, User }) =>
+  actions.pipe(
+    ofType(getGroceryList),
+    switchMap(() => {
+      const userID = User.id(getState());
+      // A list that is there can be used until the new one comes.
+      const begin = getGroceryListId(userID)(getState()) ? undefined : setGroceryListStatus(Status.Loading);
+      return groceryListService.get$(userID).pipe(
+        mergeMap((list): Action[] => [setGroceryListStatus(Status.Success), setGroceryList({ userID, list })]),
+        answerFailure<Action>(handleGetGroceryListError(userID)),
+        startWithEndWith(begin),
+        // An answer from before the change would take it back.
+        takeUntil(actions.pipe(ofType(toggleGroceryListItems, uncheckAllGroceryListItems, deleteGroceryList))),
+      );
+    }),
+  );
+
+const createEpic: Epic = (actions, { getState }, { groceryListService, User }) =>
+  actions.pipe(
+    ofType(createGroceryList),
+    exhaustMap(({ payload }) => {
+      const userId = User.id(getState());
+      return groceryListService.generate$({ userId, ...payload }).pipe(
+        map((list): Action => setGroceryList({ userID: userId, list })),
+        catchError(handleServerError(errorSave)),
+        startWithEndWith(setGroceryListStatus(Status.Loading), setGroceryListStatus(Status.Success)),
+      );
+    }),
+  );
+
+const deleteEpic: Epic = (actions, { getState }, { groceryListService, User }) =>
+  actions.pipe(
+    ofType(deleteGroceryList),
+    exhaustMap(() => {
+      const userID = User.id(getState());
+      return groceryListService.delete$(getGroceryListId(userID)(getState()) ?? 0).pipe(
+        map((): Action => removeGroceryList(userID)),
+        // Somebody else has deleted it already.
+        catchError((failure) =>
+          getErrorResponseData(failure)?.code === NOT_FOUND_CODE
+            ? of(removeGroceryList(userID))
+            : handleServerError(errorDelete)(failure),
+        ),
+        startWithEndWith(setGroceryListStatus(Status.Loading), setGroceryListStatus(Status.Success)),
+      );
+    }),
+  );
+
+const toChecks = (state: RootState, userID: number, action: Action): GroceryChecks => {
+  if (!toggleGroceryListItems.match(action)) {
+    return { userID, ...getCheckedGroceries(userID)(state), isChecked: false };
+  }
+  const { foodListId, foodType, isChecked } = action.payload;
+  const isFood = foodType === GroceryListFoodTypes.ingredient;
+  return { userID, foods: isFood ? [foodListId] : [], specialFoods: isFood ? [] : [foodListId], isChecked };
+};
+
+/**
+ * Entries are ticked off at once, since who shops has no time to wait, and often no reception. The server learns of it in the
+ * same order. What doesn't reach it waits for the next load or connection.
+ */
+const checkEpic: Epic = (actions, { getState }, { groceryListService, User }) =>
+  actions.pipe(
+    ofType(toggleGroceryListItems, uncheckAllGroceryListItems),
+    map((action) => {
+      const userID = User.id(getState());
+      const groceryListId = getGroceryListId(userID)(getState()) ?? 0;
+      return { action, groceryListId, checks: toChecks(getState(), userID, action) };
+    }),
+    connect((wishes) =>
+      merge(
+        wishes.pipe(map(({ checks }) => setGroceryChecks(checks))),
+        wishes.pipe(
+          concatMap(({ action, groceryListId, checks }) => {
+            const settle = (isAccepted: boolean): Action => settleGroceryChecks({ ...checks, isAccepted });
+            const send = () => {
+              if (!toggleGroceryListItems.match(action)) {
+                return groceryListService.checkAll$({ groceryListId, isChecked: false });
+              }
+              const { foodListId, ...entry } = action.payload;
+              return groceryListService.checkOne$({ groceryListId, ...entry });
+            };
+            const refusal = toggleGroceryListItems.match(action) ? toggleItem(checks.isChecked) : uncheckAll;
+            return send().pipe(
+              map(() => settle(true)),
+              answerFailure((failure) => {
+                const answer = getErrorResponseData(failure);
+                return answer ? [showInfo(error, answer.message || refusal), settle(false)] : [];
+              }),
+            );
+          }),
+        ),
+      ),
+    ),
+  );
+
+/** The app may have been ended without reception, so this runs from the start. */
+export const resendGroceriesEpic: Epic = (actions, { getState }, { User }) =>
+  merge(
+    actions.pipe(ofType(setGroceryList)),
+    actions.pipe(
+      ofType(connectivityChange),
+      map(({ payload }) => payload),
+      distinctUntilChanged(),
+      filter(Boolean),
+    ),
+  ).pipe(
+    mergeMap(() => getUnsentGroceries(User.id(getState()))(getState()).map((entry) => toggleGroceryListItems(entry))),
+  );
+
+export const groceryListEpics = combineEpics(openEpic, openFiltersEpic, getEpic, createEpic, deleteEpic, checkEpic);

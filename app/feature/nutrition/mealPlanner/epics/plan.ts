@@ -1,0 +1,232 @@
+import {
+  catchError,
+  concat,
+  defer,
+  EMPTY,
+  exhaustMap,
+  filter,
+  map,
+  mergeMap,
+  type Observable,
+  of,
+  switchMap,
+  takeUntil,
+  tap,
+} from 'rxjs';
+import { getFormattedDate } from '@/common/dates/dateHelpers';
+import { navigateBack, navigateTo } from '@/common/navigation/actions';
+import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
+import { refreshNutritionDataActions } from '@/common/nutrition/refreshActions';
+import { MealTrackingSource } from '@/common/nutrition/types';
+import { userSettingsDocument } from '@/common/user/actions';
+import { whileInView } from '@/common/user/whileInView';
+import { showInfo } from '@/core/requests/actions';
+import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
+import { catchFailure, getErrorResponseData, handleServerError, startWithEndWith } from '@/core/requests/helpers';
+import { RefusalCode } from '@/core/server/refusalCodes';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
+import type { Services } from '@/core/store/state';
+import { strings } from '@/core/strings/strings';
+import {
+  getNutritionGoal,
+  refreshNutritionTab,
+  refreshNutritionTabInProgress,
+} from '@/feature/nutrition/dailyNutrition/actions';
+import {
+  acceptMealPlannerTos,
+  createMealPlan,
+  deleteMealPlan,
+  fetchMealPlan,
+  fetchMealPlanDays,
+  mealPlanFetchError,
+  openCreateMealPlan,
+  openMealPlanGoalChange,
+  regenerateMealPlan,
+  setAteMeal,
+  setMealPlanMeal,
+  showActivityIndicator,
+  storeMealPlan,
+} from '@/feature/nutrition/mealPlanner/actions/plan';
+import {
+  advancedNutritionCoachingEnabled,
+  inProgress,
+  mealPlanByUserId,
+} from '@/feature/nutrition/mealPlanner/selectors/plan';
+import { fetchAllGoals, fetchGoals, resetGoalNutrition, updateGoalNutrition } from '@/feature/progress/goals/actions';
+import { findNutritionGoal } from '@/feature/progress/goals/selectors';
+import { getDailyNutritionData } from '@/feature/progress/progressTiles/actions';
+
+const { error, errorCopy, errorDelete, errorSave } = strings.dialogs;
+
+/** Loads a client's plan and stores it with its days. */
+export const loadMealPlan = ({ mealPlanService }: Services, userID: number) =>
+  mealPlanService.get$(userID).pipe(
+    mergeMap((plan): Action[] => [mealPlanFetchError(false), ...storeMealPlan(plan, userID)]),
+    catchFailure<Action>(mealPlanFetchError(true)),
+  );
+
+const fetchEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(fetchMealPlan, refreshNutritionTab),
+    switchMap((action) => {
+      const userID = services.User.id(getState());
+      // What has changed the plan meanwhile is newer than the answer.
+      const changed = actions.pipe(
+        ofType(fetchMealPlanDays, setMealPlanMeal),
+        filter(({ payload }) => payload.userId === userID),
+      );
+      const loading = loadMealPlan(services, userID).pipe(whileInView(actions), takeUntil(changed));
+      // A plan that is there can be read until the new one comes.
+      const shown = mealPlanByUserId(userID)(getState())
+        ? loading
+        : loading.pipe(startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)));
+      const isRefresh = refreshNutritionTab.match(action);
+      return shown.pipe(
+        startWithEndWith(refreshNutritionTabInProgress(isRefresh), refreshNutritionTabInProgress(false)),
+      );
+    }),
+  );
+
+/** What can be done with a nutrition goal hangs on the plan that was made for it. */
+const loadForGoalsEpic: Epic = (actions, { getState }, { mealPlanService }) =>
+  actions.pipe(
+    ofType(fetchGoals, fetchAllGoals),
+    mergeMap(({ payload: { userID } }) => {
+      const state = getState();
+      if (!advancedNutritionCoachingEnabled(state) || inProgress(state) || mealPlanByUserId(userID)(state))
+        return EMPTY;
+      return mealPlanService.get$(userID).pipe(
+        mergeMap((plan): Action[] => storeMealPlan(plan, userID)),
+        catchFailure(),
+      );
+    }),
+  );
+
+/** Unless the user has gone on before the answer came, such as to another client's form. */
+const leave = (
+  screen: RouteName,
+  userID: number,
+  { getState }: StoreHandle,
+  { NavigationService: { selectors }, User }: Services,
+) => {
+  const inView = [User.id(getState()), User.getClientContext(getState())];
+  return selectors.currentScreenName() === screen && inView.includes(userID) ? [navigateBack()] : [];
+};
+
+/** Once the server has made a plan, the old one is gone, and so is the nutrition goal that it followed. */
+const replacePlan = (
+  request: Observable<unknown>,
+  userID: number,
+  screen: RouteName,
+  store: StoreHandle,
+  services: Services,
+) =>
+  request.pipe(
+    mergeMap(() =>
+      concat(
+        of(...storeMealPlan(undefined, userID)),
+        loadMealPlan(services, userID),
+        defer(() => [
+          getNutritionGoal(),
+          fetchGoals(userID),
+          getDailyNutritionData(),
+          ...leave(screen, userID, store, services),
+        ]),
+      ),
+    ),
+    catchError((failure) => {
+      const isImpossible = getErrorResponseData(failure)?.code === RefusalCode.mealPlanInput;
+      const { impossible } = strings.mealPlannerStrings.createMealPlan;
+      return isImpossible ? of(showInfo(impossible.title, impossible.subtitle)) : handleServerError(errorSave)(failure);
+    }),
+    startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)),
+  );
+
+const createEpic: Epic = (actions, store, services) =>
+  actions.pipe(
+    ofType(createMealPlan),
+    exhaustRepeats(({ payload: { data } }) =>
+      replacePlan(services.mealPlanService.generate$(data), data.userId, RouteNames.CreateMealPlan, store, services),
+    ),
+  );
+
+const regenerateEpic: Epic = (actions, store, services) =>
+  actions.pipe(
+    ofType(regenerateMealPlan),
+    exhaustRepeats(({ payload: { data } }) =>
+      replacePlan(
+        services.mealPlanService.regenerateMealPlan$(data),
+        data.userId,
+        RouteNames.NutritionGoalMealPlanner,
+        store,
+        services,
+      ),
+    ),
+  );
+
+const deleteEpic: Epic = (actions, { getState }, { mealPlanService, User }) =>
+  actions.pipe(
+    ofType(deleteMealPlan),
+    exhaustMap(() => {
+      const userID = User.id(getState());
+      return mealPlanService.deleteMealPlan$(userID).pipe(
+        mergeMap((): Action[] => storeMealPlan(undefined, userID)),
+        catchError(handleServerError(errorDelete)),
+        startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)),
+      );
+    }),
+  );
+
+const openFormEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(openCreateMealPlan),
+    map(() => navigateTo(RouteNames.CreateMealPlan)),
+  );
+
+const openGoalEpic: Epic = (actions, { getState }, { User }) =>
+  actions.pipe(
+    ofType(openMealPlanGoalChange),
+    mergeMap((): Action[] => {
+      const goal = findNutritionGoal(getState(), User.getClientContext(getState()));
+      return [resetGoalNutrition(), updateGoalNutrition(goal), navigateTo(RouteNames.NutritionGoalMealPlanner)];
+    }),
+  );
+
+const acceptTermsEpic: Epic = (actions, { getState }, { userService, User }) =>
+  actions.pipe(
+    ofType(acceptMealPlannerTos),
+    exhaustMap(() => {
+      const userID = User.id(getState(), true);
+      const accepted = { mealPlannerAcceptedTOS: true };
+      return userService.setUserSettings$(userID, accepted).pipe(
+        map((): Action => userSettingsDocument(userID, accepted)),
+        catchError(handleServerError(errorSave)),
+      );
+    }),
+  );
+
+export const saveAteMealEpic: Epic = (actions, { getState }, { dailyNutritionService, InfoBlock, User }) =>
+  actions.pipe(
+    ofType(setAteMeal),
+    exhaustMap(({ payload }) =>
+      dailyNutritionService
+        .trackMeal$({ userId: User.id(getState()), ...payload, mealTrackingSource: MealTrackingSource.mealPlan })
+        .pipe(
+          tap(() => InfoBlock.showLoggedMeal(getFormattedDate(payload.toDate).toUpperCase())),
+          mergeMap(() => refreshNutritionDataActions),
+          catchFailure<Action>(showInfo(error, errorCopy)),
+        ),
+    ),
+  );
+
+export const planEpics = combineEpics(
+  fetchEpic,
+  loadForGoalsEpic,
+  createEpic,
+  regenerateEpic,
+  deleteEpic,
+  openFormEpic,
+  openGoalEpic,
+  acceptTermsEpic,
+);

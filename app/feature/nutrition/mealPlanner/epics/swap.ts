@@ -1,0 +1,204 @@
+import {
+  catchError,
+  concat,
+  EMPTY,
+  exhaustMap,
+  filter,
+  map,
+  merge,
+  mergeMap,
+  type Observable,
+  of,
+  switchMap,
+  takeUntil,
+  timer,
+} from 'rxjs';
+import { navigateBack, navigateTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { formatNumber } from '@/common/nutrition/formatNumber';
+import type { SavedMealEntry, SavedMealListItem } from '@/common/nutrition/types';
+import * as User from '@/common/user/selectors';
+import { Status } from '@/core/requests/fetchStatus';
+import { catchFailure, handleServerError, startWithEndWith } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { RootState, Services } from '@/core/store/state';
+import { strings } from '@/core/strings/strings';
+import { setMealPlanMeal } from '@/feature/nutrition/mealPlanner/actions/plan';
+import {
+  clearSwapMeal,
+  clearSwapMealSearch,
+  fetchMealsLibrary,
+  fetchMealsLibraryMore,
+  openMealSwap,
+  openSwapRecipe,
+  setSwapMeal,
+  setSwapMealFilters,
+  setSwapMealShowOnlyMealsFitGoal,
+  swapInProgress,
+  swapMeal,
+  swapMealData,
+  swapMealFilter,
+  swapMealFromList,
+  swapMealMoreData,
+  swapMealProgressStatus,
+  swapMealSearch,
+} from '@/feature/nutrition/mealPlanner/actions/swap';
+import {
+  getData,
+  getDataTotal,
+  getMealById,
+  getMealToSwap,
+  getNewCaloriesSummary,
+  getProgressStatus,
+  getSendSwapNotifications,
+} from '@/feature/nutrition/mealPlanner/selectors/swap';
+import { getFetchMealLibraryData } from '@/feature/nutrition/mealPlanner/swapLibraryRequest';
+import type { PlannedMeal } from '@/feature/nutrition/mealPlanner/types/plan';
+import type { MealToSwap, SwapMealTab } from '@/feature/nutrition/mealPlanner/types/swap';
+import { saveSessionUser } from '@/feature/people/clients/actions/session';
+
+const PAGE = 30;
+/** Milliseconds in which a word is typed on. */
+const TYPING = 300;
+
+const openEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(openMealSwap),
+    mergeMap(({ payload: { mealToSwap } }) => [
+      setSwapMeal(mealToSwap),
+      // The last swap's meals come with servings that fitted another meal.
+      clearSwapMealSearch(),
+      swapMealData([], 0),
+      navigateTo(RouteNames.SwapMeal),
+    ]),
+  );
+
+const openRecipeEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(openSwapRecipe),
+    map(({ payload }) => navigateTo(RouteNames.MealSwapRecipe, payload)),
+  );
+
+const toCandidate = (meal: SavedMealListItem): PlannedMeal => ({ ...meal, multiplier: meal.multiplier ?? 1 });
+
+const load = (state: RootState, start: number, swapTab: SwapMealTab, { dailyNutritionService }: Services) =>
+  dailyNutritionService
+    .getTabMealsLibrary$(getFetchMealLibraryData(state, start, PAGE, swapTab))
+    .pipe(map(({ data: { mealTemplates, total } }) => ({ meals: mealTemplates.map(toCandidate), total })));
+
+/** Begins anew with whatever narrows the list, for as long as it is open. Only the last answer counts. */
+const listEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(fetchMealsLibrary),
+    switchMap(({ payload: { swapTab } }) => {
+      const loadFirst = () =>
+        load(getState(), 0, swapTab, services).pipe(
+          mergeMap(({ meals, total }): Action[] => [
+            swapMealData(meals, total),
+            swapMealProgressStatus(Status.Success),
+          ]),
+          catchFailure<Action>(swapMealData([], 0), swapMealProgressStatus(Status.Error)),
+        );
+      const narrowed = actions.pipe(
+        ofType(swapMealSearch, swapMealFilter, setSwapMealFilters, setSwapMealShowOnlyMealsFitGoal),
+      );
+      return merge(of(undefined), narrowed).pipe(
+        switchMap((action) => {
+          const loading =
+            action && swapMealSearch.match(action) ? timer(TYPING).pipe(switchMap(loadFirst)) : loadFirst();
+          return concat(of(swapMealProgressStatus(Status.Loading)), loading);
+        }),
+        takeUntil(actions.pipe(ofType(clearSwapMeal, saveSessionUser))),
+      );
+    }),
+  );
+
+const moreEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(fetchMealsLibraryMore),
+    exhaustMap(({ payload: { swapTab } }) => {
+      const state = getState();
+      const { length } = getData(state);
+      if (getProgressStatus(state) === Status.Loading || length >= getDataTotal(state)) return EMPTY;
+      return load(state, length, swapTab, services).pipe(
+        mergeMap(({ meals, total }): Action[] => [
+          swapMealMoreData(meals, total),
+          swapMealProgressStatus(Status.Success),
+        ]),
+        catchFailure<Action>(swapMealProgressStatus(Status.Error)),
+        startWithEndWith(swapMealProgressStatus(Status.LoadingMore)),
+        // Another list takes the place of the one that this page belongs to.
+        takeUntil(
+          actions.pipe(
+            ofType(swapMealProgressStatus, clearSwapMeal, saveSessionUser),
+            filter(
+              (action) => !swapMealProgressStatus.match(action) || action.payload.progressStatus === Status.Loading,
+            ),
+          ),
+        ),
+      );
+    }),
+  );
+
+const ofServings = (
+  { foods, manualFoods, description, tags, includes, cookInstruction, ...meal }: SavedMealEntry,
+  multiplier = 1,
+): PlannedMeal => ({
+  ...meal,
+  multiplier,
+  caloriesSummary: formatNumber((meal.caloriesSummary ?? 0) * multiplier, 2),
+});
+
+/** The screens of a swap that is done, and the recipe of the meal that isn't planned any more. */
+const leave = (swapped: MealToSwap, state: RootState, { NavigationService: { selectors } }: Services) => {
+  const { MealPlannerRecipe, MealSwapRecipe, SwapMeal } = RouteNames;
+  const front = selectors.currentScreenName();
+  const { day, slot } = selectors.currentScreenParams() ?? {};
+  const isOldRecipe = front === MealPlannerRecipe && Number(day) === swapped.dayId && slot === swapped.mealType;
+  const isOpen = (front === SwapMeal || front === MealSwapRecipe) && getMealToSwap(state) === swapped;
+  if (!isOpen && !isOldRecipe) return [];
+  const screens = [MealPlannerRecipe, SwapMeal, MealSwapRecipe].filter((name) => selectors.isScreenInRoutes(name)());
+  return [...screens.map(() => navigateBack()), clearSwapMeal()];
+};
+
+const replace = (meal: PlannedMeal, getState: () => RootState, services: Services): Observable<Action> => {
+  const state = getState();
+  // Whoever closes the list before the answer comes has it forgotten.
+  const mealToSwap = getMealToSwap(state);
+  if (!mealToSwap) return EMPTY;
+  const { mealPlanId, dayId: day, mealType, calories = 0 } = mealToSwap;
+  const { mealTemplateId, multiplier, caloriesSummary = 0 } = meal;
+  const userId = User.id(state);
+  const sendNotification = getSendSwapNotifications(state);
+  return services.mealPlanService
+    .swapMeal$({ userId, mealPlanId, day, mealType, mealTemplateId, multiplier, sendNotification })
+    .pipe(
+      mergeMap((): Action[] => {
+        const newCaloriesSummary = getNewCaloriesSummary(getState(), userId, day, calories, caloriesSummary);
+        return [
+          setMealPlanMeal({ userId, day, mealType, swappingMeal: meal, multiplier, newCaloriesSummary }),
+          ...leave(mealToSwap, getState(), services),
+        ];
+      }),
+      catchError(handleServerError(strings.dialogs.errorSave)),
+      startWithEndWith(swapInProgress(true), swapInProgress(false)),
+    );
+};
+
+const swapEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(swapMeal, swapMealFromList),
+    exhaustMap((action) => {
+      if (swapMeal.match(action)) {
+        const { swappingMeal } = action.payload;
+        const listed = getMealById(swappingMeal.mealTemplateId)(getState());
+        return replace(listed ?? ofServings(swappingMeal, swappingMeal.multiplier), getState, services);
+      }
+      const { mealTemplateId, multiplier } = action.payload;
+      const listed = getMealById(mealTemplateId)(getState());
+      return listed ? replace({ ...listed, multiplier }, getState, services) : EMPTY;
+    }),
+  );
+
+export const swapEpics = combineEpics(openEpic, openRecipeEpic, listEpic, moreEpic, swapEpic);

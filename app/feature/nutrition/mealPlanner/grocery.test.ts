@@ -1,0 +1,61 @@
+import { firstValueFrom, of } from 'rxjs';
+import type { Action } from '@/core/store/action';
+import { setGroceryChecks, setGroceryList, settleGroceryChecks } from '@/feature/nutrition/mealPlanner/actions/grocery';
+import { foodCategoryOptions, sortedFoodCategoryIds } from '@/feature/nutrition/mealPlanner/foodCategories';
+import { GroceryListService } from '@/feature/nutrition/mealPlanner/groceryListService';
+import { prepareMealsForServer } from '@/feature/nutrition/mealPlanner/mealSelection';
+import { groceryListReducer } from '@/feature/nutrition/mealPlanner/reducer/grocery';
+import type { GroceryListRecord, GroceryListState } from '@/feature/nutrition/mealPlanner/types/grocery';
+import type { PlannedMeal } from '@/feature/nutrition/mealPlanner/types/plan';
+
+test('categories go by name, and what is unsorted comes last', () => {
+  const labels = sortedFoodCategoryIds.map((id) => foodCategoryOptions[id]?.label);
+  expect(labels).toHaveLength(28);
+  expect(labels.slice(4, 7)).toEqual(['Beverages', 'Brands', 'Breakfast cereals']);
+  expect(labels.slice(-3)).toEqual(['Vegetables', 'Other', 'Uncategorized']);
+});
+
+test('chosen meals are sent in the order in which they are eaten, and days without one aren’t', () => {
+  const meal = (mealTemplateId: number) => ({ mealTemplateId, multiplier: 1.5, mealName: '' }) as PlannedMeal;
+  const selected = {
+    1: { day: 1, dinner: meal(3), breakfast: meal(1), snack1: meal(2) },
+    2: { day: 2, lunch: undefined },
+    3: { day: 3, lunch: meal(4) },
+  };
+  const sent = prepareMealsForServer([3, 1, 2], selected);
+  expect(sent.map(({ dayIndex, meals }) => [dayIndex, ...meals.map((one) => one.mealTemplateId)])).toEqual([
+    [3, 4],
+    [1, 1, 2, 3],
+  ]);
+  expect(sent[0].meals).toEqual([{ mealTemplateId: 4, multiplier: 1.5 }]);
+});
+
+test('what the server leaves out of an entry costs that entry alone', async () => {
+  const data = {
+    groceryListId: 1,
+    foods: [{ id: 2, name: 'Salt' }, { id: 3 }, { id: 4, name: 'Apple', categoryId: 900 }],
+    specialFoods: [{ groceryFoodId: 5, specialMealName: 'Stew', recipeServingAmount: 4 }],
+  };
+  const service = new GroceryListService({ fetch$: () => of({ data, status: 200 }) } as any);
+  const { foodsIds, foodsById, foodsByCategoryId, specialFoodsById } = await firstValueFrom(service.get$(11));
+  expect([foodsIds, foodsByCategoryId]).toEqual([[4, 2], { 0: [2], 900: [4] }]);
+  expect([foodsById[2]?.unit, foodsById[2]?.groceryListItemId]).toEqual(['', []]);
+  expect(specialFoodsById[5]?.amountOfServingsToBuy).toBe(4);
+});
+
+test('an answer changes nothing of what the user wants by now, and a load nothing of what wasn’t sent', () => {
+  const entry = { id: 2, name: 'Salt', isChecked: false };
+  const list = { groceryListId: 1, foodsById: { 2: entry }, specialFoodsById: {} } as unknown as GroceryListRecord;
+  const tick = (isChecked: boolean) => ({ userID: 11, foods: [2], specialFoods: [], isChecked });
+  const initial: GroceryListState = { fetchStatus: 'success', data: { 11: list } };
+  const run = (...actions: Action[]) =>
+    actions.reduce<GroceryListState>((state, action) => groceryListReducer(state, action), initial).data[11]
+      ?.foodsById[2];
+  const load = setGroceryList({ userID: 11, list });
+  expect(run(setGroceryChecks(tick(true)), load)).toMatchObject({ isChecked: true, isUnsent: true });
+  const refused = settleGroceryChecks({ ...tick(true), isAccepted: false });
+  expect(run(setGroceryChecks(tick(true)), refused)).toEqual(entry);
+  expect(run(setGroceryChecks(tick(true)), setGroceryChecks(tick(false)), refused)?.isChecked).toBe(false);
+  const accepted = settleGroceryChecks({ ...tick(true), isAccepted: true });
+  expect(run(setGroceryChecks(tick(true)), accepted, load)).toEqual(entry);
+});

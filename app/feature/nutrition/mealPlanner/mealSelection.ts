@@ -1,0 +1,35 @@
+import isEqual from 'fast-deep-equal';
+import { useState } from 'react';
+import { combineMealPlanDayMeals } from '@/feature/nutrition/mealPlanner/planDay';
+import type { GroceryListDay } from '@/feature/nutrition/mealPlanner/types/grocery';
+import type { MealPlanDay, MealPlanDays, MealPlanSlot } from '@/feature/nutrition/mealPlanner/types/plan';
+
+type Days = MealPlanDays['byDays'];
+
+/** The chosen meals, in the order of the plan. */
+export const prepareMealsForServer = (days: readonly number[], selected: Days): GroceryListDay[] =>
+  days.flatMap((dayIndex) => {
+    const meals = combineMealPlanDayMeals(selected[dayIndex]);
+    return meals.length
+      ? [{ dayIndex, meals: meals.map(({ mealTemplateId, multiplier }) => ({ mealTemplateId, multiplier })) }]
+      : [];
+  });
+
+/** Which planned meals to shop for: all of them at first, and again once other meals are planned. */
+export const useMealSelectionGroceryList = (planned: Days) => {
+  const [held, setHeld] = useState({ planned, selected: planned });
+  const isCurrent = held.planned === planned || isEqual(held.planned, planned);
+  if (!isCurrent) setHeld({ planned, selected: planned });
+  const selected = isCurrent ? held.selected : planned;
+  const select = (day: number, meals: MealPlanDay) => setHeld({ planned, selected: { ...selected, [day]: meals } });
+  return {
+    selected,
+    onDaySwitch: (day: number) => (isOn: boolean) => {
+      if (planned[day]) select(day, isOn ? planned[day] : { day });
+    },
+    onMealSelect: (day: number) => (slot: MealPlanSlot) =>
+      select(day, { ...selected[day], day, [slot]: selected[day]?.[slot] ? undefined : planned[day]?.[slot] }),
+    isMealSelected: (day: number) => (slot: MealPlanSlot) => !!selected[day]?.[slot],
+    isDaySelected: (day: number) => combineMealPlanDayMeals(selected[day]).length > 0,
+  };
+};

@@ -1,0 +1,10 @@
+import { afterRestart } from '@/core/persistence/testing/afterRestart';
+import { persist } from '@/feature/nutrition/mealPlanner/persist';
+
+test('after a restart no meal is being swapped, and the choices for the next one are there', async () => {
+  const choices = { filter: { tags: ['vegan'] }, showOnlyMealsFitGoal: false, sendSwapNotifications: true };
+  const swap = { mealToSwap: { dayId: 1 }, data: [{ mealTemplateId: 4 }], progressStatus: 'loading' };
+  expect(await afterRestart(persist, { swapMeal: { ...choices, ...swap, swapInProgress: true } })).toEqual({
+    swapMeal: choices,
+  });
+});

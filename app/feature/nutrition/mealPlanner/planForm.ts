@@ -1,0 +1,106 @@
+import type { Dispatch } from 'redux';
+import {
+  getMixedExcludeByDietaryPreference,
+  getOwnExclude,
+  getTagsByDietaryPreference,
+} from '@/common/nutrition/dietaryPreferences';
+import { getUiOptimisedFilters } from '@/common/nutrition/mealPlanOptionLists';
+import {
+  type DietaryPreference,
+  type Exclude,
+  type MacroSplit,
+  macroSplitPercentages,
+} from '@/common/nutrition/mealPlanOptions';
+import { strings } from '@/core/strings/strings';
+import { createMealPlan } from '@/feature/nutrition/mealPlanner/actions/plan';
+import {
+  doMealsPerDayFitByCalories,
+  findClosestCaloriesValue,
+  getMealsPerDayByCalories,
+  getMealsPerDayFromMealPlan,
+} from '@/feature/nutrition/mealPlanner/mealsPerDay';
+import { type MealPlanRecord, MealPlanTypes } from '@/feature/nutrition/mealPlanner/types/plan';
+import type { GoalRecord } from '@/feature/progress/goals/types';
+
+/** What a plan shares with the nutrition goal. Nothing is chosen for a client of whom nothing is known. */
+export type PlanGoalValues = { caloriesPerDay: number | null; mealsPerDay: number | null; macroSplit: MacroSplit };
+export type PlanValues = PlanGoalValues & {
+  dietaryPreference: DietaryPreference;
+  /** Beside what the preference leaves out by itself. */
+  exclude: Exclude[];
+  numberOfSampleDays: number;
+};
+
+/** A PDF says nothing of how it was made. */
+const readPlan = (plan?: MealPlanRecord) => (plan?.mealPlanType === MealPlanTypes.planner ? plan : undefined);
+
+export const getInitialGoalValues = (plan?: MealPlanRecord, suggestion?: number): PlanGoalValues => {
+  const { caloriesTarget, mealsPerDay = 0, macroSplit = 'balanced' } = readPlan(plan) ?? {};
+  if (caloriesTarget) {
+    return {
+      caloriesPerDay: caloriesTarget,
+      mealsPerDay: getMealsPerDayFromMealPlan(mealsPerDay, caloriesTarget),
+      macroSplit,
+    };
+  }
+  const caloriesPerDay = findClosestCaloriesValue(suggestion);
+  return { caloriesPerDay, mealsPerDay: caloriesPerDay && getMealsPerDayByCalories(caloriesPerDay), macroSplit };
+};
+
+export const getInitialValues = (plan?: MealPlanRecord, suggestion?: number): PlanValues => {
+  const { dietaryPreference = 'noPreferences', excludes = [], sampleDays = 7 } = readPlan(plan) ?? {};
+  return {
+    ...getInitialGoalValues(plan, suggestion),
+    dietaryPreference,
+    exclude: getOwnExclude(excludes, [dietaryPreference]),
+    numberOfSampleDays: sampleDays,
+  };
+};
+
+/** The meals of a day stay as many as they are, unless the calories don't go with them. */
+export const changeCalories = (mealsPerDay: number | null, caloriesPerDay: number) => ({
+  caloriesPerDay,
+  mealsPerDay:
+    mealsPerDay && doMealsPerDayFitByCalories(mealsPerDay, caloriesPerDay)
+      ? mealsPerDay
+      : getMealsPerDayByCalories(caloriesPerDay),
+});
+
+/** "Dairy, Soy" */
+export const getExcludeText = (exclude: readonly Exclude[]) =>
+  getUiOptimisedFilters()
+    .exclude.filter(({ value }) => exclude.includes(value))
+    .map(({ label }) => label)
+    .join(', ') || strings.mealPlannerStrings.createMealPlan.unselectedValue;
+
+export const createPlan = (userId: number, dispatch: Dispatch, values: PlanValues) => {
+  const { caloriesPerDay, mealsPerDay, macroSplit, dietaryPreference, exclude, numberOfSampleDays } = values;
+  if (!caloriesPerDay || !mealsPerDay) return;
+  dispatch(
+    createMealPlan({
+      caloriesTarget: caloriesPerDay,
+      macroSplit,
+      mealsPerDay,
+      dietaryPreference,
+      sampleDays: numberOfSampleDays,
+      excludes: getMixedExcludeByDietaryPreference(exclude, [dietaryPreference]),
+      tags: getTagsByDietaryPreference([dietaryPreference]),
+      userId,
+    }),
+  );
+};
+
+/** Will the plan change what the client's nutrition goal says? */
+export const shouldShowOverwriteAlert = ({ caloriesPerDay, macroSplit }: PlanGoalValues, goal?: GoalRecord) => {
+  if (!goal) return false;
+  // A plan can have a split that only a newer app knows.
+  const split: { carbs: number; protein: number; fat: number } | undefined = macroSplitPercentages[macroSplit];
+  const { caloricGoal, carbsPercent, proteinPercent, fatPercent } = goal;
+  return (
+    !split ||
+    caloricGoal !== caloriesPerDay ||
+    carbsPercent !== split.carbs ||
+    proteinPercent !== split.protein ||
+    fatPercent !== split.fat
+  );
+};

@@ -1,0 +1,123 @@
+import { useMemo, useState } from 'react';
+import { useDispatch } from 'react-redux';
+import { navigateBack } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { getExcludeByDietaryPreference } from '@/common/nutrition/dietaryPreferences';
+import { getUiOptimisedFilters } from '@/common/nutrition/mealPlanOptionLists';
+import * as User from '@/common/user/selectors';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import {
+  showCancelAlert,
+  showClientRegenerateAlert,
+  showGoalCreationAlert,
+  showOverwriteAlert,
+} from '@/feature/nutrition/mealPlanner/components/create/alerts';
+import { PlanGoalRows } from '@/feature/nutrition/mealPlanner/components/create/PlanGoalRows';
+import { PlanOptionRow } from '@/feature/nutrition/mealPlanner/components/create/PlanOptionRow';
+import {
+  createPlan,
+  getExcludeText,
+  getInitialValues,
+  type PlanValues,
+  shouldShowOverwriteAlert,
+} from '@/feature/nutrition/mealPlanner/planForm';
+import { inProgress, mealPlanByUserId } from '@/feature/nutrition/mealPlanner/selectors/plan';
+import { MealPlanTypes } from '@/feature/nutrition/mealPlanner/types/plan';
+import { removeClientSummary } from '@/feature/people/clients/actions/clientSummary';
+import { GoalEditor } from '@/feature/progress/goals/components/GoalEditor';
+import { ListHint } from '@/feature/progress/goals/components/ListHint';
+import { ListTdeeHint } from '@/feature/progress/goals/components/ListTdeeHint';
+import { findNutritionGoal } from '@/feature/progress/goals/selectors';
+import { getTDEE } from '@/feature/progress/goals/tdee';
+import { useForgetOnLeave } from '@/feature/progress/goals/useForgetOnLeave';
+import { ListDivider } from '@/ui/list/ListDivider';
+import { ListItem } from '@/ui/list/ListItem';
+import { ListItemLink } from '@/ui/list/ListItemLink';
+import { ListSectionTitle } from '@/ui/list/ListSectionTitle';
+import { EditorHeader } from '@/ui/navbar/EditorHeader';
+import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
+import { openMultiSelectSheet } from '@/ui/sheets/picker/multiSelectSheet';
+
+const { form } = strings.mealPlannerStrings.createMealPlan;
+const { fields } = form;
+const leftovers = [removeClientSummary()];
+
+/** Has the server make a plan, from a goal and from what the client likes. */
+export const CreateMealPlan = () => {
+  const dispatch = useDispatch();
+  const userID = useAppSelector(User.id);
+  const isClient = useAppSelector(User.isClient);
+  // It is the one to start from, also when another one has come meanwhile.
+  const [plan] = useState(useAppSelector(mealPlanByUserId(userID)));
+  const hasPlan = plan?.mealPlanType === MealPlanTypes.planner;
+  const goal = useAppSelector((state) => findNutritionGoal(state, userID));
+  const tdee = useAppSelector(getTDEE);
+  const isSaving = useAppSelector(inProgress);
+  const options = useMemo(getUiOptimisedFilters, []);
+  // The estimate can come after the form. What has been chosen by then stays.
+  const [chosen, setChosen] = useState<Partial<PlanValues>>({});
+  const values = { ...getInitialValues(plan, goal?.caloricGoal ?? tdee), ...chosen };
+  const change = (changes: Partial<PlanValues>) => setChosen({ ...chosen, ...changes });
+  useForgetOnLeave(RouteNames.CreateMealPlan, leftovers);
+
+  const { caloriesPerDay, mealsPerDay, dietaryPreference, exclude, numberOfSampleDays } = values;
+  const locked = getExcludeByDietaryPreference([dietaryPreference]);
+  const openExclude = () =>
+    openMultiSelectSheet({
+      title: fields.exclude,
+      data: options.exclude.map((option) => ({ ...option, disabled: locked.includes(option.value) })),
+      selectedItems: [...new Set([...exclude, ...locked])],
+      onSave: (ticked) => change({ exclude: ticked.filter((one) => !locked.includes(one) || exclude.includes(one)) }),
+    });
+  const submit = () => {
+    const create = () => createPlan(userID, dispatch, values);
+    if (!goal) showGoalCreationAlert(create);
+    else if (shouldShowOverwriteAlert(values, goal)) showOverwriteAlert(create);
+    else if (isClient && hasPlan) showClientRegenerateAlert(create);
+    else create();
+  };
+  const cancel = () => showCancelAlert(!hasPlan, () => dispatch(navigateBack()));
+  const onBack = () => {
+    if (!isSaving) cancel();
+    return true;
+  };
+  return (
+    <GoalEditor
+      header={
+        <EditorHeader
+          disabled={isSaving || !caloriesPerDay || !mealsPerDay}
+          headerRightText={strings.mealPlannerStrings.clientRegenerateAlert.button}
+          onBack={cancel}
+          onSave={submit}
+          title={isClient ? form.clientTitle : form.title}
+        />
+      }
+      isSaving={isSaving}
+    >
+      <BackHardwareHandler onBack={onBack} />
+      <ListSectionTitle text={form.settings} />
+      <PlanGoalRows onChange={change} values={values} />
+      {goal ? <ListHint text={form.hintWithGoal} /> : <ListTdeeHint />}
+      <PlanOptionRow
+        onChange={(preference) => change({ dietaryPreference: preference })}
+        options={options.dietaryPreference}
+        title={fields.dietaryPreference}
+        value={dietaryPreference}
+      />
+      <ListItemLink
+        onPress={openExclude}
+        size={ListItem.Size.Settings}
+        title={fields.exclude}
+        value={getExcludeText(exclude)}
+      />
+      <ListDivider offset={16} />
+      <PlanOptionRow
+        onChange={(days) => change({ numberOfSampleDays: days })}
+        options={options.numberOfSampleDays}
+        title={fields.numberOfSampleDays}
+        value={numberOfSampleDays}
+      />
+    </GoalEditor>
+  );
+};

@@ -1,0 +1,18 @@
+import * as User from '@/common/user/selectors';
+import { useAppSelector } from '@/core/store/select';
+import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTalkingHead';
+import { GroceryListSettings } from '@/feature/nutrition/mealPlanner/components/grocery/GroceryListSettings';
+import { GroceryShoppingList } from '@/feature/nutrition/mealPlanner/components/grocery/GroceryShoppingList';
+import { getGroceryListId } from '@/feature/nutrition/mealPlanner/selectors/grocery';
+
+/** The grocery list of the user in view, or the form that makes one. */
+export const GroceryList = () => {
+  const hasList = useAppSelector((state) => getGroceryListId(User.id(state))(state) !== undefined);
+  return (
+    <>
+      {/* It would lie over the ends of the rows. */}
+      <HideTalkingHead />
+      {hasList ? <GroceryShoppingList /> : <GroceryListSettings />}
+    </>
+  );
+};

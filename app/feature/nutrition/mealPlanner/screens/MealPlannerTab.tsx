@@ -1,0 +1,40 @@
+import { useEffect } from 'react';
+import { useDispatch } from 'react-redux';
+import { useIsFocused } from '@/common/navigation/navigationService';
+import * as User from '@/common/user/selectors';
+import { useAppSelector } from '@/core/store/select';
+import { fetchMealPlan } from '@/feature/nutrition/mealPlanner/actions/plan';
+import { MealPlannerFile } from '@/feature/nutrition/mealPlanner/components/plan/MealPlannerFile';
+import { MealPlannerList } from '@/feature/nutrition/mealPlanner/components/plan/MealPlannerList';
+import { useUploadAlert } from '@/feature/nutrition/mealPlanner/components/plan/useUploadAlert';
+import {
+  failedToFetchMeals,
+  isPlanListShown,
+  isUploadingPdf,
+  mealPlanByUserId,
+} from '@/feature/nutrition/mealPlanner/selectors/plan';
+import { fetchGoals } from '@/feature/progress/goals/actions';
+import { Card } from '@/ui/form/Card';
+import { NullScreen } from '@/ui/nullScreen/NullScreen';
+
+export const MealPlannerTab = () => {
+  const dispatch = useDispatch();
+  const isFocused = useIsFocused();
+  const userID = useAppSelector(User.id);
+  const hasList = useAppSelector(isPlanListShown);
+  const isUnknown = useAppSelector(
+    (state) => failedToFetchMeals(state) && !mealPlanByUserId(userID)(state) && !isUploadingPdf(state),
+  );
+  useUploadAlert();
+  useEffect(() => {
+    dispatch(fetchMealPlan());
+    // How far a day may miss its calories is up to the nutrition goal.
+    dispatch(fetchGoals(userID));
+  }, [dispatch, userID]);
+
+  const drawPlan = () => {
+    if (isUnknown) return <NullScreen onRetry={() => dispatch(fetchMealPlan())} type={NullScreen.Type.Connection} />;
+    return hasList ? <MealPlannerList isFocused={isFocused} /> : <MealPlannerFile />;
+  };
+  return <Card>{drawPlan()}</Card>;
+};

@@ -1,0 +1,81 @@
+import isEqual from 'fast-deep-equal';
+import { useState } from 'react';
+import { useDispatch } from 'react-redux';
+import { openTab } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import * as User from '@/common/user/selectors';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { regenerateMealPlan } from '@/feature/nutrition/mealPlanner/actions/plan';
+import { PlanGoalRows } from '@/feature/nutrition/mealPlanner/components/create/PlanGoalRows';
+import { getInitialGoalValues, type PlanGoalValues } from '@/feature/nutrition/mealPlanner/planForm';
+import { inProgress, mealPlanByUserId } from '@/feature/nutrition/mealPlanner/selectors/plan';
+import { removeClientSummary } from '@/feature/people/clients/actions/clientSummary';
+import { resetGoalNutrition, saveNutritionGoal } from '@/feature/progress/goals/actions';
+import { GoalEditor } from '@/feature/progress/goals/components/GoalEditor';
+import { ListHintWithLink } from '@/feature/progress/goals/components/ListHintWithLink';
+import { ListTdeeHint } from '@/feature/progress/goals/components/ListTdeeHint';
+import { ListTrackingSettings } from '@/feature/progress/goals/components/ListTrackingSettings';
+import { toNutritionRequest } from '@/feature/progress/goals/macros';
+import { getNutritionGoal } from '@/feature/progress/goals/selectors';
+import { getTDEE } from '@/feature/progress/goals/tdee';
+import { useForgetOnLeave } from '@/feature/progress/goals/useForgetOnLeave';
+import { ListDivider } from '@/ui/list/ListDivider';
+import { ListSectionTitle } from '@/ui/list/ListSectionTitle';
+import { EditorHeader } from '@/ui/navbar/EditorHeader';
+
+const { form } = strings.nutritionGoalMealPlanner.nutritionGoal;
+const leftovers = [resetGoalNutrition(), removeClientSummary()];
+
+/** The nutrition goal that a generated plan follows. With another one the plan is made anew. */
+export const NutritionGoalMealPlanner = () => {
+  const dispatch = useDispatch();
+  const userId = useAppSelector(User.getClientContext);
+  const [plan] = useState(useAppSelector(mealPlanByUserId(userId)));
+  const goal = useAppSelector(getNutritionGoal);
+  const tdee = useAppSelector(getTDEE);
+  const isPlanning = useAppSelector(inProgress);
+  const isSaving = isPlanning || goal.inProgress;
+  const initial = getInitialGoalValues(plan, goal.caloricGoal ?? tdee);
+  const [chosen, setChosen] = useState<Partial<PlanGoalValues>>({});
+  const values = { ...initial, ...chosen };
+  useForgetOnLeave(RouteNames.NutritionGoalMealPlanner, leftovers);
+
+  const { caloriesPerDay, mealsPerDay, macroSplit } = values;
+  const { trackingType } = goal;
+  const save = () => {
+    if (!caloriesPerDay || !mealsPerDay) return;
+    if (isEqual(values, initial)) {
+      // How meals are tracked changes none of them.
+      dispatch(saveNutritionGoal(goal.id, userId, toNutritionRequest(goal)));
+    } else {
+      dispatch(regenerateMealPlan({ userId, caloriesTarget: caloriesPerDay, mealsPerDay, macroSplit, trackingType }));
+    }
+  };
+  return (
+    <GoalEditor
+      header={
+        <EditorHeader
+          disabled={isSaving || !caloriesPerDay || !mealsPerDay}
+          onSave={save}
+          title={strings.goals.nutrition.title}
+        />
+      }
+      isSaving={isSaving}
+    >
+      <ListSectionTitle text={form.dailyNutritionHeader} />
+      <PlanGoalRows onChange={(changes) => setChosen({ ...chosen, ...changes })} values={values} />
+      <ListTdeeHint />
+      <ListHintWithLink
+        finishText={form.changingGoalHintFinish}
+        hint={{ title: form.smartPlanLink, subtitle: form.changingGoalToolTip }}
+        linkName={form.smartPlanLink}
+        onPress={() => dispatch(openTab('MealPlanner', true))}
+        startText={form.changingGoalHintStart}
+      />
+      <ListDivider />
+      <ListSectionTitle text={form.mealTrackingHeader} />
+      <ListTrackingSettings trackingType={trackingType} />
+    </GoalEditor>
+  );
+};

@@ -1,0 +1,47 @@
+import type { MealFilters } from '@/common/nutrition/mealFilters';
+import type { MealTemplatePage, SavedMealListItem } from '@/common/nutrition/types';
+import type { Status } from '@/core/requests/fetchStatus';
+import { createAction } from '@/core/store/action';
+import type { UploadQueueItem } from '@/core/uploads/types';
+import type { ClientRecipeData } from '@/feature/nutrition/mealTracker/types';
+
+/* The client's own recipes. */
+
+// Work for the server
+
+export const fetchClientRecipesList = createAction('FETCH_CLIENT_RECIPES_LIST');
+export const fetchClientRecipesListMore = createAction('FETCH_CLIENT_RECIPES_LIST_MORE');
+/** Saves a recipe: a new one, unless it has an id. */
+export const submitClientRecipe = createAction<ClientRecipeData>('SUBMIT_CLIENT_RECIPE');
+export const uploadClientRecipePhoto = createAction<UploadQueueItem>('UPLOAD_CLIENT_RECIPE_PHOTO');
+export const deleteClientRecipe = createAction<{ mealTemplateId: number }>('DELETE_CLIENT_RECIPE');
+
+export const openClientRecipes = createAction('OPEN_CLIENT_RECIPES', (openedFromRecipeTab: boolean) => ({
+  payload: { openedFromRecipeTab },
+}));
+/** Opens the form of a recipe: of a new one, unless an id is given. */
+export const openClientRecipeForm = createAction('OPEN_CLIENT_RECIPE_FORM', (mealIdForEdit?: number) => ({
+  payload: { mealIdForEdit },
+}));
+
+// What changes the store
+
+export const setClientRecipes = createAction<MealTemplatePage>('SET_CLIENT_RECIPES');
+export const setClientRecipesMore = createAction<MealTemplatePage>('SET_CLIENT_RECIPES_MORE');
+export const setClientRecipesFetchStatus = createAction<Status>('SET_CLIENT_RECIPES_FETCH_STATUS');
+/** A recipe is being saved, or picked ones are being logged. */
+export const setClientRecipesProgress = createAction<boolean>('SET_CLIENT_RECIPES_PROGRESS');
+/** The server has refused the name, since the client has a recipe that is called so. */
+export const setClientRecipeNameError = createAction<boolean>('SET_CLIENT_RECIPE_NAME_ERROR');
+export const editClientRecipe = createAction<Partial<SavedMealListItem> & { mealTemplateId: number }>(
+  'EDIT_CLIENT_RECIPE',
+);
+export const removeClientRecipe = createAction<number>('REMOVE_CLIENT_RECIPE');
+export const setClientRecipesFilters = createAction<MealFilters>('SET_CLIENT_RECIPES_FILTERS');
+
+/** Picks a recipe, or puts it back. */
+export const setClientRecipesSelectedMeals = createAction<number>('SET_CLIENT_RECIPES_SELECTED_MEALS');
+export const setClientRecipesSelectedMealMultiplier = createAction<{ id: number; multiplier: number }>(
+  'SET_CLIENT_RECIPES_SELECTED_MEAL_MULTIPLIER',
+);
+export const clearClientRecipesSelectedMeals = createAction('CLEAR_CLIENT_RECIPES_SELECTED_MEALS');

@@ -1,0 +1,63 @@
+import type { MealFilters } from '@/common/nutrition/mealFilters';
+import type { MealTemplatePage } from '@/common/nutrition/types';
+import type { Status } from '@/core/requests/fetchStatus';
+import { createAction } from '@/core/store/action';
+import type { DiscoverRecipeParams, TabOrigin } from '@/feature/nutrition/mealTracker/types';
+
+/* The recipes that the business and the common library offer. */
+
+// Work for the server
+
+export const fetchDiscoverMeals = createAction('FETCH_DISCOVER_MEALS');
+export const fetchDiscoverMealsMore = createAction('FETCH_DISCOVER_MEALS_MORE');
+/** Opens a recipe of any of the tabs. */
+export const openDiscoverRecipe = createAction<DiscoverRecipeParams>('OPEN_DISCOVER_RECIPE');
+
+/** Asks whether the meal is among the client's favourites. */
+export const fetchDiscoverFavoriteMeal = createAction('FETCH_DISCOVER_FAVORITE_MEAL', (id: number) => ({
+  payload: { id },
+}));
+export const addDiscoverToFavoriteMeal = createAction(
+  'ADD_DISCOVER_FAVORITE_MEAL',
+  (id: number, origin: TabOrigin) => ({ payload: { id, origin } }),
+);
+export const deleteDiscoverFromFavoriteMeal = createAction('DELETE_DISCOVER_FAVORITE_MEAL', (id: number) => ({
+  payload: { id },
+}));
+
+// What changes the store
+
+export const setDiscoverMeals = createAction('SET_DISCOVER_MEALS', (mealTemplatesList: MealTemplatePage) => ({
+  payload: { mealTemplatesList },
+}));
+export const setDiscoverMealsMore = createAction('SET_DISCOVER_MEALS_MORE', (mealTemplatesList: MealTemplatePage) => ({
+  payload: { mealTemplatesList },
+}));
+export const setDiscoverMealsFetchStatus = createAction(
+  'SET_DISCOVER_MEALS_FETCH_STATUS',
+  (progressStatus: Status) => ({ payload: { progressStatus } }),
+);
+/** Picked meals are being logged. */
+export const setDiscoverMealsProgress = createAction('SET_DISCOVER_MEALS_PROGRESS', (inProgress: boolean) => ({
+  payload: { inProgress },
+}));
+export const setDiscoverFilters = createAction('SET_DISCOVER_FILTERS', (filters: MealFilters) => ({
+  payload: { filters },
+}));
+export const setDiscoverSearchTerm = createAction('SET_DISCOVER_SEARCH_TERM', (searchTerm: string) => ({
+  payload: { searchTerm },
+}));
+export const setToFavoriteMealState = createAction(
+  'SET_DISCOVER_RECIPE_TO_FAVORITE',
+  (id: number, isFavorite: boolean) => ({ payload: { id, isFavorite } }),
+);
+
+/** Picks a recipe, or puts it back. */
+export const setDiscoverSelectedMeals = createAction('SET_DISCOVER_SELECTED_MEALS', (id: number) => ({
+  payload: { id },
+}));
+export const setDiscoverSelectedMealMultiplier = createAction(
+  'SET_DISCOVER_SELECTED_MEAL_MULTIPLIER',
+  (id: number, multiplier: number) => ({ payload: { id, multiplier } }),
+);
+export const clearDiscoverSelectedMeals = createAction('CLEAR_DISCOVER_SELECTED_MEALS');

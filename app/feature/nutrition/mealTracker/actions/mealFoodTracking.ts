@@ -1,0 +1,46 @@
+import type { MealFoodEntry, MealName, SampleServing, SelectedFood } from '@/common/nutrition/types';
+import { createAction } from '@/core/store/action';
+import type { RepeatOptionsRecord } from '@/feature/schedule/calendar/types';
+
+/* The meal or recipe that is being put together: its foods, and for which days and time of day it is. */
+
+export const addMealTrackedFood = createAction('ADD_MEAL_TRACKED_FOOD', (id: number, food: SelectedFood) => ({
+  payload: { id, food },
+}));
+/** Puts the picked foods in place of all that were there. */
+export const addMultipleMealTrackedFoods = createAction(
+  'ADD_MULTIPLE_MEAL_TRACKED_FOODS',
+  (foods: Record<number, SelectedFood>, allIds: number[]) => ({ payload: { foods, allIds } }),
+);
+/** The same with the foods of a meal or recipe that exists. */
+export const setInitialMealTrackingSelected = createAction(
+  'SET_INITIAL_MEAL_TRACKING_SELECTED',
+  (foods: MealFoodEntry[]) => ({ payload: { foods } }),
+);
+export const removeMealTrackedFood = createAction('REMOVE_MEAL_TRACKED_FOOD', (id: number) => ({ payload: { id } }));
+/** Only the foods go. */
+export const clearMealFoodTrackedState = createAction('CLEAR_MEAL_FOOD_TRACKED_STATE');
+
+/** The amount as it is typed. */
+export const setMealFoodServingAmountInput = createAction(
+  'SET_MEAL_FOOD_SERVING_AMOUNT_INPUT',
+  (foodId: number, input: string) => ({ payload: { foodId, input } }),
+);
+export const setMealFoodSelectedServing = createAction(
+  'SET_MEAL_FOOD_SELECTED_SERVING',
+  (foodId: number, serving: SampleServing) => ({ payload: { foodId, serving } }),
+);
+
+export const setMealTrackingDates = createAction('SET_MEAL_TRACKING_DATES', (dates: string[]) => ({
+  payload: { dates },
+}));
+export const setMealTrackingMealType = createAction('SET_MEAL_TRACKING_MEAL_TYPE', (mealType: MealName) => ({
+  payload: { mealType },
+}));
+export const setMealTrackingRepeatOptions = createAction(
+  'SET_MEAL_TRACKING_REPEAT_OPTIONS',
+  (repeatOptions: RepeatOptionsRecord) => ({ payload: { repeatOptions } }),
+);
+export const clearMealTrackingRepeatOptions = createAction('CLEAR_MEAL_TRACKING_REPEAT_OPTIONS');
+/** Opens or closes the calendar over the ways to add a meal. */
+export const setShowCalendar = createAction('SET_SHOW_CALENDAR', (isVisible: boolean) => ({ payload: { isVisible } }));

@@ -1,0 +1,155 @@
+import type {
+  MealFoodEntry,
+  MealMedia,
+  MealTemplatePage,
+  SavedMealEntry,
+  SetSavedMealRequest,
+} from '@/common/nutrition/types';
+import type { Status } from '@/core/requests/fetchStatus';
+import { createAction } from '@/core/store/action';
+import type { UploadQueueItem } from '@/core/uploads/types';
+import type { FavoriteMealName } from '@/feature/nutrition/mealTracker/types';
+
+/* The client's favourite meals, and every meal template that was opened. */
+
+// Work for the server
+
+export const fetchSavedMeals = createAction('FETCH_SAVED_MEALS');
+export const fetchSavedMealsMore = createAction('FETCH_SAVED_MEALS_MORE');
+export const openSavedMeals = createAction('OPEN_SAVED_MEALS');
+/** Keeps a logged meal under a name. `id` is that of its day. */
+export const saveToSavedMeals = createAction(
+  'SAVE_TO_SAVED_MEALS',
+  (data: { id: number; mealGuid: string; mealName: string }) => ({ payload: { data } }),
+);
+/** Changes a whole saved meal. */
+export const setSavedMeal = createAction(
+  'SET_SAVED_MEAL',
+  (data: {
+    mealTemplateId: number;
+    mealName: string;
+    description?: string;
+    foods: MealFoodEntry[];
+    imageUri?: string;
+  }) => ({ payload: { data } }),
+);
+/** Loads a meal with its foods, and shows them in the list if told to. */
+export const fetchSavedMealEntry = createAction(
+  'FETCH_SAVED_MEAL',
+  (mealTemplateId: number, triggerCollapser = false) => ({ payload: { mealTemplateId, triggerCollapser } }),
+);
+export const deleteSavedMeal = createAction('DELETE_SAVED_MEAL', (mealTemplateId: number) => ({
+  payload: { mealTemplateId },
+}));
+
+export const openSavedMealDescription = createAction('OPEN_SAVED_MEAL_DESCRIPTION', (id: number) => ({
+  payload: { id },
+}));
+export const setSavedMealName = createAction('SET_SAVED_MEAL_NAME', (mealTemplateId: number, mealName: string) => ({
+  payload: { mealTemplateId, mealName },
+}));
+export const setSavedMealDescription = createAction(
+  'SET_SAVED_MEAL_DESCRIPTION',
+  (mealTemplateId: number, description: string) => ({ payload: { mealTemplateId, description } }),
+);
+export const setSavedMealPhoto = createAction('SET_SAVED_MEAL_PHOTO', (mealTemplateId: number, imageUri: string) => ({
+  payload: { mealTemplateId, imageUri },
+}));
+export const uploadSavedMealPhoto = createAction('UPLOAD_SAVED_MEAL_PHOTO', (photo: UploadQueueItem) => ({
+  payload: { photo },
+}));
+export const retrySavedMealPhotoUpload = createAction('RETRY_SAVED_MEAL_PHOTO_UPLOAD');
+
+/** `index` is the food's place in the meal, since some foods have no id. */
+export const deleteSavedMealFood = createAction(
+  'DELETE_SAVED_MEAL_FOOD',
+  (mealTemplateId: number, foodId?: number, index?: number) => ({ payload: { mealTemplateId, foodId, index } }),
+);
+/** `newFood` is all that the meal has from now on. */
+export const addSavedMealFood = createAction(
+  'ADD_SAVED_MEAL_FOOD',
+  (mealTemplateId: number, newFood: MealFoodEntry[]) => ({ payload: { mealTemplateId, newFood } }),
+);
+/** A meal can hold a food twice: `index` is the place of the one that is meant. */
+export const openSavedMealFoodDetails = createAction(
+  'OPEN_SAVED_MEAL_FOOD_DETAILS',
+  (mealId: number, foodId: number, index?: number) => ({ payload: { mealId, foodId, index } }),
+);
+/** Gives the food the serving that was chosen in the food picker. */
+export const editSavedMealFood = createAction(
+  'EDIT_SAVED_MEAL_FOOD',
+  (mealTemplateId: number, foodId: number, index?: number) => ({ payload: { mealTemplateId, foodId, index } }),
+);
+/** Asks for the name of a new favourite, or for another name of one. */
+export const showFavoriteMealNameModal = createAction<FavoriteMealName>('SHOW_FAVORITE_MEAL_NAME_MODAL');
+/** Saves a favourite that was changed before the app was ended. */
+export const saveSavedMeal = createAction<SetSavedMealRequest>('SAVE_SAVED_MEAL');
+
+// What changes the store
+
+/** Empties the list, so that it is loaded anew. */
+export const savedMealsResetState = createAction('SAVED_MEALS_RESET_STATE');
+export const savedMealsProgressStatus = createAction<Status>('SAVED_MEALS_PROGRESS_STATUS');
+export const setSavedMeals = createAction<MealTemplatePage>('SET_SAVED_MEALS');
+export const setSavedMealsMore = createAction<MealTemplatePage>('SET_SAVED_MEALS_MORE');
+/** Does the client have any, whatever is searched for? */
+export const savedMealsDataExists = createAction<boolean>('SAVED_MEALS_DATA_EXISTS');
+export const setSavedMealsListItemData = createAction(
+  'SET_SAVED_MEALS_LIST_ITEM_DATA',
+  (id: number, data: { mealName?: string; caloriesSummary?: number }) => ({ payload: { id, data } }),
+);
+export const setSavedMealsItemMediaData = createAction(
+  'SET_SAVED_MEALS_ITEM_MEDIA_DATA',
+  (id: number, media: MealMedia) => ({ payload: { id, media } }),
+);
+export const deleteSavedMealEntry = createAction<number>('DELETE_SAVED_MEAL_ENTRY');
+export const changeSavedMealName = createAction('CHANGE_SAVED_MEAL_NAME', (id: number, mealName: string) => ({
+  payload: { id, mealName },
+}));
+export const changeSavedMealDescription = createAction(
+  'CHANGE_SAVED_MEAL_DESCRIPTION',
+  (id: number, description?: string) => ({ payload: { id, description } }),
+);
+/** Picked meals are being logged. */
+export const savedMealsProgress = createAction<boolean>('SAVED_MEALS_PROGRESS');
+
+export const setSavedMealEntry = createAction('SET_SAVED_MEAL_ENTRY', (id: number, entry: SavedMealEntry) => ({
+  payload: { id, entry },
+}));
+export const setSavedMealEntryData = createAction(
+  'SET_SAVED_MEAL_ENTRY_DATA',
+  (id: number, fields: Partial<SavedMealEntry>) => ({ payload: { id, fields } }),
+);
+/** The foods with all that follows from them. */
+export const setSavedMealFoodAndSummary = createAction(
+  'SET_SAVED_MEAL_FOOD_AND_SUMMARY',
+  (id: number, fields: Pick<SavedMealEntry, 'foods'> & Partial<SavedMealEntry>) => ({ payload: { id, fields } }),
+);
+export const setSavedMealEntryMediaData = createAction(
+  'SET_SAVED_MEAL_ENTRY_MEDIA_DATA',
+  (id: number, media: MealMedia) => ({ payload: { id, media } }),
+);
+/** Drops the templates that were opened: their amounts may be those of another number of servings. */
+export const clearSavedMealEntries = createAction('CLEAR_SAVED_MEAL_ENTRIES');
+export const savedMealEntryProgress = createAction('SAVED_MEAL_ENTRY_PROGRESS', (id: number, inProgress: boolean) => ({
+  payload: { id, inProgress },
+}));
+export const savedMealCollapser = createAction('SAVED_MEAL_COLLAPSER', (id: number, open: boolean) => ({
+  payload: { id, open },
+}));
+
+/** Picks a meal, or puts it back. */
+export const setSavedSelectedMeals = createAction('SET_SAVED_SELECTED_MEALS', (id: number) => ({ payload: { id } }));
+export const setSavedSelectedMealMultiplier = createAction(
+  'SET_SAVED_SELECTED_MEAL_MULTIPLIER',
+  (id: number, multiplier: number) => ({ payload: { id, multiplier } }),
+);
+export const clearSavedSelectedMeals = createAction('CLEAR_SAVED_SELECTED_MEALS');
+
+/** `imageId` is that of the item in the upload queue. */
+export const addFailedSavedMealImage = createAction(
+  'ADD_FAILED_SAVED_MEAL_IMAGE',
+  (mealTemplateId: number, imageId: number) => ({ payload: { mealTemplateId, imageId } }),
+);
+export const removeFailedSavedMealImage = createAction<number>('REMOVE_FAILED_SAVED_MEAL_IMAGE');
+export const clearFailedSavedMealImages = createAction('CLEAR_FAILED_SAVED_MEAL_IMAGES');

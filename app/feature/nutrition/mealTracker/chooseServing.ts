@@ -1,0 +1,28 @@
+import type { SampleServing } from '@/common/nutrition/types';
+import { setFoodSelectedServing, setFoodServingAmountInput } from '@/feature/nutrition/mealTracker/actions/foodPicker';
+import {
+  setMealFoodSelectedServing,
+  setMealFoodServingAmountInput,
+} from '@/feature/nutrition/mealTracker/actions/mealFoodTracking';
+import { FoodScreenType } from '@/feature/nutrition/mealTracker/types';
+
+/* A choice goes to the meal that is being put together, or to the food picker. */
+
+export const setFoodServing = (
+  foodId: number,
+  serving: SampleServing,
+  screenType: FoodScreenType = FoodScreenType.foodPicker,
+) =>
+  screenType === FoodScreenType.mealTracking
+    ? setMealFoodSelectedServing(foodId, serving)
+    : setFoodSelectedServing(foodId, serving);
+
+/** The amount as it is typed. */
+export const setFoodAmount = (
+  foodId: number,
+  amount: string,
+  screenType: FoodScreenType = FoodScreenType.foodPicker,
+) =>
+  screenType === FoodScreenType.mealTracking
+    ? setMealFoodServingAmountInput(foodId, amount)
+    : setFoodServingAmountInput(foodId, amount);

@@ -1,0 +1,72 @@
+import { useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { navigateBack } from '@/common/navigation/actions';
+import { colorTable } from '@/common/theme/colorTable';
+import { strings } from '@/core/strings/strings';
+import { Container } from '@/ui/inputs/note/Container';
+import { TextBoxWithCounter } from '@/ui/inputs/note/TextBoxWithCounter';
+import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
+import { Header } from '@/ui/navbar/Header';
+import { NavbarText, PrimaryText } from '@/ui/navbar/NavbarText';
+import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
+
+/** As long as a description can be. */
+export const MAX_DESCRIPTION_LENGTH = 292;
+
+const { mealDetails, mealsList } = strings.mealTrackerStrings;
+
+type Props = {
+  /** The text to start from. */
+  description?: string;
+  /** Saves the text, and leaves the screen. */
+  handleSave: (description: string) => void;
+};
+
+/** Writes what there is to say about a meal, over the whole screen. */
+export const MealDescription = ({ description = '', handleSave }: Props) => {
+  const dispatch = useDispatch();
+  const [text, setText] = useState(description);
+  const [isNew] = useState(!description);
+  const { addDescriptionTitle, editDescriptionTitle } = mealsList.description;
+  const cancel = () => {
+    Keyboard.dismiss();
+    dispatch(navigateBack());
+    return true;
+  };
+  const save = () => {
+    Keyboard.dismiss();
+    handleSave(text);
+  };
+  return (
+    <View style={styles.screen}>
+      <BackHardwareHandler onBack={cancel} />
+      <Header
+        {...buildHeaderProps({
+          headerTitle: isNew ? addDescriptionTitle : editDescriptionTitle,
+          headerLeft: <NavbarText onPress={cancel} text={strings.navbar.cancel} />,
+          headerRight: <PrimaryText onPress={save} text={strings.navbar.save} />,
+        })}
+      />
+      <Container>
+        <TextBoxWithCounter
+          autoFocus
+          accessibilityLabel={mealDetails.textPlaceholder}
+          maxFontSizeMultiplier={1}
+          maxLength={MAX_DESCRIPTION_LENGTH}
+          onChangeText={setText}
+          placeholder={mealDetails.textPlaceholder}
+          style={styles.text}
+          value={description}
+        />
+      </Container>
+    </View>
+  );
+};
+
+const { dark, white } = colorTable.colors;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: white },
+  text: { fontSize: 15, color: dark },
+});

@@ -1,0 +1,186 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { Image, Keyboard, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { MealFoodType, type SelectedFood } from '@/common/nutrition/types';
+import { colorTable } from '@/common/theme/colorTable';
+import { useTheme } from '@/common/theme/theme';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTalkingHead';
+import {
+  getFood,
+  openCustomFood,
+  openScanFoodBarcode,
+  setFoodSearch,
+} from '@/feature/nutrition/mealTracker/actions/food';
+import { MealFoodList } from '@/feature/nutrition/mealTracker/components/food/MealFoodList';
+import { MealFoodPickerHeaderTitle } from '@/feature/nutrition/mealTracker/components/food/MealFoodPickerHeaderTitle';
+import { MealFoodTabs } from '@/feature/nutrition/mealTracker/components/food/MealFoodTabs';
+import { mealTrackerImages } from '@/feature/nutrition/mealTracker/mealTrackerImages';
+import {
+  getCustomFoodEntryLoading,
+  getFoodSearch,
+  getIsFoodSearchMode,
+} from '@/feature/nutrition/mealTracker/selectors/food';
+import {
+  getFoodSelectedServings,
+  getSelectedFoodAllIds,
+  getSelectedFoods,
+} from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
+import { Hideable } from '@/platform/hideable/Hideable';
+import { ImageButton } from '@/ui/buttons/ImageButton';
+import { buttonIcons } from '@/ui/buttons/images';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { showDiscardAlert } from '@/ui/dialogs/alertDialogs';
+import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
+import { SearchBar } from '@/ui/inputs/search/SearchBar';
+import { ListDivider } from '@/ui/list/ListDivider';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { CloseButton } from '@/ui/navbar/BackButton';
+import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
+import { Header } from '@/ui/navbar/Header';
+import { PrimaryText } from '@/ui/navbar/NavbarText';
+import { getButtonLinkTextColor } from '@/ui/navbar/themeColorGetters';
+import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+type Props = {
+  visible: boolean;
+  onClose: () => void;
+  /** With the servings that were chosen. The picker stays until the screen closes it. */
+  onSubmit: (foods: Record<number, SelectedFood>, ids: number[]) => void;
+  /** What the picker lies over: all else of the screen, which nobody is to reach meanwhile. */
+  children?: ReactNode;
+};
+
+const { barcode, mealFood } = strings.mealTrackerStrings;
+
+const OpenFoodPicker = ({ onClose, onSubmit }: Omit<Props, 'visible' | 'children'>) => {
+  const dispatch = useDispatch();
+  const [mode, setMode] = useState<MealFoodType>(MealFoodType.Recent);
+  const search = useAppSelector(getFoodSearch);
+  const isSearchMode = useAppSelector(getIsFoodSearchMode);
+  const isSavingFood = useAppSelector(getCustomFoodEntryLoading);
+  const ids = useAppSelector(getSelectedFoodAllIds);
+  const foods = useAppSelector(getSelectedFoods);
+  const servings = useAppSelector(getFoodSelectedServings);
+  const [atFirst] = useState({ ids, servings });
+  const tintColor = getButtonLinkTextColor(useTheme());
+
+  useEffect(() => {
+    dispatch(getFood(mode));
+  }, [dispatch, mode]);
+  useEffect(() => {
+    dispatch(setFoodSearch(''));
+    return () => {
+      dispatch(setFoodSearch(''));
+    };
+  }, [dispatch]);
+
+  const submit = () => {
+    Keyboard.dismiss();
+    const served = ids.map((id) => [id, { ...foods[id], sampleServing: servings[id] ?? foods[id].sampleServing }]);
+    onSubmit(Object.fromEntries(served), ids);
+  };
+  // The scanner is left with more than was picked when it was opened.
+  const latestSubmit = useRef(submit);
+  useEffect(() => {
+    latestSubmit.current = submit;
+  });
+  const close = () => {
+    Keyboard.dismiss();
+    const isChanged =
+      ids.length !== atFirst.ids.length ||
+      ids.some((id) => !atFirst.ids.includes(id) || servings[id] !== atFirst.servings[id]);
+    if (isChanged) showDiscardAlert(onClose);
+    else onClose();
+    return true;
+  };
+  const addCustom = () => dispatch(openCustomFood('add'));
+  return (
+    <Hideable accessibilityViewIsModal isHidden={false} role="dialog" style={styles.picker} takesFocus>
+      <HideTalkingHead />
+      <BackHardwareHandler onBack={close} />
+      <Header
+        {...buildHeaderProps({
+          headerTitle: <MealFoodPickerHeaderTitle />,
+          headerLeft: <CloseButton onPress={close} />,
+          headerRight: <PrimaryText onPress={submit} text={strings.navbar.done} />,
+        })}
+      />
+      <View style={styles.row}>
+        <View style={styles.search}>
+          <SearchBar
+            accessibilityLabel={mealFood.searchPlaceholder}
+            autoCorrect={false}
+            onChangeText={(text) => dispatch(setFoodSearch(text))}
+            placeholder={mealFood.searchPlaceholder}
+            returnKeyType="search"
+            value={search}
+          />
+        </View>
+        <ImageButton
+          accessibilityLabel={mealFood.scanBarcode}
+          hitSlop={8}
+          icon={mealTrackerImages.barcode}
+          onPress={() => dispatch(openScanFoodBarcode(() => latestSubmit.current()))}
+          style={[styles.barcode, { tintColor }]}
+        />
+      </View>
+      <MealFoodTabs activeMode={mode} isSearchMode={isSearchMode} onAddCustom={addCustom} onChange={setMode} />
+      {!isSearchMode && mode === MealFoodType.Custom && (
+        <>
+          <Touchable onPress={addCustom} style={styles.add}>
+            <Image source={buttonIcons.addCircle} style={[styles.addIcon, { tintColor }]} />
+            <AnimatedLabel style={[styles.addText, { color: tintColor }]}>
+              {barcode.notFound.addCustom.toUpperCase()}
+            </AnimatedLabel>
+          </Touchable>
+          <ListDivider />
+        </>
+      )}
+      <KeyboardAvoidingContainer>
+        <MealFoodList
+          key={isSearchMode ? MealFoodType.Search : mode}
+          type={isSearchMode ? MealFoodType.Search : mode}
+        />
+      </KeyboardAvoidingContainer>
+      <FullScreenLoader inProgress={isSavingFood} />
+    </Hideable>
+  );
+};
+
+/** Milliseconds in which a second tap on "Done" would press what lies below it, such as "Log". */
+const SECOND_TAP = 400;
+
+/** Picks the foods of a meal, over the whole screen. It begins with those that the store says are picked. */
+export const MealFoodPicker = ({ visible, children, ...rest }: Props) => {
+  const [isCovered, setCovered] = useState(visible);
+  if (visible && !isCovered) setCovered(true);
+  useEffect(() => {
+    if (visible) return;
+    const uncover = setTimeout(() => setCovered(false), SECOND_TAP);
+    return () => clearTimeout(uncover);
+  }, [visible]);
+  return (
+    <>
+      {children && (
+        <Hideable isHidden={isCovered} style={styles.screen}>
+          {children}
+        </Hideable>
+      )}
+      {visible && <OpenFoodPicker {...rest} />}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  picker: { ...StyleSheet.absoluteFill, backgroundColor: colorTable.colors.white },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingHorizontal: 16 },
+  search: { flex: 1 },
+  barcode: { width: 32, height: 32 },
+  add: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8, height: 44 },
+  addIcon: { width: 16, height: 16 },
+  addText: { fontSize: 13, fontWeight: 'bold' },
+});

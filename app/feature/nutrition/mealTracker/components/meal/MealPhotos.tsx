@@ -1,0 +1,93 @@
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useStore } from 'react-redux';
+import { colorTable } from '@/common/theme/colorTable';
+import { cancelUpload } from '@/core/appEvents/actions';
+import { useAppSelector } from '@/core/store/select';
+import type { RootState } from '@/core/store/state';
+import { getDailyNutrition } from '@/feature/nutrition/dailyNutrition/selectors';
+import {
+  clearFailedMealImage,
+  deleteTempMealImages,
+  retryMealPhotoUpload,
+} from '@/feature/nutrition/mealTracker/actions/photos';
+import { mealPhotoUploadFailAlert } from '@/feature/nutrition/mealTracker/alerts';
+import { MealImageBlank } from '@/feature/nutrition/mealTracker/components/meal/MealImageBlank';
+import { MealPhotoImage } from '@/feature/nutrition/mealTracker/components/meal/MealPhotoImage';
+import { MorePhotosPlaceholder } from '@/feature/nutrition/mealTracker/components/meal/MorePhotosPlaceholder';
+import { getFailedMealImages } from '@/feature/nutrition/mealTracker/selectors/meals';
+import { calendarItem } from '@/feature/schedule/calendar/days';
+import { CalendarItemType } from '@/feature/schedule/calendar/types';
+import { getTestID } from '@/ui/kit/testID/testID';
+
+type Props = {
+  date: string;
+  /** Of the day. */
+  id?: number | string;
+  testID?: string;
+};
+
+/** How many photos stand beside each other. */
+const IN_A_ROW = 6;
+
+/** Lets the user say what becomes of photos that didn't reach the server. */
+const useUploadFailureAlert = () => {
+  const { dispatch, getState } = useStore<RootState>();
+  const hasFailed = useAppSelector((state) => Object.keys(getFailedMealImages(state)).length > 0);
+  const giveUp = () => {
+    // More of them may have failed since the question was asked.
+    const failed = getFailedMealImages(getState());
+    for (const { imageId } of Object.values(failed)) dispatch(cancelUpload({ id: imageId }));
+    dispatch(clearFailedMealImage());
+    dispatch(deleteTempMealImages(Object.keys(failed)));
+  };
+  const ask = useEffectEvent(() => mealPhotoUploadFailAlert(giveUp, () => dispatch(retryMealPhotoUpload())));
+  useEffect(() => {
+    if (hasFailed) ask();
+  }, [hasFailed]);
+};
+
+/** The pictures of a day's meals, side by side. */
+export const MealPhotos = ({ date, id = '', testID }: Props) => {
+  useUploadFailureAlert();
+  // The calendar has the days of the user in view alone.
+  const { meals = [], mealPhoto } =
+    useAppSelector((state) => {
+      const item = calendarItem(state.calendar, date, id, CalendarItemType.Nutrition);
+      return item?.type === CalendarItemType.Nutrition ? item.detail : getDailyNutrition(date, Number(id))(state);
+    }) ?? {};
+  if (!meals.length) return null;
+  const shown = meals.slice(0, IN_A_ROW);
+  return (
+    <View style={styles.row}>
+      {shown.map(({ mealGuid, modifiedAt, hasImage }) =>
+        hasImage ? (
+          <MealPhotoImage
+            key={mealGuid}
+            mealGuid={mealGuid}
+            modifiedAt={modifiedAt}
+            photoId={mealPhoto?.id}
+            size="thumbnail"
+            style={styles.photo}
+            testID={getTestID(testID)}
+          />
+        ) : (
+          <MealImageBlank key={mealGuid} style={styles.photo} />
+        ),
+      )}
+      {meals.length > shown.length && <MorePhotosPlaceholder isThumbnail amount={meals.length - shown.length} />}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row' },
+  photo: {
+    width: 32,
+    height: 32,
+    marginRight: 2,
+    borderWidth: 1,
+    borderRadius: 2,
+    borderColor: colorTable.colors.gray6,
+  },
+});

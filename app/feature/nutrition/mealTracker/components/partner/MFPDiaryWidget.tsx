@@ -1,0 +1,53 @@
+import { useEffect, useMemo } from 'react';
+import { StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { useDispatch } from 'react-redux';
+import { getFormattedDate, USDateFormat } from '@/common/dates/dateHelpers';
+import * as User from '@/common/user/selectors';
+import { reach } from '@/core/server/reach';
+import { useAppSelector } from '@/core/store/select';
+import { fetchMfpUpsellCode } from '@/feature/nutrition/mealTracker/actions/conflicts';
+import { decryptMfpToken } from '@/feature/nutrition/mealTracker/components/partner/decryptMfpToken';
+import { getMFPUserData } from '@/feature/nutrition/mealTracker/selectors/meals';
+import { build } from '@/platform/build/build';
+import type { Answer } from '@/platform/webView/types';
+import { WebView } from '@/platform/webView/WebView';
+
+const page = `${build.diaryOrigin}/widgets/chart?type=diary`;
+
+/** The partner's own page of a day, for clients who keep their diary there. Takes all the room that it is given. */
+export const MFPDiaryWidget = ({ date }: { date: string }) => {
+  const dispatch = useDispatch();
+  const userType = useAppSelector(User.isClient) ? 'client' : 'trainer';
+  const { mfpAccessTokenEncrypted, connectedID, integrationClientID } = useAppSelector(getMFPUserData) ?? {};
+  const token = useMemo(
+    () => (mfpAccessTokenEncrypted ? decryptMfpToken(mfpAccessTokenEncrypted, build.diaryKey) : null),
+    [mfpAccessTokenEncrypted],
+  );
+  useEffect(() => {
+    dispatch(fetchMfpUpsellCode());
+  }, [dispatch]);
+  if (!token || !connectedID || !integrationClientID) return null;
+
+  const hear = (text: string, answer: Answer) => {
+    if (text !== 'diary ready') return;
+    answer(
+      JSON.stringify({
+        partnerName: 'Quillmoor',
+        token,
+        userId: connectedID,
+        clientId: integrationClientID,
+        userType,
+        startDate: getFormattedDate(date, USDateFormat),
+      }),
+    );
+  };
+  return (
+    <SafeAreaView edges={['bottom']} style={styles.page}>
+      <WebView key={date} onMessage={hear} uri={reach(page)} />
+    </SafeAreaView>
+  );
+};
+
+// In a page that scrolls there is no room to take but this.
+const styles = StyleSheet.create({ page: { flex: 1, overflow: 'hidden', minHeight: 420, borderRadius: 8 } });

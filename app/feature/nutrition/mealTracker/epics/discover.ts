@@ -1,0 +1,130 @@
+import { map, mergeMap, switchMap, takeUntil } from 'rxjs';
+import { APIDateTimeFormat, getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+import { navigateTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { TRANSITION_TYPES } from '@/common/navigation/types';
+import { getMealTimeframeByDateTime } from '@/common/nutrition/mealTimeframes';
+import { leaveScreen } from '@/common/user/requests/leaveScreen';
+import { catchFailure } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { strings } from '@/core/strings/strings';
+import {
+  addDiscoverToFavoriteMeal,
+  deleteDiscoverFromFavoriteMeal,
+  fetchDiscoverFavoriteMeal,
+  fetchDiscoverMeals,
+  fetchDiscoverMealsMore,
+  openDiscoverRecipe,
+  setDiscoverFilters,
+  setDiscoverMeals,
+  setDiscoverMealsFetchStatus,
+  setDiscoverMealsMore,
+  setToFavoriteMealState,
+} from '@/feature/nutrition/mealTracker/actions/discover';
+import { setMealTrackingDates } from '@/feature/nutrition/mealTracker/actions/mealFoodTracking';
+import {
+  deleteSavedMealEntry,
+  fetchSavedMeals,
+  savedMealsDataExists,
+  setSavedMealEntry,
+} from '@/feature/nutrition/mealTracker/actions/savedMeals';
+import { clearSearchDiscoverMeals, searchDiscoverMeals } from '@/feature/nutrition/mealTracker/actions/search';
+import { markAtOnce } from '@/feature/nutrition/mealTracker/epics/markAtOnce';
+import { createTemplateListEpic } from '@/feature/nutrition/mealTracker/epics/templateListEpics';
+import { getDiscoverFetchRequestData } from '@/feature/nutrition/mealTracker/libraryRequests';
+import {
+  getDiscoverMealsAllIds,
+  getDiscoverMealsSearchTerm,
+  getDiscoverMealsTotal,
+  getFavoriteMealState,
+} from '@/feature/nutrition/mealTracker/selectors/discover';
+import { savedMeal, savedMealSearchTerm, savedMealsIdList } from '@/feature/nutrition/mealTracker/selectors/savedMeals';
+
+const listEpic = createTemplateListEpic({
+  fetch: fetchDiscoverMeals,
+  fetchMore: fetchDiscoverMealsMore,
+  search: searchDiscoverMeals,
+  clearSearch: clearSearchDiscoverMeals,
+  filter: setDiscoverFilters,
+  ask$: (state, { dailyNutritionService }, start, count) =>
+    dailyNutritionService.getTabMealsLibrary$(getDiscoverFetchRequestData(state, start, count)),
+  getTerm: getDiscoverMealsSearchTerm,
+  getIds: getDiscoverMealsAllIds,
+  getTotal: getDiscoverMealsTotal,
+  setPage: setDiscoverMeals,
+  addPage: setDiscoverMealsMore,
+  setStatus: setDiscoverMealsFetchStatus,
+});
+
+const openRecipeEpic: Epic = (actions, _store, { NavigationService: { selectors } }) =>
+  actions.pipe(
+    ofType(openDiscoverRecipe),
+    mergeMap(({ payload }): Action[] => {
+      const transition = { type: TRANSITION_TYPES.SLIDE_VERTICAL };
+      if (selectors.isScreenInRoutes(RouteNames.MealTabs)()) {
+        return [navigateTo(RouteNames.DiscoverRecipe, { ...payload, transition })];
+      }
+      // Without the tabs nobody has chosen a day, and the list of recipes may have been open since yesterday.
+      const today = getAPIFormattedDate();
+      const mealType = getMealTimeframeByDateTime(dayjs().format(APIDateTimeFormat));
+      return [
+        setMealTrackingDates([today]),
+        navigateTo(RouteNames.DiscoverRecipe, { ...payload, mealType, dates: [today], viewedDate: today, transition }),
+      ];
+    }),
+  );
+
+const readFavoriteEpic: Epic = (actions, { getState }, { favoriteMealsService, User }) =>
+  actions.pipe(
+    ofType(fetchDiscoverFavoriteMeal),
+    switchMap(({ payload: { id } }) =>
+      favoriteMealsService.getFavoriteMeal$(User.id(getState()), id).pipe(
+        map(({ data }): Action => setToFavoriteMealState(id, data.isFavorite ?? false)),
+        catchFailure(),
+        // The user knows better.
+        takeUntil(actions.pipe(ofType(addDiscoverToFavoriteMeal, deleteDiscoverFromFavoriteMeal))),
+      ),
+    ),
+  );
+
+const favoriteEpic: Epic = (actions, { getState }, services) => {
+  const { favoriteMealsService, User } = services;
+  const add = ({ payload: { id, origin } }: ReturnType<typeof addDiscoverToFavoriteMeal>) =>
+    favoriteMealsService.addDiscoverToFavoriteMeal$(User.id(getState()), id).pipe(
+      // The tab below still shows its list without the meal; the other tabs are left before that list is seen.
+      mergeMap((): Action[] => (origin === 'tabFavorite' ? [fetchSavedMeals()] : [])),
+    );
+  const remove = (id: number) => {
+    const leave = leaveScreen(services);
+    return favoriteMealsService.deleteFromFavoriteMeal$(User.id(getState()), id).pipe(
+      mergeMap((): Action[] => {
+        const state = getState();
+        const entry = savedMeal(state, id);
+        const listed = savedMealsIdList(state);
+        const isLast = listed.length === 1 && listed[0] === id && !savedMealSearchTerm(state);
+        return [
+          deleteSavedMealEntry(id),
+          ...(isLast ? [savedMealsDataExists(false)] : []),
+          // A meal that the client has saved is nowhere but among the favourites. A recipe is still there, and open.
+          ...(entry?.templateType === 'user' ? leave() : []),
+          ...(entry && entry.templateType !== 'user' ? [setSavedMealEntry(id, entry)] : []),
+        ];
+      }),
+    );
+  };
+  return actions.pipe(
+    ofType(addDiscoverToFavoriteMeal, deleteDiscoverFromFavoriteMeal),
+    markAtOnce({
+      isWanted: addDiscoverToFavoriteMeal.match,
+      isShown: (id) => getFavoriteMealState(id)(getState()),
+      show: setToFavoriteMealState,
+      send: (wish) => (addDiscoverToFavoriteMeal.match(wish) ? add(wish) : remove(wish.payload.id)),
+      errorText: (wish) => strings.dialogs[addDiscoverToFavoriteMeal.match(wish) ? 'errorSave' : 'errorDelete'],
+    }),
+  );
+};
+
+/** The recipes of the business and of the library. It has a place of its own among the app's epics. */
+export const discoverMealsEpic = combineEpics(listEpic, openRecipeEpic, readFavoriteEpic, favoriteEpic);

@@ -1,0 +1,85 @@
+import { EMPTY, ignoreElements, map, mergeMap, switchMap, takeUntil } from 'rxjs';
+import { whileInView } from '@/common/user/whileInView';
+import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import { onlyAccepted } from '@/core/server/onlyAccepted';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { strings } from '@/core/strings/strings';
+import {
+  addFavoriteFood,
+  clearBarcodeInfo,
+  deleteFavoriteFood,
+  fetchFavoriteFoodState,
+  getFoodDetails,
+  getFoodDetailsByBarcode,
+  setBarcodeInfo,
+  setFavoriteFood,
+  setFavoriteFoodState,
+  setFoodDetails,
+} from '@/feature/nutrition/mealTracker/actions/food';
+import { markAtOnce } from '@/feature/nutrition/mealTracker/epics/markAtOnce';
+import { getFoodDetailsEntry, getIsFavoriteFood } from '@/feature/nutrition/mealTracker/selectors/food';
+
+const loadEpic: Epic = (actions, { getState }, { dailyNutritionService, User }) =>
+  actions.pipe(
+    ofType(getFoodDetails),
+    mergeMap(({ payload: { foodId } }) => {
+      const state = getState();
+      // Several rows and screens may want to know at once.
+      if (getFoodDetailsEntry(state, foodId)?.isLoading) return EMPTY;
+      return dailyNutritionService.getFood$(User.id(state), foodId).pipe(
+        map(({ data }) => setFoodDetails(foodId, { isLoading: false, data })),
+        catchFailure(setFoodDetails(foodId, { isLoading: false })),
+        startWithEndWith(setFoodDetails(foodId, { isLoading: true })),
+        whileInView(actions),
+      );
+    }),
+  );
+
+const barcodeEpic: Epic = (actions, { getState }, { dailyNutritionService, User }) =>
+  actions.pipe(
+    ofType(getFoodDetailsByBarcode),
+    switchMap(({ payload }) => {
+      const scannedBarcode = payload.barcode.trim();
+      return dailyNutritionService.getFoodByBarcode$(User.id(getState()), scannedBarcode).pipe(
+        map(({ data }) => setBarcodeInfo({ scannedBarcode, data, status: data ? 'success' : 'notFound' })),
+        catchFailure(setBarcodeInfo({ scannedBarcode, status: 'error' })),
+        startWithEndWith(setBarcodeInfo({ scannedBarcode, status: 'loading' })),
+        takeUntil(actions.pipe(ofType(clearBarcodeInfo))),
+      );
+    }),
+  );
+
+const favoriteEpic: Epic = (actions, { getState }, { dailyNutritionService, User }) =>
+  actions.pipe(
+    ofType(addFavoriteFood, deleteFavoriteFood),
+    markAtOnce({
+      isWanted: addFavoriteFood.match,
+      isShown: (foodId) => getIsFavoriteFood(getState(), foodId),
+      show: setFavoriteFood,
+      send: (wish) => {
+        const userID = User.id(getState());
+        const answer = addFavoriteFood.match(wish)
+          ? dailyNutritionService.addFavoriteFood$(userID, wish.payload.id)
+          : dailyNutritionService.deleteFavoriteFood$(userID, wish.payload.id);
+        return answer.pipe(onlyAccepted, ignoreElements());
+      },
+      errorText: () => strings.dialogs.errorSave,
+    }),
+  );
+
+const favoriteStateEpic: Epic = (actions, { getState }, { dailyNutritionService, User }) =>
+  actions.pipe(
+    ofType(fetchFavoriteFoodState),
+    mergeMap(({ payload: { foodId } }) =>
+      dailyNutritionService.getFavoriteFood$(User.id(getState()), foodId).pipe(
+        map(({ data }) => setFavoriteFoodState(foodId, !!data.isFavorite)),
+        catchFailure(),
+        // The user knows better.
+        takeUntil(actions.pipe(ofType(addFavoriteFood, deleteFavoriteFood))),
+        whileInView(actions),
+      ),
+    ),
+  );
+
+/** One food: its values, its barcode, and whether it is a favourite. */
+export const foodDetailsEpics = combineEpics(loadEpic, barcodeEpic, favoriteEpic, favoriteStateEpic);

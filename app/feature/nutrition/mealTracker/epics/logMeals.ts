@@ -1,0 +1,127 @@
+import { concat, EMPTY, exhaustMap, filter, mergeMap, type Observable, toArray } from 'rxjs';
+import { getMealsToCopyPayload, getMealsToTrackPayload } from '@/common/nutrition/mealRequests';
+import type { RecipeOrigin, SelectedMeal } from '@/common/nutrition/types';
+import { startWithEndWith } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
+import type { RootState, Services } from '@/core/store/state';
+import { fetchNutrition, showActivityIndicator } from '@/feature/nutrition/dailyNutrition/actions';
+import { setClientRecipesProgress } from '@/feature/nutrition/mealTracker/actions/clientRecipes';
+import { setDiscoverMealsProgress } from '@/feature/nutrition/mealTracker/actions/discover';
+import { setMealTrackingDates } from '@/feature/nutrition/mealTracker/actions/mealFoodTracking';
+import { copyMultipleMeals, trackMeals } from '@/feature/nutrition/mealTracker/actions/mealList';
+import { savedMealsProgress } from '@/feature/nutrition/mealTracker/actions/savedMeals';
+import { findMealTabs, leaveMealTabs } from '@/feature/nutrition/mealTracker/epics/afterLogging';
+import { getMealsToTrackActions, toResult } from '@/feature/nutrition/mealTracker/epics/mealBatch';
+import { putBackMeals } from '@/feature/nutrition/mealTracker/selectedMeals';
+import type { PartnerConflictData, TabOrigin } from '@/feature/nutrition/mealTracker/types';
+
+/** Tells a tab that the meals picked there are being logged. */
+export const setTabProgress: Record<TabOrigin, (inProgress: boolean) => Action> = {
+  tabDiscover: setDiscoverMealsProgress,
+  tabFavorite: savedMealsProgress,
+  tabRecipes: setClientRecipesProgress,
+};
+
+type Batch<Meal> = {
+  requests: Meal[];
+  send$: (request: Meal) => Observable<unknown>;
+  /** Where the meals were picked, and as what. */
+  origin: RecipeOrigin;
+  idOf: (request: Meal) => SelectedMeal['id'] | undefined;
+  /** The day that lies open below. */
+  day: { userID: number; date?: string };
+  toConflict: (refused: Meal[], hasSuccessMeals: boolean) => PartnerConflictData;
+};
+
+/** Leaves the meals picked that have to be logged once more, and of the days only those on which they are missing. */
+const leaveRest = <Meal extends { toDate: string }>(
+  { requests, origin, idOf }: Batch<Meal>,
+  logged: readonly Meal[],
+  state: RootState,
+): Action[] => {
+  const isLogged = (meal: Meal) => logged.some((one) => one.toDate === meal.toDate && idOf(one) === idOf(meal));
+  const rest = requests.filter((meal) => !isLogged(meal));
+  const ids = new Set(rest.map(idOf));
+  const dates = [...new Set(rest.map(({ toDate }) => toDate))];
+  // Each picked meal goes to each day, so that other rests can't be told in this way. Better none twice then.
+  const canBeTold = rest.length === ids.size * dates.length;
+  const done = logged.map(idOf).filter((id) => !canBeTold || !ids.has(id));
+  return [
+    ...putBackMeals(state, origin, done),
+    ...(logged.length && rest.length && canBeTold ? [setMealTrackingDates(dates)] : []),
+  ];
+};
+
+/** Logs one meal after the other. */
+const logInTurn = <Meal extends { toDate: string }>(
+  batch: Batch<Meal>,
+  { getState }: StoreHandle,
+  services: Services,
+) => {
+  const { requests, send$, origin, idOf, day, toConflict } = batch;
+  const tabs = findMealTabs(services);
+  const hasLeft = () => findMealTabs(services) !== tabs;
+  return concat(...requests.map((request) => toResult(send$(request), request))).pipe(
+    toArray(),
+    // Not all of them end when the user signs out.
+    filter(({ length }) => length === requests.length),
+    mergeMap((results) =>
+      getMealsToTrackActions(results, {
+        next: (logged) => [
+          ...(day.date ? [fetchNutrition(day)] : []),
+          ...(hasLeft() ? [] : leaveRest(batch, logged, getState())),
+        ],
+        whenAllLogged: (logged) => {
+          services.InfoBlock.showLoggedMeal();
+          return hasLeft() ? [] : leaveMealTabs(getState(), origin, logged.map(idOf), services);
+        },
+        toConflict,
+      }),
+    ),
+  );
+};
+
+const copyMealsEpic: Epic = (actions, store, services) =>
+  actions.pipe(
+    ofType(copyMultipleMeals),
+    exhaustMap(({ payload: { mealsToTrack, dates, viewedDate: date } }) => {
+      const userID = services.User.id(store.getState());
+      return logInTurn(
+        {
+          requests: getMealsToCopyPayload(dates, mealsToTrack, userID),
+          send$: (request) => services.dailyNutritionService.copyMeal$(request),
+          origin: 'tabRecent',
+          idOf: ({ mealGuid }) => mealGuid,
+          day: { userID, date },
+          toConflict: (meals, showLoggedMealInfo) => ({ type: 'copyMultipleMeal', meals, showLoggedMealInfo }),
+        },
+        store,
+        services,
+      ).pipe(startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)));
+    }),
+  );
+
+const trackMealsEpic: Epic = (actions, store, services) =>
+  actions.pipe(
+    ofType(trackMeals),
+    exhaustMap(({ payload: { mealsToTrack, dates, origin, viewedDate: date } }) => {
+      if (!dates.length) return EMPTY;
+      const userID = services.User.id(store.getState());
+      return logInTurn(
+        {
+          requests: getMealsToTrackPayload(dates, mealsToTrack, userID),
+          send$: (request) => services.dailyNutritionService.trackMeal$(request),
+          origin,
+          idOf: ({ mealTemplateId }) => mealTemplateId,
+          day: { userID, date },
+          toConflict: (meals, showLoggedMealInfo) => ({ type: 'trackMeals', meals, origin, showLoggedMealInfo }),
+        },
+        store,
+        services,
+      ).pipe(startWithEndWith(setTabProgress[origin](true), setTabProgress[origin](false)));
+    }),
+  );
+
+/** Meals of past days, saved meals and recipes, several at once. */
+export const logMealsEpics = combineEpics(copyMealsEpic, trackMealsEpic);

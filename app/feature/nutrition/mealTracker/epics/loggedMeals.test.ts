@@ -1,0 +1,189 @@
+import { applyMiddleware, combineReducers, createStore } from 'redux';
+import { NEVER, of, Subject, throwError } from 'rxjs';
+import { backTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { getMealToTrackObject } from '@/common/nutrition/mealRequests';
+import { stateOf } from '@/common/testing/people';
+import * as User from '@/common/user/selectors';
+import { cancelUpload } from '@/core/appEvents/actions';
+import { showInfo } from '@/core/requests/actions';
+import type { Action } from '@/core/store/action';
+import { combineEpics, createEpicMiddleware } from '@/core/store/epics';
+import type { RootState } from '@/core/store/state';
+import { servicesWith } from '@/core/store/testing/servicesWith';
+import { fetchDailyNutritionDataSuccess } from '@/feature/nutrition/dailyNutrition/actions';
+import { dailyNutritionReducer } from '@/feature/nutrition/dailyNutrition/reducer/dailyNutrition';
+import { getMealByGuid } from '@/feature/nutrition/dailyNutrition/selectors';
+import { handleAddMealSourceConflict } from '@/feature/nutrition/mealTracker/actions/conflicts';
+import { setDiscoverSelectedMeals } from '@/feature/nutrition/mealTracker/actions/discover';
+import { addFood, addMeal, changeMealType, deleteFoodItem } from '@/feature/nutrition/mealTracker/actions/meal';
+import { setMealTrackingDates } from '@/feature/nutrition/mealTracker/actions/mealFoodTracking';
+import { deleteMeal, trackMeals } from '@/feature/nutrition/mealTracker/actions/mealList';
+import { addMealEpics } from '@/feature/nutrition/mealTracker/epics/add';
+import { conflictEpics } from '@/feature/nutrition/mealTracker/epics/conflicts';
+import { editMealEpics } from '@/feature/nutrition/mealTracker/epics/edit';
+import { mealListEpics } from '@/feature/nutrition/mealTracker/epics/mealList';
+import { mealTrackerReducer } from '@/feature/nutrition/mealTracker/reducer/mealTracker';
+import { MealUploadType } from '@/feature/nutrition/mealTracker/types';
+
+jest.mock('expo-crypto', () => ({ randomUUID: () => '' }));
+
+const DAY = { id: 5, userID: 11, date: '2024-03-05' };
+const upload = (id: number, mealGuid: string) => ({
+  id,
+  type: MealUploadType.meal,
+  fileInfo: { attachTo: DAY.id, metaData: { details: { mealGuid } } },
+});
+
+/** A day with a lunch is loaded, and photos of two meals are on their way. */
+const start = (dailyNutritionService: object) => {
+  const seen: Action[] = [];
+  const uploader = { queue: [upload(1, 'lunch'), upload(2, 'dinner')] };
+  const state = { ...stateOf('fullClient'), uploader };
+  const others = Object.fromEntries(Object.keys(state).map((key) => [key, (slice = null) => slice]));
+  const open: string[] = [RouteNames.MealFullDetails];
+  const selectors = {
+    isScreenInRoutes: (name: string) => () => open.includes(name),
+    getSnapshot: () => ({ routes: open.map((key) => ({ key, name: key.split(' ')[0] })) }),
+  };
+  const NavigationService = { selectors };
+  const services = servicesWith({
+    ...{ dailyNutritionService, NavigationService, User },
+    ...{ InfoBlock: { showLoggedMeal: () => undefined }, PerformanceMetrics: {}, userService: {} },
+  } as any);
+  const middleware = createEpicMiddleware(services);
+  const store = createStore(
+    combineReducers({
+      ...others,
+      mealTracker: mealTrackerReducer,
+      dailyNutrition: dailyNutritionReducer,
+      log: (slice = null, action: Action) => {
+        seen.push(action);
+        return slice;
+      },
+    }),
+    { ...state, mealTracker: undefined, dailyNutrition: undefined } as any,
+    applyMiddleware(middleware),
+  );
+  middleware.run(combineEpics(addMealEpics, editMealEpics, mealListEpics, conflictEpics));
+  const egg = { foodId: 1, name: 'Egg', unit: 'piece', amount: 1, calories: 80, proteins: 6, carbs: 1, fat: 5 };
+  const lunch = { mealGuid: 'lunch', name: 'lunch', mealTime: '12:00', foods: [egg, { ...egg, foodId: 2 }] } as const;
+  store.dispatch(
+    fetchDailyNutritionDataSuccess({ nutrition: { ...DAY, meals: [{ ...lunch, foods: [...lunch.foods] }] } }),
+  );
+  return { send: store.dispatch, read: () => store.getState() as unknown as RootState, seen, open };
+};
+
+test('a meal keeps its new type with the next change, though its day couldn’t be read again', () => {
+  const setMeal$ = jest.fn((_: object) => of({}));
+  const { send } = start({ setMeal$, getById$: () => throwError(() => new Error('offline')) });
+  const meal = { id: DAY.id, mealGuid: 'lunch', date: DAY.date };
+  send(changeMealType({ ...meal, name: 'dinner' }));
+  send(deleteFoodItem({ ...meal, foodId: 1 }));
+  expect(setMeal$.mock.calls.map(([sent]) => sent)).toMatchObject([{ name: 'dinner' }, { name: 'dinner' }]);
+});
+
+test('a food whose deletion was refused stays when others are added', () => {
+  const deleted = new Subject();
+  const setMeal$ = jest.fn((_: { foods: { foodId: number }[] }) => deleted);
+  const { send, read } = start({ setMeal$ });
+  const meal = { id: DAY.id, mealGuid: 'lunch', date: DAY.date };
+  send(deleteFoodItem({ ...meal, foodId: 1 }));
+  const [toast] = getMealByGuid('lunch')(read())?.foods ?? [];
+  send(addFood({ ...meal, newFoods: [toast, { ...toast, foodId: 3 }] }));
+  deleted.error(new Error('refused'));
+  expect(setMeal$.mock.calls[1][0].foods.map(({ foodId }) => foodId)).toEqual([2, 3, 1]);
+});
+
+test('a meal that is deleted is gone at once, and nobody hears that it can’t be changed any more', () => {
+  const saved = new Subject();
+  const { send, read, seen } = start({ setMeal$: () => saved, deleteMeal$: () => of({}), getById$: () => NEVER });
+  const meal = { id: DAY.id, mealGuid: 'lunch', date: DAY.date };
+  send(deleteFoodItem({ ...meal, foodId: 1 }));
+  send(deleteMeal(meal));
+  expect(getMealByGuid('lunch')(read())).toBeUndefined();
+  saved.error(new Error('There is no such meal'));
+  expect(seen.filter(showInfo.match)).toEqual([]);
+});
+
+test('a meal that is deleted takes along its photo that hasn’t arrived, and no other', () => {
+  const { send, seen } = start({ deleteMeal$: () => of({}), getById$: () => of({ nutrition: { ...DAY, meals: [] } }) });
+  send(deleteMeal({ id: DAY.id, mealGuid: 'lunch', date: DAY.date }));
+  expect(seen.filter(cancelUpload.match)).toEqual([cancelUpload({ id: 1 })]);
+});
+
+test('a meal stays open for the days that can’t be taken over, and for no others', () => {
+  const days = ['2024-03-05', '2024-03-06', '2024-03-07'];
+  let isDown = true;
+  const addMeal$ = ({ date }: { date: string }) =>
+    isDown && date === days[1] ? throwError(() => new Error('offline')) : of({ data: { id: 6, mealGuid: 'new' } });
+  const { send, read, seen } = start({ addMeal$ });
+  send(setMealTrackingDates(days));
+  const meals = days.map((date) => ({ userID: 11, date, name: 'lunch', mealTime: '12:00', foods: [], mode: 'add' }));
+  send(handleAddMealSourceConflict({ meals: meals as any }));
+  expect(read().mealTracker.mealFoodTracking.dates).toEqual(days.slice(1));
+
+  isDown = false;
+  send(handleAddMealSourceConflict({ meals: meals.slice(1, 2) as any }));
+  expect(read().mealTracker.mealFoodTracking.dates).toEqual(days.slice(2));
+  expect(seen).not.toContainEqual(backTo(RouteNames.Main));
+  send(handleAddMealSourceConflict({ meals: meals.slice(2) as any }));
+  expect(seen).toContainEqual(backTo(RouteNames.Main));
+});
+
+test('whoever has left a new meal before it was saved stays where they are by then', () => {
+  const days = ['2024-03-05', '2024-03-06'];
+  for (const dates of [days.slice(1), days]) {
+    for (const hasLeft of [false, true]) {
+      const answer = new Subject<object>();
+      const { send, seen, open } = start({ addMeal$: () => answer });
+      send(addMeal({ dates, mealTimeframe: 'lunch', mealTime: '12:00', foods: [], mode: 'add' }));
+      if (hasLeft) open.pop();
+      answer.next({ data: { id: 6, mealGuid: 'new' } });
+      answer.complete();
+      expect(seen.some(({ type }) => type === backTo(RouteNames.Main).type)).toBe(!hasLeft);
+    }
+  }
+});
+
+test('ways to add a meal that were opened anew are left as they are by an earlier log', () => {
+  const { MealTabs } = RouteNames;
+  for (const isFailing of [false, true]) {
+    const answer = new Subject<object>();
+    const { send, read, seen, open } = start({ trackMeal$: () => answer });
+    const [one, other] = ['2024-03-05', '2024-03-06'];
+    open.push('MealsScreen', MealTabs);
+    const mealsToTrack = [getMealToTrackObject(5, 1, 'lunch')];
+    send(trackMeals({ mealsToTrack, dates: [one], origin: 'tabDiscover' }));
+    open.splice(-1, 1, `${MealTabs} anew`);
+    send(setMealTrackingDates([other]));
+    send(setDiscoverSelectedMeals(5));
+    if (isFailing) answer.error(new Error('offline'));
+    else {
+      answer.next({});
+      answer.complete();
+    }
+    const { discoverMeals, mealFoodTracking } = read().mealTracker;
+    expect(discoverMeals.selectedMeals).toHaveLength(1);
+    expect(mealFoodTracking.dates).toEqual([other]);
+    expect(seen.some(({ type }) => type === backTo('Main').type)).toBe(false);
+  }
+});
+
+test.each([
+  ['one of two days', ['5 on 2024-03-06'], [5], ['2024-03-06']],
+  ['one meal', ['6 on 2024-03-05', '6 on 2024-03-06'], [6], ['2024-03-05', '2024-03-06']],
+  ['what can’t be told by meals and days', ['5 on 2024-03-05', '6 on 2024-03-06'], [], ['2024-03-05', '2024-03-06']],
+])('after a log that lacked %s, the next try logs no meal twice', (_, refused, picked, dates) => {
+  const trackMeal$ = ({ mealTemplateId, toDate }: { mealTemplateId: number; toDate: string }) =>
+    refused.includes(`${mealTemplateId} on ${toDate}`) ? throwError(() => new Error('offline')) : of({});
+  const { send, read } = start({ trackMeal$ });
+  const days = ['2024-03-05', '2024-03-06'];
+  send(setMealTrackingDates(days));
+  for (const id of [5, 6]) send(setDiscoverSelectedMeals(id));
+  const mealsToTrack = [5, 6].map((id) => getMealToTrackObject(id, 1, 'lunch'));
+  send(trackMeals({ mealsToTrack, dates: days, origin: 'tabDiscover' }));
+  const { discoverMeals, mealFoodTracking } = read().mealTracker;
+  expect(discoverMeals.selectedMeals.map(({ id }) => id)).toEqual(picked);
+  expect(mealFoodTracking.dates).toEqual(dates);
+});

@@ -1,0 +1,151 @@
+import { catchError, concat, map, mergeMap, type Observable, of } from 'rxjs';
+import { navigateTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { TRANSITION_TYPES } from '@/common/navigation/types';
+import { refreshNutritionDataActions } from '@/common/nutrition/refreshActions';
+import type { DailyNutrition } from '@/common/nutrition/types';
+import { showInfo } from '@/core/requests/actions';
+import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
+import { getErrorResponseData, handleServerError, startWithEndWith } from '@/core/requests/helpers';
+import { RefusalCode } from '@/core/server/refusalCodes';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { strings } from '@/core/strings/strings';
+import {
+  clearDailyNutrition,
+  deleteMealState,
+  fetchDailyNutritionDataSuccess,
+  fetchNutrition,
+  setDailyNutritionData,
+  showActivityIndicator,
+} from '@/feature/nutrition/dailyNutrition/actions';
+import { showPartnerConflictAlert } from '@/feature/nutrition/mealTracker/actions/conflicts';
+import {
+  copyMeal,
+  deleteDailyNutrition,
+  deleteMeal,
+  openMealsListItemPhoto,
+  refreshMealDetailsScreenData,
+} from '@/feature/nutrition/mealTracker/actions/mealList';
+import { logMealsEpics } from '@/feature/nutrition/mealTracker/epics/logMeals';
+import { trackingSettingsEpic } from '@/feature/nutrition/mealTracker/epics/trackingSettings';
+import { dropMealPhotos } from '@/feature/nutrition/mealTracker/mealPhotos';
+import { buildCopyRequest } from '@/feature/nutrition/mealTracker/mealRequests';
+import { type CopyMeal, CopyType } from '@/feature/nutrition/mealTracker/types';
+
+const { errorCopy, errorDelete, errorRetrieve } = strings.dialogs;
+const { copyDayHasNoMeals, copyNotQMMeal } = strings.mealTrackerStrings;
+
+/** Shows a day anew after its meals have changed. */
+const reread = (day$: Observable<{ nutrition: DailyNutrition }>, askedId?: number): Observable<Action> =>
+  day$.pipe(
+    mergeMap(({ nutrition }): Action[] => [
+      fetchDailyNutritionDataSuccess({ nutrition, askedId }),
+      ...refreshNutritionDataActions,
+    ]),
+    // The change itself has been made: the home and the calendar show it.
+    catchError(handleServerError(errorCopy, [...refreshNutritionDataActions])),
+    startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)),
+  );
+
+/** Says why meals weren't copied, or asks about the day that a partner's diary fills. */
+const handleMealCollisionError = (meals: CopyMeal) => (failure: unknown) => {
+  switch (getErrorResponseData(failure)?.code) {
+    case RefusalCode.nutritionSourceConflict:
+      return of(showPartnerConflictAlert({ type: 'copyMeal', meals }));
+    case RefusalCode.dayHasNoMeals:
+      return of(showInfo(copyDayHasNoMeals.title, copyDayHasNoMeals.subtitle));
+    case RefusalCode.notQMMeal:
+      return of(showInfo(copyNotQMMeal.title, copyNotQMMeal.subtitle));
+    default:
+      return handleServerError(errorCopy)(failure);
+  }
+};
+
+const copyMealEpic: Epic = (actions, { getState }, { dailyNutritionService, InfoBlock, User }) =>
+  actions.pipe(
+    ofType(copyMeal),
+    exhaustRepeats(({ payload }) => {
+      const request = buildCopyRequest(payload, User.id(getState()));
+      return dailyNutritionService.copyMeal$(request).pipe(
+        mergeMap(() => {
+          if ((payload.type ?? CopyType.to) !== CopyType.to) {
+            return reread(dailyNutritionService.get$(request.userID, request.toDate));
+          }
+          InfoBlock.showLoggedMeal();
+          const { fromDate, toDate: date, userID } = request;
+          // The day that is shown may have been picked as the one to copy to.
+          return [...refreshNutritionDataActions, ...(date === fromDate ? [fetchNutrition({ userID, date })] : [])];
+        }),
+        catchError(handleMealCollisionError(payload)),
+      );
+    }),
+  );
+
+const deleteMealEpic: Epic = (actions, { getState }, { dailyNutritionService }) =>
+  actions.pipe(
+    ofType(deleteMeal),
+    exhaustRepeats(({ payload: { id, mealGuid } }) =>
+      dailyNutritionService.deleteMeal$(id, mealGuid).pipe(
+        // It is gone, even if the day can't be read again.
+        mergeMap(() =>
+          concat(
+            [deleteMealState(mealGuid), ...dropMealPhotos(getState(), mealGuid)],
+            reread(dailyNutritionService.getById$(id), id),
+          ),
+        ),
+        catchError(handleServerError(errorDelete)),
+        startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)),
+      ),
+    ),
+  );
+
+const deleteDayEpic: Epic = (actions, { getState }, { dailyNutritionService }) =>
+  actions.pipe(
+    ofType(deleteDailyNutrition),
+    exhaustRepeats(({ payload: { id, date } }) =>
+      dailyNutritionService.delete$(id).pipe(
+        mergeMap((): Action[] => {
+          const state = getState();
+          const { meals = [] } = Object.values(state.dailyNutrition.days).find((day) => day.id === id) ?? {};
+          return [
+            ...meals.flatMap(({ mealGuid }) => dropMealPhotos(state, mealGuid)),
+            ...refreshNutritionDataActions,
+            clearDailyNutrition(date, id),
+          ];
+        }),
+        catchError(handleServerError(errorDelete)),
+        startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)),
+      ),
+    ),
+  );
+
+const rereadDayEpic: Epic = (actions, _store, { dailyNutritionService }) =>
+  actions.pipe(
+    ofType(refreshMealDetailsScreenData),
+    mergeMap(({ payload: { dailyNutritionId: askedId } }) =>
+      dailyNutritionService.getById$(askedId).pipe(
+        map(({ nutrition }): Action => setDailyNutritionData({ nutrition, askedId })),
+        catchError(handleServerError(errorRetrieve)),
+      ),
+    ),
+  );
+
+const openPhotosEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(openMealsListItemPhoto),
+    map(({ payload }) =>
+      navigateTo(RouteNames.MealsPhotos, { ...payload, transition: { type: TRANSITION_TYPES.SLIDE_VERTICAL } }),
+    ),
+  );
+
+/** The meals of whole days, and where they are kept. */
+export const mealListEpics = combineEpics(
+  copyMealEpic,
+  logMealsEpics,
+  deleteMealEpic,
+  deleteDayEpic,
+  rereadDayEpic,
+  openPhotosEpic,
+  trackingSettingsEpic,
+);

@@ -1,0 +1,23 @@
+import { combineEpics } from '@/core/store/epics';
+import { addMealEpics } from '@/feature/nutrition/mealTracker/epics/add';
+import { conflictEpics } from '@/feature/nutrition/mealTracker/epics/conflicts';
+import { editMealEpics } from '@/feature/nutrition/mealTracker/epics/edit';
+import { foodEpics } from '@/feature/nutrition/mealTracker/epics/food';
+import { mealListEpics } from '@/feature/nutrition/mealTracker/epics/mealList';
+import { partnerDiaryEpics } from '@/feature/nutrition/mealTracker/epics/partnerDiary';
+import { mealPhotoEpics } from '@/feature/nutrition/mealTracker/epics/photos';
+import { clientRecipesEpic } from '@/feature/nutrition/mealTracker/epics/recipes';
+import { savedMealsEpic } from '@/feature/nutrition/mealTracker/epics/savedMeals';
+
+/** All but the discovered meals. */
+export const mealTrackerEpic = combineEpics(
+  addMealEpics,
+  editMealEpics,
+  mealListEpics,
+  mealPhotoEpics,
+  conflictEpics,
+  foodEpics,
+  savedMealsEpic,
+  clientRecipesEpic,
+  partnerDiaryEpics,
+);

@@ -1,0 +1,85 @@
+import { concat, mergeMap, of } from 'rxjs';
+import { retryUpload } from '@/core/appEvents/actions';
+import { crashLogger } from '@/core/errors/crashLogger';
+import type { FileDescription } from '@/core/files/fileService';
+import { answerFailure } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { nextFile, uploadFailed, uploadFailedAll } from '@/core/uploads/actions/uploaderActions';
+import { uploadProgress } from '@/core/uploads/actions/uploadQueueActions';
+import { untilCancelled } from '@/core/uploads/untilCancelled';
+import { getItemsByType } from '@/core/uploads/uploadQueueHelpers';
+import { qlUsageThrowEvent } from '@/core/usage/actions';
+import { EVENT_ACTION } from '@/core/usage/types';
+import { retakePhoto } from '@/feature/nutrition/mealTracker/actions/meal';
+import {
+  addFailedMealImage,
+  clearFailedMealImage,
+  retryMealPhotoUpload,
+  uploadMealPhoto,
+} from '@/feature/nutrition/mealTracker/actions/photos';
+import { dropMealPhotos, setImageActions } from '@/feature/nutrition/mealTracker/mealPhotos';
+import { getFailedMealImages } from '@/feature/nutrition/mealTracker/selectors/meals';
+import { MealUploadType } from '@/feature/nutrition/mealTracker/types';
+import { refreshCalendar } from '@/feature/schedule/calendar/actions';
+
+const uploadEpic: Epic = (actions, _store, { fileService }) =>
+  actions.pipe(
+    ofType(uploadMealPhoto),
+    mergeMap(({ payload: { file } }) => {
+      const { id } = file;
+      const fileInfo = file.fileInfo as FileDescription;
+      const { mealGuid } = fileInfo.metaData.details;
+      const sent = fileService.uploadFile$(fileInfo, uploadProgress).pipe(
+        mergeMap((answer): Action[] =>
+          fileService.isUploadProgressAction(answer) ? [answer] : [refreshCalendar(), nextFile({ id })],
+        ),
+        answerFailure((failure): Action[] => {
+          crashLogger.log('Meal Photo Upload Failed');
+          crashLogger.recordError(new Error(`Meal photo upload failed: ${failure}`));
+          const { MEAL_PHOTO_UPLOAD_FAILED } = EVENT_ACTION;
+          return [
+            uploadFailed({ id }),
+            qlUsageThrowEvent(MEAL_PHOTO_UPLOAD_FAILED, { dailyNutritionId: fileInfo.attachTo, mealGuid }),
+            addFailedMealImage(mealGuid, id),
+          ];
+        }),
+      );
+      return concat(of(uploadProgress(0)), sent, of(uploadProgress(100))).pipe(untilCancelled(actions, file));
+    }),
+  );
+
+/** Uploads that were under way when the app was killed have failed, and only the user can say what becomes of them. */
+const interruptedEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(uploadFailedAll),
+    mergeMap(() =>
+      getItemsByType(getState().uploader, MealUploadType.meal)
+        .filter(({ failed }) => !failed)
+        .map(({ id, fileInfo }) => addFailedMealImage(fileInfo.metaData.details.mealGuid, id)),
+    ),
+  );
+
+const retryEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(retryMealPhotoUpload),
+    mergeMap(() => {
+      const failed = Object.values(getFailedMealImages(getState()));
+      return failed.length
+        ? [clearFailedMealImage(), ...failed.map(({ imageId }) => retryUpload({ id: imageId }))]
+        : [];
+    }),
+  );
+
+/** Earlier photos of the meal that haven't arrived must not come after the new one. */
+const retakeEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(retakePhoto),
+    mergeMap(({ payload: { photo, editedMealData } }): Action[] => {
+      const { id, mealGuid } = editedMealData;
+      return [...dropMealPhotos(getState(), mealGuid), ...setImageActions(id, mealGuid, photo)];
+    }),
+  );
+
+/** The photos of logged meals. */
+export const mealPhotoEpics = combineEpics(uploadEpic, interruptedEpic, retryEpic, retakeEpic);

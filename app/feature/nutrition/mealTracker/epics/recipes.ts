@@ -1,0 +1,237 @@
+import { catchError, concat, exhaustMap, mergeMap, of } from 'rxjs';
+import { navigateBack, navigateTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { TRANSITION_TYPES } from '@/common/navigation/types';
+import { calculateMealMacrosPerServing, prepareFoodForServer } from '@/common/nutrition/foods';
+import type { MealTemplateRequest } from '@/common/nutrition/types';
+import { retryUpload } from '@/core/appEvents/actions';
+import type { FileDescription } from '@/core/files/fileService';
+import { showInfo } from '@/core/requests/actions';
+import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
+import { answerFailure, getErrorResponseData, handleServerError, startWithEndWith } from '@/core/requests/helpers';
+import { RefusalCode } from '@/core/server/refusalCodes';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { RootState } from '@/core/store/state';
+import { strings } from '@/core/strings/strings';
+import { addFile, nextFile, uploadFailed, uploadFailedAll } from '@/core/uploads/actions/uploaderActions';
+import { uploadProgress } from '@/core/uploads/actions/uploadQueueActions';
+import { untilCancelled } from '@/core/uploads/untilCancelled';
+import { getItemsByType } from '@/core/uploads/uploadQueueHelpers';
+import { qlUsageThrowEvent } from '@/core/usage/actions';
+import { EVENT_ACTION } from '@/core/usage/types';
+import { fetchMealRecipe } from '@/feature/nutrition/mealPlanner/actions/recipe';
+import {
+  deleteClientRecipe,
+  editClientRecipe,
+  fetchClientRecipesList,
+  fetchClientRecipesListMore,
+  openClientRecipeForm,
+  openClientRecipes,
+  removeClientRecipe,
+  setClientRecipeNameError,
+  setClientRecipes,
+  setClientRecipesFetchStatus,
+  setClientRecipesFilters,
+  setClientRecipesMore,
+  setClientRecipesProgress,
+  submitClientRecipe,
+  uploadClientRecipePhoto,
+} from '@/feature/nutrition/mealTracker/actions/clientRecipes';
+import { clearMealFoodTrackedState } from '@/feature/nutrition/mealTracker/actions/mealFoodTracking';
+import { deleteTempMealImage, saveTempMealImage } from '@/feature/nutrition/mealTracker/actions/photos';
+import { setSavedMealEntryData } from '@/feature/nutrition/mealTracker/actions/savedMeals';
+import { clearSearchClientRecipes, searchClientRecipes } from '@/feature/nutrition/mealTracker/actions/search';
+import { createTemplateListEpic } from '@/feature/nutrition/mealTracker/epics/templateListEpics';
+import { getFetchClientRecipesListRequestData } from '@/feature/nutrition/mealTracker/libraryRequests';
+import { dropTemplatePhotos } from '@/feature/nutrition/mealTracker/mealPhotos';
+import {
+  getClientRecipesAllIds,
+  getClientRecipesMealsTotal,
+  getClientRecipesSearchTerm,
+} from '@/feature/nutrition/mealTracker/selectors/clientRecipes';
+import { type ClientRecipeData, MealUploadType } from '@/feature/nutrition/mealTracker/types';
+
+const transition = { type: TRANSITION_TYPES.SLIDE_VERTICAL };
+
+const listEpic = createTemplateListEpic({
+  fetch: fetchClientRecipesList,
+  fetchMore: fetchClientRecipesListMore,
+  search: searchClientRecipes,
+  clearSearch: clearSearchClientRecipes,
+  filter: setClientRecipesFilters,
+  ask$: (state, { dailyNutritionService }, start, count) =>
+    dailyNutritionService.getTabMealsLibrary$(getFetchClientRecipesListRequestData(state, start, count)),
+  getTerm: getClientRecipesSearchTerm,
+  getIds: getClientRecipesAllIds,
+  getTotal: getClientRecipesMealsTotal,
+  setPage: setClientRecipes,
+  addPage: setClientRecipesMore,
+  setStatus: setClientRecipesFetchStatus,
+});
+
+/** Queues the recipe's new photo, if there is one. Earlier ones that haven't arrived must not come after it. */
+const sendPhoto = (state: RootState, mealTemplateId: number, uri?: string): Action[] =>
+  uri
+    ? [
+        ...dropTemplatePhotos(state, MealUploadType.recipe, mealTemplateId),
+        addFile({
+          type: MealUploadType.recipe,
+          fileInfo: {
+            attachTo: mealTemplateId,
+            attachType: 'mealTemplateMedia',
+            fileType: 'image/jpeg',
+            filename: MealUploadType.recipe,
+            uri,
+          },
+        }),
+      ]
+    : [];
+
+/** The edited recipe as the app shows it until it is read again. */
+const toRecord = (
+  body: MealTemplateRequest,
+  { foods, recipeServingAmount, prepareTime, cookTime }: ClientRecipeData,
+) => {
+  const { userId, ...recipe } = body;
+  return {
+    ...calculateMealMacrosPerServing(foods, recipeServingAmount ?? 1),
+    ...recipe,
+    foods,
+    prepareTime: prepareTime ?? undefined,
+    cookTime: cookTime ?? undefined,
+  };
+};
+
+const submitEpic: Epic = (actions, { getState }, { dailyNutritionService, NavigationService: { selectors }, User }) => {
+  // Who hasn't waited is elsewhere by now.
+  const closeForm = () => (selectors.currentScreenName() === RouteNames.ClientRecipeForm ? [navigateBack()] : []);
+  return actions.pipe(
+    ofType(submitClientRecipe),
+    exhaustMap(({ payload }) => {
+      const { image, mealTemplateId, foods, ...recipe } = payload;
+      const body: MealTemplateRequest = {
+        ...recipe,
+        foods: prepareFoodForServer(foods),
+        userId: User.id(getState()),
+        templateType: 'client',
+      };
+      const saved$ = mealTemplateId
+        ? dailyNutritionService.setMealTemplate$({ ...body, mealTemplateId }).pipe(
+            mergeMap((): Action[] => {
+              const record = { ...toRecord(body, payload), mealTemplateId };
+              return [
+                ...closeForm(),
+                ...sendPhoto(getState(), mealTemplateId, image),
+                editClientRecipe(record),
+                setSavedMealEntryData(mealTemplateId, record),
+              ];
+            }),
+          )
+        : dailyNutritionService
+            .addMealTemplate$(body)
+            .pipe(
+              mergeMap(({ data }): Action[] => [
+                ...closeForm(),
+                ...sendPhoto(getState(), data.mealTemplateId, image),
+                fetchClientRecipesList(),
+              ]),
+            );
+      return saved$.pipe(
+        catchError((failure) =>
+          getErrorResponseData(failure)?.code === RefusalCode.mealNameTaken
+            ? of(setClientRecipeNameError(true))
+            : handleServerError(strings.dialogs.errorSave)(failure),
+        ),
+        startWithEndWith(setClientRecipesProgress(true), setClientRecipesProgress(false)),
+      );
+    }),
+  );
+};
+
+const uploadPhotoEpic: Epic = (actions, _store, { fileService }) =>
+  actions.pipe(
+    ofType(uploadClientRecipePhoto),
+    mergeMap(({ payload }) => {
+      const { id } = payload;
+      const fileInfo = payload.fileInfo as FileDescription;
+      const mealTemplateId = Number(fileInfo.attachTo);
+      const { title, subtitle } = strings.mealTrackerStrings.createCustomMeal.imageUploadFailed;
+      const sent = fileService.uploadFile$(fileInfo, uploadProgress).pipe(
+        mergeMap((answer): Action[] => [fileService.isUploadProgressAction(answer) ? answer : nextFile({ id })]),
+        answerFailure((): Action[] => [
+          uploadFailed({ id }),
+          deleteTempMealImage(mealTemplateId),
+          qlUsageThrowEvent(EVENT_ACTION.CLIENT_RECIPE_PHOTO_UPLOAD_FAILED, { mealTemplateId }),
+          showInfo(title, subtitle),
+        ]),
+      );
+      return concat(
+        of(uploadProgress(0), saveTempMealImage({ id: mealTemplateId, uri: String(fileInfo.uri) })),
+        sent,
+        of(uploadProgress(100)),
+      ).pipe(untilCancelled(actions, payload));
+    }),
+  );
+
+/** Nobody is asked about photos that were under way when the app was killed: they are sent once more. */
+const interruptedEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(uploadFailedAll),
+    mergeMap(() =>
+      getItemsByType(getState().uploader, MealUploadType.recipe)
+        .filter(({ failed }) => !failed)
+        .map(({ id }) => retryUpload({ id })),
+    ),
+  );
+
+const openRecipesEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(openClientRecipes),
+    mergeMap(({ payload: { openedFromRecipeTab } }): Action[] => [
+      clearSearchClientRecipes(),
+      navigateTo(RouteNames.ClientRecipes, { openedFromRecipeTab, transition }),
+      qlUsageThrowEvent(EVENT_ACTION.CLIENT_RECIPES_OPEN, {
+        from: openedFromRecipeTab ? 'myRecipesTab' : 'settingsMenu',
+      }),
+    ]),
+  );
+
+const deleteEpic: Epic = (actions, { getState }, { dailyNutritionService, InfoBlock }) =>
+  actions.pipe(
+    ofType(deleteClientRecipe),
+    exhaustRepeats(({ payload: { mealTemplateId } }) =>
+      dailyNutritionService.deleteMealTemplate$(mealTemplateId).pipe(
+        mergeMap((): Action[] => {
+          InfoBlock.showDeletedBlock();
+          return [
+            ...dropTemplatePhotos(getState(), MealUploadType.recipe, mealTemplateId),
+            removeClientRecipe(mealTemplateId),
+          ];
+        }),
+        catchError(handleServerError(strings.dialogs.errorDelete)),
+      ),
+    ),
+  );
+
+const openFormEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(openClientRecipeForm),
+    mergeMap(({ payload: { mealIdForEdit } }): Action[] => [
+      ...(mealIdForEdit ? [fetchMealRecipe(mealIdForEdit)] : []),
+      setClientRecipeNameError(false),
+      clearMealFoodTrackedState(),
+      navigateTo(RouteNames.ClientRecipeForm, { mealIdForEdit, transition }),
+    ]),
+  );
+
+/** The client's own recipes. */
+export const clientRecipesEpic = combineEpics(
+  listEpic,
+  submitEpic,
+  uploadPhotoEpic,
+  interruptedEpic,
+  openRecipesEpic,
+  deleteEpic,
+  openFormEpic,
+);

@@ -1,0 +1,110 @@
+import { concat, mergeMap, of } from 'rxjs';
+import { retryUpload } from '@/core/appEvents/actions';
+import type { FileDescription } from '@/core/files/fileService';
+import { answerFailure } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { RootState } from '@/core/store/state';
+import { addFile, nextFile, uploadFailed, uploadFailedAll } from '@/core/uploads/actions/uploaderActions';
+import { uploadProgress } from '@/core/uploads/actions/uploadQueueActions';
+import { untilCancelled } from '@/core/uploads/untilCancelled';
+import { getItemsByType } from '@/core/uploads/uploadQueueHelpers';
+import { qlUsageThrowEvent } from '@/core/usage/actions';
+import { EVENT_ACTION } from '@/core/usage/types';
+import {
+  addFailedSavedMealImage,
+  clearFailedSavedMealImages,
+  deleteSavedMealEntry,
+  removeFailedSavedMealImage,
+  retrySavedMealPhotoUpload,
+  setSavedMealEntryMediaData,
+  setSavedMealPhoto,
+  setSavedMealsItemMediaData,
+  uploadSavedMealPhoto,
+} from '@/feature/nutrition/mealTracker/actions/savedMeals';
+import { dropTemplatePhotos } from '@/feature/nutrition/mealTracker/mealPhotos';
+import { getFailedSavedMealImages } from '@/feature/nutrition/mealTracker/selectors/savedMeals';
+import { MealUploadType } from '@/feature/nutrition/mealTracker/types';
+
+const uploadEpic: Epic = (actions, _store, { fileService }) =>
+  actions.pipe(
+    ofType(uploadSavedMealPhoto),
+    mergeMap(({ payload: { photo } }) => {
+      const { id } = photo;
+      const fileInfo = photo.fileInfo as FileDescription;
+      const mealTemplateId = Number(fileInfo.attachTo);
+      const sent = fileService.uploadFile$(fileInfo, uploadProgress).pipe(
+        mergeMap((answer): Action[] => {
+          if (fileService.isUploadProgressAction(answer)) return [answer];
+          const { id: mediaId, modified = Date.now() } = answer;
+          const media = { id: mediaId, modified: String(modified) };
+          const shown = [
+            setSavedMealEntryMediaData(mealTemplateId, media),
+            setSavedMealsItemMediaData(mealTemplateId, media),
+          ];
+          return [...(mediaId ? shown : []), nextFile({ id })];
+        }),
+        answerFailure((): Action[] => [
+          uploadFailed({ id }),
+          qlUsageThrowEvent(EVENT_ACTION.FAVORITE_PHOTO_UPLOAD_FAILED, { mealTemplateId }),
+          addFailedSavedMealImage(mealTemplateId, id),
+        ]),
+      );
+      return concat(of(uploadProgress(0)), sent, of(uploadProgress(100))).pipe(untilCancelled(actions, photo));
+    }),
+  );
+
+/** Uploads that were under way when the app was killed have failed, and only the user can say what becomes of them. */
+const interruptedEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(uploadFailedAll),
+    mergeMap(() =>
+      getItemsByType(getState().uploader, MealUploadType.savedMeal)
+        .filter(({ failed }) => !failed)
+        .map(({ id, fileInfo }) => addFailedSavedMealImage(Number(fileInfo.attachTo), id)),
+    ),
+  );
+
+const retryEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(retrySavedMealPhotoUpload),
+    mergeMap(() => {
+      const failed = Object.values(getFailedSavedMealImages(getState()));
+      return failed.length
+        ? [clearFailedSavedMealImages(), ...failed.map(({ imageId }) => retryUpload({ id: imageId }))]
+        : [];
+    }),
+  );
+
+const dropPhotos = (state: RootState, mealTemplateId: number): Action[] => [
+  ...dropTemplatePhotos(state, MealUploadType.savedMeal, mealTemplateId),
+  removeFailedSavedMealImage(mealTemplateId),
+];
+
+const deletedEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(deleteSavedMealEntry),
+    mergeMap(({ payload }) => dropPhotos(getState(), payload)),
+  );
+
+/** Earlier photos of the meal that haven't arrived must not come after the new one. */
+const takeEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(setSavedMealPhoto),
+    mergeMap(({ payload: { mealTemplateId, imageUri } }): Action[] => [
+      ...dropPhotos(getState(), mealTemplateId),
+      addFile({
+        type: MealUploadType.savedMeal,
+        fileInfo: {
+          attachTo: mealTemplateId,
+          attachType: 'mealTemplateMedia',
+          fileType: 'image/jpeg',
+          filename: 'savedMealPhoto',
+          uri: imageUri,
+        },
+      }),
+    ]),
+  );
+
+/** The photos of favourite meals. */
+export const savedMealPhotoEpics = combineEpics(uploadEpic, interruptedEpic, retryEpic, deletedEpic, takeEpic);

@@ -1,0 +1,86 @@
+import { catchError, concat, EMPTY, map, mergeMap, of, tap } from 'rxjs';
+import { formatMealSearchTerm } from '@/common/nutrition/mealTexts';
+import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
+import { Status } from '@/core/requests/fetchStatus';
+import { getErrorResponseData, handleServerError, startWithEndWith } from '@/core/requests/helpers';
+import { RefusalCode } from '@/core/server/refusalCodes';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { strings } from '@/core/strings/strings';
+import { qlUsageThrowEvent } from '@/core/usage/actions';
+import { EVENT_ACTION } from '@/core/usage/types';
+import {
+  deleteSavedMeal,
+  deleteSavedMealEntry,
+  fetchSavedMeals,
+  fetchSavedMealsMore,
+  savedMealsDataExists,
+  savedMealsProgressStatus,
+  saveToSavedMeals,
+  setSavedMeals,
+  setSavedMealsMore,
+  showFavoriteMealNameModal,
+} from '@/feature/nutrition/mealTracker/actions/savedMeals';
+import { clearSavedMealsSearch, savedMealsSearch } from '@/feature/nutrition/mealTracker/actions/search';
+import { createTemplateListEpic } from '@/feature/nutrition/mealTracker/epics/templateListEpics';
+import {
+  savedMealSearchTerm,
+  savedMealsIdList,
+  savedMealsListTotal,
+} from '@/feature/nutrition/mealTracker/selectors/savedMeals';
+
+const listEpic = createTemplateListEpic({
+  fetch: fetchSavedMeals,
+  fetchMore: fetchSavedMealsMore,
+  search: savedMealsSearch,
+  clearSearch: clearSavedMealsSearch,
+  ask$: (state, { dailyNutritionService, User }, start, count) => {
+    const searchTerm = formatMealSearchTerm(savedMealSearchTerm(state));
+    return dailyNutritionService.getSavedMealsList$({ userId: User.id(state), start, count, searchTerm });
+  },
+  getTerm: savedMealSearchTerm,
+  getIds: savedMealsIdList,
+  getTotal: savedMealsListTotal,
+  setPage: setSavedMeals,
+  addPage: setSavedMealsMore,
+  setStatus: savedMealsProgressStatus,
+  onPage: ({ total }, term) => (term ? [] : [savedMealsDataExists(total > 0)]),
+});
+
+const saveEpic: Epic = (actions, _store, { dailyNutritionService, InfoBlock }) =>
+  actions.pipe(
+    ofType(saveToSavedMeals),
+    exhaustRepeats(({ payload: { data } }) =>
+      dailyNutritionService.saveToSavedMeals$(data).pipe(
+        tap(() => InfoBlock.showSavedBlock()),
+        map((): Action => qlUsageThrowEvent(EVENT_ACTION.SAVED_MEALS_SAVE_MEAL, { from: 'trackedMeal' })),
+        catchError((failure) => {
+          if (getErrorResponseData(failure)?.code !== RefusalCode.mealNameTaken) {
+            return handleServerError(strings.dialogs.errorSave)(failure);
+          }
+          const { id: nutritionId, mealGuid, mealName: name } = data;
+          return of(showFavoriteMealNameModal({ nutritionId, mealGuid, name, isError: true }));
+        }),
+        startWithEndWith(savedMealsProgressStatus(Status.Loading), savedMealsProgressStatus(Status.Success)),
+      ),
+    ),
+  );
+
+const deleteEpic: Epic = (actions, { getState }, { favoriteMealsService, InfoBlock, User }) =>
+  actions.pipe(
+    ofType(deleteSavedMeal),
+    exhaustRepeats(({ payload: { mealTemplateId } }) =>
+      favoriteMealsService.deleteFromFavoriteMeal$(User.id(getState()), mealTemplateId).pipe(
+        mergeMap(() => {
+          InfoBlock.showDeletedBlock();
+          // Others may have been deleted meanwhile.
+          const isLast = savedMealsListTotal(getState()) <= 1 && !savedMealSearchTerm(getState());
+          return concat(of(deleteSavedMealEntry(mealTemplateId)), isLast ? of(savedMealsDataExists(false)) : EMPTY);
+        }),
+        catchError(handleServerError(strings.dialogs.errorDelete)),
+      ),
+    ),
+  );
+
+/** Which meals are the client's favourites. */
+export const savedMealsListEpics = combineEpics(listEpic, saveEpic, deleteEpic);

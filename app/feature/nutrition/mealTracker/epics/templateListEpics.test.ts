@@ -1,0 +1,63 @@
+import { applyMiddleware, combineReducers, createStore } from 'redux';
+import { Subject } from 'rxjs';
+import { stateOf } from '@/common/testing/people';
+import * as User from '@/common/user/selectors';
+import { Status } from '@/core/requests/fetchStatus';
+import { createEpicMiddleware } from '@/core/store/epics';
+import type { RootState } from '@/core/store/state';
+import { servicesWith } from '@/core/store/testing/servicesWith';
+import { fetchSavedMeals } from '@/feature/nutrition/mealTracker/actions/savedMeals';
+import { savedMealsSearch } from '@/feature/nutrition/mealTracker/actions/search';
+import { savedMealsListEpics } from '@/feature/nutrition/mealTracker/epics/savedMealsList';
+import { mealTrackerReducer } from '@/feature/nutrition/mealTracker/reducer/mealTracker';
+
+const page = (...ids: number[]) => ({
+  data: { mealTemplates: ids.map((mealTemplateId) => ({ mealTemplateId })), total: ids.length },
+});
+
+const start = () => {
+  const answers: Subject<unknown>[] = [];
+  const getSavedMealsList$ = () => {
+    const answer = new Subject<any>();
+    answers.push(answer);
+    return answer;
+  };
+  const state = stateOf('fullClient');
+  const others = Object.fromEntries(Object.keys(state).map((key) => [key, (slice = null) => slice]));
+  const services = servicesWith({
+    dailyNutritionService: { getSavedMealsList$ },
+    favoriteMealsService: {},
+    User,
+    InfoBlock: {},
+  } as any);
+  const middleware = createEpicMiddleware(services);
+  const store = createStore(
+    combineReducers({ ...others, mealTracker: mealTrackerReducer }),
+    { ...state, mealTracker: undefined } as any,
+    applyMiddleware(middleware),
+  );
+  middleware.run(savedMealsListEpics);
+  const listed = () => (store.getState() as unknown as RootState).mealTracker.savedMeals;
+  return { send: store.dispatch, answers, listed };
+};
+
+test('only the last search is answered, and a failure takes away only what answers to another one', () => {
+  jest.useFakeTimers();
+  const { send, answers, listed } = start();
+  send(fetchSavedMeals());
+  answers[0].next(page(1, 2));
+  answers[0].complete();
+  // Nobody has narrowed the list, so it is still a true one.
+  send(fetchSavedMeals());
+  answers[1].error(new Error('offline'));
+  expect(listed()).toMatchObject({ allIds: [1, 2], progressStatus: Status.Error });
+
+  send(savedMealsSearch('so'));
+  jest.advanceTimersByTime(1000);
+  send(savedMealsSearch('soup'));
+  answers[2].next(page(3));
+  expect(listed()).toMatchObject({ allIds: [1, 2], progressStatus: Status.Loading });
+  jest.advanceTimersByTime(1000);
+  answers[3].error(new Error('offline'));
+  expect(listed()).toMatchObject({ allIds: [], progressStatus: Status.Error });
+});

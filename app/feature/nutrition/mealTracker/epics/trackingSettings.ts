@@ -1,0 +1,26 @@
+import { catchError, concat, mergeMap, of, switchMap } from 'rxjs';
+import { userSettingsDocument } from '@/common/user/actions';
+import { userSettingsChanged } from '@/core/appEvents/actions';
+import { handleServerError } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import { type Epic, ofType } from '@/core/store/epics';
+import { strings } from '@/core/strings/strings';
+import { setMealTrackingSettings } from '@/feature/nutrition/mealTracker/actions/mealList';
+import { refreshCalendar } from '@/feature/schedule/calendar/actions';
+
+/** Where a client's meals are kept, and how. */
+export const trackingSettingsEpic: Epic = (actions, { getState }, { userService }) =>
+  actions.pipe(
+    ofType(setMealTrackingSettings),
+    switchMap(({ payload: { userId, nutritionTracking } }) => {
+      const { nutritionTrackingPerference, nutritionTrackingWorkflow } = getState().userSettings[userId] ?? {};
+      const before = { nutritionTrackingPerference, nutritionTrackingWorkflow };
+      return concat(
+        of(userSettingsDocument(userId, nutritionTracking)),
+        userService.setUserSettings$(userId, nutritionTracking).pipe(
+          mergeMap((): Action[] => [userSettingsChanged(), refreshCalendar()]),
+          catchError(handleServerError(strings.dialogs.errorSave, [userSettingsDocument(userId, before)])),
+        ),
+      );
+    }),
+  );

@@ -1,0 +1,43 @@
+import { mergeMap, type Observable } from 'rxjs';
+import { prepareFoodForServer } from '@/common/nutrition/foods';
+import { refreshNutritionDataActions } from '@/common/nutrition/refreshActions';
+import type { LoggedMeal, SetMealRequest } from '@/common/nutrition/types';
+import type { Action } from '@/core/store/action';
+import { ofType, type StoreHandle } from '@/core/store/epics';
+import type { Services } from '@/core/store/state';
+import { fetchNutrition } from '@/feature/nutrition/dailyNutrition/actions';
+import { getDayOfMeal } from '@/feature/nutrition/dailyNutrition/selectors';
+import { saveMeal } from '@/feature/nutrition/mealTracker/actions/meal';
+import { createUnsaved, finishLeftOvers } from '@/feature/nutrition/mealTracker/epics/unsaved';
+
+/** A meal as it is sent after a change. */
+export const toSetMealRequest = (
+  { id, date }: { id: number; date: string },
+  { mealGuid, mealTime, name, description, foods = [] }: LoggedMeal,
+): SetMealRequest => ({ id, mealGuid, date, mealTime, name, description, foods: prepareFoodForServer(foods) });
+
+/** Keeps changed meals over a restart. */
+export const createUnsavedMeals = (store: StoreHandle, services: Pick<Services, 'dailyNutritionService' | 'User'>) => {
+  const keep = createUnsaved(store, services);
+
+  /** How the meal is to be from now on. Without it the server has the meal. A meal that has been deleted is left alone. */
+  const remember = (mealGuid: string, meal?: LoggedMeal): Action[] => {
+    const { id, date } = getDayOfMeal(mealGuid)(store.getState()) ?? {};
+    return keep(
+      mealGuid,
+      meal && id !== undefined && date ? saveMeal(toSetMealRequest({ id, date }, meal)) : undefined,
+    );
+  };
+
+  const resume = (actions: Observable<Action>): Observable<Action> =>
+    actions.pipe(
+      ofType(saveMeal),
+      finishLeftOvers(({ payload }) =>
+        services.dailyNutritionService
+          .setMeal$(payload)
+          .pipe(mergeMap(() => [...refreshNutritionDataActions, fetchNutrition({ id: payload.id })])),
+      ),
+    );
+
+  return { remember, resume };
+};

@@ -1,0 +1,70 @@
+import { concat, defer, EMPTY, from, mergeMap, type Observable, timer } from 'rxjs';
+import { dayjs } from '@/common/dates/dayjs';
+import { refreshNutritionDataActions } from '@/common/nutrition/refreshActions';
+import type { AddMealRequest, LoggedMeal } from '@/common/nutrition/types';
+import type { Action } from '@/core/store/action';
+import { ofType, type StoreHandle } from '@/core/store/epics';
+import type { Services } from '@/core/store/state';
+import { findMealsOfPhoto } from '@/feature/nutrition/mealTracker/actions/photos';
+import { createUnsaved, finishLeftOvers } from '@/feature/nutrition/mealTracker/epics/unsaved';
+import { setImageActions } from '@/feature/nutrition/mealTracker/mealPhotos';
+import { getMealUploads } from '@/feature/nutrition/mealTracker/selectors/meals';
+
+/** Milliseconds: how long a new meal can take to reach its day, and how often it is looked for until then. */
+const LONGEST_WAY = 60_000;
+const NEXT_LOOK = 5000;
+
+const toMinute = (time: string) => dayjs(time).format('HH:mm');
+const isSame = (meal: AddMealRequest) => (one: LoggedMeal) =>
+  one.name === meal.name &&
+  toMinute(one.mealTime) === toMinute(meal.mealTime) &&
+  (one.description ?? '') === (meal.description ?? '') &&
+  (one.foods ?? []).length === meal.foods.length;
+
+/**
+ * The photo of a new meal can only be sent once the server has told what the meal is called. Should the app be ended before,
+ * the meal is looked for in its day. It isn't added again: nobody knows whether it is still on its way.
+ */
+export const createWaitingPhotos = (store: StoreHandle, services: Pick<Services, 'dailyNutritionService' | 'User'>) => {
+  const keep = createUnsaved(store, services);
+  let latest = 0;
+
+  const keepWhileAdding =
+    (meals: AddMealRequest[], photo?: string) =>
+    (added$: Observable<Action>): Observable<Action> => {
+      if (!photo) return added$;
+      return defer(() => {
+        latest += 1;
+        const key = latest;
+        const left = findMealsOfPhoto({ meals, photo, since: Date.now() });
+        return concat(
+          keep(key, left),
+          added$,
+          defer(() => keep(key)),
+        );
+      });
+    };
+
+  const send$ = (meal: AddMealRequest, photo: string, since: number): Observable<Action> =>
+    services.dailyNutritionService.get$(meal.userID, meal.date).pipe(
+      mergeMap(({ nutrition: { id, meals = [] } }) => {
+        const added = meals.find(isSame(meal));
+        if (added && id !== undefined) {
+          const isSent = added.hasImage || getMealUploads(store.getState(), added.mealGuid).length > 0;
+          return isSent ? EMPTY : [...setImageActions(id, added.mealGuid, photo), ...refreshNutritionDataActions];
+        }
+        const isLost = Date.now() - since > LONGEST_WAY;
+        return isLost ? EMPTY : timer(NEXT_LOOK).pipe(mergeMap(() => send$(meal, photo, since)));
+      }),
+    );
+
+  const resume = (actions: Observable<Action>): Observable<Action> =>
+    actions.pipe(
+      ofType(findMealsOfPhoto),
+      finishLeftOvers(({ payload: { meals, photo, since } }) =>
+        from(meals).pipe(mergeMap((meal) => send$(meal, photo, since))),
+      ),
+    );
+
+  return { keepWhileAdding, resume };
+};

@@ -1,0 +1,72 @@
+import { cancelUpload } from '@/core/appEvents/actions';
+import { urlScheme } from '@/core/server/endpoints';
+import type { Action } from '@/core/store/action';
+import type { RootState } from '@/core/store/state';
+import { addFile } from '@/core/uploads/actions/uploaderActions';
+import { getItemsByType } from '@/core/uploads/uploadQueueHelpers';
+import { removeFailedMealImage, saveTempMealImage } from '@/feature/nutrition/mealTracker/actions/photos';
+import { mealPicturePaths } from '@/feature/nutrition/mealTracker/paths';
+import { getMealUploads } from '@/feature/nutrition/mealTracker/selectors/meals';
+import { MealUploadType } from '@/feature/nutrition/mealTracker/types';
+import type { PhotoAccess } from '@/feature/progress/photos/photoSource';
+import type { CachedSource } from '@/ui/images/ImageCache';
+
+type Size = 'thumbnail' | 'full';
+
+const buildUri = (path: string, query: Record<string, string | number>) =>
+  `${urlScheme.host}/${path}?${Object.entries(query)
+    .map(([name, value]) => `${name}=${encodeURIComponent(value)}`)
+    .join('&')}`;
+
+/** `photoId` is that of the day's photos. A meal that was changed since may have another one. */
+export const getMealUri = (photoId: number, mealGuid: string, size: Size, modifiedAt = '') =>
+  buildUri(mealPicturePaths.meal, { id: photoId, mealGuid, size, modifiedAt });
+/** The photo of a saved meal or a recipe. */
+export const getSavedMealPhotoUri = (mediaId: number, modified = '', size: Size = 'thumbnail') =>
+  buildUri(mealPicturePaths.template, { id: mediaId, modified, size });
+
+/** Gives the picture of a meal. */
+export const buildMealSource =
+  ({ headers }: PhotoAccess) =>
+  (photoID: number, mealGuid: string, size: Size, modifiedAt: string): CachedSource => ({
+    uri: getMealUri(photoID, mealGuid, size, modifiedAt),
+    headers,
+  });
+
+/** Sends the photo of a logged meal, and shows the phone's copy until it has arrived. */
+export const setImageActions = (dailyNutritionId: number, mealGuid: string, uri: string): Action[] => [
+  addFile({
+    type: MealUploadType.meal,
+    fileInfo: {
+      attachTo: dailyNutritionId,
+      attachType: 'mealPhoto',
+      filename: 'mealphoto',
+      fileType: 'image/jpeg',
+      metaData: { details: { mealGuid } },
+      uri,
+    },
+  }),
+  saveTempMealImage({ id: mealGuid, uri }),
+];
+
+/** Gives up the photos of a logged meal that haven't arrived: there is a newer one, or the meal is gone. */
+export const dropMealPhotos = (state: RootState, mealGuid: string): Action[] => [
+  ...getMealUploads(state, mealGuid).map(({ id }) => cancelUpload({ id })),
+  removeFailedMealImage(mealGuid),
+];
+/** The same for a saved meal or a recipe, whichever the type says. */
+export const dropTemplatePhotos = ({ uploader }: RootState, type: string, mealTemplateId: number): Action[] =>
+  getItemsByType(uploader, type)
+    .filter(({ fileInfo }) => fileInfo.attachTo === mealTemplateId)
+    .map(({ id }) => cancelUpload({ id }));
+
+/** How many photos stand beside each other. */
+const PHOTOS_IN_A_ROW = 4;
+
+/** Of a day's meals, the photos to show and how many more there are. */
+export const prepareMealPhotosForRender = <Meal extends { hasImage: boolean }>(meals: readonly Meal[]) => {
+  const photos = meals.filter(({ hasImage }) => hasImage);
+  const photosToRender = photos.slice(0, PHOTOS_IN_A_ROW);
+  const placeholderNumber = photos.length - photosToRender.length;
+  return { photosToRender, placeholderNumber, doPhotosFit: placeholderNumber === 0 };
+};

@@ -1,0 +1,25 @@
+import { createReducer } from '@/core/store/reducer';
+import * as actions from '@/feature/nutrition/mealTracker/actions/photos';
+import type { MealPhotosState } from '@/feature/nutrition/mealTracker/types';
+
+/** Of the branch `meals`. */
+export const mealPhotosReducer = createReducer<MealPhotosState>({ tempImages: {}, failedMealImages: {} }, (on) => {
+  on.addCase(actions.saveTempMealImage, ({ tempImages }, { payload: { tempMealImage } }) => {
+    tempImages[tempMealImage.id] = tempMealImage;
+  })
+    .addCase(actions.deleteTempMealImage, ({ tempImages }, { payload }) => {
+      delete tempImages[payload.mealId];
+    })
+    .addCase(actions.deleteTempMealImages, ({ tempImages }, { payload }) => {
+      for (const id of payload.mealIds) delete tempImages[id];
+    })
+    .addCase(actions.addFailedMealImage, ({ failedMealImages }, { payload }) => {
+      failedMealImages[payload.mealId] = payload;
+    })
+    .addCase(actions.removeFailedMealImage, ({ failedMealImages }, { payload }) => {
+      delete failedMealImages[payload.mealId];
+    })
+    .addCase(actions.clearFailedMealImage, (state) => {
+      state.failedMealImages = {};
+    });
+});

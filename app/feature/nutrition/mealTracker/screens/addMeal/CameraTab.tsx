@@ -1,0 +1,15 @@
+import { useDispatch } from 'react-redux';
+import { useAppSelector } from '@/core/store/select';
+import { openMealDetails, openMealFullDetails } from '@/feature/nutrition/mealTracker/actions/meal';
+import { MealCamera } from '@/feature/nutrition/mealTracker/components/camera/MealCamera';
+import type { MealTabProps } from '@/feature/nutrition/mealTracker/screens/addMeal/mealTabProps';
+import { isQmPhotoTracking } from '@/feature/nutrition/mealTracker/selectors/settings';
+import type { MealData } from '@/feature/nutrition/mealTracker/types';
+
+/** Begins a meal with its photo, or without. */
+export const CameraTab = ({ onClose }: MealTabProps) => {
+  const dispatch = useDispatch();
+  const isPhotoTracking = useAppSelector(isQmPhotoTracking);
+  const beginMeal = (meal: MealData) => dispatch(isPhotoTracking ? openMealDetails(meal) : openMealFullDetails(meal));
+  return <MealCamera onClose={onClose} onGetPhoto={beginMeal} onSkip={() => beginMeal({})} showCalendar />;
+};

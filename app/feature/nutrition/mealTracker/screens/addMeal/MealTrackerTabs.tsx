@@ -1,0 +1,133 @@
+import { type ComponentType, useEffect, useState } from 'react';
+import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { useDispatch } from 'react-redux';
+import { navigateBack } from '@/common/navigation/actions';
+import type { ScreenProps } from '@/common/navigation/types';
+import { colorTable } from '@/common/theme/colorTable';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTalkingHead';
+import { setShowCalendar } from '@/feature/nutrition/mealTracker/actions/mealFoodTracking';
+import { mealTrackerImages as images } from '@/feature/nutrition/mealTracker/mealTrackerImages';
+import { CameraTab } from '@/feature/nutrition/mealTracker/screens/addMeal/CameraTab';
+import { MealTabItem } from '@/feature/nutrition/mealTracker/screens/addMeal/components/MealTabItem';
+import { MealTabsCalendar } from '@/feature/nutrition/mealTracker/screens/addMeal/components/MealTabsCalendar';
+import { FavoritesTab } from '@/feature/nutrition/mealTracker/screens/addMeal/FavoritesTab';
+import type { MealTabProps } from '@/feature/nutrition/mealTracker/screens/addMeal/mealTabProps';
+import { PastMealsTab } from '@/feature/nutrition/mealTracker/screens/addMeal/PastMealsTab';
+import { DiscoverTab } from '@/feature/nutrition/mealTracker/screens/discover/components/DiscoverTab';
+import { RecipesTab } from '@/feature/nutrition/mealTracker/screens/discover/components/RecipesTab';
+import { selections } from '@/feature/nutrition/mealTracker/selectedMeals';
+import {
+  getMealTrackingDates,
+  getMealTrackingShowCalendar,
+} from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
+import { MealTabsType } from '@/feature/nutrition/mealTracker/types';
+import { Hideable } from '@/platform/hideable/Hideable';
+import type { GuideName } from '@/ui/guide/types/guide';
+import { GUIDE_FAVORITES_TAB, GUIDE_NEW_DISCOVER_TAB } from '@/ui/guide/types/names';
+import { TEST_ID } from '@/ui/kit/testID/testID';
+
+type Tab = {
+  Content: ComponentType<MealTabProps>;
+  label: string;
+  icon: ImageSourcePropType;
+  activeIcon: ImageSourcePropType;
+  testID?: string;
+  guide?: GuideName;
+};
+
+const labels = strings.mealTrackerStrings.mealTabs;
+
+const tabs: Record<MealTabsType, Tab> = {
+  camera: {
+    Content: CameraTab,
+    label: labels.cameraTabLabel,
+    icon: images.cameraTab,
+    activeIcon: images.cameraTab,
+  },
+  pastMeals: {
+    Content: PastMealsTab,
+    label: labels.pastMealsTabLabel,
+    icon: images.pastMealsTab,
+    activeIcon: images.pastMealsTabActive,
+  },
+  favorites: {
+    Content: FavoritesTab,
+    label: labels.favoritesHeaderTitle,
+    icon: images.favoriteMealsTab,
+    activeIcon: images.favoriteMealsTabActive,
+    testID: TEST_ID.MEAL_TABS.FAVORITES_TAB,
+    guide: GUIDE_FAVORITES_TAB,
+  },
+  discover: {
+    Content: DiscoverTab,
+    label: labels.discoverTabLabel,
+    icon: images.discoverTab,
+    activeIcon: images.discoverTabActive,
+    testID: TEST_ID.MEAL_TABS.DISCOVER_TAB,
+    guide: GUIDE_NEW_DISCOVER_TAB,
+  },
+  recipes: {
+    Content: RecipesTab,
+    label: labels.recipesHeaderTitle,
+    icon: images.recipesMealsTab,
+    activeIcon: images.recipesMealsTabActive,
+    testID: TEST_ID.MEAL_TABS.RECIPES_TAB,
+  },
+};
+
+/** The ways to add a meal. What is picked in them is forgotten when they close. */
+export function MealTrackerTabs({ route: { params } }: ScreenProps<'MealTabs'>) {
+  const dispatch = useDispatch();
+  const [shown, setShown] = useState<MealTabsType>(MealTabsType.camera);
+  const dates = useAppSelector(getMealTrackingDates);
+  const { Content } = tabs[shown];
+
+  useEffect(
+    () => () => {
+      dispatch(setShowCalendar(false));
+      for (const { clear } of Object.values(selections)) dispatch(clear());
+    },
+    [dispatch],
+  );
+  return (
+    <View style={styles.screen}>
+      <HideTalkingHead />
+      <Hideable isHidden={useAppSelector(getMealTrackingShowCalendar)} style={styles.content}>
+        <View style={styles.content}>
+          <Content
+            dates={dates}
+            onClose={() => dispatch(navigateBack())}
+            onOpenCameraTab={() => setShown(MealTabsType.camera)}
+            viewedDate={params.viewedDate}
+          />
+        </View>
+        <SafeAreaView accessibilityRole="tablist" edges={['bottom']}>
+          <View style={styles.bar}>
+            {Object.values(MealTabsType).map((type) => {
+              const { Content: _, ...item } = tabs[type];
+              return <MealTabItem {...item} key={type} isSelected={type === shown} onPress={() => setShown(type)} />;
+            })}
+          </View>
+        </SafeAreaView>
+      </Hideable>
+      <MealTabsCalendar />
+    </View>
+  );
+}
+
+const { black, gray3 } = colorTable.colors;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: black },
+  content: { flex: 1, overflow: 'hidden' },
+  bar: {
+    flexDirection: 'row',
+    justifyContent: 'space-evenly',
+    height: 54,
+    borderTopWidth: 1,
+    borderColor: gray3,
+  },
+});

@@ -1,0 +1,79 @@
+import type { ReactElement } from 'react';
+import { FlatList, type ListRenderItem, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+import { MEAL_PHOTO_ITEM_WIDTH_PERCENTAGE } from '@/feature/nutrition/mealTracker/screens/addMeal/components/MealPhotoItem';
+import { useGuide } from '@/feature/nutrition/mealTracker/screens/addMeal/components/useGuide';
+import { MEAL_TABS_NUM_OF_COLUMNS } from '@/feature/nutrition/mealTracker/sizes';
+import { GUIDE_MEAL_TABS_RECIPE } from '@/ui/guide/types/names';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
+import { NullScreen } from '@/ui/nullScreen/NullScreen';
+import type { NullScreenType } from '@/ui/nullScreen/types';
+
+type Props<Meal> = {
+  data: readonly Meal[];
+  renderItem: (meal: Meal) => ReactElement;
+  keyExtractor: (meal: Meal) => string;
+  isLoading: boolean;
+  isLoadingMore?: boolean;
+  onEndReached?: () => void;
+  showNullScreen: boolean;
+  nullScreenType: NullScreenType;
+  /** What the empty screen's button does. */
+  onRetry?: () => void;
+  retryText?: string;
+};
+
+/** Meals that can be logged, as pictures. */
+export const MealPhotoGrid = <Meal,>({
+  data,
+  renderItem,
+  keyExtractor,
+  isLoading,
+  isLoadingMore = false,
+  onEndReached,
+  showNullScreen,
+  nullScreenType,
+  onRetry,
+  retryText,
+}: Props<Meal>) => {
+  const { width: windowWidth } = useWindowDimensions();
+  const width = (windowWidth / 100) * MEAL_PHOTO_ITEM_WIDTH_PERCENTAGE;
+  const isReady = data.length > 0 && !isLoading && !showNullScreen;
+  const grid = useGuide(isReady ? GUIDE_MEAL_TABS_RECIPE : undefined, ({ x, y }) => ({
+    x,
+    y: y - 24,
+    width,
+    height: width,
+  }));
+  if (showNullScreen) {
+    return <NullScreen onRetry={onRetry} retryText={retryText} type={nullScreenType} useDarkMode />;
+  }
+  const renderTile: ListRenderItem<Meal> = ({ item }) => renderItem(item);
+  return (
+    <View ref={grid} collapsable={false} style={styles.grid}>
+      <FlatList
+        columnWrapperStyle={styles.row}
+        contentContainerStyle={styles.content}
+        data={data}
+        keyExtractor={keyExtractor}
+        keyboardShouldPersistTaps="handled"
+        numColumns={MEAL_TABS_NUM_OF_COLUMNS}
+        onEndReached={onEndReached}
+        onEndReachedThreshold={0.5}
+        removeClippedSubviews={false}
+        renderItem={renderTile}
+      />
+      <ProgressLayoutOverlay refreshingDown={isLoadingMore} />
+      <FullScreenLoader inProgress={isLoading} overlayColor={black} />
+    </View>
+  );
+};
+
+const { black } = colorTable.colors;
+
+const styles = StyleSheet.create({
+  grid: { flex: 1 },
+  content: { paddingTop: 8 },
+  row: { justifyContent: 'space-between' },
+});

@@ -1,0 +1,103 @@
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { servingsToSampleServings } from '@/common/nutrition/servings';
+import type { Food, SampleServing } from '@/common/nutrition/types';
+import { colorTable } from '@/common/theme/colorTable';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { getFoodDetailsByBarcode, openCustomFood } from '@/feature/nutrition/mealTracker/actions/food';
+import { addSelectedFood, setInitialFoodServing } from '@/feature/nutrition/mealTracker/actions/foodPicker';
+import { CustomFoodAddBanner } from '@/feature/nutrition/mealTracker/screens/barcode/CustomFoodAddBanner';
+import { ScannedItemSelect } from '@/feature/nutrition/mealTracker/screens/barcode/ScannedItemSelect';
+import { useBarcodeDarkModeTextStyle } from '@/feature/nutrition/mealTracker/screens/barcode/useBarcodeDarkModeTextStyle';
+import { getBarcodeData } from '@/feature/nutrition/mealTracker/selectors/food';
+import { LinkButton } from '@/ui/buttons/LinkButton';
+import { SheetBase, type SheetHandle } from '@/ui/sheets/base/SheetBase';
+import { SheetContent } from '@/ui/sheets/base/SheetContent';
+import { SheetDivider } from '@/ui/sheets/base/SheetDivider';
+import { SheetHeader } from '@/ui/sheets/base/SheetHeader';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+const { barcode: texts } = strings.mealTrackerStrings;
+
+const FailedLookup = ({ onRetry }: { onRetry: () => void }) => (
+  <View style={styles.failed}>
+    <AnimatedLabel style={useBarcodeDarkModeTextStyle(styles.failedText)}>{texts.lookupFailed}</AnimatedLabel>
+    <LinkButton onPress={onRetry} text={strings.dialogs.tryAgain} textStyle={styles.retry} />
+  </View>
+);
+
+type ServingsProps = { name: string; servings: SampleServing[]; selected: number; onSelect: (place: number) => void };
+
+const Servings = ({ name, servings, selected, onSelect }: ServingsProps) => (
+  <ScrollView style={styles.servings}>
+    {servings.map((serving, place) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: two servings can be the same but for their values.
+      <View key={place}>
+        {place > 0 && <SheetDivider offset={16} />}
+        <ScannedItemSelect
+          isSelected={place === selected}
+          name={name}
+          onPress={() => onSelect(place)}
+          serving={serving}
+        />
+      </View>
+    ))}
+  </ScrollView>
+);
+
+/** What has become of a scanned barcode: a food to pick, or none. */
+export const BarcodeResultSheet = ({ onClose }: { onClose: () => void }) => {
+  const dispatch = useDispatch();
+  const sheet = useRef<SheetHandle>(null);
+  const { scannedBarcode, data, status } = useAppSelector(getBarcodeData);
+  const hasEnded = !!status && status !== 'loading';
+  const [selected, setSelected] = useState(0);
+  useEffect(() => {
+    if (!hasEnded) return;
+    setSelected(0);
+    sheet.current?.openSheet();
+  }, [hasEnded]);
+
+  const close = () => sheet.current?.closeSheet();
+  const servings = servingsToSampleServings(data?.serving ?? []);
+  const add = ({ foodId, name, isUsda, imageId }: Food) => {
+    const sampleServing = servings[selected];
+    dispatch(addSelectedFood(foodId, { foodId, name, isUsda, imageId, sampleServing }));
+    dispatch(setInitialFoodServing(foodId, sampleServing));
+    close();
+  };
+  const addCustom = () => {
+    close();
+    dispatch(openCustomFood('add'));
+  };
+  const drawResult = () => {
+    if (data) return <Servings name={data.name} onSelect={setSelected} selected={selected} servings={servings} />;
+    if (status === 'notFound') return <CustomFoodAddBanner onPress={addCustom} />;
+    return <FailedLookup onRetry={() => dispatch(getFoodDetailsByBarcode(scannedBarcode, false))} />;
+  };
+  return (
+    <SheetBase
+      accessibilityLabel={texts.title}
+      onClose={onClose}
+      ref={sheet}
+      renderContent={() => <SheetContent>{drawResult()}</SheetContent>}
+      renderHeader={() => (
+        <SheetHeader
+          buttonPress={data && (() => add(data))}
+          buttonText={strings.dialogs.add}
+          leftButtonPress={close}
+          leftButtonText={strings.dialogs.cancel}
+        />
+      )}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  servings: { maxHeight: 320 },
+  failed: { alignItems: 'center', gap: 12, padding: 24 },
+  failedText: { fontSize: 17, textAlign: 'center', color: colorTable.colors.dark },
+  retry: { fontSize: 17 },
+});

@@ -1,0 +1,122 @@
+import { Fragment, useRef, useState } from 'react';
+import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { navigateBack } from '@/common/navigation/actions';
+import { handleFoodPropertiesNumberChange, prepareDataForServer } from '@/common/nutrition/customFood';
+import type { Food } from '@/common/nutrition/types';
+import { colorTable } from '@/common/theme/colorTable';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { submitCustomFood } from '@/feature/nutrition/mealTracker/actions/food';
+import { CustomFoodInput } from '@/feature/nutrition/mealTracker/screens/customFood/CustomFoodInput';
+import {
+  getInitialValues,
+  prepareDataForSections,
+  validate,
+} from '@/feature/nutrition/mealTracker/screens/customFood/form';
+import { ServingSizeInput } from '@/feature/nutrition/mealTracker/screens/customFood/ServingSizeInput';
+import { getCustomFoodEntryLoading } from '@/feature/nutrition/mealTracker/selectors/food';
+import { showDiscardAlert } from '@/ui/dialogs/alertDialogs';
+import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
+import { ListDivider } from '@/ui/list/ListDivider';
+import { ListSection } from '@/ui/list/ListSection';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { CloseButton } from '@/ui/navbar/BackButton';
+import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
+import { Header } from '@/ui/navbar/Header';
+import { PrimaryText } from '@/ui/navbar/NavbarText';
+import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
+import { column } from '@/ui/screen/screenSize';
+
+const { customFood, mealFoodDetails } = strings.mealTrackerStrings;
+
+/** Writes down what stands on a food's label. */
+export const CustomFoodForm = ({ food }: { food?: Food }) => {
+  const dispatch = useDispatch();
+  const isSaving = useAppSelector(getCustomFoodEntryLoading);
+  const scroll = useRef<ScrollView>(null);
+  const [valuesAtFirst] = useState(() => getInitialValues(food));
+  const [values, setValues] = useState(valuesAtFirst);
+  const [wasRefused, setRefused] = useState(false);
+  const invalid = wasRefused ? validate(values) : {};
+  const set = (field: keyof typeof values) => (text: string) => setValues((all) => ({ ...all, [field]: text }));
+  const setNutrient = handleFoodPropertiesNumberChange((id, text) => set(id)(text));
+
+  const save = () => {
+    Keyboard.dismiss();
+    if (Object.keys(validate(values)).length) {
+      setRefused(true);
+      // All that is required stands at the top.
+      scroll.current?.scrollTo({ y: 0 });
+      return;
+    }
+    const record = prepareDataForServer({ ...values, foodName: values.foodName.trim() });
+    dispatch(submitCustomFood(food ? { ...record, foodId: food.foodId } : record));
+  };
+  const close = () => {
+    const leave = () => dispatch(navigateBack());
+    Keyboard.dismiss();
+    if (isSaving) return true;
+    if (values === valuesAtFirst) leave();
+    else showDiscardAlert(leave);
+    return true;
+  };
+  return (
+    <View style={styles.screen}>
+      <BackHardwareHandler onBack={close} />
+      <Header
+        {...buildHeaderProps({
+          disabled: isSaving,
+          headerTitle: food ? customFood.editTitle : customFood.addTitle,
+          headerLeft: <CloseButton onPress={close} />,
+          headerRight: <PrimaryText onPress={save} text={strings.navbar.save} />,
+        })}
+      />
+      <KeyboardAvoidingContainer>
+        <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled" ref={scroll}>
+          <CustomFoodInput
+            required
+            autoFocus={!food}
+            invalid={invalid.foodName}
+            maxLength={100}
+            onChangeText={set('foodName')}
+            title={customFood.foodName}
+            value={values.foodName}
+          />
+          <ListDivider offset={16} />
+          <ServingSizeInput
+            amount={values.amount}
+            invalid={invalid.amount || invalid.servingSize}
+            onAmountChange={set('amount')}
+            onServingChange={set('servingSize')}
+            serving={values.servingSize}
+          />
+          {prepareDataForSections(values).map(({ title, data }) => (
+            <Fragment key={title}>
+              <ListSection title={mealFoodDetails[title].toUpperCase()} />
+              {data.map(({ id, name, value, required, inputType }) => (
+                <Fragment key={id}>
+                  <CustomFoodInput
+                    invalid={invalid[id]}
+                    keyboardType={inputType}
+                    onChangeText={(text) => setNutrient(id, text)}
+                    required={required}
+                    title={name}
+                    value={value}
+                  />
+                  <ListDivider offset={16} />
+                </Fragment>
+              ))}
+            </Fragment>
+          ))}
+        </ScrollView>
+      </KeyboardAvoidingContainer>
+      <FullScreenLoader inProgress={isSaving} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colorTable.colors.white },
+  form: column,
+});

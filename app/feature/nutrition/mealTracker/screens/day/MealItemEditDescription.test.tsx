@@ -1,0 +1,44 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { legacy_createStore } from 'redux';
+import { stateOf } from '@/common/testing/people';
+import { editDescriptionState, fetchDailyNutritionDataSuccess } from '@/feature/nutrition/dailyNutrition/actions';
+import { dailyNutritionReducer } from '@/feature/nutrition/dailyNutrition/reducer/dailyNutrition';
+import { MealItemEditDescription } from '@/feature/nutrition/mealTracker/screens/day/MealItemEditDescription';
+import { renderIn } from '@/ui/kit/testing/renderIn';
+
+test('a description that was refused needn’t be written again', () => {
+  const store = legacy_createStore((state: any = stateOf('fullClient'), action: any) => ({
+    ...state,
+    dailyNutrition: dailyNutritionReducer(state.dailyNutrition, action),
+  }));
+  const date = '2026-12-24';
+  const meal = { mealGuid: 'soup', name: 'lunch', mealTime: `${date} 12:00:00`, hasImage: false } as const;
+  act(() => store.dispatch(fetchDailyNutritionDataSuccess({ nutrition: { id: 1, userID: 11, date, meals: [meal] } })));
+  const params = { id: 'soup', date };
+  const open = () =>
+    renderIn(
+      <Provider store={store}>
+        <MealItemEditDescription route={{ key: '', name: 'MealItemEditDescription', params }} />
+      </Provider>,
+    );
+  const write = (text: string) => {
+    const { unmount } = open();
+    fireEvent.changeText(screen.getByPlaceholderText('Add a description'), text);
+    fireEvent.press(screen.getByText('Save'));
+    unmount();
+  };
+  const readField = () => {
+    const { unmount } = open();
+    const { value } = screen.getByPlaceholderText('Add a description').props;
+    unmount();
+    return value;
+  };
+  write('With a friend');
+  expect(readField()).toBe('With a friend');
+  // Saved this time, and cleared later.
+  act(() => store.dispatch(editDescriptionState('soup', 'With a friend')));
+  write('');
+  act(() => store.dispatch(editDescriptionState('soup', '')));
+  expect(readField()).toBe('');
+});

@@ -1,0 +1,145 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { formatDate } from '@/common/dates/dayTitles';
+import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
+import type { ScreenProps } from '@/common/navigation/types';
+import { colorTable } from '@/common/theme/colorTable';
+import { usePerformanceMetricsFlow } from '@/core/performanceMetrics/hooks';
+import { PerformanceMetricsView } from '@/core/performanceMetrics/PerformanceMetricsView';
+import { PERFORMANCE_METRIC_DESTINATIONS } from '@/core/performanceMetrics/types';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { openComments } from '@/feature/community/comments/actions';
+import { MealCameraModal } from '@/feature/nutrition/mealTracker/components/camera/MealCameraModal';
+import { MealFoodPicker } from '@/feature/nutrition/mealTracker/components/food/MealFoodPicker';
+import { AddButton } from '@/feature/nutrition/mealTracker/components/meal/AddButton';
+import { DayOfMeals } from '@/feature/nutrition/mealTracker/screens/day/DayOfMeals';
+import { useDayActions } from '@/feature/nutrition/mealTracker/screens/day/useDayActions';
+import { useFoodPicker } from '@/feature/nutrition/mealTracker/screens/day/useFoodPicker';
+import { useMealCamera } from '@/feature/nutrition/mealTracker/screens/day/useMealCamera';
+import { useOpenDay } from '@/feature/nutrition/mealTracker/screens/day/useOpenDay';
+import { canManageFood } from '@/feature/nutrition/mealTracker/selectors/settings';
+import { useAddMeal } from '@/feature/nutrition/mealTracker/useAddMeal';
+import { DATE_PICKER_MODE } from '@/feature/schedule/calendar/types';
+import { Hideable } from '@/platform/hideable/Hideable';
+import { CalendarPicker } from '@/ui/calendar/CalendarPicker';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
+import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
+import { CloseButton } from '@/ui/navbar/BackButton';
+import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
+import { CommentsButton } from '@/ui/navbar/CommentsButton';
+import { Header } from '@/ui/navbar/Header';
+import { MoreButton } from '@/ui/navbar/MoreButton';
+import { NullScreen } from '@/ui/nullScreen/NullScreen';
+import { column } from '@/ui/screen/screenSize';
+
+const { addMeal, dayOptions, nothingLogged } = strings.mealTrackerStrings.mealsList;
+
+/** What a client ate on one day. */
+export function MealsListScreen({ route: { params } }: ScreenProps<'MealsScreen'>) {
+  const { date } = params;
+  const dispatch = useDispatch();
+  const navigation = useNavigation();
+  const { allowTotalRedesign } = useFeatureFlags();
+  const { resetFlow, componentInstanceId } = usePerformanceMetricsFlow(PERFORMANCE_METRIC_DESTINATIONS.mealsScreen);
+  const { day, isLoading, hasFailed, load } = useOpenDay(params);
+  const actions = useDayActions(date, day, resetFlow);
+  const { copy, deleteNutritionMeal, requestOptionsSheet, trackedWithQM, picker } = actions;
+  const foodPicker = useFoodPicker(date, day?.id);
+  const mealCamera = useMealCamera(day?.id);
+  const canManage = useAppSelector(canManageFood);
+  const add = useAddMeal();
+
+  const isCovered = picker.visible || foodPicker.picker.visible || mealCamera.camera.show;
+  // An iPhone's swipe would leave the whole screen, with what was picked.
+  useEffect(() => navigation.setOptions({ gestureEnabled: isCovered ? false : undefined }), [navigation, isCovered]);
+  const addButton = <AddButton hide={!canManage} onPress={() => add(date)} text={addMeal} />;
+  const drawContent = () => {
+    if (!day) return null;
+    if (!day.meals?.length) {
+      return (
+        <>
+          <NullScreen
+            text={canManage ? nothingLogged.client : nothingLogged.trainer}
+            title={nothingLogged.title}
+            type={NullScreen.Type.NoPastMeals}
+          />
+          {addButton}
+        </>
+      );
+    }
+    return (
+      <DayOfMeals
+        date={date}
+        day={day}
+        onAddFood={foodPicker.open}
+        onCopyMeal={copy}
+        onDeleteMeal={deleteNutritionMeal}
+        onOpenCamera={mealCamera.open}
+        trackedWithQM={trackedWithQM}
+      >
+        {addButton}
+      </DayOfMeals>
+    );
+  };
+  return (
+    <View style={[styles.screen, allowTotalRedesign && styles.redesigned]}>
+      <Hideable isHidden={isCovered} style={styles.day}>
+        <Header
+          {...buildHeaderProps({
+            headerTitle: formatDate(date),
+            headerLeft: <CloseButton />,
+            headerRight: day && (
+              <>
+                {day.id !== undefined && (
+                  <CommentsButton
+                    count={day.numberOfComments ?? 0}
+                    onPress={() =>
+                      dispatch(
+                        openComments({ type: 'dailyNutrition', attachTo: day.id ?? 0, attachToUser: day.userID }),
+                      )
+                    }
+                  />
+                )}
+                <MoreButton accessibilityLabel={dayOptions} onPress={requestOptionsSheet} />
+              </>
+            ),
+          })}
+        />
+        {!day && hasFailed && !isLoading ? (
+          <NullScreen onRetry={load} type={NullScreen.Type.Connection} />
+        ) : (
+          <PerformanceMetricsView
+            componentInstanceId={componentInstanceId}
+            componentName={PERFORMANCE_METRIC_DESTINATIONS.mealsScreen}
+            passName={day ? 'interactive' : 'loading'}
+          >
+            <ScrollView
+              contentContainerStyle={styles.content}
+              refreshControl={<RefreshTintedControl onRefresh={load} refreshing={false} />}
+            >
+              {drawContent()}
+            </ScrollView>
+          </PerformanceMetricsView>
+        )}
+        {day ? <ProgressLayoutOverlay refreshing={isLoading} /> : <FullScreenLoader inProgress={isLoading} />}
+      </Hideable>
+      <CalendarPicker {...picker} mode={DATE_PICKER_MODE.select} subtitle={false} />
+      <MealFoodPicker {...foodPicker.picker} />
+      <MealCameraModal {...mealCamera.camera} />
+    </View>
+  );
+}
+
+const { dashboardBg, settingsBackgroundReimagine } = colorTable.colors;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: dashboardBg },
+  redesigned: { backgroundColor: settingsBackgroundReimagine },
+  day: { flex: 1 },
+  // The last meal can be scrolled out from under the floating buttons.
+  content: { ...column, flexGrow: 1, paddingBottom: 36 },
+});

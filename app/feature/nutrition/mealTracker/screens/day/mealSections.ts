@@ -1,0 +1,40 @@
+import { APITimeFormat } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+import { calculateFoodsSummaryAndMacroSplit } from '@/common/nutrition/foods';
+import { type DailyNutrition, type LoggedMeal, MealNames } from '@/common/nutrition/types';
+import type { MealSectionData } from '@/feature/nutrition/mealTracker/components/meal/MealSection';
+
+const foodsOf = (meals: readonly LoggedMeal[]) => meals.flatMap(({ foods = [] }) => foods);
+
+/** A meal that is written down later carries the date on which that was done. */
+const timeOf = ({ mealTime }: LoggedMeal) => (mealTime ? dayjs(mealTime).format(APITimeFormat) : '');
+
+/** The day's meals by the time under which they were logged, each with its sums. */
+export const buildMealSections = (meals: readonly LoggedMeal[] = []): MealSectionData[] =>
+  Object.values(MealNames).map((mealName) => {
+    const own = meals
+      .filter(({ name }) => name === mealName)
+      .sort((one, other) => timeOf(one).localeCompare(timeOf(other)));
+    const { caloriesSummary, proteinSummary, carbsSummary, fatSummary } = calculateFoodsSummaryAndMacroSplit(
+      foodsOf(own),
+    );
+    return {
+      ...{ mealName, caloriesSummary, proteinSummary, carbsSummary, fatSummary },
+      mealIds: own.map(({ mealGuid }) => mealGuid),
+    };
+  });
+
+/** The day with the sums of its meals as they are now: the server's come later, and the screen is to add up meanwhile. */
+export const withOwnTotals = (day: DailyNutrition): DailyNutrition => {
+  const sums = calculateFoodsSummaryAndMacroSplit(foodsOf(day.meals ?? []));
+  return {
+    ...day,
+    calories: sums.caloriesSummary,
+    proteinGrams: sums.proteinSummary,
+    carbsGrams: sums.carbsSummary,
+    fatGrams: sums.fatSummary,
+    proteinPercent: sums.proteinPercent / 100,
+    carbsPercent: sums.carbsPercent / 100,
+    fatPercent: sums.fatPercent / 100,
+  };
+};

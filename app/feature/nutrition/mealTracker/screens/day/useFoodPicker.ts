@@ -1,0 +1,26 @@
+import { useState } from 'react';
+import { useDispatch } from 'react-redux';
+import { formatSelectedFoodsById, isMealFoodCalsOverLimit } from '@/common/nutrition/foods';
+import type { LoggedMeal, SelectedFood } from '@/common/nutrition/types';
+import { setInitialSelectedFoods } from '@/feature/nutrition/mealTracker/actions/foodPicker';
+import { addFood } from '@/feature/nutrition/mealTracker/actions/meal';
+import { showCalsOverTheLimitAlert } from '@/feature/nutrition/mealTracker/alerts';
+
+/** Changes the foods of one of the day's meals. The picker begins with those that it has, and gives all that it is to have. */
+export const useFoodPicker = (date: string, id?: number) => {
+  const dispatch = useDispatch();
+  const [meal, setMeal] = useState<LoggedMeal>();
+  const open = (opened: LoggedMeal) => {
+    dispatch(setInitialSelectedFoods(opened.foods ?? []));
+    setMeal(opened);
+  };
+  const close = () => setMeal(undefined);
+  const onSubmit = (foods: Record<number, SelectedFood>, ids: number[]) => {
+    if (!meal || id === undefined) return;
+    const newFoods = formatSelectedFoodsById(foods, ids);
+    if (isMealFoodCalsOverLimit(newFoods)) return showCalsOverTheLimitAlert();
+    dispatch(addFood({ id, mealGuid: meal.mealGuid, newFoods, date }));
+    close();
+  };
+  return { open, picker: { visible: meal !== undefined, onClose: close, onSubmit } };
+};

@@ -1,0 +1,19 @@
+import { useState } from 'react';
+import { useDispatch } from 'react-redux';
+import type { LoggedMeal } from '@/common/nutrition/types';
+import { retakePhoto } from '@/feature/nutrition/mealTracker/actions/meal';
+import type { MealPhoto } from '@/feature/nutrition/mealTracker/types';
+
+/** Takes a photo for one of the day's meals, in place of the one that it has. */
+export const useMealCamera = (id?: number) => {
+  const dispatch = useDispatch();
+  const [meal, setMeal] = useState<LoggedMeal>();
+  const close = () => setMeal(undefined);
+  const onGetPhoto = ({ photo }: MealPhoto) => {
+    if (meal && id !== undefined) {
+      dispatch(retakePhoto({ photo: photo.uri, editedMealData: { id, mealGuid: meal.mealGuid } }));
+    }
+    close();
+  };
+  return { open: setMeal, camera: { show: meal !== undefined, onClose: close, onGetPhoto } };
+};

@@ -1,0 +1,40 @@
+import { useCallback, useEffectEvent } from 'react';
+import { useDispatch } from 'react-redux';
+import { useFocusEffect } from '@/common/navigation/navigationService';
+import type { ScreenParams } from '@/common/navigation/types';
+import * as User from '@/common/user/selectors';
+import { useAppSelector } from '@/core/store/select';
+import { fetchNutrition } from '@/feature/nutrition/dailyNutrition/actions';
+import { dayKey } from '@/feature/nutrition/dailyNutrition/dayKey';
+import { isDailyNutritionLoading } from '@/feature/nutrition/dailyNutrition/selectors';
+import { appState } from '@/platform/appState/appState';
+
+/**
+ * The day that a screen was opened with, read anew whenever the screen comes to the front, also with the whole app, which
+ * may have been away for days. An id says whose day it is, and only that: whoever opens a client's day from outside names
+ * themselves as the user, and a day that has lost its meals gets another id with the next one.
+ */
+export const useOpenDay = ({ date, id, userID }: ScreenParams['MealsScreen']) => {
+  const dispatch = useDispatch();
+  const owner = useAppSelector((state): number | undefined =>
+    id === undefined ? (userID ?? User.id(state)) : state.dailyNutrition.owners[id],
+  );
+  const day = useAppSelector(({ dailyNutrition }) =>
+    owner === undefined ? undefined : dailyNutrition.days[dayKey(owner, date)],
+  );
+  const isLoading = useAppSelector(isDailyNutritionLoading);
+  const hasFailed = useAppSelector(({ dailyNutrition }) => dailyNutrition.error);
+
+  const load = () => dispatch(fetchNutrition(owner === undefined ? { id } : { userID: owner, date }));
+  const loadOnFocus = useEffectEvent(load);
+  useFocusEffect(
+    // biome-ignore lint/correctness/useExhaustiveDependencies: another day is to be loaded, and not the same one again once its owner is known.
+    useCallback(() => {
+      loadOnFocus();
+      return appState.listen((state) => {
+        if (state === 'active') loadOnFocus();
+      });
+    }, [date, id, userID]),
+  );
+  return { day, isLoading, hasFailed, load };
+};

@@ -1,0 +1,35 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { savedMealsSearch } from '@/feature/nutrition/mealTracker/actions/search';
+import { getDataExists, savedMealSearchTerm } from '@/feature/nutrition/mealTracker/selectors/savedMeals';
+import { XolSearchBar } from '@/ui/inputs/search/reimagine/XolSearchBar';
+import { SearchBar } from '@/ui/inputs/search/SearchBar';
+
+const { searchForMealsPlaceholder, searchPlaceholder } = strings.mealTrackerStrings.savedMeals;
+
+/** Searches the client's favourites, if there are any. */
+export const Search = ({ dark = false }: { dark?: boolean }) => {
+  const dispatch = useDispatch();
+  const { allowTotalRedesign } = useFeatureFlags();
+  const searchTerm = useAppSelector(savedMealSearchTerm);
+  if (!useAppSelector(getDataExists)) return null;
+  const Field = allowTotalRedesign ? XolSearchBar : SearchBar;
+  return (
+    <View style={styles.search}>
+      <Field
+        accessibilityLabel={searchForMealsPlaceholder}
+        autoCorrect={false}
+        dark={dark}
+        onChangeText={(text) => dispatch(savedMealsSearch(text))}
+        placeholder={searchPlaceholder}
+        returnKeyType="search"
+        value={searchTerm}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ search: { paddingHorizontal: 16, paddingVertical: 8 } });

@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import type { ScreenProps } from '@/common/navigation/types';
+import { calculateFoodsSummaryAndMacroSplit, formatSelectedFoodsById } from '@/common/nutrition/foods';
+import type { SelectedFood } from '@/common/nutrition/types';
+import { useAppSelector } from '@/core/store/select';
+import { setInitialSelectedFoods } from '@/feature/nutrition/mealTracker/actions/foodPicker';
+import {
+  addMultipleMealTrackedFoods,
+  removeMealTrackedFood,
+} from '@/feature/nutrition/mealTracker/actions/mealFoodTracking';
+import { MealFoodPicker } from '@/feature/nutrition/mealTracker/components/food/MealFoodPicker';
+import { NutrientsProgressBar } from '@/feature/nutrition/mealTracker/components/meal/NutrientsProgressBar';
+import { AddFoodButton } from '@/feature/nutrition/mealTracker/screens/logMeal/components/AddFoodButton';
+import { MealSelectedFood } from '@/feature/nutrition/mealTracker/screens/logMeal/components/MealSelectedFood';
+import { NewMeal } from '@/feature/nutrition/mealTracker/screens/logMeal/components/NewMeal';
+import { getMealTrackedFoodIds, getMealTrackedFoods } from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
+import { GUIDE_CREATE_MEAL_DELETE } from '@/ui/guide/types/names';
+
+/** Logs a meal that is put together from foods. */
+export function MealFullDetails({ route: { params } }: ScreenProps<'MealFullDetails'>) {
+  const dispatch = useDispatch();
+  const ids = useAppSelector(getMealTrackedFoodIds);
+  const picked = useAppSelector(getMealTrackedFoods);
+  const [isPickerOpen, setPickerOpen] = useState(false);
+  const foods = formatSelectedFoodsById(picked, ids);
+  const { caloriesSummary, proteinSummary, carbsSummary, fatSummary, ...percents } =
+    calculateFoodsSummaryAndMacroSplit(foods);
+
+  const openPicker = () => {
+    dispatch(setInitialSelectedFoods(foods));
+    setPickerOpen(true);
+  };
+  const closePicker = () => setPickerOpen(false);
+  const changeFoods = (chosen: Record<number, SelectedFood>, chosenIds: number[]) => {
+    dispatch(addMultipleMealTrackedFoods(chosen, chosenIds));
+    closePicker();
+  };
+  return (
+    <MealFoodPicker onClose={closePicker} onSubmit={changeFoods} visible={isPickerOpen}>
+      <NewMeal foods={foods} mealData={params.mealData}>
+        <MealSelectedFood
+          deleteFoodGuide={GUIDE_CREATE_MEAL_DELETE}
+          foods={ids}
+          onFoodDelete={(id) => dispatch(removeMealTrackedFood(id))}
+        />
+        <AddFoodButton isFirst={!ids.length} onPress={openPicker} />
+        {ids.length > 0 && (
+          <View style={styles.sums}>
+            <NutrientsProgressBar
+              calories={caloriesSummary}
+              carbs={carbsSummary}
+              fat={fatSummary}
+              protein={proteinSummary}
+              showDivider={false}
+              {...percents}
+            />
+          </View>
+        )}
+      </NewMeal>
+    </MealFoodPicker>
+  );
+}
+
+const styles = StyleSheet.create({ sums: { marginHorizontal: 16, marginVertical: 12 } });

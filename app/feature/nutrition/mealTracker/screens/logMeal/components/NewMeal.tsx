@@ -1,0 +1,101 @@
+import { type ReactNode, useState } from 'react';
+import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { APIDateTimeFormat, getFormatTimeOnly } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+import { isMealFoodCalsOverLimit } from '@/common/nutrition/foods';
+import { CopyMealMode, type MealFoodEntry } from '@/common/nutrition/types';
+import { colorTable } from '@/common/theme/colorTable';
+import { useAppSelector } from '@/core/store/select';
+import { addMeal } from '@/feature/nutrition/mealTracker/actions/meal';
+import { showCalsOverTheLimitAlert } from '@/feature/nutrition/mealTracker/alerts';
+import { MealCameraModal } from '@/feature/nutrition/mealTracker/components/camera/MealCameraModal';
+import { MealItemDescriptionField } from '@/feature/nutrition/mealTracker/components/description/MealItemDescriptionField';
+import { MealPhotoPreview } from '@/feature/nutrition/mealTracker/components/photo/MealPhotoPreview';
+import { MealDetailsHeader } from '@/feature/nutrition/mealTracker/screens/logMeal/components/MealDetailsHeader';
+import { MealDetailsTopBar } from '@/feature/nutrition/mealTracker/screens/logMeal/components/MealDetailsTopBar';
+import { MealTypeTagSelect } from '@/feature/nutrition/mealTracker/screens/logMeal/components/MealTypeTagSelect';
+import {
+  getMealTrackingDates,
+  getMealTrackingMealType,
+} from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
+import { getMealDetailsIsLoading } from '@/feature/nutrition/mealTracker/selectors/meals';
+import type { MealData, MealPhoto } from '@/feature/nutrition/mealTracker/types';
+import { useDaysTitle } from '@/feature/nutrition/mealTracker/useDaysTitle';
+import { Hideable } from '@/platform/hideable/Hideable';
+import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
+import { ListDivider } from '@/ui/list/ListDivider';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { column } from '@/ui/screen/screenSize';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+const noFoods: readonly MealFoodEntry[] = [];
+
+type Props = {
+  mealData: MealData;
+  foods?: readonly MealFoodEntry[];
+  /** What follows the description. */
+  children?: ReactNode;
+};
+
+/** A meal before it is logged: its photo, for when it is, and what there is to say about it. */
+export const NewMeal = ({ mealData, foods = noFoods, children }: Props) => {
+  const dispatch = useDispatch();
+  const dates = useAppSelector(getMealTrackingDates);
+  const mealTimeframe = useAppSelector(getMealTrackingMealType);
+  const isLogging = useAppSelector(getMealDetailsIsLoading);
+  const [{ photo, time: mealTime }, setPhoto] = useState(() => ({
+    photo: mealData.photo,
+    time: mealData.time ?? dayjs().format(APIDateTimeFormat),
+  }));
+  const [text, setText] = useState('');
+  const [isCameraOpen, setCameraOpen] = useState(false);
+  const description = text.trim() || undefined;
+
+  const openCamera = () => {
+    Keyboard.dismiss();
+    setCameraOpen(true);
+  };
+  const closeCamera = () => setCameraOpen(false);
+  const changePhoto = (taken: MealPhoto) => {
+    setPhoto(taken);
+    closeCamera();
+  };
+  const log = () => {
+    Keyboard.dismiss();
+    if (isMealFoodCalsOverLimit(foods)) return showCalsOverTheLimitAlert();
+    const meal = { description, mealTimeframe, dates, mealTime, photo: photo?.uri, foods: [...foods] };
+    dispatch(addMeal({ ...meal, mode: CopyMealMode.add }));
+  };
+  return (
+    <View style={styles.screen}>
+      <Hideable isHidden={isCameraOpen} style={styles.screen}>
+        <MealDetailsHeader disabled={isLogging} isEmpty={!photo && !description && !foods.length} onLog={log} />
+        <KeyboardAvoidingContainer>
+          <ScrollView contentContainerStyle={styles.meal} keyboardShouldPersistTaps="handled">
+            <MealPhotoPreview imageUri={photo?.uri} onPress={openCamera} />
+            <MealDetailsTopBar>
+              <AnimatedLabel style={styles.text}>{useDaysTitle()}</AnimatedLabel>
+              <AnimatedLabel style={styles.text}>{getFormatTimeOnly(mealTime)}</AnimatedLabel>
+            </MealDetailsTopBar>
+            <MealTypeTagSelect />
+            <ListDivider />
+            <MealItemDescriptionField setText={setText} />
+            <ListDivider />
+            {children}
+          </ScrollView>
+        </KeyboardAvoidingContainer>
+      </Hideable>
+      <MealCameraModal onClose={closeCamera} onGetPhoto={changePhoto} show={isCameraOpen} />
+      <FullScreenLoader inProgress={isLogging} />
+    </View>
+  );
+};
+
+const { dark, white } = colorTable.colors;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: white },
+  meal: column,
+  text: { fontSize: 15, color: dark },
+});

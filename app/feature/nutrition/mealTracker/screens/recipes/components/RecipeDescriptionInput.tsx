@@ -1,0 +1,117 @@
+import { useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+import { strings } from '@/core/strings/strings';
+import { RecipeHint } from '@/feature/nutrition/mealTracker/screens/recipes/components/RecipeHint';
+import { Hideable } from '@/platform/hideable/Hideable';
+import { buttonIcons } from '@/ui/buttons/images';
+import { LinkButton } from '@/ui/buttons/LinkButton';
+import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
+import { StyledTextInput } from '@/ui/inputs/StyledTextInput';
+import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
+import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
+import { Header } from '@/ui/navbar/Header';
+import { NavbarText, PrimaryText } from '@/ui/navbar/NavbarText';
+import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
+import { column } from '@/ui/screen/screenSize';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+type Step = { text: string };
+type Props = { description: Step[]; setDescription: (steps: Step[]) => void; onClose: () => void };
+
+const { AddStep, directions, directionsHint, directionsPlaceholders } = strings.mealTrackerStrings.createCustomMeal;
+const placeholders = Object.values(directionsPlaceholders);
+const { ADD_DIRECTION_STEP, DIRECTION_STEP_INPUT } = TEST_ID.CUSTOM_CLIENT_RECIPE;
+const MAX_STEPS = 20;
+
+/** Writes down how a recipe is made, over the whole form. */
+export const RecipeDescriptionInput = ({ description, setDescription, onClose }: Props) => {
+  const lastKey = useRef(0);
+  const withKey = ({ text }: Step) => ({ text, key: ++lastKey.current });
+  const [steps, setSteps] = useState(() =>
+    (description.length ? description : placeholders.map(() => ({ text: '' }))).map(withKey),
+  );
+  const scroll = useRef<ScrollView>(null);
+  const save = () => {
+    setDescription(steps.filter(({ text }) => text.trim()).map(({ text }) => ({ text })));
+    onClose();
+  };
+  const close = () => {
+    onClose();
+    return true;
+  };
+  return (
+    <Hideable accessibilityViewIsModal isHidden={false} role="dialog" style={styles.editor} takesFocus>
+      <BackHardwareHandler onBack={close} />
+      <Header
+        {...buildHeaderProps({
+          headerTitle: directions,
+          headerLeft: <NavbarText onPress={close} text={strings.navbar.cancel} />,
+          headerRight: <PrimaryText onPress={save} text={strings.dialogs.save} />,
+        })}
+      />
+      <KeyboardAvoidingContainer>
+        <ScrollView
+          contentContainerStyle={styles.content}
+          keyboardShouldPersistTaps="handled"
+          onContentSizeChange={() => steps.length > placeholders.length && scroll.current?.scrollToEnd()}
+          ref={scroll}
+        >
+          <RecipeHint text={directionsHint} />
+          {steps.map(({ key, text }, index) => (
+            <View key={key} style={styles.step}>
+              <View style={styles.badge}>
+                <AnimatedLabel style={styles.number}>{index + 1}</AnimatedLabel>
+              </View>
+              <StyledTextInput
+                multiline
+                accessibilityLabel={`${directions} ${index + 1}`}
+                maxLength={1000}
+                onChangeText={(typed) =>
+                  setSteps((all) => all.map((step) => (step.key === key ? { ...step, text: typed } : step)))
+                }
+                onKeyPress={({ nativeEvent }) => {
+                  if (nativeEvent.key === 'Backspace' && !text) {
+                    setSteps((all) => all.filter((step) => step.key !== key));
+                  }
+                }}
+                placeholder={placeholders[index]}
+                style={styles.input}
+                testID={getTestID(DIRECTION_STEP_INPUT, String(index + 1))}
+                value={text}
+              />
+            </View>
+          ))}
+          <LinkButton
+            icon={buttonIcons.addCircle}
+            iconStyle={styles.addIcon}
+            linkButtonStyle={styles.add}
+            onPress={() => steps.length < MAX_STEPS && setSteps([...steps, withKey({ text: '' })])}
+            testID={ADD_DIRECTION_STEP}
+            text={AddStep.toUpperCase()}
+          />
+        </ScrollView>
+      </KeyboardAvoidingContainer>
+    </Hideable>
+  );
+};
+
+const { dark, gray, lightGray4, white } = colorTable.colors;
+
+const styles = StyleSheet.create({
+  editor: { ...StyleSheet.absoluteFill, backgroundColor: white },
+  content: { ...column, paddingBottom: 24 },
+  step: { flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingTop: 16 },
+  badge: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 28,
+    height: 28,
+    borderRadius: 14,
+    backgroundColor: lightGray4,
+  },
+  number: { fontSize: 13, fontWeight: '500', color: gray },
+  input: { flex: 1, minHeight: 64, padding: 0, paddingTop: 4, fontSize: 16, textAlignVertical: 'top', color: dark },
+  add: { alignSelf: 'flex-start', marginTop: 16, marginLeft: 16 },
+  addIcon: { width: 16, height: 16, marginRight: 8 },
+});

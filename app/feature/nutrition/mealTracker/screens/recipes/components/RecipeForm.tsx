@@ -1,0 +1,243 @@
+import { useEffect, useState } from 'react';
+import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { navigateBack } from '@/common/navigation/actions';
+import { formatMealFoodToTracking, formatSelectedFoodsById } from '@/common/nutrition/foods';
+import { getUiOptimisedFilters } from '@/common/nutrition/mealPlanOptionLists';
+import type { SavedMealEntry, SelectedFood } from '@/common/nutrition/types';
+import { colorTable } from '@/common/theme/colorTable';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { setClientRecipeNameError, submitClientRecipe } from '@/feature/nutrition/mealTracker/actions/clientRecipes';
+import { setInitialSelectedFoods } from '@/feature/nutrition/mealTracker/actions/foodPicker';
+import {
+  addMultipleMealTrackedFoods,
+  removeMealTrackedFood,
+  setInitialMealTrackingSelected,
+} from '@/feature/nutrition/mealTracker/actions/mealFoodTracking';
+import { MealCameraModal } from '@/feature/nutrition/mealTracker/components/camera/MealCameraModal';
+import { MealFoodPicker } from '@/feature/nutrition/mealTracker/components/food/MealFoodPicker';
+import { MealPhotoPreview } from '@/feature/nutrition/mealTracker/components/photo/MealPhotoPreview';
+import { AddFoodButton } from '@/feature/nutrition/mealTracker/screens/logMeal/components/AddFoodButton';
+import { MealSelectedFood } from '@/feature/nutrition/mealTracker/screens/logMeal/components/MealSelectedFood';
+import { RecipeDescriptionInput } from '@/feature/nutrition/mealTracker/screens/recipes/components/RecipeDescriptionInput';
+import { RecipeErrorLabel } from '@/feature/nutrition/mealTracker/screens/recipes/components/RecipeErrorLabel';
+import { RecipeNameInput } from '@/feature/nutrition/mealTracker/screens/recipes/components/RecipeNameInput';
+import {
+  checkTagsBeforeSubmit,
+  createTimeOptions,
+  getSelectedIncludes,
+  getTimeText,
+  newRecipe,
+  type RecipeValues,
+  setClientRecipeInitialValues,
+  validateClientRecipeForm,
+} from '@/feature/nutrition/mealTracker/screens/recipes/recipeForm';
+import {
+  getClientRecipesInProgress,
+  getCustomRecipeNameError,
+} from '@/feature/nutrition/mealTracker/selectors/clientRecipes';
+import { getMealTrackedFoodIds, getMealTrackedFoods } from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
+import type { MealPhoto } from '@/feature/nutrition/mealTracker/types';
+import { Hideable } from '@/platform/hideable/Hideable';
+import { showDiscardAlert, unableToSaveAlert } from '@/ui/dialogs/alertDialogs';
+import { GUIDE_RECIPE_INGREDIENT_DELETE } from '@/ui/guide/types/names';
+import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
+import { ListDivider } from '@/ui/list/ListDivider';
+import { ListItem } from '@/ui/list/ListItem';
+import { ListItemLink } from '@/ui/list/ListItemLink';
+import { ListSectionTitle } from '@/ui/list/ListSectionTitle';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { CloseButton } from '@/ui/navbar/BackButton';
+import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
+import { Header } from '@/ui/navbar/Header';
+import { PrimaryText } from '@/ui/navbar/NavbarText';
+import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
+import { column } from '@/ui/screen/screenSize';
+import { openMultiSelectSheet } from '@/ui/sheets/picker/multiSelectSheet';
+import { openPickerSheet } from '@/ui/sheets/picker/pickerSheet';
+
+const texts = strings.mealTrackerStrings.createCustomMeal;
+const MAX_SERVINGS = 20;
+
+/** With the recipe's own number, which may be none of the usual ones. */
+const listServings = (current: number) =>
+  [...new Set([...Array.from({ length: MAX_SERVINGS }, (_, index) => index + 1), current])]
+    .sort((one, other) => one - other)
+    .map((value) => ({ value, label: String(value) }));
+
+type Row = { title: string; value: string; onPress: () => void };
+type Option<Value> = { value: Value; label: string };
+
+const listLabels = <Value,>(options: readonly Option<Value>[], chosen: readonly Value[]) =>
+  options
+    .filter(({ value }) => chosen.includes(value))
+    .map(({ label }) => label)
+    .join(', ');
+
+/** Writes down a recipe, or changes one. */
+export const RecipeForm = ({ recipe }: { recipe?: SavedMealEntry }) => {
+  const dispatch = useDispatch();
+  const [valuesAtFirst] = useState(recipe ? setClientRecipeInitialValues(recipe) : newRecipe);
+  const [values, setValues] = useState(valuesAtFirst);
+  const [isChecked, setChecked] = useState(false);
+  const [layer, setLayer] = useState<'camera' | 'directions' | 'foods'>();
+  const ids = useAppSelector(getMealTrackedFoodIds);
+  const picked = useAppSelector(getMealTrackedFoods);
+  const nameExists = useAppSelector(getCustomRecipeNameError);
+  const isSaving = useAppSelector(getClientRecipesInProgress);
+  const foods = formatSelectedFoodsById(picked, ids);
+  const options = getUiOptimisedFilters();
+  const errors = validateClientRecipeForm(values, foods, nameExists, isChecked);
+  useEffect(() => {
+    if (recipe) dispatch(setInitialMealTrackingSelected(recipe.foods));
+  }, [dispatch, recipe]);
+
+  const change = (changes: Partial<RecipeValues>) => setValues((all) => ({ ...all, ...changes }));
+  const changeName = (mealName: string) => {
+    // It is another name that was refused.
+    if (nameExists) dispatch(setClientRecipeNameError(false));
+    change({ mealName });
+  };
+  const closeLayer = () => setLayer(undefined);
+  const changeFoods = (chosen: Record<number, SelectedFood>, chosenIds: number[]) => {
+    dispatch(addMultipleMealTrackedFoods(chosen, chosenIds));
+    closeLayer();
+  };
+  const openFoods = () => {
+    dispatch(setInitialSelectedFoods(foods));
+    setLayer('foods');
+  };
+  const takePhoto = ({ photo }: MealPhoto) => {
+    change({ image: photo.uri });
+    closeLayer();
+  };
+  const save = () => {
+    Keyboard.dismiss();
+    setChecked(true);
+    if (Object.keys(validateClientRecipeForm(values, foods, nameExists, true)).length) return unableToSaveAlert();
+    const { image, ...rest } = values;
+    const data = {
+      ...rest,
+      mealName: rest.mealName.trim(),
+      foods,
+      mealTemplateId: recipe?.mealTemplateId,
+      image: image === valuesAtFirst.image ? undefined : image,
+    };
+    checkTagsBeforeSubmit(data, () => dispatch(submitClientRecipe(data)));
+  };
+  /** Also by their rows, which keep the chosen servings in the store. */
+  const haveFoodsChanged = () => {
+    const { selectedFood, selectedFoodAllIds } = formatMealFoodToTracking(recipe?.foods ?? []);
+    return JSON.stringify(foods) !== JSON.stringify(formatSelectedFoodsById(selectedFood, selectedFoodAllIds));
+  };
+  const close = () => {
+    Keyboard.dismiss();
+    if (isSaving) return true;
+    const leave = () => dispatch(navigateBack());
+    if (layer === 'camera') closeLayer();
+    else if (values === valuesAtFirst && !haveFoodsChanged()) leave();
+    else showDiscardAlert(leave);
+    return true;
+  };
+
+  const timeRow = (title: string, field: 'prepareTime' | 'cookTime'): Row => ({
+    title,
+    value: getTimeText(values[field]),
+    onPress: () =>
+      openPickerSheet({
+        title,
+        pickerData: createTimeOptions(values[field]),
+        initialValue: values[field],
+        onSave: (time) => change({ [field]: time }),
+      }),
+  });
+  const listRow = <Value,>(
+    title: string,
+    data: readonly Option<Value>[],
+    selectedItems: readonly Value[],
+    onSave: (chosen: Value[]) => void,
+  ): Row => ({
+    title,
+    value: listLabels(data, selectedItems),
+    onPress: () => openMultiSelectSheet({ title, data, selectedItems, onSave }),
+  });
+  const rows: Row[] = [
+    {
+      title: texts.servings,
+      value: String(values.recipeServingAmount),
+      onPress: () =>
+        openPickerSheet({
+          title: texts.servings,
+          pickerData: listServings(values.recipeServingAmount),
+          initialValue: values.recipeServingAmount,
+          onSave: (recipeServingAmount) => change({ recipeServingAmount }),
+        }),
+    },
+    timeRow(texts.preparation, 'prepareTime'),
+    timeRow(texts.cooking, 'cookTime'),
+    listRow(texts.mealTypes, options.mealTypes, values.mealTypes, (mealTypes) => change({ mealTypes })),
+    listRow(texts.tags, options.tags, values.tags, (tags) => change({ tags })),
+    listRow(texts.contains, options.exclude, values.includes, (chosen) =>
+      change({ includes: getSelectedIncludes(chosen) }),
+    ),
+    {
+      title: texts.directions,
+      value: values.cookInstruction.length ? texts.steps(values.cookInstruction.length) : '',
+      onPress: () => setLayer('directions'),
+    },
+  ];
+  return (
+    <View style={styles.screen}>
+      <BackHardwareHandler onBack={close} />
+      <MealFoodPicker onClose={closeLayer} onSubmit={changeFoods} visible={layer === 'foods'}>
+        <Hideable isHidden={layer === 'directions' || layer === 'camera'} style={styles.screen}>
+          <Header
+            {...buildHeaderProps({
+              disabled: isSaving,
+              headerTitle: recipe ? texts.editTitle : texts.addTitle,
+              headerLeft: <CloseButton onPress={close} />,
+              headerRight: <PrimaryText onPress={save} text={strings.navbar.save} />,
+            })}
+          />
+          <KeyboardAvoidingContainer>
+            <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+              <MealPhotoPreview imageUri={values.image || undefined} onPress={() => setLayer('camera')} />
+              <RecipeNameInput errorText={errors.mealNameError} onChangeText={changeName} value={values.mealName} />
+              <ListDivider />
+              {rows.map((row) => (
+                <View key={row.title}>
+                  <ListItemLink {...row} size={ListItem.Size.Settings} />
+                  <ListDivider offset={16} />
+                </View>
+              ))}
+              <RecipeErrorLabel text={errors.servingError} />
+              <ListSectionTitle text={texts.ingredients} />
+              <MealSelectedFood
+                deleteFoodGuide={GUIDE_RECIPE_INGREDIENT_DELETE}
+                foods={ids}
+                onFoodDelete={(id) => dispatch(removeMealTrackedFood(id))}
+              />
+              <RecipeErrorLabel text={errors.foodsError} />
+              <AddFoodButton isFirst={!ids.length} onPress={openFoods} />
+            </ScrollView>
+          </KeyboardAvoidingContainer>
+        </Hideable>
+      </MealFoodPicker>
+      {layer === 'directions' && (
+        <RecipeDescriptionInput
+          description={values.cookInstruction}
+          onClose={closeLayer}
+          setDescription={(cookInstruction) => change({ cookInstruction })}
+        />
+      )}
+      <MealCameraModal onClose={closeLayer} onGetPhoto={takePhoto} show={layer === 'camera'} />
+      <FullScreenLoader inProgress={isSaving} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colorTable.colors.white },
+  content: { ...column, paddingBottom: 24 },
+});

@@ -1,0 +1,40 @@
+import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
+import { strings } from '@/core/strings/strings';
+import { capitalizeFirstLetterOfString } from '@/ui/list/capitalizeFirstLetterOfString';
+import { NullScreen } from '@/ui/nullScreen/NullScreen';
+import { nullScreenImages } from '@/ui/nullScreen/reimagine/images';
+import { XolNullScreen } from '@/ui/nullScreen/reimagine/XolNullScreen';
+
+const { noRecipes, search } = strings.nullScreen;
+const { createRecipe } = strings.mealTrackerStrings.clientRecipes;
+
+/** No recipe is as it is looked for. */
+export const SearchNullScreen = () => {
+  const { allowTotalRedesign } = useFeatureFlags();
+  return allowTotalRedesign ? (
+    <XolNullScreen description={search.description} icon={nullScreenImages.search} title={search.title} />
+  ) : (
+    <NullScreen size={NullScreen.Size.Large} type={NullScreen.Type.Search} />
+  );
+};
+
+/** The client has no recipe yet. */
+export const InitialNullScreen = ({ onCreateRecipe }: { onCreateRecipe: () => void }) => {
+  const { allowTotalRedesign } = useFeatureFlags();
+  return allowTotalRedesign ? (
+    <XolNullScreen
+      buttonText={capitalizeFirstLetterOfString(createRecipe)}
+      description={noRecipes.description}
+      icon={nullScreenImages.noRecipes}
+      onButtonPress={onCreateRecipe}
+      title={noRecipes.title}
+    />
+  ) : (
+    <NullScreen
+      onRetry={onCreateRecipe}
+      retryText={createRecipe}
+      size={NullScreen.Size.Large}
+      type={NullScreen.Type.NoRecipes}
+    />
+  );
+};

@@ -1,0 +1,53 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
+import { colorTable } from '@/common/theme/colorTable';
+import { strings } from '@/core/strings/strings';
+import { setSavedMealPhoto } from '@/feature/nutrition/mealTracker/actions/savedMeals';
+import { MealCameraModal } from '@/feature/nutrition/mealTracker/components/camera/MealCameraModal';
+import { MealFoodPicker } from '@/feature/nutrition/mealTracker/components/food/MealFoodPicker';
+import { SavedMealsMainContent } from '@/feature/nutrition/mealTracker/screens/savedMeals/components/SavedMealsMainContent';
+import { useFailedPhotoAlert } from '@/feature/nutrition/mealTracker/screens/savedMeals/components/useFailedPhotoAlert';
+import { useSavedMealFoodPicker } from '@/feature/nutrition/mealTracker/screens/savedMeals/useSavedMealFoodPicker';
+import type { MealPhoto } from '@/feature/nutrition/mealTracker/types';
+import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
+import { capitalizeFirstLetterOfString } from '@/ui/list/capitalizeFirstLetterOfString';
+import { CloseButton } from '@/ui/navbar/BackButton';
+import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
+import { Header } from '@/ui/navbar/Header';
+
+const { title } = strings.mealTrackerStrings.savedMeals;
+
+/** The client's favourite meals, to be looked after. */
+export function SavedMeals() {
+  const dispatch = useDispatch();
+  const { allowTotalRedesign } = useFeatureFlags();
+  const { open: addFood, picker } = useSavedMealFoodPicker();
+  const [photographed, setPhotographed] = useState<number>();
+  useFailedPhotoAlert();
+
+  const closeCamera = () => setPhotographed(undefined);
+  const takePhoto = ({ photo }: MealPhoto) => {
+    if (photographed !== undefined) dispatch(setSavedMealPhoto(photographed, photo.uri));
+    closeCamera();
+  };
+  return (
+    <View style={styles.screen}>
+      <MealFoodPicker {...picker}>
+        <Header
+          {...buildHeaderProps({
+            headerTitle: allowTotalRedesign ? capitalizeFirstLetterOfString(title) : title,
+            headerLeft: <CloseButton />,
+          })}
+        />
+        <KeyboardAvoidingContainer>
+          <SavedMealsMainContent onAddFood={addFood} onOpenCamera={setPhotographed} />
+        </KeyboardAvoidingContainer>
+      </MealFoodPicker>
+      <MealCameraModal onClose={closeCamera} onGetPhoto={takePhoto} show={photographed !== undefined} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colorTable.colors.white } });

@@ -1,0 +1,94 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
+import { useAppSelector } from '@/core/store/select';
+import {
+  deleteSavedMealFood,
+  fetchSavedMealEntry,
+  openSavedMealDescription,
+  openSavedMealFoodDetails,
+  savedMealCollapser,
+} from '@/feature/nutrition/mealTracker/actions/savedMeals';
+import { AddFoodButton } from '@/feature/nutrition/mealTracker/components/meal/AddFoodButton';
+import { MealItemCollapserBar } from '@/feature/nutrition/mealTracker/components/meal/MealItemCollapserBar';
+import { MealItemDescription } from '@/feature/nutrition/mealTracker/components/meal/MealItemDescription';
+import { MealItemDetails } from '@/feature/nutrition/mealTracker/components/meal/MealItemDetails';
+import { NutrientsProgressBar } from '@/feature/nutrition/mealTracker/components/meal/NutrientsProgressBar';
+import { SavedMealText } from '@/feature/nutrition/mealTracker/screens/savedMeals/components/SavedMealText';
+import {
+  getSavedMealTemplateType,
+  savedMealCollapser as isOpenSelector,
+  savedMeal,
+  savedMealInProgress,
+} from '@/feature/nutrition/mealTracker/selectors/savedMeals';
+import { isQmPhotoTracking } from '@/feature/nutrition/mealTracker/selectors/settings';
+import { ListDivider } from '@/ui/list/ListDivider';
+
+type Props = { mealTemplateId: number; onAddFood: (mealTemplateId: number) => void };
+
+/** What a favourite consists of. It is loaded when it is first unfolded. */
+export const CollapsedDetails = ({ mealTemplateId, onAddFood }: Props) => {
+  const dispatch = useDispatch();
+  const { allowTotalRedesign } = useFeatureFlags();
+  const entry = useAppSelector((state) => savedMeal(state, mealTemplateId));
+  const isLoading = useAppSelector((state) => savedMealInProgress(state, mealTemplateId));
+  const isOpen = useAppSelector((state) => isOpenSelector(state, mealTemplateId));
+  const templateType = useAppSelector(getSavedMealTemplateType(mealTemplateId));
+  const isPhotoTracking = useAppSelector(isQmPhotoTracking);
+  if (!templateType) return null;
+
+  const isEditable = templateType === 'user';
+  const divider = <ListDivider />;
+  const toggle = () =>
+    dispatch(entry ? savedMealCollapser(mealTemplateId, !isOpen) : fetchSavedMealEntry(mealTemplateId, true));
+  return (
+    <MealItemCollapserBar loading={isLoading} onCollapserPress={toggle} opened={isOpen && !!entry}>
+      {!(isPhotoTracking && !entry?.foods.length) && (
+        <View style={styles.nutrients}>
+          <NutrientsProgressBar
+            calories={entry?.caloriesSummary}
+            carbs={entry?.carbsSummary}
+            carbsPercent={entry?.carbsPercent}
+            fat={entry?.fatSummary}
+            fatPercent={entry?.fatPercent}
+            protein={entry?.proteinSummary}
+            proteinPercent={entry?.proteinPercent}
+          />
+        </View>
+      )}
+      <MealItemDetails
+        disabled={!isEditable}
+        foods={entry?.foods}
+        manualFoods={entry?.manualFoods}
+        onDelete={(foodId, index) => dispatch(deleteSavedMealFood(mealTemplateId, foodId, index))}
+        onFoodPress={(foodId, index) =>
+          foodId !== undefined && dispatch(openSavedMealFoodDetails(mealTemplateId, foodId, index))
+        }
+      />
+      <View style={styles.rest}>
+        {isEditable ? (
+          <>
+            {!isPhotoTracking && (
+              <>
+                <AddFoodButton handleAddFood={() => onAddFood(mealTemplateId)} />
+                {divider}
+              </>
+            )}
+            <MealItemDescription
+              description={entry?.description}
+              onEditDescriptionPress={() => dispatch(openSavedMealDescription(mealTemplateId))}
+            />
+          </>
+        ) : (
+          <SavedMealText templateType={templateType} />
+        )}
+        {!allowTotalRedesign && divider}
+      </View>
+    </MealItemCollapserBar>
+  );
+};
+
+const styles = StyleSheet.create({
+  nutrients: { paddingHorizontal: 16, paddingTop: 8 },
+  rest: { paddingLeft: 16 },
+});

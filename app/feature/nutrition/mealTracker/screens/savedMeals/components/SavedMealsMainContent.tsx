@@ -1,0 +1,50 @@
+import { FlatList, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { Status } from '@/core/requests/fetchStatus';
+import { useAppSelector } from '@/core/store/select';
+import { fetchSavedMeals, fetchSavedMealsMore } from '@/feature/nutrition/mealTracker/actions/savedMeals';
+import { clearSavedMealsSearch } from '@/feature/nutrition/mealTracker/actions/search';
+import { Search } from '@/feature/nutrition/mealTracker/screens/discover/components/Search';
+import { NullData } from '@/feature/nutrition/mealTracker/screens/savedMeals/components/NullData';
+import { SavedMealItem } from '@/feature/nutrition/mealTracker/screens/savedMeals/components/SavedMealItem';
+import { savedMealsIdList, savedMealsProgressStatus } from '@/feature/nutrition/mealTracker/selectors/savedMeals';
+import { useMealList } from '@/feature/nutrition/mealTracker/useMealList';
+import { useEndReached } from '@/ui/list/useEndReached';
+import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
+import { column } from '@/ui/screen/screenSize';
+
+type Props = { onAddFood: (id: number) => void; onOpenCamera: (id: number) => void };
+
+/** The client's favourites, and the search for one. */
+export const SavedMealsMainContent = (props: Props) => {
+  const dispatch = useDispatch();
+  const ids = useAppSelector(savedMealsIdList);
+  const status = useAppSelector(savedMealsProgressStatus);
+  const list = useEndReached(ids, () => dispatch(fetchSavedMealsMore()));
+  useMealList(fetchSavedMeals, clearSavedMealsSearch);
+
+  const isLoading = status === Status.Loading;
+  return (
+    <View style={styles.content}>
+      <Search />
+      {ids.length > 0 ? (
+        <FlatList
+          {...list}
+          contentContainerStyle={styles.meals}
+          data={ids}
+          keyboardShouldPersistTaps="handled"
+          keyExtractor={String}
+          renderItem={({ item }) => <SavedMealItem {...props} id={item} />}
+        />
+      ) : (
+        !isLoading && <NullData />
+      )}
+      <ProgressLayoutOverlay refreshing={isLoading} refreshingDown={status === Status.LoadingMore} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { flex: 1 },
+  meals: column,
+});

@@ -1,0 +1,27 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useStore } from 'react-redux';
+import { cancelUpload } from '@/core/appEvents/actions';
+import { useAppSelector } from '@/core/store/select';
+import type { RootState } from '@/core/store/state';
+import {
+  clearFailedSavedMealImages,
+  retrySavedMealPhotoUpload,
+} from '@/feature/nutrition/mealTracker/actions/savedMeals';
+import { mealPhotoUploadFailAlert } from '@/feature/nutrition/mealTracker/alerts';
+import { getFailedSavedMealImages } from '@/feature/nutrition/mealTracker/selectors/savedMeals';
+
+/** Lets the user say what becomes of photos of favourites that didn't reach the server. */
+export const useFailedPhotoAlert = () => {
+  const { dispatch, getState } = useStore<RootState>();
+  const hasFailed = useAppSelector((state) => Object.keys(getFailedSavedMealImages(state)).length > 0);
+  const giveUp = () => {
+    // More of them may have failed since the question was asked.
+    const failed = Object.values(getFailedSavedMealImages(getState()));
+    for (const { imageId } of failed) dispatch(cancelUpload({ id: imageId }));
+    dispatch(clearFailedSavedMealImages());
+  };
+  const ask = useEffectEvent(() => mealPhotoUploadFailAlert(giveUp, () => dispatch(retrySavedMealPhotoUpload())));
+  useEffect(() => {
+    if (hasFailed) ask();
+  }, [hasFailed]);
+};

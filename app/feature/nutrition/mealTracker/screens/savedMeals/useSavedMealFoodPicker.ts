@@ -1,0 +1,29 @@
+import { useState } from 'react';
+import { useDispatch, useStore } from 'react-redux';
+import { formatSelectedFoodsById, isMealFoodCalsOverLimit } from '@/common/nutrition/foods';
+import type { SelectedFood } from '@/common/nutrition/types';
+import type { RootState } from '@/core/store/state';
+import { setInitialSelectedFoods } from '@/feature/nutrition/mealTracker/actions/foodPicker';
+import { addSavedMealFood } from '@/feature/nutrition/mealTracker/actions/savedMeals';
+import { showCalsOverTheLimitAlert } from '@/feature/nutrition/mealTracker/alerts';
+import { savedMeal } from '@/feature/nutrition/mealTracker/selectors/savedMeals';
+
+/** Changes the foods of a favourite. The picker begins with those that it has, and gives all that it is to have. */
+export const useSavedMealFoodPicker = () => {
+  const dispatch = useDispatch();
+  const { getState } = useStore<RootState>();
+  const [mealId, setMealId] = useState<number>();
+  const open = (id: number) => {
+    dispatch(setInitialSelectedFoods(savedMeal(getState(), id)?.foods ?? []));
+    setMealId(id);
+  };
+  const close = () => setMealId(undefined);
+  const onSubmit = (picked: Record<number, SelectedFood>, ids: number[]) => {
+    if (mealId === undefined) return;
+    const foods = formatSelectedFoodsById(picked, ids);
+    if (isMealFoodCalsOverLimit(foods)) return showCalsOverTheLimitAlert();
+    dispatch(addSavedMealFood(mealId, foods));
+    close();
+  };
+  return { open, picker: { visible: mealId !== undefined, onClose: close, onSubmit } };
+};

@@ -1,0 +1,65 @@
+import type { RecipeOrigin, SelectedMeal } from '@/common/nutrition/types';
+import type { Action } from '@/core/store/action';
+import type { RootState } from '@/core/store/state';
+import * as recipes from '@/feature/nutrition/mealTracker/actions/clientRecipes';
+import * as discover from '@/feature/nutrition/mealTracker/actions/discover';
+import * as past from '@/feature/nutrition/mealTracker/actions/pastMeals';
+import * as saved from '@/feature/nutrition/mealTracker/actions/savedMeals';
+import { getClientRecipesSelectedMeals } from '@/feature/nutrition/mealTracker/selectors/clientRecipes';
+import { getDiscoverSelectedMeals } from '@/feature/nutrition/mealTracker/selectors/discover';
+import { getPastSelectedMeals } from '@/feature/nutrition/mealTracker/selectors/meals';
+import { getSavedSelectedMeals } from '@/feature/nutrition/mealTracker/selectors/savedMeals';
+
+type Selection = {
+  read: (state: RootState) => SelectedMeal[];
+  /** Picks the meal, or puts it back. */
+  toggle: (id: any) => Action;
+  multiply: (id: any, multiplier: number) => Action;
+  clear: () => Action;
+};
+
+/** The meals that are picked to be logged. Each tab has its own; recipes that come from elsewhere have none. */
+export const selections: Partial<Record<RecipeOrigin, Selection>> = {
+  tabRecent: {
+    read: getPastSelectedMeals,
+    toggle: past.setPastSelectedMeals,
+    multiply: past.setPastSelectedMealMultiplier,
+    clear: past.clearPastSelectedMeals,
+  },
+  tabDiscover: {
+    read: getDiscoverSelectedMeals,
+    toggle: discover.setDiscoverSelectedMeals,
+    multiply: discover.setDiscoverSelectedMealMultiplier,
+    clear: discover.clearDiscoverSelectedMeals,
+  },
+  tabFavorite: {
+    read: getSavedSelectedMeals,
+    toggle: saved.setSavedSelectedMeals,
+    multiply: saved.setSavedSelectedMealMultiplier,
+    clear: saved.clearSavedSelectedMeals,
+  },
+  tabRecipes: {
+    read: getClientRecipesSelectedMeals,
+    toggle: recipes.setClientRecipesSelectedMeals,
+    multiply: (id: number, multiplier) => recipes.setClientRecipesSelectedMealMultiplier({ id, multiplier }),
+    clear: recipes.clearClientRecipesSelectedMeals,
+  },
+};
+
+type Ids = readonly (SelectedMeal['id'] | undefined)[];
+
+/** Puts back what has been logged, so that nobody logs it again with the next meals. */
+export const putBackMeals = (state: RootState, origin: RecipeOrigin, ids: Ids): Action[] => {
+  const selection = selections[origin];
+  if (!selection) return [];
+  return selection
+    .read(state)
+    .filter(({ id }) => ids.includes(id))
+    .map(({ id }) => selection.toggle(id));
+};
+
+/** Is anything picked but these, in any tab? */
+export const areOthersSelected = (state: RootState, origin: RecipeOrigin, ids: Ids) =>
+  Object.entries(selections).some(([tab, { read }]) =>
+    read(state).some(({ id }) => tab !== origin || !ids.includes(id)),
+  );

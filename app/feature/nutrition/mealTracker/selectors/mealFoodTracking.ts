@@ -1,0 +1,32 @@
+import type { RootState } from '@/core/store/state';
+import { FoodScreenType } from '@/feature/nutrition/mealTracker/types';
+
+/* What is picked and chosen: in the food picker, and for the meal that is being put together. */
+
+export const getMealTrackingDates = ({ mealTracker }: RootState) => mealTracker.mealFoodTracking.dates;
+export const getMealTrackingMealType = ({ mealTracker }: RootState) => mealTracker.mealFoodTracking.mealType;
+export const getMealTrackingShowCalendar = ({ mealTracker }: RootState) => mealTracker.mealFoodTracking.showCalendar;
+
+export const getMealTrackedFoods = ({ mealTracker }: RootState) => mealTracker.mealFoodTracking.selectedFood;
+export const getMealTrackedFoodIds = ({ mealTracker }: RootState) => mealTracker.mealFoodTracking.selectedFoodAllIds;
+export const getMealFoodSelectedServing = (foodId: number) => (state: RootState) =>
+  getMealTrackedFoods(state)[foodId]?.sampleServing;
+export const getMealFoodSelectedAmount =
+  (foodId: number) =>
+  ({ mealTracker }: RootState) =>
+    mealTracker.mealFoodTracking.foodServingAmountInput[foodId];
+
+export const getSelectedFoods = ({ mealTracker }: RootState) => mealTracker.foodTracking.selectedFood;
+export const getSelectedFoodAllIds = ({ mealTracker }: RootState) => mealTracker.foodTracking.selectedFoodAllIds;
+export const getFoodSelectedServings = ({ mealTracker }: RootState) => mealTracker.foodTracking.foodSelectedServing;
+export const getFoodSelectedServing = (foodId: number) => (state: RootState) => getFoodSelectedServings(state)[foodId];
+export const getFoodServingAmountInput =
+  (foodId: number) =>
+  ({ mealTracker }: RootState) =>
+    mealTracker.foodTracking.foodServingAmountInput[foodId];
+
+/** The serving that was chosen of a food, and the amount as it was typed: nothing before the first choice. */
+export const getSelectedServing = (foodId: number, screenType: FoodScreenType = FoodScreenType.foodPicker) =>
+  screenType === FoodScreenType.mealTracking ? getMealFoodSelectedServing(foodId) : getFoodSelectedServing(foodId);
+export const getSelectedServingAmount = (foodId: number, screenType: FoodScreenType = FoodScreenType.foodPicker) =>
+  screenType === FoodScreenType.mealTracking ? getMealFoodSelectedAmount(foodId) : getFoodServingAmountInput(foodId);

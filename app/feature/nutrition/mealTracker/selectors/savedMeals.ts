@@ -1,0 +1,30 @@
+import type { RootState } from '@/core/store/state';
+import { MealUploadType } from '@/feature/nutrition/mealTracker/types';
+
+/* The favourites, and the templates that were opened. */
+
+const branch = ({ mealTracker }: RootState) => mealTracker.savedMeals;
+
+export const savedMealsIdList = (state: RootState) => branch(state).allIds;
+export const savedMealsListTotal = (state: RootState) => branch(state).total;
+/** Also those that are picked and not in the list any more. */
+export const getSavedMealsById = (state: RootState) => branch(state).byId;
+export const savedMealsListItem = (state: RootState, id: number) => branch(state).byId[id];
+export const getSavedMealTemplateType = (id: number) => (state: RootState) => branch(state).byId[id]?.templateType;
+export const savedMealSearchTerm = (state: RootState) => branch(state).searchTerm;
+export const savedMealsProgressStatus = (state: RootState) => branch(state).progressStatus;
+export const getDataExists = (state: RootState) => branch(state).dataExists;
+export const getSavedMealsInProgress = (state: RootState) => branch(state).inProgress;
+export const getSavedSelectedMeals = (state: RootState) => branch(state).selectedMeals;
+export const getFailedSavedMealImages = (state: RootState) => branch(state).failedSavedMealImages;
+
+export const savedMeal = (state: RootState, id: number) => branch(state).entries[id];
+export const savedMealInProgress = (state: RootState, id: number) => branch(state).entryInProgress[id] ?? false;
+export const savedMealCollapser = (state: RootState, id: number) => branch(state).collapsers[id] ?? false;
+
+const uploads: string[] = [MealUploadType.savedMeal, MealUploadType.recipe];
+/** How much of a template's photo has been sent, in percent, while it is. */
+export const getSavedMealPhotoUploadProgress = ({ uploader }: RootState, id: number) => {
+  const { type, fileInfo, progress = 0 } = uploader.inProgressItem;
+  return uploads.includes(type) && fileInfo?.attachTo === id ? progress : null;
+};

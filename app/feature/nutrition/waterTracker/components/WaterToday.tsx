@@ -1,0 +1,55 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { getCurrentDate } from '@/common/dates/timeHelpers';
+import { colors } from '@/common/theme/colors';
+import { colorTable } from '@/common/theme/colorTable';
+import * as User from '@/common/user/selectors';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { openWaterIntakeScreen } from '@/feature/nutrition/waterTracker/actions';
+import { getTotalDailyWaterIntake, getWaterUnit } from '@/feature/nutrition/waterTracker/selectors';
+import { formatWaterAmount } from '@/feature/nutrition/waterTracker/waterAmounts';
+import { addMenuImagesReimagine } from '@/feature/schedule/addMenu/images';
+import { ListItem } from '@/ui/list/ListItem';
+import { ListRightArrow } from '@/ui/list/ListRightArrow';
+import { ListTitle } from '@/ui/list/ListTitle';
+import { ListTouchable } from '@/ui/list/ListTouchable';
+
+/** What has been drunk today, on the home. It leads to the day. */
+export const WaterToday = () => {
+  const dispatch = useDispatch();
+  const date = useAppSelector(getCurrentDate);
+  const total = useAppSelector((state) => getTotalDailyWaterIntake(User.id(state), date)(state));
+  const unit = useAppSelector(getWaterUnit);
+  return (
+    <View style={styles.card}>
+      <ListTouchable onPress={() => dispatch(openWaterIntakeScreen({ date }))}>
+        <ListItem size={ListItem.Size.Medium}>
+          <View style={styles.row}>
+            <Image source={addMenuImagesReimagine.water} style={styles.icon} />
+            <View style={styles.title}>
+              <ListTitle>{strings.waterTrackerStrings.title}</ListTitle>
+            </View>
+            <ListTitle>{formatWaterAmount(total, unit)}</ListTitle>
+            <ListRightArrow />
+          </View>
+        </ListItem>
+      </ListTouchable>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  // As the cards of what is to be done.
+  card: {
+    marginHorizontal: 16,
+    marginVertical: 8,
+    borderWidth: 1,
+    borderRadius: 12,
+    borderColor: colors.gray[400],
+    overflow: 'hidden',
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  icon: { width: 24, height: 24, tintColor: colorTable.colors.blue2 },
+  title: { flex: 1 },
+});

@@ -1,0 +1,119 @@
+import { catchError, exhaustMap, map, mergeMap, type Observable, switchMap, takeUntil } from 'rxjs';
+import { getCurrentDate } from '@/common/dates/timeHelpers';
+import { navigateBack, navigateTo } from '@/common/navigation/actions';
+import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
+import { showInfo } from '@/core/requests/actions';
+import {
+  answerFailure,
+  catchFailure,
+  getErrorResponseData,
+  handleServerError,
+  startWithEndWith,
+} from '@/core/requests/helpers';
+import { readList } from '@/core/server/readList';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { Services } from '@/core/store/state';
+import { strings } from '@/core/strings/strings';
+import {
+  fetchWaterTrackerDay,
+  openWaterIntakeScreen,
+  refreshWaterTrackerDashboard,
+  setWaterTrackerData,
+  setWaterTrackerDay,
+  setWaterTrackerLoading,
+  waterTrackerAdd,
+  waterTrackerUpdateDay,
+} from '@/feature/nutrition/waterTracker/actions';
+import { isWaterTrackerEnabled } from '@/feature/nutrition/waterTracker/selectors';
+import type { WaterDayAnswer } from '@/feature/nutrition/waterTracker/types';
+
+const { error, errorRetrieve, errorSave } = strings.dialogs;
+
+const openEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(openWaterIntakeScreen),
+    map(({ payload }) => navigateTo(RouteNames.WaterIntake, payload)),
+  );
+
+const refreshEpic: Epic = (actions, { getState }, { User, waterTrackerService }) =>
+  actions.pipe(
+    ofType(refreshWaterTrackerDashboard),
+    switchMap(() => {
+      const state = getState();
+      if (!isWaterTrackerEnabled(state)) return [];
+      const userId = User.id(state);
+      const today = getCurrentDate();
+      return waterTrackerService.getWaterTrackerList$({ userId, startDate: today, endDate: today }).pipe(
+        map(({ waterDays, lastLoggedEntryAmount }) =>
+          setWaterTrackerData({ userId, lastLoggedEntryAmount, waterDays: readList(waterDays) }),
+        ),
+        // An answer from before the change would take it back.
+        takeUntil(actions.pipe(ofType(waterTrackerAdd, waterTrackerUpdateDay))),
+        catchFailure(),
+      );
+    }),
+  );
+
+const storeDay = (userId: number, date: string, answer: WaterDayAnswer) => {
+  const { waterDayId, total = 0, lastLoggedEntryAmount } = answer;
+  const entries = readList(answer.entries);
+  return setWaterTrackerDay({ userId, date, waterDayId, total, lastLoggedEntryAmount, entries });
+};
+
+const whileLoading = startWithEndWith(setWaterTrackerLoading(true), setWaterTrackerLoading(false));
+
+const screens: (string | undefined)[] = [RouteNames.WaterIntake, RouteNames.WaterIntakeHistory];
+
+const fetchDayEpic: Epic = (actions, { getState }, { NavigationService, User, waterTrackerService }) =>
+  actions.pipe(
+    ofType(fetchWaterTrackerDay),
+    switchMap(({ payload: { date } }) => {
+      const userId = User.id(getState());
+      return waterTrackerService.getWaterTrackerDay$({ userId, date }).pipe(
+        map((answer): Action => storeDay(userId, date, answer)),
+        answerFailure((failure): Action[] =>
+          // Whoever didn't wait for the day isn't asked to mind.
+          screens.includes(NavigationService.selectors.currentScreenName())
+            ? [showInfo(error, getErrorResponseData(failure)?.message || errorRetrieve)]
+            : [],
+        ),
+        whileLoading,
+      );
+    }),
+  );
+
+type Saving = { userId: number; date: string; isLeaving?: boolean; screen: RouteName };
+
+/** Once the day is saved, it is shown as the server has it. The user may have gone on by then. */
+const save = (request: Observable<WaterDayAnswer>, saving: Saving, { NavigationService: { selectors } }: Services) =>
+  request.pipe(
+    mergeMap((answer): Action[] => [
+      storeDay(saving.userId, saving.date, answer),
+      ...(saving.isLeaving && selectors.currentScreenName() === saving.screen ? [navigateBack()] : []),
+    ]),
+    catchError(handleServerError(errorSave)),
+    whileLoading,
+  );
+
+const addEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(waterTrackerAdd),
+    exhaustMap(({ payload: { isLeaving, ...water } }) => {
+      const body = { userId: services.User.id(getState()), ...water };
+      const request = services.waterTrackerService.waterTrackerAdd$(body);
+      return save(request, { ...body, isLeaving, screen: RouteNames.WaterIntake }, services);
+    }),
+  );
+
+const updateDayEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(waterTrackerUpdateDay),
+    exhaustMap(({ payload: { isLeaving, ...day } }) => {
+      const body = { userId: services.User.id(getState()), ...day };
+      const request = services.waterTrackerService.waterTrackerUpdateDay$(body);
+      return save(request, { ...body, isLeaving, screen: RouteNames.WaterIntakeHistory }, services);
+    }),
+  );
+
+export const waterTrackerEpic = combineEpics(openEpic, refreshEpic, fetchDayEpic, addEpic, updateDayEpic);

@@ -1,0 +1,113 @@
+import { useEffect, useState } from 'react';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { navigateBack, navigateTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import type { ScreenProps } from '@/common/navigation/types';
+import { colorTable } from '@/common/theme/colorTable';
+import { useTheme } from '@/common/theme/theme';
+import * as User from '@/common/user/selectors';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTalkingHead';
+import { fetchWaterTrackerDay, waterTrackerAdd } from '@/feature/nutrition/waterTracker/actions';
+import { WaterGlass } from '@/feature/nutrition/waterTracker/components/WaterGlass';
+import { WaterIntakeHeader } from '@/feature/nutrition/waterTracker/components/WaterIntakeHeader';
+import { waterTrackerImages } from '@/feature/nutrition/waterTracker/images';
+import { openWaterPicker } from '@/feature/nutrition/waterTracker/openWaterPicker';
+import {
+  getTotalDailyWaterIntake,
+  getWaterTrackerLastLogged,
+  getWaterUnit,
+  isWaterTrackerLoading,
+} from '@/feature/nutrition/waterTracker/selectors';
+import { showUnsavedChangesAlert } from '@/feature/nutrition/waterTracker/showUnsavedChangesAlert';
+import { getQuickAdds } from '@/feature/nutrition/waterTracker/waterAmounts';
+import { getWaterAddTime } from '@/feature/nutrition/waterTracker/waterTimes';
+import { LinkButton } from '@/ui/buttons/LinkButton';
+import { StyledButton } from '@/ui/buttons/StyledButton';
+import { Card } from '@/ui/form/Card';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { H4 } from '@/ui/text/Typography';
+
+const texts = strings.waterTrackerStrings;
+
+const WaterIntakeContent = ({ date, initialAmount }: { date: string; initialAmount: number }) => {
+  const dispatch = useDispatch();
+  const isClient = useAppSelector(User.isClient);
+  const unit = useAppSelector(getWaterUnit);
+  const lastLogged = useAppSelector((state) => getWaterTrackerLastLogged(User.id(state))(state));
+  const isLoading = useAppSelector(isWaterTrackerLoading);
+  const { color } = useTheme().buttons.link.text;
+  const [added, setAdded] = useState(0);
+  const add = (amount: number) => setAdded((sum) => sum + amount);
+
+  const save = (isLeaving: boolean) =>
+    dispatch(waterTrackerAdd({ date, amount: added, entryTime: getWaterAddTime(), isLeaving }));
+  const leave = () => dispatch(navigateBack());
+  const goBack = () => (added ? showUnsavedChangesAlert({ onSave: () => save(true), onCancel: leave }) : leave());
+  return (
+    <View style={styles.screen}>
+      <WaterIntakeHeader
+        date={date}
+        isDirty={added > 0}
+        isLoading={isLoading}
+        onBack={goBack}
+        onSave={() => save(false)}
+      />
+      <Card>
+        <Image resizeMode="stretch" source={waterTrackerImages.waterIntakeBg} style={styles.ground} />
+        <View style={styles.title}>
+          <H4>{texts.title}</H4>
+          <LinkButton
+            onPress={() => dispatch(navigateTo(RouteNames.WaterIntakeHistory, { date }))}
+            text={texts.history}
+            textStyle={styles.link}
+          />
+        </View>
+        <ScrollView contentContainerStyle={styles.content}>
+          <WaterGlass amount={initialAmount + added} unit={unit} />
+          {isClient && (
+            <View style={styles.buttons}>
+              <View style={styles.quickAdds}>
+                {getQuickAdds(unit).map(({ label, value }) => (
+                  <StyledButton buttonStyle={styles.quickAdd} key={label} onPress={() => add(value)} text={label} />
+                ))}
+              </View>
+              <LinkButton
+                linkColors={{ textColor: color }}
+                onPress={() => openWaterPicker(unit, lastLogged, add)}
+                text={texts.customAmount}
+                textStyle={styles.link}
+              />
+            </View>
+          )}
+        </ScrollView>
+        <FullScreenLoader inProgress={isLoading} />
+      </Card>
+      <HideTalkingHead />
+    </View>
+  );
+};
+
+/** What is drunk on a day. It begins anew once the day's total is another, and forgets what wasn't saved by then. */
+export const WaterIntake = ({ route: { params } }: ScreenProps<'WaterIntake'>) => {
+  const { date } = params;
+  const dispatch = useDispatch();
+  const total = useAppSelector((state) => getTotalDailyWaterIntake(User.id(state), date)(state));
+  useEffect(() => {
+    dispatch(fetchWaterTrackerDay({ date }));
+  }, [dispatch, date]);
+  return <WaterIntakeContent date={date} initialAmount={total} key={`${date} ${total}`} />;
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colorTable.colors.white },
+  ground: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+  title: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', padding: 16 },
+  link: { fontSize: 17, fontWeight: '500' },
+  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'space-evenly', gap: 24, paddingBottom: 24 },
+  buttons: { alignItems: 'center', gap: 24 },
+  quickAdds: { flexDirection: 'row', justifyContent: 'center', gap: 16 },
+  quickAdd: { minWidth: 136 },
+});

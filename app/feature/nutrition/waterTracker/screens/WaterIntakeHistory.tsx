@@ -1,0 +1,103 @@
+import isEqual from 'fast-deep-equal';
+import { useEffect, useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { navigateBack } from '@/common/navigation/actions';
+import type { ScreenProps } from '@/common/navigation/types';
+import { colorTable } from '@/common/theme/colorTable';
+import * as User from '@/common/user/selectors';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { fetchWaterTrackerDay, waterTrackerUpdateDay } from '@/feature/nutrition/waterTracker/actions';
+import { WaterIntakeHeader } from '@/feature/nutrition/waterTracker/components/WaterIntakeHeader';
+import { WaterIntakeSwipeableItem } from '@/feature/nutrition/waterTracker/components/WaterIntakeSwipeableItem';
+import { openWaterPicker } from '@/feature/nutrition/waterTracker/openWaterPicker';
+import { getWaterEntries, getWaterUnit, isWaterTrackerLoading } from '@/feature/nutrition/waterTracker/selectors';
+import { showUnsavedChangesAlert } from '@/feature/nutrition/waterTracker/showUnsavedChangesAlert';
+import type { WaterEntry } from '@/feature/nutrition/waterTracker/types';
+import { formatWaterAmount } from '@/feature/nutrition/waterTracker/waterAmounts';
+import { Card } from '@/ui/form/Card';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { NullScreen } from '@/ui/nullScreen/NullScreen';
+import { column } from '@/ui/screen/screenSize';
+import { H4 } from '@/ui/text/Typography';
+
+const { historyTitle, noHistory, noHistoryText } = strings.waterTrackerStrings;
+
+const WaterIntakeHistoryContent = ({ date, initialEntries }: { date: string; initialEntries: WaterEntry[] }) => {
+  const dispatch = useDispatch();
+  const isClient = useAppSelector(User.isClient);
+  const unit = useAppSelector(getWaterUnit);
+  const isLoading = useAppSelector(isWaterTrackerLoading);
+  const [entries, setEntries] = useState(initialEntries);
+  const isDirty = !isEqual(entries, initialEntries);
+  const total = entries.reduce((sum, { amount }) => sum + amount, 0);
+
+  const remove = (id: number) => setEntries((all) => all.filter(({ waterEntryId }) => waterEntryId !== id));
+  const edit = (current: number, id: number) =>
+    openWaterPicker(unit, current, (amount) =>
+      setEntries((all) => all.map((entry) => (entry.waterEntryId === id ? { ...entry, amount } : entry))),
+    );
+  const save = (isLeaving: boolean) => dispatch(waterTrackerUpdateDay({ date, entries, isLeaving }));
+  const leave = () => dispatch(navigateBack());
+  const goBack = () => (isDirty ? showUnsavedChangesAlert({ onSave: () => save(true), onCancel: leave }) : leave());
+  return (
+    <View style={styles.screen}>
+      <WaterIntakeHeader
+        date={date}
+        isDirty={isDirty}
+        isLoading={isLoading}
+        onBack={goBack}
+        onSave={() => save(false)}
+      />
+      <Card>
+        <View style={styles.title}>
+          <H4>{historyTitle}</H4>
+          <H4>{formatWaterAmount(total, unit)}</H4>
+        </View>
+        {entries.length ? (
+          <FlatList
+            contentContainerStyle={styles.list}
+            data={entries}
+            keyExtractor={({ waterEntryId }) => String(waterEntryId)}
+            renderItem={({ item }) => (
+              <WaterIntakeSwipeableItem
+                disabled={!isClient}
+                onWaterDelete={remove}
+                onWaterEdit={edit}
+                unit={unit}
+                waterEntry={item}
+              />
+            )}
+          />
+        ) : (
+          <NullScreen text={noHistoryText} title={noHistory} type={NullScreen.Type.Data} />
+        )}
+        <FullScreenLoader inProgress={isLoading} />
+      </Card>
+    </View>
+  );
+};
+
+/** What was drunk on a day, glass by glass. It begins anew once the server's day is another. */
+export const WaterIntakeHistory = ({ route: { params } }: ScreenProps<'WaterIntakeHistory'>) => {
+  const { date } = params;
+  const dispatch = useDispatch();
+  const entries = useAppSelector((state) => getWaterEntries(User.id(state), date)(state));
+  useEffect(() => {
+    dispatch(fetchWaterTrackerDay({ date }));
+  }, [dispatch, date]);
+  return <WaterIntakeHistoryContent date={date} initialEntries={entries} key={JSON.stringify([date, entries])} />;
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colorTable.colors.white },
+  title: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    ...column,
+    padding: 16,
+  },
+  list: { ...column, paddingBottom: 32 },
+});

@@ -1,0 +1,29 @@
+import * as Group from '@/common/group/selectors';
+import * as User from '@/common/user/selectors';
+import type { RootState } from '@/core/store/state';
+import type { WaterEntry } from '@/feature/nutrition/waterTracker/types';
+import type { WaterUnit } from '@/feature/nutrition/waterTracker/waterAmounts';
+
+const noEntries: WaterEntry[] = [];
+
+export const getWaterTrackerLastLogged =
+  (userID: number) =>
+  ({ waterTracker }: RootState) =>
+    waterTracker.daysByUser[userID]?.lastLoggedEntryAmount;
+export const getTotalDailyWaterIntake =
+  (userID: number, date: string) =>
+  ({ waterTracker }: RootState) =>
+    waterTracker.daysByUser[userID]?.waterDays[date]?.total ?? 0;
+export const getWaterEntries =
+  (userID: number, date: string) =>
+  ({ waterTracker }: RootState) =>
+    waterTracker.daysDetailsByUser[userID]?.[date]?.entries ?? noEntries;
+export const isWaterTrackerLoading = ({ waterTracker }: RootState) => waterTracker.isLoading;
+
+/** The business has booked the water tracker, and shows it to its clients. */
+export const isWaterTrackerEnabled = (state: RootState) => {
+  const { addons, permission } = Group.settings(state) ?? {};
+  return addons?.nutrition?.waterTrackerEnabled === true && permission?.waterTrackerDisplayEnabled === true;
+};
+
+export const getWaterUnit = (state: RootState): WaterUnit => (User.profile(state).waterUnit === 'oz' ? 'oz' : 'ml');

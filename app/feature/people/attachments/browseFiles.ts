@@ -1,0 +1,57 @@
+import { navigateTo } from '@/common/navigation/actions';
+import * as User from '@/common/user/selectors';
+import { documentFilter } from '@/core/files/fileTypes';
+import { UPLOAD_LIMITS } from '@/core/server/constants';
+import type { StoreHandle } from '@/core/store/epics';
+import { strings } from '@/core/strings/strings';
+import { addAttachmentFile, type openFileBrowser } from '@/feature/people/attachments/actions';
+import { showEditPdfNameAlert } from '@/feature/people/attachments/showEditPdfNameAlert';
+import { FILE_SOURCE, MEAL_PLAN_PDF, USER_ATTACHMENT } from '@/feature/people/attachments/types';
+import { alert } from '@/platform/alert/alert';
+import { pickDocument } from '@/platform/documentPicker/documentPicker';
+import { launchImageLibrary, PHOTO_OPTIONS } from '@/platform/photoLibrary/photoLibrary';
+import { STATUS } from '@/platform/photoLibrary/types';
+import { requestCameraPermission } from '@/ui/camera/requestCameraPermission';
+
+type Request = ReturnType<typeof openFileBrowser>['payload'];
+
+const { SIZE } = UPLOAD_LIMITS;
+const transition = { type: 'fade' } as const;
+
+const browseDocuments = async ({ id, type, attachType }: Request, { getState, dispatch }: StoreHandle) => {
+  const isMealPlan = type === FILE_SOURCE.MEAL_PLAN_PDF;
+  const picked = await pickDocument(isMealPlan ? ['application/pdf'] : documentFilter);
+  if (!picked) return;
+  const limit = isMealPlan ? SIZE.MEAL_PLAN_PDF : SIZE.ATTACHMENTS;
+  if ((picked.size ?? 0) > limit * 1_000_000) {
+    alert.show({ title: strings.attachment.tooLarge, message: strings.attachment.limit(limit) });
+    return;
+  }
+  const file = {
+    userID: User.id(getState(), true),
+    uri: picked.uri,
+    fileName: picked.name,
+    contentType: picked.type,
+    attachTo: id,
+  };
+  if (isMealPlan)
+    showEditPdfNameAlert(dispatch, { ...file, type: MEAL_PLAN_PDF, attachType: attachType ?? MEAL_PLAN_PDF });
+  else dispatch(addAttachmentFile({ ...file, attachType: attachType ?? USER_ATTACHMENT }));
+};
+
+/** Has the user take or choose a file. Photos get their names on a screen of their own. */
+export const browseFiles = async (request: Request, store: StoreHandle) => {
+  const { id, type } = request;
+  const { dispatch } = store;
+  if (type === FILE_SOURCE.CAMERA) {
+    requestCameraPermission(() => dispatch(navigateTo('AttachmentPhotoDialog', { id, transition })));
+  } else if (type === FILE_SOURCE.GALLERY) {
+    const picked = await launchImageLibrary(PHOTO_OPTIONS);
+    if (picked.status === STATUS.ERROR) alert.show({ title: strings.dialogs.error, message: picked.message });
+    if (picked.status === STATUS.SUCCESS) {
+      dispatch(navigateTo('AttachmentPhotoDialog', { id, uri: picked.data.uri, transition }));
+    }
+  } else {
+    await browseDocuments(request, store);
+  }
+};

@@ -1,0 +1,23 @@
+import type { SlicePersistence } from '@/core/persistence/types';
+import { createReducer } from '@/core/store/reducer';
+import { deleteFile, saveList, toggleDownloadingFile, toggleLoading } from '@/feature/people/attachments/actions';
+import type { UserAttachmentState } from '@/feature/people/attachments/types';
+
+export const persist: SlicePersistence<UserAttachmentState> = { blacklist: ['isLoading', 'isDownloadingFile'] };
+
+const initialState: UserAttachmentState = { isLoading: false, isDownloadingFile: false };
+
+export const userAttachmentReducer = createReducer(initialState, (on) => {
+  on.addCase(saveList, (state, { payload: { id, data } }) => {
+    state[id] = data;
+  })
+    .addCase(deleteFile, (state, { payload: { attachTo, fileID } }) => {
+      state[attachTo] = (state[attachTo] ?? []).filter(({ id }) => id !== fileID);
+    })
+    .addCase(toggleLoading, (state, { payload }) => {
+      state.isLoading = payload.isLoading;
+    })
+    .addCase(toggleDownloadingFile, (state, { payload }) => {
+      state.isDownloadingFile = payload.isDownloadingFile;
+    });
+});

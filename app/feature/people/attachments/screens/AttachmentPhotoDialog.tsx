@@ -1,0 +1,87 @@
+import { useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { navigateBack } from '@/common/navigation/actions';
+import type { ScreenProps } from '@/common/navigation/types';
+import { colorTable } from '@/common/theme/colorTable';
+import * as User from '@/common/user/selectors';
+import { UPLOAD_LIMITS } from '@/core/server/constants';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { addAttachmentFile } from '@/feature/people/attachments/actions';
+import { alert } from '@/platform/alert/alert';
+import { files } from '@/platform/files/files';
+import { CameraControlsWithHooks } from '@/ui/camera/controls/CameraControlsWithHooks';
+import { CONTROLS_MEDIA_TYPE } from '@/ui/camera/controls/types';
+import { PhotoPreview } from '@/ui/camera/PhotoPreview';
+import { requestCameraPermission } from '@/ui/camera/requestCameraPermission';
+import { alertPrompt } from '@/ui/dialogs/alertPrompt';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+
+const { errorOnFilePath, limit, photoDialog, tooLarge } = strings.attachment;
+const { ATTACHMENTS } = UPLOAD_LIMITS.SIZE;
+
+const mimeTypes: Record<string, string> = {
+  jpg: 'image/jpeg',
+  jpeg: 'image/jpeg',
+  png: 'image/png',
+  heic: 'image/heic',
+};
+const getContentType = (uri: string) => mimeTypes[uri.split('.').pop()?.toLowerCase() ?? ''];
+/** The extension is the type's own: a ".jpg" becomes a ".jpeg". */
+const getFileName = (name: string, contentType?: string) =>
+  contentType ? `${name}.${contentType.split('/')[1]}` : name;
+
+/** Takes a photo, or shows the one that was chosen, gives it a name and adds it to a client's files. */
+export const AttachmentPhotoDialog = ({ route: { params } }: ScreenProps<'AttachmentPhotoDialog'>) => {
+  const { id: attachTo, uri: chosen } = params;
+  const dispatch = useDispatch();
+  const userID = useAppSelector((state) => User.id(state, true));
+  const [uri, setUri] = useState(chosen);
+  const [isSaving, setSaving] = useState(false);
+  const close = () => dispatch(navigateBack());
+
+  const save = async (photo: string, name: string) => {
+    Keyboard.dismiss();
+    setSaving(true);
+    try {
+      const size = await files.size(photo);
+      if (!size) throw new Error('The photo is gone');
+      if (size > ATTACHMENTS * 1_000_000) {
+        alert.show({ title: tooLarge, message: limit(ATTACHMENTS) });
+        return setSaving(false);
+      }
+      const contentType = getContentType(photo);
+      const fileName = getFileName(name.trim(), contentType);
+      dispatch(addAttachmentFile({ attachTo, uri: photo, fileName, contentType, userID }));
+      close();
+    } catch {
+      // The device may have needed the room.
+      setSaving(false);
+      alert.show({ title: errorOnFilePath });
+    }
+  };
+  const retake = () => requestCameraPermission(() => setUri(undefined));
+  const askForName = (photo: string) =>
+    alertPrompt.prompt(photoDialog.title, photoDialog.description, [
+      { text: photoDialog.cancel, onPress: close },
+      { text: photoDialog.save, style: 'cancel', disableAble: true, onPress: (name) => save(photo, name) },
+    ]);
+
+  return (
+    <View style={styles.screen}>
+      {uri ? (
+        <PhotoPreview onCancel={close} onPick={() => askForName(uri)} onRetake={retake} uri={uri} />
+      ) : (
+        <CameraControlsWithHooks
+          mediaType={CONTROLS_MEDIA_TYPE.PHOTO}
+          onCancel={close}
+          onFinish={(photo) => setUri(photo.uri)}
+        />
+      )}
+      <FullScreenLoader inProgress={isSaving} type={FullScreenLoader.Type.Media} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colorTable.colors.black } });

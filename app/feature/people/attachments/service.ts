@@ -1,0 +1,37 @@
+import { map } from 'rxjs';
+import { filePaths } from '@/core/files/paths';
+import { onlyAccepted } from '@/core/server/onlyAccepted';
+import type { RequestService } from '@/core/server/RequestService';
+import { readList } from '@/core/server/readList';
+import { attachmentPaths } from '@/feature/people/attachments/paths';
+import { type AttachmentFile, USER_ATTACHMENT } from '@/feature/people/attachments/types';
+
+/** The files that staff keep with a client. */
+export class AttachmentService {
+  constructor(readonly service: RequestService) {}
+
+  private send$<Data>(url: string, body: object) {
+    return this.service.fetch$<Data>({ url, body }).pipe(
+      onlyAccepted,
+      map(({ data }) => data),
+    );
+  }
+
+  /** Newest first. */
+  getList$(attachTo: number) {
+    const body = { attachType: USER_ATTACHMENT, attachTo };
+    return this.send$<{ files?: AttachmentFile[] }>(attachmentPaths.getList, body).pipe(
+      map(({ files }) => readList(files, 'id')),
+    );
+  }
+
+  delete$(file: { id: number; attachType: string; attachTo: number }) {
+    return this.send$(filePaths.delete, file);
+  }
+}
+
+declare module '@/core/store/state' {
+  interface Services {
+    attachmentService: AttachmentService;
+  }
+}

@@ -1,0 +1,67 @@
+import { type ReactElement, useMemo } from 'react';
+import { type ImageSourcePropType, SectionList, type SectionListProps } from 'react-native';
+import { PAGE } from '@/feature/people/clients/types/clientList';
+import { ListDivider } from '@/ui/list/ListDivider';
+import { ListItem } from '@/ui/list/ListItem';
+import { ListSection } from '@/ui/list/ListSection';
+import { SelectableItem } from '@/ui/list/SelectableItem';
+
+export type Choice = {
+  /** Different from that of every other choice of the list. */
+  key: string;
+  text: string;
+  icon?: ImageSourcePropType;
+  isChosen: boolean;
+  onPress: () => void;
+};
+export type ChoiceSection<Item = Choice> = { title: string; data: readonly Item[]; empty?: ReactElement };
+
+const drawChoice = ({ text, icon, isChosen, onPress }: Choice) => (
+  <SelectableItem
+    accessibilityRole="radio"
+    icon={icon}
+    onPress={onPress}
+    selected={isChosen}
+    size={ListItem.Size.Medium}
+    text={text}
+  />
+);
+
+type Props<Item extends Choice> = {
+  sections: ChoiceSection<Item>[];
+  empty?: ReactElement;
+  drawItem?: (item: Item) => ReactElement;
+} & Pick<SectionListProps<Item>, 'onEndReached'>;
+
+const Separator = () => <ListDivider offset={52} />;
+
+/** One can be chosen of all. A section without choices isn't shown, unless it says why it has none. */
+export const ChoiceList = <Item extends Choice>({
+  sections,
+  empty,
+  drawItem = drawChoice,
+  onEndReached,
+}: Props<Item>) => {
+  const shown = useMemo(() => sections.filter((section) => section.data.length > 0 || section.empty), [sections]);
+  return (
+    <SectionList
+      contentContainerStyle={shown.length === 0 && fill}
+      initialNumToRender={PAGE}
+      ItemSeparatorComponent={Separator}
+      keyboardDismissMode="on-drag"
+      keyboardShouldPersistTaps="handled"
+      keyExtractor={({ key }) => key}
+      ListEmptyComponent={empty}
+      onEndReached={onEndReached}
+      onEndReachedThreshold={0.5}
+      removeClippedSubviews={false}
+      renderItem={({ item }) => drawItem(item)}
+      renderSectionFooter={({ section }) => (section.data.length === 0 && section.empty) || null}
+      renderSectionHeader={({ section }) => <ListSection title={section.title} />}
+      sections={shown}
+      stickySectionHeadersEnabled
+    />
+  );
+};
+
+const fill = { flexGrow: 1 };

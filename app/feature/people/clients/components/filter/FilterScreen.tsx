@@ -1,0 +1,49 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { colorTable } from '@/common/theme/colorTable';
+import { RemoveFilter } from '@/feature/people/clients/components/filter/RemoveFilter';
+import { Card } from '@/ui/form/Card';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { BackButton } from '@/ui/navbar/BackButton';
+import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
+import { Header } from '@/ui/navbar/Header';
+import { PrimaryText } from '@/ui/navbar/NavbarText';
+import { EDGE } from '@/ui/screen/safeArea';
+
+type Props = {
+  title: string;
+  /** What the choice is stored with; without it there is nothing to store. */
+  saveText?: string;
+  onSave?: () => void;
+  onBack?: () => void;
+  /** Takes the choice back. */
+  onRemove?: () => void;
+  isLoading?: boolean;
+  children: ReactNode;
+};
+
+/** What the filter screens have in common. */
+export const FilterScreen = ({ title, saveText, onSave, onBack, onRemove, isLoading, children }: Props) => (
+  <View style={styles.screen}>
+    <Header
+      {...buildHeaderProps({
+        headerTitle: title,
+        headerLeft: <BackButton onPress={onBack} />,
+        headerRight: onSave && <PrimaryText onPress={onSave} text={saveText} />,
+      })}
+    />
+    <Card>
+      <SafeAreaView edges={[EDGE.BOTTOM]} style={styles.content}>
+        <View style={styles.content}>{children}</View>
+        {onRemove && <RemoveFilter onPress={onRemove} />}
+      </SafeAreaView>
+      <FullScreenLoader inProgress={isLoading} />
+    </Card>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colorTable.colors.white },
+  content: { flex: 1 },
+});

@@ -1,0 +1,154 @@
+import { applyMiddleware, combineReducers, createStore, type Reducer } from 'redux';
+import { type Observable, of, Subject, throwError } from 'rxjs';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { type PersonKey, people, stateOf } from '@/common/testing/people';
+import type { FindRequest, UserPage } from '@/common/user/requests/types';
+import * as User from '@/common/user/selectors';
+import type { Action } from '@/core/store/action';
+import { combineEpics, createEpicMiddleware } from '@/core/store/epics';
+import type { RootState } from '@/core/store/state';
+import { servicesWith } from '@/core/store/testing/servicesWith';
+import * as actions from '@/feature/people/clients/actions/clientList';
+import { clientFilterEpics } from '@/feature/people/clients/epics/clientFilter';
+import { clientListEpics } from '@/feature/people/clients/epics/clientList';
+import { clientListReducer } from '@/feature/people/clients/reducer/clientList';
+import { network } from '@/platform/network/network';
+
+const online = jest.spyOn(network, 'fetch');
+beforeEach(() => {
+  jest.useFakeTimers();
+  online.mockResolvedValue({ isConnected: true, type: 'wifi' });
+});
+
+const users = (first: number, count: number) => Array.from({ length: count }, (_, index) => ({ id: first + index }));
+
+/** The client list of this person, against a server that answers what the test says, when it says so. */
+const start = (person: PersonKey, answer: (request: FindRequest) => Observable<UserPage>) => {
+  const request = jest.fn(answer);
+  const screen = jest.fn(() => 'TrainerMain');
+  const middleware = createEpicMiddleware(
+    servicesWith({
+      User,
+      RouteNames,
+      NavigationService: { selectors: { currentScreenName: screen } as any },
+      userService: { find$: request, getClientsList$: request } as object,
+    }),
+  );
+  const seen: Action[] = [];
+  const state = stateOf(person);
+  const slices: [string, Reducer][] = Object.keys(state).map((key) => [key, (slice = null) => slice]);
+  const log = (slice = null, action: Action) => {
+    seen.push(action);
+    return slice;
+  };
+  const store = createStore(
+    combineReducers({ ...Object.fromEntries(slices), clientList: clientListReducer, log }),
+    state as any,
+    applyMiddleware(middleware),
+  );
+  middleware.run(combineEpics(clientListEpics, clientFilterEpics));
+  const list = () => (store.getState() as unknown as RootState).clientList;
+  return {
+    list,
+    held: () => list().searchList.map(({ id }) => id),
+    isLoading: () => list().isLoading || list().isRefeshing || list().isLoadingMore,
+    requests: () => request.mock.calls.map(([{ searchTerm, view, start: from }]) => [searchTerm ?? view, from]),
+    lastRequest: () => request.mock.lastCall?.[0],
+    infos: () => seen.filter(({ type }) => type === 'SHOW_INFO').map(({ payload }) => payload.message),
+    screen,
+    send: async (...all: Action[]) => {
+      for (const action of all) store.dispatch(action);
+      await jest.advanceTimersByTimeAsync(600);
+    },
+  };
+};
+
+test('the newest request has the list and the loader, whatever it was and whenever the older ones answer', async () => {
+  const answers: Subject<UserPage>[] = [];
+  const { send, held, isLoading, requests } = start('trainer', () => {
+    answers.push(new Subject());
+    return answers[answers.length - 1];
+  });
+  const give = (index: number, id: number, total = 1) => {
+    answers[index].next({ users: users(id, 1), total });
+    answers[index].complete();
+  };
+  await send(actions.initClientFilter());
+  await send(actions.searchClientByName('k'), actions.searchClientByName('knee'));
+  await send(actions.applyClientTypeToClientList('pendingClient'));
+  expect(requests()).toEqual([
+    ['digitalClient', 0],
+    ['knee', undefined],
+    ['pendingClient', 0],
+  ]);
+  give(2, 30, 31);
+  expect([held(), isLoading()]).toEqual([[30], false]);
+  give(0, 10);
+  give(1, 20);
+  expect(held()).toEqual([30]);
+
+  // A page that is still on its way belongs to the list of before.
+  await send(actions.fetchMoreFilterToClientList());
+  await send(actions.searchClientByName('ann'));
+  give(3, 40);
+  expect([held(), isLoading()]).toEqual([[30], true]);
+  give(4, 50);
+  expect([held(), isLoading()]).toEqual([[50], false]);
+});
+
+test('pages follow one another to the last, one at a time, and nobody stands there twice', async () => {
+  const { send, held, requests, isLoading } = start('trainer', ({ start: from = 0 }) =>
+    // One of the second page had joined the first meanwhile, and the first holds an odd record, which is left out.
+    of({ users: from ? users(28, 5) : users(0, 29), total: 33 }),
+  );
+  await send(actions.initClientFilter());
+  const more = actions.fetchMoreFilterToClientList();
+  await send(more);
+  await send(more, more);
+  expect(requests().map(([, from]) => from)).toEqual([0, 30]);
+  expect(held()).toEqual(users(0, 33).map(({ id }) => id));
+  expect(isLoading()).toBe(false);
+});
+
+test('a page that brings nobody leaves the list as it was, or its end would ask without end', async () => {
+  const { send, list } = start('trainer', ({ start: from = 0 }) => of({ users: from ? [] : users(0, 30), total: 31 }));
+  await send(actions.initClientFilter());
+  const { searchList } = list();
+  await send(actions.fetchMoreFilterToClientList());
+  expect(list().searchList).toBe(searchList);
+});
+
+test('a failure is told and ends the loader; offline nothing is asked', async () => {
+  const { send, list, infos, isLoading, requests } = start('trainer', () => throwError(() => new Error('refused')));
+  await send(actions.initClientFilter());
+  expect([infos(), isLoading(), list().hasFailed]).toEqual([['Unable to retrieve data'], false, true]);
+  online.mockResolvedValue({ isConnected: false, type: 'none' });
+  await send(actions.searchClientByName('ann'));
+  await send(actions.searchClientByName('   '));
+  expect(infos()).toHaveLength(2);
+  expect(requests()).toHaveLength(1);
+});
+
+test("who sees everyone's clients has their own of the coached types, without asking the server", async () => {
+  const me = people.sharedTrainer.profile.id;
+  const { send, list, requests, lastRequest } = start('sharedTrainer', () => of({ users: [], total: 0 }));
+  await send(actions.initClientFilter());
+  expect(list()).toMatchObject({ appliedFilter: { view: 'digitalClient', trainer: me }, onSearch: false });
+  expect(requests()).toEqual([]);
+  await send(actions.applyClientTypeToClientList('basicMember'));
+  expect(lastRequest()).toEqual({ view: 'basicMember', filter: { role: 'basic' }, start: 0, count: 30 });
+  await send(actions.applyClientTypeToClientList('pendingClient'));
+  expect(lastRequest()).toMatchObject({ view: 'pendingClient', userID: me });
+});
+
+test('what is chosen after "Clear All" is applied to the type that is shown', async () => {
+  const { send, list } = start('trainer', () => of({ users: [], total: 0 }));
+  await send(actions.initClientFilter(), actions.applyClientTypeToClientList('deactivatedClient'));
+  await send(actions.openClientFilter(), actions.clearFilter(), actions.addFilter('location', 4));
+  await send(actions.applyFilterToClientList());
+  const { appliedFilter } = list();
+  expect(appliedFilter).toEqual({ view: 'deactivatedClient', location: 4 });
+  // The header would begin anew if it were another record.
+  await send(actions.applyFilterToClientList());
+  expect(list().appliedFilter).toBe(appliedFilter);
+});

@@ -1,0 +1,146 @@
+import {
+  concat,
+  filter,
+  forkJoin,
+  ignoreElements,
+  map,
+  mergeMap,
+  type Observable,
+  of,
+  takeUntil,
+  tap,
+  timer,
+} from 'rxjs';
+import { resetTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { userProfilesUpdate, userSettingsDocument } from '@/common/user/actions';
+import { requestUserSettings } from '@/common/user/requests/serverRequests';
+import { whileInView } from '@/common/user/whileInView';
+import { showInfo } from '@/core/requests/actions';
+import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
+import { answerFailure, getErrorResponseData, isConnected, startWithEndWith } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import { type ActionStream, combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
+import type { Services } from '@/core/store/state';
+import { strings } from '@/core/strings/strings';
+import {
+  type closeSession,
+  openSession,
+  resetSession,
+  resumeSession,
+  saveSessionUser,
+  sessionResetToRoute,
+  showActivityIndicator,
+} from '@/feature/people/clients/actions/session';
+import { closeClientSession, hideSwitchView, openClientSession } from '@/feature/people/clients/switchEvents';
+import { OPEN_MODE } from '@/feature/people/clients/types/session';
+import { openProfile } from '@/feature/people/profile/actions';
+
+const { POP_UP, SWITCH_INTO } = OPEN_MODE;
+const { errorSwitchClient, errorSwitchTrainer } = strings.session;
+
+/** How long the new screens have to draw themselves under the cover, in milliseconds. */
+const COVERED_FOR = 500;
+
+/** What the client's screens can't be drawn without. */
+const loadClient = (id: number, { getState }: StoreHandle, { userService, Units, DateHelper }: Services) =>
+  forkJoin([
+    userService.getProfiles([id], Units.units(getState()).unitBodystats),
+    requestUserSettings(userService, id),
+  ]).pipe(
+    map(([{ usrProfile }, { stats }]): Action[] => {
+      const profile = usrProfile?.find((one) => one.id === id);
+      if (!profile) throw new Error('The answer lacks the client');
+      return [
+        userProfilesUpdate({ [id]: { ...profile, timestamp: DateHelper.getTimeStamp() } }),
+        userSettingsDocument(id, stats),
+      ];
+    }),
+  );
+
+/** The trainer stays where they are until all is there. */
+const enter = (
+  id: number,
+  actions: ActionStream,
+  store: StoreHandle,
+  services: Services,
+  isOver: Observable<unknown>,
+): Observable<Action> =>
+  loadClient(id, store, services).pipe(
+    whileInView(actions),
+    takeUntil(isOver),
+    mergeMap((client) => {
+      openClientSession();
+      return [...client, saveSessionUser(id, SWITCH_INTO, id), sessionResetToRoute(RouteNames.SessionMain)];
+    }),
+    answerFailure((failure) => {
+      const answer = getErrorResponseData(failure);
+      const { error, errorRetrieve } = strings.dialogs;
+      return [answer ? showInfo(error, answer.message || errorRetrieve) : showInfo('', errorSwitchClient)];
+    }),
+    startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)),
+  );
+
+const openSessionEpic: Epic = (actions, store, services) =>
+  actions.pipe(
+    ofType(openSession),
+    filter(() => services.User.isTrainer(store.getState())),
+    exhaustRepeats(({ payload: { userid, type } }): Observable<Action> => {
+      if (type === POP_UP) return of(openProfile(userid, 'slideVertical', POP_UP));
+      const state = store.getState();
+      if (services.User.isSwitchIntoSession(state) && state.session.userid === userid) {
+        return of(openProfile(undefined, 'slideHorizontal', SWITCH_INTO));
+      }
+      // Of two clients who are asked for, the last one opens.
+      const other = actions.pipe(
+        ofType(openSession),
+        filter(({ payload }) => payload.userid !== userid),
+      );
+      return isConnected().pipe(
+        takeUntil(other),
+        mergeMap((connected) =>
+          connected ? enter(userid, actions, store, services, other) : of(showInfo('', errorSwitchClient)),
+        ),
+      );
+    }),
+  );
+
+const closeSessionEpic: Epic = (actions, { getState }, { User }) =>
+  actions.pipe(
+    ofType<ReturnType<typeof closeSession>>('CLOSE_SESSION'),
+    mergeMap(({ cachedUserId }): Observable<Action> => {
+      const state = getState();
+      const { userid } = state.session;
+      if (!User.isSwitchIntoSession(state)) return of(resumeSession({ ...state.session, cachedUserId }));
+      // Nobody can stay in the session of a client who was deleted.
+      const isGone = !userid || !state.userProfile[userid];
+      return (isGone ? of(true) : isConnected()).pipe(
+        map((connected) => (connected ? resetSession(!cachedUserId) : showInfo('', errorSwitchTrainer))),
+      );
+    }),
+  );
+
+const resetSessionEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType<ReturnType<typeof resetSession>>('RESET_SESSION'),
+    mergeMap(({ removeSession }) => {
+      const { cachedUserId } = getState().session;
+      closeClientSession({ removeSession });
+      return [
+        saveSessionUser(undefined, undefined, removeSession ? undefined : cachedUserId),
+        sessionResetToRoute(RouteNames.TrainerMain),
+      ];
+    }),
+  );
+
+/** Killed from here on, the app comes back on this side of the switch. */
+const resetToRouteEpic: Epic = (actions, _store, { persistor }) =>
+  actions.pipe(
+    ofType(sessionResetToRoute),
+    tap(() => queueMicrotask(persistor.flush)),
+    mergeMap(({ payload: { routeName } }) =>
+      concat(of(resetTo(routeName)), timer(COVERED_FOR).pipe(tap(hideSwitchView), ignoreElements())),
+    ),
+  );
+
+export const sessionEpics = combineEpics(openSessionEpic, closeSessionEpic, resetSessionEpic, resetToRouteEpic);

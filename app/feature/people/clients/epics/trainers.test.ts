@@ -1,0 +1,68 @@
+import { of, Subject } from 'rxjs';
+import { stateOf } from '@/common/testing/people';
+import type { Action } from '@/core/store/action';
+import { servicesWith } from '@/core/store/testing/servicesWith';
+import * as actions from '@/feature/people/clients/actions/trainers';
+import { trainersEpics } from '@/feature/people/clients/epics/trainers';
+import { locationTrainerPicker, userTrainersReducer } from '@/feature/people/clients/reducer/trainers';
+
+type Request = { searchTerm?: string; locationID?: number; start: number };
+
+const start = (getList$: (request: Request) => unknown) => {
+  const stream = new Subject<Action>();
+  let userTrainers = userTrainersReducer(undefined, { type: 'START' });
+  const store = { getState: () => stateOf('owner', { userTrainers }), dispatch: jest.fn() };
+  const trainerService = { getList$: jest.fn(getList$) };
+  trainersEpics(stream as any, store, servicesWith({ trainerService } as object)).subscribe((action) => {
+    userTrainers = userTrainersReducer(userTrainers, action);
+  });
+  return {
+    send: (action: Action) => {
+      stream.next(action);
+      jest.advanceTimersByTime(400);
+    },
+    slice: () => userTrainers,
+    starts: () => trainerService.getList$.mock.calls.map(([request]) => request.start),
+  };
+};
+
+beforeEach(() => jest.useFakeTimers());
+
+test('trainers come page by page up to their total, and a location has its own', () => {
+  const page = ({ start: from, locationID = 0 }: Request) => {
+    const length = Math.min(30, 40 - from);
+    return of({ trainers: Array.from({ length }, (_, index) => ({ id: locationID * 100 + from + index })), total: 40 });
+  };
+  const { send, slice, starts } = start(page);
+  send(actions.getTrainers());
+  send(actions.fetchMoreTrainers());
+  send(actions.fetchMoreTrainers());
+  expect([slice().data.length, slice().isAppending, starts()]).toEqual([40, false, [0, 30]]);
+  send(actions.fetchMoreTrainersByLocation(4));
+  send(actions.getTrainersByLocation(4));
+  send(actions.getTrainersByLocation(1));
+  send(actions.fetchMoreTrainersByLocation(4));
+  expect([slice().byLocation[4].data.length, slice().byLocation[1].data.length]).toEqual([40, 30]);
+});
+
+test('whoever opens the list of all trainers no longer searches, whatever still answers', () => {
+  const late = new Subject();
+  const { send, slice } = start(({ searchTerm }) =>
+    searchTerm === 'ta' ? of({ trainers: [{ id: 5 }], total: 1 }) : searchTerm ? late : of({ trainers: [], total: 0 }),
+  );
+  send(actions.searchTrainerByName('ta'));
+  expect(slice()).toMatchObject({ onSearch: true, searchList: [{ id: 5 }] });
+  send(actions.searchTrainerByName('tar'));
+  send(actions.getTrainers());
+  late.next({ trainers: [{ id: 5 }], total: 1 });
+  expect(slice()).toMatchObject({ onSearch: false, searchList: [], isLoading: false });
+});
+
+test('what is not picked anew is no longer picked', () => {
+  const picked = locationTrainerPicker(undefined, actions.updateLocationTrainer(4, 5));
+  expect(picked).toEqual({ pickerLocationID: 4, pickerTrainerID: 5 });
+  expect(locationTrainerPicker(picked, actions.updateLocationTrainer(1))).toEqual({
+    pickerLocationID: 1,
+    pickerTrainerID: null,
+  });
+});

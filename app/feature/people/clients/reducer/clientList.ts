@@ -1,0 +1,95 @@
+import isEqual from 'fast-deep-equal';
+import type { SlicePersistence } from '@/core/persistence/types';
+import { createReducer } from '@/core/store/reducer';
+import * as actions from '@/feature/people/clients/actions/clientList';
+import type { ClientListState, ContactListState } from '@/feature/people/clients/types/clientList';
+
+/** What the list showed is shown again at the next start, but loaded anew. */
+export const persist: SlicePersistence<ClientListState> = { whitelist: ['appliedFilter', 'clientType'] };
+
+const nothingFound = { onSearch: false, searchTerm: '', searchList: [], filterTotalFromServer: 0, hasFailed: false };
+const notLoading = { isLoading: false, isRefeshing: false, isLoadingMore: false };
+const initialState: ClientListState = {
+  filter: {},
+  appliedFilter: {},
+  clientType: undefined,
+  ...nothingFound,
+  ...notLoading,
+  showClientTypeMenu: false,
+  inProgress: false,
+};
+
+export const clientListReducer = createReducer(initialState, (on) => {
+  on.addCase(actions.updateFilterByType, (state, { payload: { type, value } }) => ({
+    ...state,
+    filter: { ...state.filter, [type]: value },
+  }))
+    .addCase(actions.removeFilterByType, ({ filter }, { payload }) => {
+      delete filter[payload];
+    })
+    .addCase(actions.clearFilter, (state) => {
+      state.filter = {};
+    })
+    // The list's header looks again whenever the record is a new one.
+    .addCase(actions.applyFilter, (state) => {
+      if (!isEqual(state.filter, state.appliedFilter)) state.appliedFilter = state.filter;
+    })
+    .addCase(actions.copyAppliedFilterToTempFilter, (state) => {
+      state.filter = state.appliedFilter;
+    })
+    .addCase(actions.resetAppliedSearchAndFilter, (state) => {
+      Object.assign(state, { filter: {}, appliedFilter: {}, clientType: undefined, ...nothingFound });
+    })
+    .addCase(actions.updateClientType, (state, { payload }) => {
+      state.clientType = payload;
+      state.filter.view = payload;
+    })
+
+    .addCase(actions.toggleOnSearch, (state, { payload }) => {
+      state.onSearch = payload;
+    })
+    .addCase(actions.updateSearchTerm, (state, { payload }) => {
+      state.searchTerm = payload;
+      state.hasFailed = false;
+    })
+    .addCase(actions.searchList, (state, { payload: { users, total } }) => {
+      state.searchList = users;
+      state.filterTotalFromServer = total;
+    })
+    // Clients who joined meanwhile push others onto the next page, which are there already. A list that gets nobody new
+    // stays the same record, so that its end isn't asked for what doesn't come, again and again.
+    .addCase(actions.appendSearchList, (state, { payload: { users, total } }) => {
+      const held = new Set(state.searchList.map(({ id }) => id));
+      state.searchList.push(...users.filter(({ id }) => !held.has(id)));
+      state.filterTotalFromServer = total;
+    })
+    .addCase(actions.cleanSearchList, (state) => {
+      Object.assign(state, { ...nothingFound, onSearch: state.onSearch });
+    })
+    .addCase(actions.loadingFailed, (state) => {
+      state.hasFailed = true;
+    })
+
+    .addCase(actions.updateLoadingByType, (state, { payload: { type, value } }) => {
+      state[type] = value;
+    })
+    .addCase(actions.stopLoading, (state) => {
+      Object.assign(state, notLoading);
+    })
+    .addCase(actions.toggleClientTypeMenu, (state, { payload }) => {
+      state.showClientTypeMenu = payload;
+    })
+    .addCase(actions.showProgress, (state, { payload }) => {
+      state.inProgress = payload.inProgress;
+    });
+});
+
+export const persistContactList: SlicePersistence<ContactListState> = { notPersisted: true };
+
+export const contactListReducer = createReducer<ContactListState>({ inProgress: false, data: [] }, (on) => {
+  on.addCase(actions.showActivityIndicator, (state, { payload }) => {
+    state.inProgress = payload.inProgress;
+  }).addCase(actions.fetchContactListSuccess, (state, { payload }) => {
+    state.data = payload.data;
+  });
+});

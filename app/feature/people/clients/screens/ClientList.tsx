@@ -1,0 +1,155 @@
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { FlatList, StyleSheet, View, type ViewToken } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { headerEvents, OPEN_CLIENT_FILTER } from '@/common/navigation/headerEvents';
+import { useIsFocused } from '@/common/navigation/navigationService';
+import { TRANSITION_TYPES } from '@/common/navigation/types';
+import { colorTable } from '@/common/theme/colorTable';
+import {
+  getNonCachedUserProfiles,
+  refreshActiveClientList,
+  refreshClientList as reloadClientList,
+} from '@/common/user/requests/actions';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { EVENT_FROM } from '@/core/usage/types';
+import {
+  fetchMoreFilterToClientList,
+  openClientFilter,
+  refreshClientList,
+  searchClientByName,
+  showLoading,
+} from '@/feature/people/clients/actions/clientList';
+import { ClientItem } from '@/feature/people/clients/components/list/ClientItem';
+import { ClientListEmpty } from '@/feature/people/clients/components/list/ClientListEmpty';
+import { appliedFilter, getClientListMode, getClientRows } from '@/feature/people/clients/selectors/clientList';
+import { type ClientListItem, LOADINGTYPE, PAGE } from '@/feature/people/clients/types/clientList';
+import { openProfile } from '@/feature/people/profile/actions';
+import { SearchBar } from '@/ui/inputs/search/SearchBar';
+import { ListDivider } from '@/ui/list/ListDivider';
+import { ListItem } from '@/ui/list/ListItem';
+import { useEndReached } from '@/ui/list/useEndReached';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { GreyRows } from '@/ui/loading/GreyRows';
+import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
+import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
+import { column } from '@/ui/screen/screenSize';
+
+const ROW = ListItem.Height.Medium + StyleSheet.hairlineWidth;
+/** Spares a list of thousands the measuring of rows that are out of sight. */
+const getItemLayout = (_data: unknown, index: number) => ({ length: ROW, offset: ROW * index, index });
+const Separator = () => <ListDivider offset={64} />;
+
+/** What is typed stands in the field at once; the list follows once the typing pauses. */
+const useSearchText = () => {
+  const dispatch = useDispatch();
+  const searchTerm = useAppSelector(({ clientList }) => clientList.searchTerm);
+  const filter = useAppSelector(appliedFilter);
+  const isFocused = useIsFocused();
+  const [text, setText] = useState(searchTerm);
+  /** Makes a new field of it: the old one would go on offering to clear what is gone. */
+  const [field, setField] = useState(0);
+  const empty = useEffectEvent(() => {
+    if (!text) return;
+    setText('');
+    setField(field + 1);
+  });
+  // Whoever applies a filter no longer looks for a name.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the filter counts by changing.
+  useEffect(() => {
+    if (isFocused && !searchTerm) empty();
+  }, [searchTerm, filter, isFocused]);
+  const change = (name: string) => {
+    setText(name);
+    dispatch(searchClientByName(name));
+  };
+  return { field, text, change };
+};
+
+/** The trainer's clients. */
+export const ClientList = () => {
+  const dispatch = useDispatch();
+  const clients = useAppSelector(getClientRows);
+  const mode = useAppSelector(getClientListMode);
+  const { isLoading, isRefeshing, isLoadingMore, hasFailed } = useAppSelector(({ clientList }) => clientList);
+  const isChosen = useAppSelector((state) => Boolean(appliedFilter(state).view));
+  const search = useSearchText();
+
+  useEffect(() => {
+    const filter = headerEvents.addListener(OPEN_CLIENT_FILTER, () => dispatch(openClientFilter()));
+    return () => filter.remove();
+  }, [dispatch]);
+
+  // What the app remembers of the list may be days old. As long as no type of client is chosen, the header does so.
+  const begin = useEffectEvent(() => {
+    dispatch(showLoading(LOADINGTYPE.PULL_REFRESH));
+    dispatch(isChosen ? reloadClientList() : refreshActiveClientList());
+  });
+  useEffect(() => {
+    begin();
+  }, []);
+
+  const open = useCallback(
+    (id: number) => dispatch(openProfile(id, TRANSITION_TYPES.SLIDE_VERTICAL, undefined, EVENT_FROM.CLIENT_LIST)),
+    [dispatch],
+  );
+  const askForProfiles = useCallback(
+    ({ viewableItems }: { viewableItems: ViewToken<ClientListItem>[] }) =>
+      dispatch(getNonCachedUserProfiles(viewableItems.map(({ item }) => item.id))),
+    [dispatch],
+  );
+  const end = useEndReached(clients, () => dispatch(fetchMoreFilterToClientList()), 1);
+  const isBusy = isLoading || isRefeshing || isLoadingMore;
+  return (
+    <View style={styles.screen}>
+      <View style={styles.search}>
+        <SearchBar
+          autoCorrect={false}
+          key={search.field}
+          onChangeText={search.change}
+          placeholder={strings.clientList.search.placeholder}
+          returnKeyType="search"
+          value={search.text}
+        />
+      </View>
+      <View style={styles.list}>
+        <FlatList
+          {...end}
+          contentContainerStyle={clients.length === 0 ? styles.empty : styles.rows}
+          data={clients}
+          getItemLayout={getItemLayout}
+          initialNumToRender={PAGE}
+          ItemSeparatorComponent={Separator}
+          keyboardDismissMode="on-drag"
+          keyboardShouldPersistTaps="handled"
+          keyExtractor={({ id }) => String(id)}
+          ListEmptyComponent={
+            isBusy ? (
+              <GreyRows hasPictures height={ListItem.Height.Medium} />
+            ) : (
+              <ClientListEmpty hasFailed={hasFailed} mode={mode} />
+            )
+          }
+          onViewableItemsChanged={askForProfiles}
+          refreshControl={
+            <RefreshTintedControl onRefresh={() => dispatch(refreshClientList())} refreshing={isRefeshing} />
+          }
+          removeClippedSubviews={false}
+          renderItem={({ item }) => <ClientItem {...item} onPress={open} />}
+          windowSize={11}
+        />
+        <ProgressLayoutOverlay refreshingDown={isLoadingMore} />
+        <FullScreenLoader inProgress={isLoading && clients.length > 0} />
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colorTable.colors.white },
+  search: { ...column, paddingHorizontal: 16 },
+  list: { flex: 1 },
+  empty: { flexGrow: 1 },
+  // The add button lies over the end of the list.
+  rows: { ...column, paddingBottom: 96 },
+});

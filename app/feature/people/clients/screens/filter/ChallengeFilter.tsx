@@ -1,0 +1,54 @@
+import { useEffect, useMemo, useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { getListChallengeAction } from '@/feature/community/challenges/actions';
+import { ChallengeListItem } from '@/feature/community/challenges/components/ChallengeListItem';
+import { getChallengeListIDsBySearchTerm, getChallengeListStatus } from '@/feature/community/challenges/selectors';
+import { ChallengeListView } from '@/feature/community/challenges/types';
+import { FilterScreen } from '@/feature/people/clients/components/filter/FilterScreen';
+import { useFilterChoice } from '@/feature/people/clients/components/filter/useFilterChoice';
+import { SearchBar } from '@/ui/inputs/search/SearchBar';
+import { ListDivider } from '@/ui/list/ListDivider';
+import { NullScreen } from '@/ui/nullScreen/NullScreen';
+
+const Separator = () => <ListDivider offset={68} />;
+
+/** The clients who take part in a challenge. */
+export const ChallengeFilter = () => {
+  const dispatch = useDispatch();
+  const { choice, setChoice, frame } = useFilterChoice('challengeID');
+  const [term, setTerm] = useState('');
+  const getIDs = useMemo(() => getChallengeListIDsBySearchTerm(term, ChallengeListView.mine), [term]);
+  const challenges = useAppSelector(getIDs);
+  const isLoading = useAppSelector(getChallengeListStatus) === 'loading';
+  useEffect(() => {
+    dispatch(getListChallengeAction(ChallengeListView.mine));
+  }, [dispatch]);
+  const emptyType = term ? NullScreen.Type.Search : NullScreen.Type.NoChallenges;
+  return (
+    <FilterScreen
+      {...frame}
+      isLoading={isLoading && challenges.length === 0}
+      saveText={strings.navbar.save}
+      title={strings.clientFilter.byChallenge}
+    >
+      <View style={styles.search}>
+        <SearchBar onChangeText={setTerm} placeholder={strings.groupChallenges.challengeList.searchBar} value={term} />
+      </View>
+      <ListDivider />
+      <FlatList
+        contentContainerStyle={challenges.length === 0 && styles.empty}
+        data={challenges}
+        ItemSeparatorComponent={Separator}
+        keyboardShouldPersistTaps="handled"
+        keyExtractor={String}
+        ListEmptyComponent={isLoading ? null : <NullScreen type={emptyType} />}
+        renderItem={({ item }) => <ChallengeListItem challenge={item} onPress={setChoice} selected={item === choice} />}
+      />
+    </FilterScreen>
+  );
+};
+
+const styles = StyleSheet.create({ search: { paddingHorizontal: 16 }, empty: { flexGrow: 1 } });

@@ -1,0 +1,45 @@
+import isEqual from 'fast-deep-equal';
+import { useEffect } from 'react';
+import { useDispatch } from 'react-redux';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { ChoiceList } from '@/feature/people/clients/components/filter/ChoiceList';
+import { FilterScreen } from '@/feature/people/clients/components/filter/FilterScreen';
+import { useFilterChoice } from '@/feature/people/clients/components/filter/useFilterChoice';
+import { clientImages } from '@/feature/people/clients/images';
+import type { ProductSelection } from '@/feature/people/clients/types/clientList';
+import { getPurchaseList } from '@/feature/purchases/paymentInfo/actions';
+import { NullScreen } from '@/ui/nullScreen/NullScreen';
+
+const { byPurcahse, header } = strings.clientFilter;
+
+/** The clients who have a product now, or have bought it for the time after. */
+export const PurchaseFilter = () => {
+  const dispatch = useDispatch();
+  const products = useAppSelector(({ paymentInfo }) => paymentInfo.purchaseList);
+  const { choice, setChoice, frame } = useFilterChoice('purchase');
+  useEffect(() => {
+    dispatch(getPurchaseList());
+  }, [dispatch]);
+  const section = (title: string, select: (id: number) => ProductSelection) => ({
+    title,
+    data: products.map(({ id, name }) => ({
+      key: `purchaseFilter_${title}_${id}`,
+      text: name,
+      icon: clientImages.purchase,
+      isChosen: isEqual(choice, select(id)),
+      onPress: () => setChoice(select(id)),
+    })),
+  });
+  return (
+    <FilterScreen {...frame} title={byPurcahse}>
+      <ChoiceList
+        empty={<NullScreen type={NullScreen.Type.Purchase} />}
+        sections={[
+          section(header.currentProduct, (id) => ({ currentProductID: id })),
+          section(header.nextProduct, (id) => ({ nextProductID: id })),
+        ]}
+      />
+    </FilterScreen>
+  );
+};

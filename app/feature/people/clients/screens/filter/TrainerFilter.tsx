@@ -1,0 +1,93 @@
+import { useEffect, useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { colorTable } from '@/common/theme/colorTable';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { fetchMoreTrainers, getTrainers, searchTrainerByName } from '@/feature/people/clients/actions/trainers';
+import { ChoiceList } from '@/feature/people/clients/components/filter/ChoiceList';
+import { FilterScreen } from '@/feature/people/clients/components/filter/FilterScreen';
+import { SelectableProfileItem } from '@/feature/people/clients/components/filter/SelectableProfileItem';
+import { useFilterChoice } from '@/feature/people/clients/components/filter/useFilterChoice';
+import { clientImages } from '@/feature/people/clients/images';
+import { workingFilter } from '@/feature/people/clients/selectors/clientList';
+import { trainerIsNotInSelectedLocation } from '@/feature/people/clients/selectors/filterModel';
+import { SearchBar } from '@/ui/inputs/search/SearchBar';
+import { NullScreen } from '@/ui/nullScreen/NullScreen';
+import { TextNullScreen } from '@/ui/nullScreen/TextNullScreen';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+const { byTrainer, header, searchForATrainer, trainerNotInLocation } = strings.clientFilter;
+
+/** The clients of one of the business's trainers. */
+export const TrainerFilter = () => {
+  const dispatch = useDispatch();
+  const { data, searchList, onSearch, isLoading } = useAppSelector(({ userTrainers }) => userTrainers);
+  const location = useAppSelector((state) => workingFilter(state).location);
+  const { choice, setChoice, frame } = useFilterChoice('trainer');
+  const [text, setText] = useState('');
+  useEffect(() => {
+    dispatch(getTrainers());
+  }, [dispatch]);
+
+  const search = (name = '') => {
+    setText(name);
+    dispatch(searchTrainerByName(name));
+  };
+  const trainers = onSearch ? searchList : data;
+  const isFound = trainers.length > 0;
+  return (
+    <FilterScreen {...frame} isLoading={isLoading} onRemove={isFound ? frame.onRemove : undefined} title={byTrainer}>
+      {choice && trainerIsNotInSelectedLocation(trainers, choice, location) ? (
+        <View accessibilityRole="alert" style={styles.strip}>
+          <Image source={clientImages.alert} style={styles.alert} />
+          <AnimatedLabel style={styles.warning}>{trainerNotInLocation}</AnimatedLabel>
+        </View>
+      ) : null}
+      <View style={styles.search}>
+        <SearchBar autoCorrect={false} onChangeText={search} placeholder={searchForATrainer} value={text} />
+      </View>
+      <ChoiceList
+        drawItem={({ text: name, profileIconUrl, isChosen, onPress }) => (
+          <SelectableProfileItem onPress={onPress} profileIconUrl={profileIconUrl} selected={isChosen} text={name} />
+        )}
+        empty={
+          onSearch ? (
+            <TextNullScreen type={TextNullScreen.Type.TrainerPicker} />
+          ) : isLoading ? undefined : (
+            // Whoever looks is among the trainers, so there is somebody.
+            <NullScreen onRetry={() => dispatch(getTrainers())} type={NullScreen.Type.SomethingWentWrong} />
+          )
+        }
+        onEndReached={isLoading || onSearch ? undefined : () => dispatch(fetchMoreTrainers())}
+        sections={[
+          {
+            title: header.selectTrainer,
+            data: trainers.map(({ id, firstName = '', lastName = '', profileIconUrl }, position) => ({
+              key: `trainerFilter_${id}_${position}`,
+              text: `${firstName} ${lastName}`.trim(),
+              profileIconUrl,
+              isChosen: id === choice,
+              onPress: () => setChoice(id),
+            })),
+          },
+        ]}
+      />
+    </FilterScreen>
+  );
+};
+
+const { dark, settingsBackground } = colorTable.colors;
+
+const styles = StyleSheet.create({
+  search: { paddingHorizontal: 16 },
+  strip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 16,
+    paddingVertical: 10,
+    backgroundColor: settingsBackground,
+  },
+  alert: { width: 20, height: 20, marginRight: 8 },
+  warning: { flex: 1, color: dark, fontSize: 15 },
+});

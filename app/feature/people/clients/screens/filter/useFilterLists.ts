@@ -1,0 +1,39 @@
+import { useEffect } from 'react';
+import { useDispatch } from 'react-redux';
+import { getNonCachedUserProfiles } from '@/common/user/requests/actions';
+import * as User from '@/common/user/selectors';
+import { useAppSelector } from '@/core/store/select';
+import { getChallengeList } from '@/feature/community/challenges/selectors';
+import type { FilterLists } from '@/feature/people/clients/selectors/filterModel';
+import { getTrainersList } from '@/feature/people/clients/selectors/trainers';
+
+/** The trainers who are known, with the chosen one: found by name, they may be on a page that hasn't come. */
+const useTrainers = (trainerID?: number | null) => {
+  const dispatch = useDispatch();
+  const trainers = useAppSelector(getTrainersList);
+  const found = useAppSelector(({ userTrainers }) => userTrainers.searchList);
+  const profile = useAppSelector((state) => (trainerID ? User.profileById(state, trainerID) : undefined));
+  const known = [...trainers, ...found].find(({ id }) => id === trainerID);
+  const isUnknown = Boolean(trainerID) && !known;
+  useEffect(() => {
+    if (trainerID && isUnknown) dispatch(getNonCachedUserProfiles([trainerID]));
+  }, [dispatch, trainerID, isUnknown]);
+  if (!trainerID || !isUnknown) return [...trainers, ...found];
+  const { firstName, lastName } = profile ?? {};
+  return [...trainers, { id: trainerID, firstName, lastName }];
+};
+
+/** All that the chosen filters are called by. */
+export const useFilterLists = (trainerID?: number | null): FilterLists => {
+  const programs = useAppSelector(({ program }) => program.programs);
+  return {
+    locations: useAppSelector(User.getUserLocations),
+    trainers: useTrainers(trainerID),
+    userTags: useAppSelector(({ userTag }) => userTag.data),
+    minePrograms: programs.mine ?? [],
+    sharedPrograms: programs.shared ?? [],
+    userGroups: useAppSelector(({ userGroups }) => userGroups.data),
+    purchaseList: useAppSelector(({ paymentInfo }) => paymentInfo.purchaseList),
+    challengeList: useAppSelector(getChallengeList),
+  };
+};

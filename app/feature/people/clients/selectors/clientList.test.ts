@@ -1,0 +1,42 @@
+import { type PersonKey, people, stateOf } from '@/common/testing/people';
+import {
+  getClientListHeader,
+  getClientListMode,
+  onActiveClientList,
+} from '@/feature/people/clients/selectors/clientList';
+import type { ClientFilter, ClientListState } from '@/feature/people/clients/types/clientList';
+
+const { sharedTrainer, trainer } = people;
+
+test.each<[PersonKey, ClientFilter, boolean]>([
+  ['trainer', { view: 'activeClient', location: 0, tag: null }, true],
+  ['trainer', { view: 'activeClient', location: 1 }, false],
+  ['trainer', { view: 'pendingClient' }, false],
+  ['sharedTrainer', { view: 'digitalClient', trainer: sharedTrainer.profile.id }, true],
+  ['sharedTrainer', { view: 'activeClient', trainer: trainer.profile.id }, false],
+  ['sharedTrainer', { view: 'activeClient' }, false],
+])('the filter that the whole active list answers: %s, %j: %s', (person, appliedFilter, answer) => {
+  expect(onActiveClientList({ ...stateOf(person), clientList: { appliedFilter } })).toBe(answer);
+});
+
+test.each<[Partial<ClientListState>, string]>([
+  [{ onSearch: false, searchTerm: 'ann' }, 'normal'],
+  [{ onSearch: true, searchTerm: '', appliedFilter: { view: 'pendingClient' } }, 'normal'],
+  [{ onSearch: true, searchTerm: '', appliedFilter: { location: 1 } }, 'filter'],
+  [{ onSearch: true, searchTerm: 'ann', appliedFilter: { location: 1 } }, 'search'],
+])('why the list holds what it holds: %j: %s', (clientList, mode) => {
+  expect(getClientListMode({ ...stateOf('trainer'), clientList })).toBe(mode);
+});
+
+const SAM = sharedTrainer.profile.id;
+test.each<[PersonKey, Partial<ClientListState>, string, string | undefined]>([
+  ['trainer', {}, 'Active', undefined],
+  ['trainer', { clientType: 'pendingClient' }, 'Pending', 'Mine'],
+  ['owner', { clientType: 'pendingClient' }, 'Pending', 'All Trainers'],
+  ['owner', { clientType: 'pendingClient', appliedFilter: { trainer: SAM } }, 'Pending', 'Sam Whitaker'],
+  ['owner', { clientType: 'digitalClient', appliedFilter: { trainer: SAM } }, 'Coaching', undefined],
+])('the title of the list of %s: %j: %s, %s', (person, clientList, title, subtitle) => {
+  const userProfile = { ...stateOf(person).userProfile, [SAM]: sharedTrainer.profile };
+  const state = stateOf(person, { clientList: clientList as ClientListState, userProfile });
+  expect(getClientListHeader(state)).toEqual({ title, subtitle });
+});

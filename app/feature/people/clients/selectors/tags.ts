@@ -1,0 +1,44 @@
+import type { UserProfile } from '@/common/user/types';
+import { strings } from '@/core/strings/strings';
+import type { SystemTag, TagIcon, TagSection, UserTag } from '@/feature/people/clients/types/tags';
+
+const { systemTags: names, tagSections } = strings.clientFilter;
+
+const tag = (section: TagSection, icon: TagIcon, id: keyof typeof names): SystemTag => ({
+  id,
+  name: names[id],
+  icon,
+  section,
+});
+
+/** What the server finds out about clients by itself, so that trainers see who needs them. */
+export const systemTags: readonly SystemTag[] = [
+  tag('general', 'star', 'newClient'),
+  tag('general', 'star', 'birthday'),
+  tag('general', 'red', 'inactive'),
+  tag('workout', 'red', 'missedWorkouts'),
+  tag('workout', 'orange', 'phaseEnding'),
+  tag('nutrition', 'red', 'missedNutritionGoal'),
+  tag('nutrition', 'orange', 'noMealPlan'),
+  tag('messaging', 'red', 'awaitingReply'),
+  tag('messaging', 'orange', 'noRecentMessage'),
+];
+
+const sections: TagSection[] = ['general', 'workout', 'nutrition', 'messaging'];
+
+/** The sections of a list of all tags: those of the app by what they are about, then the business's own. */
+export const convertSystemTagsForSectionRendering = (
+  ownTags: readonly UserTag[] = [],
+): { title: string; data: readonly (SystemTag | UserTag)[] }[] => [
+  ...sections.map((section) => ({
+    title: tagSections[section],
+    data: systemTags.filter((one) => one.section === section),
+  })),
+  { title: tagSections.custom, data: ownTags },
+];
+
+/** A client's tags as rows. The server may know system tags that this version of the app doesn't. */
+export const getTagsDetail = ({ system = [], user = [] }: NonNullable<UserProfile['tags']>) => [
+  ...systemTags.filter(({ id }) => system.includes(id)).map(({ icon, name }) => ({ icon, title: name })),
+  ...user.map((title) => ({ icon: 'custom' as const, title })),
+];

@@ -1,0 +1,25 @@
+import { map } from 'rxjs';
+import type { RequestService } from '@/core/server/RequestService';
+import { readList } from '@/core/server/readList';
+import { clientPaths as paths } from '@/feature/people/clients/paths';
+import type { Trainer } from '@/feature/people/clients/types/trainers';
+
+/** Without a count all of them come. */
+type TrainerRequest = { searchTerm?: string; locationID?: number; start: number; count?: number };
+
+/** The staff to whom the business's clients can be assigned. */
+export class TrainerService {
+  constructor(private readonly service: RequestService) {}
+
+  getList$(request: TrainerRequest) {
+    return this.service
+      .fetch$<{ trainers: Trainer[]; total: number }>({ url: paths.getTrainerList, body: request })
+      .pipe(map(({ data }) => ({ trainers: readList(data.trainers, 'id'), total: data.total })));
+  }
+}
+
+declare module '@/core/store/state' {
+  interface Services {
+    trainerService: TrainerService;
+  }
+}

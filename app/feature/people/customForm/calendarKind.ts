@@ -1,0 +1,20 @@
+import { strings } from '@/core/strings/strings';
+import {
+  deleteDailyCustomForm,
+  moveCustomFormDailyItem,
+  openDailyCustomForm,
+} from '@/feature/people/customForm/actions';
+import { calendarImages } from '@/feature/schedule/calendar/images';
+import type { CalendarKind } from '@/feature/schedule/calendar/kinds';
+import { tellStatus } from '@/feature/schedule/calendar/rows/subtitles';
+
+export const customFormKind: CalendarKind<'customForm'> = {
+  label: strings.thingsToDo.customForm,
+  status: calendarImages.customForm,
+  getTarget: () => calendarImages.targetIcons.customFormIcons,
+  getSubtitle: (item) => tellStatus(item, strings.calendar.planned.customForm),
+  open: ({ id, date }, from) => openDailyCustomForm(id, date, from),
+  move: moveCustomFormDailyItem,
+  remove: ({ id }, from) => deleteDailyCustomForm(id, from),
+  getDeleteOptions: (_, { isTrainer }) => ({ visible: isTrainer }),
+};

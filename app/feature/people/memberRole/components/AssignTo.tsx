@@ -1,0 +1,73 @@
+import { useDispatch } from 'react-redux';
+import { navigateTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import * as User from '@/common/user/selectors';
+import type { ClientRole } from '@/common/user/types';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { roleInputsVisible } from '@/feature/people/memberRole/assignment';
+import type { LocationChoice, PickingRoute, TrainerChoice } from '@/feature/people/memberRole/types';
+import { ListDivider } from '@/ui/list/ListDivider';
+import { ListItem } from '@/ui/list/ListItem';
+import { ListItemLink } from '@/ui/list/ListItemLink';
+import { ListSection } from '@/ui/list/ListSection';
+
+const texts = strings.memberRole;
+
+/** A trainer who has no rank above others keeps their clients. */
+export const useAssignable = (role: ClientRole) => {
+  const isRegularTrainer = useAppSelector((state) => User.isRegularTrainer(state, true));
+  const { location, trainer } = roleInputsVisible[role];
+  return { isLocationVisible: location, isTrainerVisible: trainer && !isRegularTrainer };
+};
+
+type Choices = {
+  location?: LocationChoice;
+  trainer?: TrainerChoice;
+  /** The screen that gets what is chosen. */
+  navigateFrom: PickingRoute;
+};
+
+export const LocationSettingsItem = ({ location, navigateFrom: from }: Choices) => {
+  const dispatch = useDispatch();
+  return (
+    <>
+      <ListItemLink
+        onPress={() => dispatch(navigateTo(RouteNames.ChangeClientLocation, { location, from }))}
+        size={ListItem.Size.Small}
+        title={texts.location}
+        value={location?.name || texts.select}
+      />
+      <ListDivider />
+    </>
+  );
+};
+
+export const TrainerSettingsItem = ({ location, trainer, navigateFrom: from }: Choices) => {
+  const dispatch = useDispatch();
+  return (
+    <>
+      <ListItemLink
+        onPress={() =>
+          dispatch(navigateTo(RouteNames.ChangeClientTrainer, { trainer, locationId: location?.id, from }))
+        }
+        size={ListItem.Size.Small}
+        title={texts.trainer}
+        value={trainer?.name || texts.select}
+      />
+      <ListDivider />
+    </>
+  );
+};
+
+/** The rows for all that a client of the given type is assigned to. */
+export const AssignTo = ({ role, ...choices }: Choices & { role: ClientRole }) => {
+  const { isLocationVisible, isTrainerVisible } = useAssignable(role);
+  return (
+    <>
+      <ListSection title={texts.assignedTo} topSeparator={false} />
+      {isLocationVisible && <LocationSettingsItem {...choices} />}
+      {isTrainerVisible && <TrainerSettingsItem {...choices} />}
+    </>
+  );
+};

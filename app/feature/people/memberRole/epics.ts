@@ -1,0 +1,60 @@
+import { mergeMap, type Observable, tap } from 'rxjs';
+import { userProfileUpdate } from '@/common/user/actions';
+import { getUserProfiles, refreshClientList } from '@/common/user/requests/actions';
+import { getChangeClientErrorText } from '@/common/user/requests/changeClientError';
+import { showInfo } from '@/core/requests/actions';
+import { answerFailure, catchFailure } from '@/core/requests/helpers';
+import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
+import type { Services } from '@/core/store/state';
+import { strings } from '@/core/strings/strings';
+import { changePrivilege, switchUserLocation, switchUserTrainer } from '@/feature/people/memberRole/actions';
+
+/** Shows the client as the server has them now, in the profile and in the list. */
+const reload = (userID: number) => [getUserProfiles([userID]), refreshClientList()];
+
+const explainFailure =
+  ({ getState }: StoreHandle, { User }: Services) =>
+  <Value>(values: Observable<Value>) =>
+    values.pipe(
+      answerFailure(() => {
+        const { title, message } = getChangeClientErrorText(User.isRegularTrainer(getState(), true));
+        return [showInfo(title, message)];
+      }),
+    );
+
+const memberRoleEpic: Epic = (actions, store, services) =>
+  actions.pipe(
+    ofType(changePrivilege),
+    mergeMap(({ payload }) =>
+      services.userService.setPrivilege$(payload).pipe(
+        mergeMap(() => [userProfileUpdate(payload.userID, { role: payload.role }), ...reload(payload.userID)]),
+        explainFailure(store, services),
+      ),
+    ),
+  );
+
+const switchUserTrainerEpic: Epic = (actions, store, services) =>
+  actions.pipe(
+    ofType(switchUserTrainer),
+    mergeMap(({ payload: { userID, locationID, trainerID } }) =>
+      services.userService.switchTrainer$(userID, locationID, trainerID).pipe(
+        tap(() => services.InfoBlock.showSavedBlock()),
+        mergeMap(() => reload(userID)),
+        explainFailure(store, services),
+      ),
+    ),
+  );
+
+const switchUserLocationEpic: Epic = (actions, _store, { userService, InfoBlock }) =>
+  actions.pipe(
+    ofType(switchUserLocation),
+    mergeMap(({ payload: { userID, locationID } }) =>
+      userService.switchLocation$(userID, locationID).pipe(
+        tap(() => InfoBlock.showSavedBlock()),
+        mergeMap(() => reload(userID)),
+        catchFailure(showInfo(strings.dialogs.error, strings.dialogs.errorSave)),
+      ),
+    ),
+  );
+
+export const memberRoleEpics = combineEpics(memberRoleEpic, switchUserTrainerEpic, switchUserLocationEpic);

@@ -1,0 +1,38 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { navigateBack } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import type { ScreenProps } from '@/common/navigation/types';
+import { ClientRole } from '@/common/user/types';
+import { strings } from '@/core/strings/strings';
+import { changePrivilege } from '@/feature/people/memberRole/actions';
+import { useAssignment } from '@/feature/people/memberRole/assignment';
+import { AssignTo } from '@/feature/people/memberRole/components/AssignTo';
+import { SaveHeader } from '@/feature/people/memberRole/components/SaveHeader';
+import { Card } from '@/ui/form/Card';
+
+/** Makes a client a basic member of a location. */
+export function ActivateAsBasicScreen({ route: { params } }: ScreenProps<'ActivateAsBasicScreen'>) {
+  const { clientId, title = strings.memberRole.basicClientTypeTitle } = params;
+  const dispatch = useDispatch();
+  const stored = useAssignment(clientId);
+  const location = params.location ?? stored.location;
+  const save = () => {
+    if (!clientId) return;
+    const role = ClientRole.Basic;
+    dispatch(changePrivilege({ userID: clientId, role, ...(location && { locationID: location.id }) }));
+    dispatch(navigateBack());
+  };
+  return (
+    <View style={styles.screen}>
+      <SaveHeader disabled={!clientId} onSave={save} title={title} />
+      <Card>
+        <ScrollView>
+          <AssignTo location={location} navigateFrom={RouteNames.ActivateAsBasicScreen} role={ClientRole.Basic} />
+        </ScrollView>
+      </Card>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

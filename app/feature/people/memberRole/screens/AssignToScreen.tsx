@@ -1,0 +1,58 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { navigateBack } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import type { ScreenProps } from '@/common/navigation/types';
+import { ClientRole } from '@/common/user/types';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { isTrainerElsewhere } from '@/feature/people/clients/selectors/trainers';
+import { switchUserLocation, switchUserTrainer } from '@/feature/people/memberRole/actions';
+import { makeHintText, useAssignment } from '@/feature/people/memberRole/assignment';
+import { AssignTo, useAssignable } from '@/feature/people/memberRole/components/AssignTo';
+import { SaveHeader } from '@/feature/people/memberRole/components/SaveHeader';
+import { Card } from '@/ui/form/Card';
+import { ListItemHint } from '@/ui/list/ListItemHint';
+
+/** Moves an active client to another location or trainer. */
+export function AssignToScreen({ route: { params } }: ScreenProps<'AssignToScreen'>) {
+  const { clientId } = params;
+  const dispatch = useDispatch();
+  const stored = useAssignment(clientId);
+  const role = (stored.profile.role as ClientRole) ?? ClientRole.Basic;
+  const visible = useAssignable(role);
+  const location = params.location ?? stored.location;
+  const isOtherLocation = location?.id !== stored.location?.id;
+  const lastTrainer = params.trainer ?? stored.trainer;
+  // Whoever moves away needs a trainer who works there.
+  const isLeftBehind = useAppSelector((state) => isTrainerElsewhere(state, lastTrainer?.id, location?.id));
+  const trainer = isOtherLocation && isLeftBehind ? undefined : lastTrainer;
+
+  const isMissing = !location || (visible.isTrainerVisible && !trainer);
+  const isOtherTrainer = visible.isTrainerVisible && trainer?.id !== stored.trainer?.id;
+  const save = () => {
+    if (!location) return;
+    const place = { userID: clientId, locationID: location.id };
+    dispatch(
+      isOtherTrainer && trainer ? switchUserTrainer({ ...place, trainerID: trainer.id }) : switchUserLocation(place),
+    );
+    dispatch(navigateBack());
+  };
+  return (
+    <View style={styles.screen}>
+      <SaveHeader
+        disabled={isMissing || !(isOtherTrainer || isOtherLocation)}
+        onSave={save}
+        title={strings.memberRole.assignToTitle}
+      />
+      <Card>
+        <ScrollView>
+          <AssignTo location={location} navigateFrom={RouteNames.AssignToScreen} role={role} trainer={trainer} />
+          {isMissing && <ListItemHint text={makeHintText({ selectedRole: role, ...visible })} />}
+        </ScrollView>
+      </Card>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

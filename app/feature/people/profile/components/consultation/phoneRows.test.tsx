@@ -1,0 +1,37 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { externalLinks } from '@/core/externalLinks/externalLinks';
+import { formAdapter } from '@/feature/people/profile/components/consultation/formAdapter';
+import { PhoneExtensionRow } from '@/feature/people/profile/components/consultation/PhoneExtensionRow';
+import { PreviewPhoneRow } from '@/feature/people/profile/components/consultation/PreviewPhoneRow';
+import { renderIn } from '@/ui/kit/testing/renderIn';
+
+const call = jest.spyOn(externalLinks, 'makePhoneCall').mockResolvedValue(undefined);
+beforeEach(() => call.mockClear());
+
+test.each([
+  [{ phone: '555 12', extension: '7' }, ['555 12,7']],
+  [{ phone: '555 12' }, ['555 12']],
+  [{ phone: '555 12', isCallable: false }, []],
+  [{ phone: '' }, []],
+])('a shown number %p dials %p', (props, dialled) => {
+  renderIn(<PreviewPhoneRow title="Work" {...props} />);
+  fireEvent.press(screen.getByText('Work'));
+  expect(call.mock.calls.flat()).toEqual(dialled);
+});
+
+test('a number with its extension is typed into a form, and dialled where it can’t be changed', () => {
+  const [phone, extension] = [jest.fn(), jest.fn()];
+  const fields = formAdapter(
+    { value: '555', valid: true, onChangeText: phone },
+    { value: '7', valid: false, onChangeText: extension },
+  );
+  const { rerender } = renderIn(<PhoneExtensionRow title="Work" {...fields} />);
+  fireEvent.changeText(screen.getByLabelText('Work'), '556');
+  fireEvent.changeText(screen.getByLabelText('Extension'), '8');
+  fireEvent.press(screen.getByText('Work'));
+  expect([phone.mock.calls, extension.mock.calls, call.mock.calls]).toEqual([[['556']], [['8']], []]);
+
+  rerender(<PhoneExtensionRow editable={false} title="Work" {...fields} />);
+  fireEvent.press(screen.getByText('Work'));
+  expect(call).toHaveBeenCalledWith('555,7');
+});

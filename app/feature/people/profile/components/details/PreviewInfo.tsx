@@ -1,0 +1,133 @@
+import { StyleSheet, View } from 'react-native';
+import { getFormattedDate } from '@/common/dates/dateHelpers';
+import { calendarVisibilityPickerList } from '@/common/profile/calendarVisibility';
+import { getHeight } from '@/common/profile/height';
+import type { UnitsRecord } from '@/common/units/types';
+import { shortText } from '@/common/units/units';
+import type { UserProfile } from '@/common/user/types';
+import { strings } from '@/core/strings/strings';
+import { PreviewPhoneRow } from '@/feature/people/profile/components/consultation/PreviewPhoneRow';
+import { PreviewRow } from '@/feature/people/profile/components/consultation/PreviewRow';
+import { ListDivider } from '@/ui/list/ListDivider';
+import { ListSection } from '@/ui/list/ListSection';
+
+const texts = strings.profile.details;
+const DATE = 'MMMM D, YYYY';
+
+type Props = Omit<UserProfile, 'id'> & {
+  /** The viewer's: heights come in them. */
+  units: UnitsRecord;
+  /** The profile is a trainer's own. */
+  isTrainerProfile?: boolean;
+  /** Staff look at a client. */
+  isTrainer?: boolean;
+  /** The club keeps further numbers of its members. */
+  isClubAppEnabled?: boolean;
+};
+
+type Rows = [title: string, value?: string][];
+
+const toDate = (date?: string) => date && getFormattedDate(date, DATE);
+const capitalize = (text?: string) => text && text.charAt(0).toUpperCase() + text.slice(1);
+
+/** The rows that have something to tell, under their title. */
+const Block = ({ title, rows }: { title: string; rows: Rows }) => {
+  const told = rows.filter(([, value]) => value);
+  if (told.length === 0) return null;
+  return (
+    <>
+      <ListSection title={title} topSeparator={false} />
+      {told.map(([name, value]) => (
+        <View key={name}>
+          <PreviewRow item={value} title={name} />
+          <ListDivider offset={16} />
+        </View>
+      ))}
+    </>
+  );
+};
+
+const Phone = ({ title, phone, extension }: { title: string; phone?: string; extension?: string }) => (
+  <>
+    <PreviewPhoneRow extension={extension} phone={phone} title={title} />
+    <ListDivider offset={16} />
+  </>
+);
+
+/** All that is known of a person, to be read. */
+export const PreviewInfo = ({
+  email,
+  phone,
+  homePhone,
+  workPhone,
+  workPhoneExtension,
+  emergencyContactName,
+  emergencyPhone,
+  emergencyPhoneExtension,
+  birthDate,
+  height,
+  sex,
+  activeLevel,
+  country,
+  province,
+  city,
+  trainerBiography,
+  settings = {},
+  setup = {},
+  units,
+  isTrainerProfile = false,
+  isTrainer = false,
+  isClubAppEnabled = false,
+}: Props) => {
+  const { fmsType, trainingPlanVisibleDay, units: own = {} } = settings;
+  const visibility = calendarVisibilityPickerList.find(({ value }) => value === trainingPlanVisibleDay)?.label;
+  const ownUnits = [own.weight, own.distance, own.bodystats].flatMap((unit) => (unit ? shortText(unit) : []));
+  return (
+    <View style={styles.block}>
+      <Block title={texts.contact} rows={[[texts.email, email || ' ']]} />
+      <Phone phone={phone} title={texts.phone} />
+      {(isClubAppEnabled || homePhone) && <Phone phone={homePhone} title={texts.homePhone} />}
+      {(isClubAppEnabled || workPhone) && (
+        <Phone extension={workPhoneExtension} phone={workPhone} title={texts.workPhone} />
+      )}
+      {(emergencyContactName || emergencyPhone) && (
+        <>
+          <Block title={texts.emergency} rows={[[texts.emergencyName, emergencyContactName || ' ']]} />
+          <Phone extension={emergencyPhoneExtension} phone={emergencyPhone} title={texts.emergencyPhone} />
+        </>
+      )}
+      <Block
+        title={texts.about}
+        rows={[
+          [texts.birthDate, toDate(birthDate)],
+          [texts.height, height ? getHeight(height, units.unitBodystats) : undefined],
+          [texts.sex, capitalize(sex)],
+          [texts.activeLevel, activeLevel && texts.activeLevels[activeLevel]],
+          [texts.biography, isTrainerProfile ? trainerBiography : undefined],
+        ]}
+      />
+      <Block
+        title={texts.address}
+        rows={[
+          [texts.city, city],
+          [texts.province, province],
+          [texts.country, country],
+        ]}
+      />
+      {isTrainer && (
+        <Block
+          title={texts.training}
+          rows={[
+            [texts.units, ownUnits.join(', ')],
+            [texts.calendarVisibility, visibility],
+            [texts.fmsType, capitalize(fmsType)],
+            [texts.setUp, toDate(setup.setupDate)],
+            [texts.joined, toDate(setup.joinedDate)],
+          ]}
+        />
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ block: { paddingBottom: 32 } });

@@ -1,0 +1,42 @@
+import { formatDateTime } from '@/common/dates/timeHelpers';
+import { strings } from '@/core/strings/strings';
+import { SectionTitle } from '@/feature/people/profile/components/summary/SectionTitle';
+import { StatusItem } from '@/feature/people/profile/components/summary/StatusItem';
+import { profileImages } from '@/feature/people/profile/images';
+
+const { activity, activityText, notYet } = strings.profile;
+
+type Props = {
+  /* As the server sends them, in UTC. */
+  latestSignedIn?: string;
+  latestMessageDate?: string;
+  latestResponseDate?: string;
+  workoutsTotal?: number | string;
+  cardioTotal?: number | string;
+};
+
+/** What a client has done, and when they were last heard of. */
+export const AccessStatus = ({
+  latestSignedIn = '',
+  latestMessageDate = '',
+  latestResponseDate = '',
+  workoutsTotal,
+  cardioTotal,
+}: Props) => {
+  const count = (total?: number | string) => (total ? String(total) : notYet);
+  const ago = (date: string) => formatDateTime(date, true, true);
+  return (
+    <>
+      <SectionTitle title={activity} />
+      <StatusItem icon={profileImages.totalWorkout} title={activityText.totalWorkout} value={count(workoutsTotal)} />
+      <StatusItem icon={profileImages.totalCardio} title={activityText.totalCardio} value={count(cardioTotal)} />
+      <StatusItem icon={profileImages.lastSignIn} title={activityText.lastSignIn} value={ago(latestSignedIn)} />
+      <StatusItem icon={profileImages.latestMsg} title={activityText.latestMsg} value={ago(latestMessageDate)} />
+      <StatusItem
+        icon={profileImages.latestResponse}
+        title={activityText.latestResponse}
+        value={ago(latestResponseDate)}
+      />
+    </>
+  );
+};

@@ -1,0 +1,19 @@
+import { strings } from '@/core/strings/strings';
+import { SectionTitle } from '@/feature/people/profile/components/summary/SectionTitle';
+import { StatusItem } from '@/feature/people/profile/components/summary/StatusItem';
+import { profileImages } from '@/feature/people/profile/images';
+
+const texts = strings.profile.referralDetails;
+
+type Props = { referredBy?: string | null; referredClients?: number | string | null };
+
+/** Who has brought the client, and how many the client has brought. */
+export const ReferralDetails = ({ referredBy, referredClients }: Props) => (
+  <>
+    <SectionTitle title={texts.title} />
+    {referredBy ? <StatusItem icon={profileImages.union} title={texts.referredBy} value={referredBy} /> : null}
+    {referredClients !== undefined && referredClients !== null && (
+      <StatusItem icon={profileImages.clients} title={texts.referredClients} value={String(referredClients)} />
+    )}
+  </>
+);

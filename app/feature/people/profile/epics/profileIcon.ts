@@ -1,0 +1,61 @@
+import { from, map, mergeMap } from 'rxjs';
+import { getUserProfiles } from '@/common/user/requests/actions';
+import { cancelUpload, retryUpload, waitForRehydrate } from '@/core/appEvents/actions';
+import { crashLogger } from '@/core/errors/crashLogger';
+import { showPromt } from '@/core/requests/actions';
+import { catchFailure } from '@/core/requests/helpers';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { strings } from '@/core/strings/strings';
+import { addFile, nextFile, uploadFailed } from '@/core/uploads/actions/uploaderActions';
+import { setUploadFailed, setUploadFailedAll, uploadProgress } from '@/core/uploads/actions/uploadQueueActions';
+import { untilCancelled } from '@/core/uploads/untilCancelled';
+import { getItemsByType } from '@/core/uploads/uploadQueueHelpers';
+import { addProfileIcon, uploadProfileIcon } from '@/feature/people/profile/actions';
+import { PROFILE_ICON } from '@/feature/people/profile/types';
+import { takenFiles } from '@/platform/camera/takenFiles';
+
+const addProfileIconEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(addProfileIcon),
+    map(({ payload }) => addFile({ ...payload, type: PROFILE_ICON })),
+  );
+
+/** The picture's new address comes with the profile. */
+const uploadProfileIconEpic: Epic = (actions, _store, { fileService }) =>
+  actions.pipe(
+    ofType(uploadProfileIcon),
+    mergeMap(({ payload: { file } }) => {
+      const { uri, ...description } = file.fileInfo;
+      return fileService
+        .uploadFile$({ ...description, uri, attachType: PROFILE_ICON, attachTo: file.userid }, uploadProgress)
+        .pipe(
+          mergeMap((event) => {
+            if (fileService.isUploadProgressAction(event)) return [event];
+            takenFiles.drop(uri).catch(crashLogger.recordError);
+            return [nextFile({ id: file.id }), getUserProfiles([file.userid])];
+          }),
+          catchFailure(uploadFailed({ id: file.id })),
+          untilCancelled(actions, file),
+        );
+    }),
+  );
+
+/** Nobody would look for a failed picture among the uploads. One that a kill of the app cut off has failed too. */
+const offerRetryEpic: Epic = (actions, { getState, dispatch }) =>
+  actions.pipe(
+    ofType(setUploadFailed, setUploadFailedAll),
+    mergeMap(({ payload }) => {
+      const pictures = getItemsByType(getState().uploader, PROFILE_ICON);
+      return from(pictures.filter(({ id }) => !payload || payload.id === id));
+    }),
+    map(({ id }) => {
+      const { errorUpload, errorMessage, retry } = strings.upload;
+      const buttons = [
+        { text: strings.dialogs.cancel, style: 'cancel' as const, onPress: () => dispatch(cancelUpload({ id })) },
+        { text: retry, onPress: () => dispatch(retryUpload({ id })) },
+      ];
+      return waitForRehydrate(showPromt(errorUpload, errorMessage, buttons));
+    }),
+  );
+
+export const profileIconEpics = combineEpics(addProfileIconEpic, uploadProfileIconEpic, offerRetryEpic);

@@ -1,0 +1,67 @@
+import { applyMiddleware, combineReducers, createStore } from 'redux';
+import { of, throwError } from 'rxjs';
+import { waitForRehydrate } from '@/core/appEvents/actions';
+import type { Action } from '@/core/store/action';
+import { combineEpics, createEpicMiddleware } from '@/core/store/epics';
+import type { RootState } from '@/core/store/state';
+import { uploadProgress } from '@/core/uploads/actions/uploadQueueActions';
+import { uploadQueueEpic } from '@/core/uploads/epics';
+import { uploaderReducer } from '@/core/uploads/reducer';
+import { addProfileIcon, uploadProfileIcon } from '@/feature/people/profile/actions';
+import { profileIconEpics } from '@/feature/people/profile/epics/profileIcon';
+import { PROFILE_ICON } from '@/feature/people/profile/types';
+
+const uploadFile$ = jest.fn();
+const settle = () => new Promise(setImmediate);
+const picture = addProfileIcon({ userid: 7, uri: 'file:///a.jpg', contentType: 'image/jpeg' });
+
+/** The upload queue with its profile pictures. */
+const start = () => {
+  const seen: Action[] = [];
+  const middleware = createEpicMiddleware({
+    fileService: { uploadFile$, isUploadProgressAction: uploadProgress.match },
+    uploadActions: { [PROFILE_ICON]: uploadProfileIcon },
+  } as any);
+  const log = (_: unknown, action: Action) => {
+    seen.push(action);
+    return null;
+  };
+  const store = createStore(combineReducers({ uploader: uploaderReducer, log }), applyMiddleware(middleware));
+  middleware.run(combineEpics(uploadQueueEpic, profileIconEpics));
+  return {
+    send: async (action: Action) => {
+      seen.length = 0;
+      store.dispatch(action);
+      await settle();
+      return seen;
+    },
+    waiting: () => (store.getState() as unknown as RootState).uploader.queue.length,
+  };
+};
+
+test('a new profile picture waits its turn, is sent for its user, and brings the new profile', async () => {
+  uploadFile$.mockReturnValueOnce(of(uploadProgress(50), { id: 90 }));
+  const { send, waiting } = start();
+  expect(await send(picture)).toContainEqual({ type: 'GET_USER_PROFILE', payload: { userid: [7] } });
+  expect(uploadFile$.mock.calls[0][0]).toMatchObject({ uri: 'file:///a.jpg', attachTo: 7, attachType: 'profileIcon' });
+  expect(waiting()).toBe(0);
+});
+
+test('one that failed is tried again or given up, as the user says', async () => {
+  const { send, waiting } = start();
+  const askAfter = async (action: Action) => {
+    uploadFile$.mockReturnValueOnce(throwError(() => 500));
+    const question = (await send(action)).find(waitForRehydrate.match);
+    return question?.action.payload.buttons;
+  };
+  const [, retry] = await askAfter(picture);
+  uploadFile$.mockReturnValueOnce(of({ id: 90 }));
+  retry.onPress();
+  await settle();
+  expect(waiting()).toBe(0);
+
+  const [cancel] = await askAfter(picture);
+  expect(waiting()).toBe(1);
+  cancel.onPress();
+  expect(waiting()).toBe(0);
+});

@@ -1,0 +1,39 @@
+import { lazyScreen } from '@/common/navigation/lazyScreen';
+import { strings } from '@/core/strings/strings';
+import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
+import type { TabTable } from '@/ui/tabs/bar/types';
+
+const { profileSummary, profileDetails } = strings.tabbedBar;
+
+const testID = (name: keyof typeof TEST_ID.NAV_ROUTES) => ({
+  navigationOptions: { tabBarTestIDProps: { testID: getTestID(TEST_ID.NAV_ROUTES[name]) } },
+});
+
+/** A client's profile, as staff see it. Each tab gets what the profile was opened with. */
+export const profileTabRoutes = {
+  ProfileSummary: {
+    screen: lazyScreen(() => import('./screens/ProfileSummary'), 'ProfileSummary'),
+    tabBarLabel: profileSummary,
+    ...testID('PROFILE_SUMMARY'),
+  },
+  ProfileDetails: {
+    screen: lazyScreen(() => import('./screens/ProfileDetails'), 'ProfileDetails'),
+    tabBarLabel: profileDetails,
+    ...testID('PROFILE_DETAILS'),
+  },
+  Notes: {
+    screen: lazyScreen(
+      () => import('@/feature/people/trainerNotes/screens/ProfileTrainerNotes'),
+      'ProfileTrainerNotes',
+    ),
+    ...testID('PROFILE_NOTES'),
+  },
+  Consultation: {
+    screen: lazyScreen(() => import('./components/consultation/Consultation'), 'Consultation'),
+    ...testID('PROFILE_CONSULTATION'),
+  },
+  Attachments: {
+    screen: lazyScreen(() => import('@/feature/people/attachments/screens/Attachments'), 'Attachments'),
+    ...testID('PROFILE_ATTACHMENTS'),
+  },
+} satisfies TabTable;

@@ -1,0 +1,44 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { navigateBack } from '@/common/navigation/actions';
+import type { ScreenProps } from '@/common/navigation/types';
+import { saveUserProfile } from '@/common/user/requests/actions';
+import * as User from '@/common/user/selectors';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { SaveHeader } from '@/feature/people/memberRole/components/SaveHeader';
+import { CalendarVisibilityList } from '@/feature/people/profile/components/CalendarVisibilityList';
+import { Card } from '@/ui/form/Card';
+import { ListDivider } from '@/ui/list/ListDivider';
+import { ListItemHint } from '@/ui/list/ListItemHint';
+import { ListSection } from '@/ui/list/ListSection';
+
+const { title, limitTitle, description } = strings.profile.changeCalendarVisibility;
+
+/** How many days of their training plan a client sees ahead. */
+export function CalendarVisibilityScreen({ route: { params } }: ScreenProps<'ChangeCalendarVisibility'>) {
+  const { clientId: id } = params;
+  const dispatch = useDispatch();
+  const stored = useAppSelector((state) => id && User.profileById(state, id)?.settings?.trainingPlanVisibleDay);
+  const [chosen, setChosen] = useState(stored);
+  const save = () => {
+    if (!id) return;
+    dispatch(saveUserProfile(id, { id, settings: { trainingPlanVisibleDay: chosen } }));
+    dispatch(navigateBack());
+  };
+  return (
+    <View style={styles.screen}>
+      <SaveHeader disabled={chosen === stored} onSave={save} title={title} />
+      <Card>
+        <ListSection bottomSeparator={false} title={limitTitle} topSeparator={false} />
+        <ListDivider />
+        <ListItemHint text={description} />
+        <ListDivider />
+        <CalendarVisibilityList onSelect={setChosen} selectedValue={chosen} />
+      </Card>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

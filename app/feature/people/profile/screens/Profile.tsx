@@ -1,0 +1,18 @@
+import { useEffect } from 'react';
+import type { ScreenProps } from '@/common/navigation/types';
+import { useAppSelector } from '@/core/store/select';
+import { profileTabRoutes } from '@/feature/people/profile/profileTabRoutes';
+import { ProfileSummary } from '@/feature/people/profile/screens/ProfileSummary';
+import { isClientOfStaff } from '@/feature/people/profile/selectors';
+import { SecondaryNavigator } from '@/ui/tabs/bar/SecondaryNavigator';
+
+const ClientTabs = SecondaryNavigator(profileTabRoutes);
+
+/** A user's profile. Staff have a client's whole file in its tabs. */
+export function Profile({ route }: ScreenProps<'Profile'>) {
+  const isClient = useAppSelector((state) => isClientOfStaff(state, route.params.id));
+  useEffect(() => {
+    if (isClient) for (const tab of Object.values(profileTabRoutes)) tab.screen.fetch();
+  }, [isClient]);
+  return isClient ? <ClientTabs route={route} /> : <ProfileSummary route={route} />;
+}

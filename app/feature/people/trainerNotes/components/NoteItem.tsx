@@ -1,0 +1,90 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { getFormattedDateOnly } from '@/common/dates/dateHelpers';
+import { formatDateTime } from '@/common/dates/timeHelpers';
+import { colorTable } from '@/common/theme/colorTable';
+import { strings } from '@/core/strings/strings';
+import { getNoteIcon } from '@/feature/people/trainerNotes/components/noteIcon';
+import type { AttachData, NoteType } from '@/feature/people/trainerNotes/types';
+import { ListTouchable } from '@/ui/list/ListTouchable';
+import { ListRightButton } from '@/ui/list/selectable/ListRightButton';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+type Props = {
+  /** Absent as long as a workout has no note. */
+  id?: number;
+  note?: string;
+  creatorName?: string;
+  /** UTC. */
+  date?: string;
+  type?: NoteType;
+  injury?: boolean;
+  attachData?: AttachData;
+  onPress: () => void;
+  onOptionPress: () => void;
+};
+
+/** A note with who wrote it and when, and the workout that it is about. */
+export const NoteItem = ({
+  id,
+  note = '',
+  creatorName = '',
+  date,
+  type,
+  injury,
+  attachData = {},
+  onPress,
+  onOptionPress,
+}: Props) => {
+  const isNew = id === undefined;
+  const item = [attachData.title, attachData.date && getFormattedDateOnly(attachData.date)].filter(Boolean).join(', ');
+  const origin = [creatorName, date && formatDateTime(date, true)].filter(Boolean).join(' · ');
+  return (
+    <View style={styles.row}>
+      <View style={styles.main}>
+        <ListTouchable onPress={onPress}>
+          <View style={styles.note}>
+            <Image resizeMode="contain" source={getNoteIcon(type, injury)} style={styles.icon} />
+            <View style={styles.texts}>
+              <AnimatedLabel numberOfLines={4} style={[styles.text, isNew && styles.invitation]}>
+                {isNew ? strings.trainerNote.addToWorkout : note}
+              </AnimatedLabel>
+              {!!item && (
+                <AnimatedLabel numberOfLines={1} style={styles.detail}>
+                  {item}
+                </AnimatedLabel>
+              )}
+              {!!origin && (
+                <AnimatedLabel numberOfLines={1} style={styles.detail}>
+                  {origin}
+                </AnimatedLabel>
+              )}
+            </View>
+          </View>
+        </ListTouchable>
+      </View>
+      {!isNew && (
+        <View style={styles.options}>
+          <ListRightButton
+            accessibilityLabel={strings.moreMenu.moreOptions}
+            buttonType={ListRightButton.Type.Options}
+            onPress={onOptionPress}
+          />
+        </View>
+      )}
+    </View>
+  );
+};
+
+const { dark, grayAluminium, white } = colorTable.colors;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', backgroundColor: white },
+  main: { flex: 1 },
+  note: { flexDirection: 'row', minHeight: 64, paddingVertical: 12, paddingLeft: 16 },
+  icon: { width: 20, height: 20, marginTop: 1, tintColor: grayAluminium },
+  texts: { flex: 1, justifyContent: 'center', gap: 4, marginLeft: 16 },
+  text: { fontSize: 16, lineHeight: 21, color: dark },
+  invitation: { color: grayAluminium },
+  detail: { fontSize: 13, color: grayAluminium },
+  options: { paddingRight: 16, paddingLeft: 8 },
+});

@@ -1,0 +1,93 @@
+import { applyMiddleware, combineReducers, createStore } from 'redux';
+import { Subject } from 'rxjs';
+import { createEpicMiddleware } from '@/core/store/epics';
+import type { RootState } from '@/core/store/state';
+import { servicesWith } from '@/core/store/testing/servicesWith';
+import {
+  getFilteredNotes,
+  getMoreTrainerNotes,
+  getSearchedNotes,
+  getTrainerNotes,
+  resetNoteSearch,
+  updateNoteFilter,
+} from '@/feature/people/trainerNotes/actions';
+import { trainerNoteEpics } from '@/feature/people/trainerNotes/epics';
+import { notesReducer } from '@/feature/people/trainerNotes/reducer';
+import { getShownList } from '@/feature/people/trainerNotes/selectors';
+
+const CLARA = 11;
+
+/** The notes with a server that answers when the test says so: each request by its term, its filter and its start. */
+const start = () => {
+  const requests: Record<string, Subject<unknown>> = {};
+  const getList$ = (_userID: number, term = '', filter = '', from = 0) => {
+    const request = new Subject<unknown>();
+    requests[`${term}/${filter}/${from}`] = request;
+    return request as any;
+  };
+  const middleware = createEpicMiddleware(servicesWith({ trainerNoteService: { getList$ }, InfoBlock: {} }));
+  const store = createStore(combineReducers({ notes: notesReducer }), applyMiddleware(middleware));
+  const state = () => store.getState() as unknown as RootState;
+  middleware.run(trainerNoteEpics);
+  return {
+    send: store.dispatch,
+    asked: () => Object.keys(requests),
+    answer: (request: string, ...contents: string[]) => {
+      const trainerNotes = contents.map((content) => ({ id: Number.parseInt(content, 36), content }));
+      requests[request].next({ data: { trainerNotes, total: 12 } });
+      requests[request].complete();
+    },
+    shown: () => getShownList(state(), CLARA).notes.map(({ content }) => content),
+    notes: () => state().notes,
+  };
+};
+
+beforeEach(() => jest.useFakeTimers());
+
+test('of a word typed fast the first and the last state are searched, and a late answer changes nothing', () => {
+  const { send, asked, answer, shown } = start();
+  for (const term of ['k', 'kn', 'kne', 'knee']) send(getSearchedNotes(CLARA, null, term));
+  jest.advanceTimersByTime(500);
+  expect(asked()).toEqual(['k//0', 'knee//0']);
+  answer('knee//0', 'Knee hurts');
+  answer('k//0', 'Keen', 'Likes karate');
+  expect(shown()).toEqual(['Knee hurts']);
+});
+
+test('a search that was left is over, whatever is still typed or loaded', () => {
+  const { send, asked, answer, notes } = start();
+  send(getSearchedNotes(CLARA, null, 'k'));
+  send(getSearchedNotes(CLARA, null, 'kn'));
+  send(resetNoteSearch());
+  jest.advanceTimersByTime(1000);
+  answer('k//0', 'Keen');
+  expect(asked()).toEqual(['k//0']);
+  expect(notes()).toMatchObject({ searchTerm: '', isLoading: false, searchListById: {} });
+});
+
+test('taking the filter away during a search keeps the search', () => {
+  const { send, answer, shown } = start();
+  send(getSearchedNotes(CLARA, null, 'knee'));
+  answer('knee//0', 'Knee hurts');
+  send(updateNoteFilter(['pinned']));
+  send(getFilteredNotes(CLARA, null, 'pinned'));
+  answer('knee/pinned/0');
+  expect(shown()).toEqual([]);
+  jest.advanceTimersByTime(1000);
+  send(getFilteredNotes(CLARA));
+  answer('knee//0', 'Knee hurts');
+  expect(shown()).toEqual(['Knee hurts']);
+});
+
+test('the next page waits for a list that is being loaded, and goes on from what it holds', () => {
+  const { send, asked, answer, shown } = start();
+  send(getTrainerNotes(CLARA));
+  send(getMoreTrainerNotes(CLARA));
+  jest.advanceTimersByTime(1000);
+  expect(asked()).toEqual(['//0']);
+  answer('//0', 'One', 'Three');
+  expect(asked()).toEqual(['//0', '//2']);
+  // Somebody has added a note meanwhile.
+  answer('//2', 'Three', 'Fourteen');
+  expect(shown()).toEqual(['One', 'Three', 'Fourteen']);
+});

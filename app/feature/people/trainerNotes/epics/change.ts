@@ -1,0 +1,85 @@
+import { concat, mergeMap, of, tap } from 'rxjs';
+import { showInfo } from '@/core/requests/actions';
+import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
+import { catchFailure, isConnected } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { RootState } from '@/core/store/state';
+import { strings } from '@/core/strings/strings';
+import {
+  deleteTrainerNote,
+  forgetUnsavedNote,
+  getFilteredNotes,
+  getSearchedNotes,
+  getTrainerNote,
+  getTrainerNotes,
+  returnUnsavedNote,
+  saveTrainerNote,
+  toggleLoading,
+  trainerNoteDeleted,
+  updateWorkoutNote,
+} from '@/feature/people/trainerNotes/actions';
+import { getFilter, getWorkoutNote } from '@/feature/people/trainerNotes/selectors';
+import { noteType } from '@/feature/people/trainerNotes/types';
+
+const { error, errorAdd, errorDelete, errorNoConnection, errorSave } = strings.dialogs;
+
+/** Loads the list on screen anew, and the one that it narrows. */
+const reload = (state: RootState, userID: number): Action[] => {
+  const { searchTerm } = state.notes;
+  const chosen = getFilter(state);
+  const all = getTrainerNotes(userID);
+  if (chosen) return [getFilteredNotes(userID, null, chosen), all];
+  return searchTerm ? [getSearchedNotes(userID, null, searchTerm), all] : [all];
+};
+
+const saveNoteEpic: Epic = (actions, { getState }, { InfoBlock, trainerNoteService }) =>
+  actions.pipe(
+    ofType(saveTrainerNote),
+    exhaustRepeats(({ payload: note }) => {
+      const { noteID, userID, attachTo, content, injury } = note;
+      const kind = attachTo ? noteType.workout : noteType.general;
+      const save = () =>
+        noteID
+          ? trainerNoteService.save$(noteID, content, injury).pipe(tap(InfoBlock.showSavedBlock))
+          : trainerNoteService.add$(userID, content, kind, attachTo, injury).pipe(tap(InfoBlock.showAddedBlock));
+      return isConnected().pipe(
+        mergeMap((connected) => {
+          if (!connected) return of(returnUnsavedNote(note), showInfo('', errorNoConnection));
+          return save().pipe(
+            mergeMap(() => [
+              forgetUnsavedNote(note),
+              ...(attachTo ? [getTrainerNote(userID, kind, attachTo)] : reload(getState(), userID)),
+            ]),
+            catchFailure<Action>(returnUnsavedNote(note), showInfo(error, noteID ? errorSave : errorAdd)),
+          );
+        }),
+      );
+    }),
+  );
+
+const deleteNoteEpic: Epic = (actions, { getState }, { trainerNoteService }) =>
+  actions.pipe(
+    ofType(deleteTrainerNote),
+    exhaustRepeats(({ payload: { id, userID, attachTo } }) =>
+      isConnected().pipe(
+        mergeMap((connected) => {
+          if (!connected) return of(showInfo('', errorNoConnection));
+          const held = getWorkoutNote(getState(), attachTo ?? undefined);
+          return concat(
+            of(toggleLoading(true), ...(attachTo ? [updateWorkoutNote(null, userID, attachTo)] : [])),
+            trainerNoteService.delete$(id).pipe(
+              mergeMap(() => [trainerNoteDeleted(id, userID), toggleLoading(false), ...reload(getState(), userID)]),
+              catchFailure<Action>(
+                showInfo(error, errorDelete),
+                ...(attachTo ? [updateWorkoutNote(held, userID, attachTo)] : []),
+                toggleLoading(false),
+              ),
+            ),
+          );
+        }),
+      ),
+    ),
+  );
+
+export const changeNotesEpics = combineEpics(saveNoteEpic, deleteNoteEpic);

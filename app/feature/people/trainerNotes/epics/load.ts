@@ -1,0 +1,180 @@
+import {
+  debounceTime,
+  filter,
+  groupBy,
+  map,
+  merge,
+  mergeMap,
+  type Observable,
+  of,
+  startWith,
+  switchMap,
+  take,
+  takeUntil,
+  throttleTime,
+} from 'rxjs';
+import { showInfo } from '@/core/requests/actions';
+import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { strings } from '@/core/strings/strings';
+import {
+  appendNotes,
+  appendSearchNoteListById,
+  cleanSearchNoteListById,
+  getFilteredNotes,
+  getMoreTrainerNotes,
+  getSearchedNotes,
+  getTrainerNote,
+  getTrainerNotes,
+  resetNoteFilter,
+  resetNoteSearch,
+  singleNoteToggleLoading,
+  toggleLoading,
+  updateNoteSearch,
+  updateNotes,
+  updateSearchNoteListById,
+  updateWorkoutNote,
+} from '@/feature/people/trainerNotes/actions';
+import { getFilter, getShownList, isNarrowed } from '@/feature/people/trainerNotes/selectors';
+import type { TrainerNote } from '@/feature/people/trainerNotes/types';
+
+/** Milliseconds between two requests while somebody types or scrolls. */
+const PAUSE = 500;
+
+const { error, errorRetrieve } = strings.dialogs;
+const unableToLoad = () => showInfo(error, errorRetrieve);
+
+/** The list that is filled, all notes of a client or those found, and what fills it. */
+type Load = { list: string; run: () => Observable<Action> };
+type Wanted = { searchTerm?: string; filter?: string; start?: number };
+
+/**
+ * Fills the lists. Of two loads into the same one the newest wins: what an older one brings may have changed since, or
+ * belong to another term.
+ */
+const loadListsEpic: Epic = (actions, { getState }, { trainerNoteService }) => {
+  const load = (
+    userID: number,
+    { searchTerm, filter: filterType, start }: Wanted,
+    store: (notes: TrainerNote[], total: number) => Action[],
+    until: Observable<unknown> = of(),
+  ) =>
+    trainerNoteService.getList$(userID, searchTerm, filterType, start).pipe(
+      mergeMap(({ data: { trainerNotes, total } }) => store(trainerNotes, total)),
+      catchFailure(unableToLoad()),
+      takeUntil(until),
+      startWithEndWith(toggleLoading(true), toggleLoading(false)),
+    );
+
+  const all = actions.pipe(
+    ofType(getTrainerNotes),
+    map(
+      ({ payload: { id } }): Load => ({
+        list: `all ${id}`,
+        run: () => load(id, {}, (notes, total) => [updateNotes(id, notes, total)]),
+      }),
+    ),
+  );
+
+  /** Without a filter there is nothing to load, but what is under way for the last one has to end. */
+  const withoutFilter = (id: number, attachTo?: number | null) => {
+    const { searchTerm, byId } = getState().notes;
+    const next = searchTerm ? [getSearchedNotes(id, attachTo, searchTerm)] : [cleanSearchNoteListById(id)];
+    const missing = byId[id] || searchTerm ? [] : [getTrainerNotes(id)];
+    return of(toggleLoading(false), resetNoteFilter(), ...next, ...missing);
+  };
+  const filtered = actions.pipe(
+    ofType(getFilteredNotes),
+    map(({ payload: { id, attachTo, filter: chosen } }): Load => {
+      const { searchTerm } = getState().notes;
+      const run = () =>
+        load(id, { searchTerm, filter: chosen }, (notes, total) => [updateSearchNoteListById(id, notes, total)]);
+      return { list: `found ${id}`, run: chosen ? run : () => withoutFilter(id, attachTo) };
+    }),
+  );
+
+  /** Fast typing asks twice a second at most, and in any case for the last term. */
+  const searched = actions.pipe(
+    ofType(resetNoteSearch),
+    startWith(undefined),
+    switchMap(() =>
+      actions.pipe(
+        ofType(getSearchedNotes),
+        filter(({ payload }) => payload.searchTerm !== ''),
+        throttleTime(PAUSE, undefined, { leading: true, trailing: true }),
+      ),
+    ),
+    map(({ payload: { userID, searchTerm } }): Load => {
+      const store = (notes: TrainerNote[], total: number) => [
+        updateNoteSearch(searchTerm),
+        updateSearchNoteListById(userID, notes, total),
+      ];
+      const ended = actions.pipe(ofType(resetNoteSearch));
+      return {
+        list: `found ${userID}`,
+        run: () => load(userID, { searchTerm, filter: getFilter(getState()) }, store, ended),
+      };
+    }),
+  );
+
+  const more = actions.pipe(
+    ofType(getMoreTrainerNotes),
+    debounceTime(PAUSE),
+    // A list asks once for each of its lengths, so what comes while it is being loaded has to wait.
+    switchMap((action) =>
+      actions.pipe(
+        ofType(toggleLoading),
+        startWith(undefined),
+        filter(() => !getState().notes.isLoading),
+        take(1),
+        map(() => action),
+      ),
+    ),
+    map(({ payload: { userID } }): Load => {
+      const state = getState();
+      const [list, append] = isNarrowed(state) ? ['found', appendSearchNoteListById] : ['all', appendNotes];
+      const wanted = {
+        searchTerm: state.notes.searchTerm,
+        filter: getFilter(state),
+        start: getShownList(state, userID).notes.length,
+      };
+      return {
+        list: `${list} ${userID}`,
+        run: () => load(userID, wanted, (notes, total) => [append(userID, notes, total)]),
+      };
+    }),
+  );
+
+  return merge(all, filtered, searched, more).pipe(
+    groupBy(({ list }) => list),
+    mergeMap((loads) => loads.pipe(switchMap(({ run }) => run()))),
+  );
+};
+
+const endSearchEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(getSearchedNotes),
+    filter(({ payload }) => payload.searchTerm === ''),
+    mergeMap(({ payload: { userID, attachTo } }) => [
+      resetNoteSearch(),
+      getFilteredNotes(userID, attachTo, getFilter(getState())),
+    ]),
+  );
+
+const loadWorkoutNoteEpic: Epic = (actions, _store, { trainerNoteService }) =>
+  actions.pipe(
+    ofType(getTrainerNote),
+    switchMap(({ payload: { userID, type, attachTo } }) =>
+      trainerNoteService.get$(userID, type, attachTo).pipe(
+        map(({ data }) => {
+          const { id, content = '' } = data ?? {};
+          return updateWorkoutNote(id === undefined ? null : { ...data, id, content }, userID, attachTo);
+        }),
+        catchFailure(unableToLoad()),
+        startWithEndWith(singleNoteToggleLoading(true), singleNoteToggleLoading(false)),
+      ),
+    ),
+  );
+
+export const loadNotesEpics = combineEpics(loadListsEpic, endSearchEpic, loadWorkoutNoteEpic);

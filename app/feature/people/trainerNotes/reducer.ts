@@ -1,0 +1,114 @@
+import type { SlicePersistence } from '@/core/persistence/types';
+import { createReducer } from '@/core/store/reducer';
+import * as actions from '@/feature/people/trainerNotes/actions';
+import type { NoteList, NotesState, NoteToSave, TrainerNote, UnsavedNote } from '@/feature/people/trainerNotes/types';
+
+/** A search ends with its screen. What was being saved when the app was killed may not have arrived. */
+export const persist: SlicePersistence<NotesState> = {
+  blacklist: ['isLoading', 'isSingleNoteLoading', 'searchTerm', 'searchListById'],
+  transforms: [
+    {
+      branches: ['unsaved'],
+      onPersist: (unsaved: UnsavedNote[]) => unsaved.map((note) => ({ ...note, isSending: false })),
+    },
+  ],
+};
+
+const initialState: NotesState = {
+  byId: {},
+  searchListById: {},
+  workoutNote: {},
+  filter: [],
+  searchTerm: '',
+  isLoading: false,
+  isSingleNoteLoading: false,
+  unsaved: [],
+};
+
+/**
+ * Whoever adds a note elsewhere moves the pages, so that one begins with a note that is there already. A list that gets
+ * nothing new stays the same record: its end asks once for each.
+ */
+const append = ({ notes }: NoteList = { notes: [], total: 0 }, more: TrainerNote[], total: number): NoteList => {
+  const added = more.filter(({ id }) => !notes.some((note) => note.id === id));
+  return { notes: added.length ? [...notes, ...added] : notes, total };
+};
+
+const without = ({ notes, total }: NoteList, id: number): NoteList => {
+  const left = notes.filter((note) => note.id !== id);
+  return { notes: left, total: total - (notes.length - left.length) };
+};
+
+const isSame = (one: NoteToSave, other: NoteToSave) =>
+  one.userID === other.userID &&
+  one.noteID === other.noteID &&
+  one.attachTo === other.attachTo &&
+  one.content === other.content;
+
+/** Who only pins a note has written nothing that could be lost. */
+const isWritten = ({ byId, searchListById, workoutNote }: NotesState, { noteID, userID, content }: NoteToSave) => {
+  const known = [
+    ...(byId[userID]?.notes ?? []),
+    ...(searchListById[userID]?.notes ?? []),
+    ...Object.values(workoutNote),
+  ];
+  return !known.some((note) => note?.id === noteID && note?.content === content);
+};
+
+export const notesReducer = createReducer(initialState, (on) => {
+  on.addCase(actions.updateNotes, ({ byId }, { payload: { userID, data, total } }) => {
+    byId[userID] = { notes: data, total };
+  })
+    .addCase(actions.appendNotes, ({ byId }, { payload: { userID, data, total } }) => {
+      byId[userID] = append(byId[userID], data, total);
+    })
+    .addCase(actions.updateSearchNoteListById, ({ searchListById }, { payload: { id, data, total } }) => {
+      searchListById[id] = { notes: data, total };
+    })
+    .addCase(actions.appendSearchNoteListById, ({ searchListById }, { payload: { id, data, total } }) => {
+      searchListById[id] = append(searchListById[id], data, total);
+    })
+    .addCase(actions.cleanSearchNoteListById, ({ searchListById }, { payload: { id } }) => {
+      delete searchListById[id];
+    })
+    .addCase(actions.updateNoteFilter, (state, { payload: { filter } }) => {
+      state.filter = filter;
+      // They belong to the last filter.
+      state.searchListById = {};
+    })
+    .addCase(actions.resetNoteFilter, (state) => {
+      state.filter = [];
+    })
+    .addCase(actions.updateNoteSearch, (state, { payload: { searchTerm } }) => {
+      state.searchTerm = searchTerm;
+    })
+    .addCase(actions.resetNoteSearch, (state) => {
+      state.searchTerm = '';
+    })
+    .addCase(actions.toggleLoading, (state, { payload: { isLoading } }) => {
+      state.isLoading = isLoading;
+    })
+    .addCase(actions.singleNoteToggleLoading, (state, { payload: { isSingleNoteLoading } }) => {
+      state.isSingleNoteLoading = isSingleNoteLoading;
+    })
+    .addCase(actions.updateWorkoutNote, ({ workoutNote }, { payload: { trainerNote, attachTo } }) => {
+      workoutNote[attachTo] = trainerNote;
+    })
+    .addCase(actions.trainerNoteDeleted, (state, { payload: { id, userID } }) => {
+      for (const lists of [state.byId, state.searchListById]) {
+        if (lists[userID]) lists[userID] = without(lists[userID], id);
+      }
+      for (const [workout, note] of Object.entries(state.workoutNote)) {
+        if (note?.id === id) state.workoutNote[Number(workout)] = null;
+      }
+    })
+    .addCase(actions.saveTrainerNote, (state, { payload }) => {
+      if (isWritten(state, payload)) state.unsaved.push({ ...payload, isSending: true });
+    })
+    .addCase(actions.forgetUnsavedNote, (state, { payload }) => {
+      state.unsaved = state.unsaved.filter((note) => !isSame(note, payload));
+    })
+    .addCase(actions.returnUnsavedNote, ({ unsaved }, { payload }) => {
+      for (const note of unsaved) if (isSame(note, payload)) note.isSending = false;
+    });
+});

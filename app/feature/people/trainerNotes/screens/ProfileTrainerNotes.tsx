@@ -1,0 +1,212 @@
+import { Portal } from '@gorhom/portal';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffectEvent, useLayoutEffect, useState } from 'react';
+import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useDispatch } from 'react-redux';
+import { navigateBack } from '@/common/navigation/actions';
+import type { ScreenProps } from '@/common/navigation/types';
+import { useTheme } from '@/common/theme/theme';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import {
+  deleteTrainerNote,
+  getFilteredNotes,
+  getMoreTrainerNotes,
+  getSearchedNotes,
+  getTrainerNote,
+  getTrainerNotes,
+  openTrainerNoteFilter,
+  resetNoteSearch,
+  saveTrainerNote,
+} from '@/feature/people/trainerNotes/actions';
+import { NoteHeader } from '@/feature/people/trainerNotes/components/NoteHeader';
+import { NoteItem } from '@/feature/people/trainerNotes/components/NoteItem';
+import * as Notes from '@/feature/people/trainerNotes/selectors';
+import { noteType, type TrainerNote } from '@/feature/people/trainerNotes/types';
+import { useNoteEditor } from '@/feature/people/trainerNotes/useNoteEditor';
+import { Card } from '@/ui/form/Card';
+import { NoteEditor } from '@/ui/inputs/note/NoteEditor';
+import { SearchBar } from '@/ui/inputs/search/SearchBar';
+import { ListDivider } from '@/ui/list/ListDivider';
+import { ListSection } from '@/ui/list/ListSection';
+import { useEndReached } from '@/ui/list/useEndReached';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
+import { NullScreen } from '@/ui/nullScreen/NullScreen';
+import { useActionSheet } from '@/ui/sheets/action/ActionSheetProvider';
+import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
+
+const { filter: filterTexts, header, noneFound, noneFoundText, search } = strings.trainerNote;
+const { actionOptions } = strings.allNotesStrings;
+
+const nameOf = ({ createdBy }: TrainerNote) => [createdBy?.firstName, createdBy?.lastName].filter(Boolean).join(' ');
+
+/** What staff have noted about a client, or about one of the client's workouts. */
+export const ProfileTrainerNotes = ({ route: { params } }: Pick<ScreenProps<'TrainerNotes'>, 'route'>) => {
+  const { id: userID, attachTo, mode } = params;
+  const dispatch = useDispatch();
+  const showActionSheetWithOptions = useActionSheet();
+  const isFocused = useIsFocused();
+  const { bottom } = useSafeAreaInsets();
+  const { appBar } = useTheme();
+  const { notes, total } = useAppSelector((state) => Notes.getShownList(state, userID));
+  const isLoaded = useAppSelector((state) => Notes.isLoaded(state, userID));
+  const isNarrowed = useAppSelector(Notes.isNarrowed);
+  const filter = useAppSelector(Notes.getFilter);
+  const workoutNote = useAppSelector((state) => Notes.getWorkoutNote(state, attachTo));
+  const { searchTerm, isLoading, isSingleNoteLoading } = useAppSelector((state) => state.notes);
+  const [isAppending, setAppending] = useState(false);
+  const editor = useNoteEditor(userID);
+
+  const refresh = () => {
+    setAppending(false);
+    if (searchTerm) dispatch(getSearchedNotes(userID, attachTo, searchTerm));
+    else if (filter) dispatch(getFilteredNotes(userID, attachTo, filter));
+    else dispatch(getTrainerNotes(userID));
+  };
+  const begin = useEffectEvent(() => {
+    refresh();
+    if (attachTo) dispatch(getTrainerNote(userID, noteType.workout, attachTo));
+  });
+  useLayoutEffect(() => {
+    begin();
+    return () => {
+      dispatch(resetNoteSearch());
+    };
+  }, [dispatch]);
+
+  const end = useEndReached(notes, () => {
+    if (notes.length >= total) return;
+    setAppending(true);
+    dispatch(getMoreTrainerNotes(userID));
+  });
+  const find = (term: string) => {
+    setAppending(false);
+    dispatch(getSearchedNotes(userID, attachTo, term.trim()));
+  };
+
+  /** The editor and the menu only reach the note of this screen's own workout as such. */
+  const targetOf = (note: Partial<TrainerNote>) => (attachTo && note.attachTo === attachTo ? attachTo : null);
+  const drawNote = (note: Partial<TrainerNote>) => {
+    const { id, content = '', injury = false } = note;
+    const target = targetOf(note);
+    const edit = () => editor.open({ noteID: id ?? null, content, attachTo: target, injury });
+    const pin = () =>
+      id && dispatch(saveTrainerNote({ noteID: id, userID, attachTo: target, content, injury: !injury }));
+    const remove = () => {
+      setAppending(false);
+      if (id) dispatch(deleteTrainerNote(id, userID, target));
+    };
+    const openMenu = buildActionSheet(
+      [
+        { option: actionOptions.edit, action: edit },
+        { option: actionOptions.pin, action: pin, hide: injury },
+        { option: actionOptions.unpin, action: pin, hide: !injury },
+        { option: actionOptions.delete, action: remove },
+        { option: actionOptions.cancel },
+      ],
+      showActionSheetWithOptions,
+    );
+    return (
+      <NoteItem
+        attachData={note.attachData}
+        creatorName={nameOf(note as TrainerNote)}
+        date={note.date}
+        id={id}
+        injury={injury}
+        note={content}
+        onOptionPress={openMenu}
+        onPress={edit}
+        type={note.type}
+      />
+    );
+  };
+
+  const hasWorkoutSection = attachTo !== undefined && !searchTerm;
+  const shown = hasWorkoutSection
+    ? notes.filter((note) => note.id !== workoutNote?.id && note.attachTo !== attachTo)
+    : notes;
+  const chosen = filter && filterTexts[filter as keyof typeof filterTexts];
+  const openFilter = () => dispatch(openTrainerNoteFilter(userID, attachTo));
+  const title = searchTerm ? header.searchResults : header.mostRecentFirst;
+
+  const drawEmpty = () => {
+    if (!isLoaded) return isLoading ? null : <NullScreen onRetry={refresh} type={NullScreen.Type.Connection} />;
+    if (isNarrowed) return <NullScreen text={noneFoundText} title={noneFound} type={NullScreen.Type.TrainerNotes} />;
+    const { TrainerNotes, WorkoutNotes } = NullScreen.Type;
+    return <NullScreen type={hasWorkoutSection && workoutNote ? WorkoutNotes : TrainerNotes} />;
+  };
+  return (
+    <View style={[styles.screen, { backgroundColor: appBar.backgroundColor }]}>
+      <NoteHeader
+        goBack={() => dispatch(navigateBack())}
+        mode={mode}
+        onFilterNote={openFilter}
+        openEditor={() => editor.open()}
+      />
+      <Card>
+        <View style={styles.search}>
+          <SearchBar accessibilityLabel={search} onChangeText={find} placeholder={search} />
+        </View>
+        <View style={styles.list}>
+          <FlatList
+            {...end}
+            contentContainerStyle={{ flexGrow: 1, paddingBottom: bottom }}
+            data={shown}
+            ItemSeparatorComponent={ListDivider}
+            keyboardShouldPersistTaps="handled"
+            keyExtractor={({ id }) => String(id)}
+            ListEmptyComponent={drawEmpty()}
+            ListFooterComponent={
+              <>
+                {shown.length > 0 && <ListDivider />}
+                {isLoading && isAppending && <ActivityIndicator style={styles.more} />}
+              </>
+            }
+            ListHeaderComponent={
+              <>
+                {hasWorkoutSection && (
+                  <View>
+                    <ListSection title={header.workoutNote} />
+                    {drawNote(workoutNote ?? { type: noteType.workout, attachTo })}
+                    <FullScreenLoader inProgress={isSingleNoteLoading} indicatorSize="small" />
+                  </View>
+                )}
+                <ListSection
+                  action={chosen ? { text: chosen, onPress: openFilter } : undefined}
+                  title={hasWorkoutSection ? header.otherNotes : title}
+                />
+              </>
+            }
+            refreshControl={<RefreshTintedControl onRefresh={refresh} refreshing={isLoading && !isAppending} />}
+            renderItem={({ item }) => drawNote(item)}
+          />
+          <FullScreenLoader inProgress={isLoading && !isAppending} />
+        </View>
+      </Card>
+      {editor.edited && isFocused && (
+        <Portal>
+          <NoteEditor
+            animate
+            closeNoteEditor={editor.close}
+            isFlagged={editor.edited.injury}
+            isUnsaved={editor.edited.returned !== undefined}
+            key={editor.edited.returned?.content}
+            saveNote={editor.save}
+            showFlag
+            toggleFlag={editor.toggleFlag}
+            value={editor.edited.content}
+          />
+        </Portal>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  search: { paddingHorizontal: 16 },
+  list: { flex: 1 },
+  more: { paddingVertical: 24 },
+});

@@ -1,0 +1,19 @@
+import type { RootState } from '@/core/store/state';
+import type { NoteList } from '@/feature/people/trainerNotes/types';
+
+const NONE: NoteList = { notes: [], total: 0 };
+
+export const getFilter = ({ notes }: RootState) => notes.filter[0] || undefined;
+/** Does the screen show only some of the notes? */
+export const isNarrowed = (state: RootState) => Boolean(getFilter(state) || state.notes.searchTerm);
+const findShown = (state: RootState, userID: number): NoteList | undefined =>
+  state.notes[isNarrowed(state) ? 'searchListById' : 'byId'][userID];
+/** The notes on screen, as far as they are loaded. */
+export const getShownList = (state: RootState, userID: number) => findShown(state, userID) ?? NONE;
+/** Is it known which notes there are, if any? */
+export const isLoaded = (state: RootState, userID: number) => findShown(state, userID) !== undefined;
+export const getWorkoutNote = (state: RootState, attachTo?: number) =>
+  (attachTo !== undefined && state.notes.workoutNote[attachTo]) || null;
+/** A text of this client's that the server has refused, and that is to be written again. */
+export const getReturnedNote = ({ notes }: RootState, userID: number) =>
+  notes.unsaved.find((note) => note.userID === userID && !note.isSending);

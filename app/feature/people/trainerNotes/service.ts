@@ -1,0 +1,53 @@
+import { map } from 'rxjs';
+import { onlyAccepted } from '@/core/server/onlyAccepted';
+import type { RequestService } from '@/core/server/RequestService';
+import { readList } from '@/core/server/readList';
+import { trainerNotePaths as paths } from '@/feature/people/trainerNotes/paths';
+import type { NoteType, TrainerNote } from '@/feature/people/trainerNotes/types';
+
+/** Notes that come at a time. */
+const PAGE = 10;
+type ListAnswer = { trainerNotes?: TrainerNote[]; total?: number };
+
+/** What staff note down about clients. */
+export class TrainerNoteService {
+  constructor(readonly service: RequestService) {}
+
+  private send$<Data>(url: string, body: object) {
+    return this.service.fetch$<Data>({ url, body }).pipe(onlyAccepted);
+  }
+
+  /** A client's notes, newest first, from the one after `start` on. */
+  getList$(userid: number, searchTerm?: string, filterType?: string, start = 0, count = PAGE) {
+    const body = { userid, searchTerm: searchTerm || undefined, start, count, filterType: filterType || undefined };
+    return this.send$<ListAnswer>(paths.getList, body).pipe(
+      map(({ data }) => {
+        const trainerNotes = readList(data.trainerNotes, 'id');
+        return { data: { trainerNotes, total: data.total ?? start + trainerNotes.length } };
+      }),
+    );
+  }
+
+  /** The note of a workout; without an id when it has none. */
+  get$(userid: number, type: NoteType, attachTo: number) {
+    return this.send$<Partial<TrainerNote>>(paths.get, { userid, type, attachTo });
+  }
+
+  add$(userid: number, content: string, type: NoteType, attachTo: number | null, injury = false) {
+    return this.send$(paths.add, { userid, content, type, attachTo: attachTo ?? undefined, injury });
+  }
+
+  save$(id: number, content: string, injury = false) {
+    return this.send$(paths.set, { id, content, injury });
+  }
+
+  delete$(id: number) {
+    return this.send$(paths.delete, { id });
+  }
+}
+
+declare module '@/core/store/state' {
+  interface Services {
+    trainerNoteService: TrainerNoteService;
+  }
+}

@@ -1,0 +1,116 @@
+import { useEffect, useRef, useState } from 'react';
+import { FlatList, Image, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { useDispatch } from 'react-redux';
+import { navigateBack } from '@/common/navigation/actions';
+import type { ScreenProps } from '@/common/navigation/types';
+import { setUserTag } from '@/common/user/requests/actions';
+import * as User from '@/common/user/selectors';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { getTagsDetail } from '@/feature/people/clients/selectors/tags';
+import { getUserTagList } from '@/feature/people/userTags/actions';
+import { userTagImages } from '@/feature/people/userTags/images';
+import { Card } from '@/ui/form/Card';
+import { SearchBar } from '@/ui/inputs/search/SearchBar';
+import { ListDivider } from '@/ui/list/ListDivider';
+import { ListItem } from '@/ui/list/ListItem';
+import { ListItemHint } from '@/ui/list/ListItemHint';
+import { ListSection } from '@/ui/list/ListSection';
+import { ListTitle } from '@/ui/list/ListTitle';
+import { SelectableItem } from '@/ui/list/selectable/SelectableItem';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { EditorHeader } from '@/ui/navbar/EditorHeader';
+import { EDGE } from '@/ui/screen/safeArea';
+
+const texts = strings.profile.tags;
+const NO_TAGS: string[] = [];
+
+const isSame = (some: string[], others: string[]) =>
+  some.length === others.length && some.every((name) => others.includes(name));
+
+/** Which of the business's tags a client has. Those that the server puts on clients by itself stand below. */
+export function UserTags({ route: { params } }: ScreenProps<'UserTags'>) {
+  const { id } = params;
+  const dispatch = useDispatch();
+  const tags = useAppSelector((state) => User.profile(state, id).tags);
+  const list = useAppSelector(({ userTag }) => userTag.data);
+  const isLoading = useAppSelector(({ userTag }) => userTag.isLoading);
+  const isSaving = useAppSelector(({ clientList }) => clientList.inProgress);
+  const stored = tags?.user ?? NO_TAGS;
+  /** By name: the tags that the trainer has put on or taken away since. */
+  const [changes, setChanges] = useState<Record<string, boolean>>({});
+  const [term, setTerm] = useState('');
+  // A client can have a tag that the business has deleted since.
+  const names = [...new Set([...list.map(({ name }) => name), ...stored])];
+  const chosen = names.filter((name) => changes[name] ?? stored.includes(name));
+
+  useEffect(() => {
+    dispatch(getUserTagList());
+  }, [dispatch]);
+
+  // Closes once the server has taken the tags: what it refuses can be saved again.
+  const sent = useRef<string[]>(undefined);
+  useEffect(() => {
+    if (!sent.current || !isSame(sent.current, stored)) return;
+    sent.current = undefined;
+    dispatch(navigateBack());
+  }, [dispatch, stored]);
+  const save = () => {
+    sent.current = chosen;
+    dispatch(setUserTag(id, chosen));
+  };
+  const shown = names.filter((name) => name.toLowerCase().includes(term.trim().toLowerCase()));
+  const systemTags = getTagsDetail({ system: tags?.system });
+  return (
+    <View style={styles.screen}>
+      <EditorHeader disabled={isSaving || isSame(chosen, stored)} onSave={save} title={texts.screenTitle} />
+      <Card>
+        <SafeAreaView edges={[EDGE.BOTTOM]} style={styles.screen}>
+          <View style={styles.search}>
+            <SearchBar onChangeText={setTerm} placeholder={strings.clientFilter.searchForTags} />
+          </View>
+          <FlatList
+            data={shown}
+            ItemSeparatorComponent={() => <ListDivider offset={52} />}
+            keyboardShouldPersistTaps="handled"
+            keyExtractor={(name) => name}
+            ListEmptyComponent={isLoading ? null : <ListItemHint text={names.length ? texts.noMatch : texts.noOwn} />}
+            ListFooterComponent={
+              systemTags.length > 0 ? (
+                <>
+                  <ListSection title={texts.system} />
+                  {systemTags.map(({ icon, title }) => (
+                    <ListItem key={title}>
+                      <View style={styles.row}>
+                        <Image source={userTagImages[icon]} style={styles.icon} />
+                        <ListTitle>{title}</ListTitle>
+                      </View>
+                    </ListItem>
+                  ))}
+                </>
+              ) : null
+            }
+            ListHeaderComponent={<ListSection title={texts.own} />}
+            renderItem={({ item }) => (
+              <SelectableItem
+                icon={<Image source={userTagImages.custom} style={styles.icon} />}
+                onPress={() => setChanges({ ...changes, [item]: !chosen.includes(item) })}
+                selected={chosen.includes(item)}
+                text={item}
+              />
+            )}
+          />
+        </SafeAreaView>
+      </Card>
+      <FullScreenLoader inProgress={isSaving || (isLoading && list.length === 0)} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  search: { padding: 12 },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  icon: { width: 24, height: 24, marginRight: 12 },
+});

@@ -1,0 +1,39 @@
+import { createAction } from '@/core/store/action';
+import type { AccomplishmentStatsPage, StatsCategory } from '@/feature/progress/accomplishments/types';
+
+/* Without a client the badges are those of the user in view, and without a category those of all kinds. */
+
+/** Loads the newest badges. */
+export const getAccomplishmentStatsList = createAction(
+  'GET_ACCOMPLISHMENT_STATS_LIST',
+  (category?: StatsCategory, clientId?: number) => ({ payload: { category, clientId } }),
+);
+/** Loads the newest badges of each list of the badge board. */
+export const getAccomplishmentStatsAllCategories = createAction(
+  'GET_ACCOMPLISHMENT_STATS_ALL_CATEGORIES',
+  (clientId?: number) => ({ payload: { clientId } }),
+);
+/** Loads the next page of a category, if there is one. */
+export const loadMoreAccomplishmentStatsByCategory = createAction(
+  'LOAD_MORE_ACCOMPLISMENT_STAS_BY_CATEGORY',
+  (category?: StatsCategory, clientId?: number) => ({ payload: { category, clientId } }),
+);
+export const openBadgeBoard = createAction('OPEN_BADGE_BOARD', (clientId?: number) => ({ payload: { clientId } }));
+
+// Slice
+
+export const saveAccomplishmentStats = createAction(
+  'ACCOMPLISHMENT_STATS',
+  (data: AccomplishmentStatsPage, category: StatsCategory) => ({ payload: { data, category } }),
+);
+/** A load says for whom it is: what is there of somebody else goes. */
+export const setAccomplishmentStatsInProgress = createAction(
+  'ACCOMPLISHMENT_STATS_IN_PROGRESS',
+  (inProgress: boolean, category: StatsCategory, userID?: number) => ({ payload: { inProgress, category, userID } }),
+);
+export const addAccomplishmentStats = createAction(
+  'ADD_ACCOMPLISHMENT_STATS',
+  (data: AccomplishmentStatsPage, category: StatsCategory) => ({ payload: { data, category } }),
+);
+/** Takes away what only the badge board shows. */
+export const removeAccomplishmentStats = createAction('REMOVE_ACCOMPLISHMENT_STATS');

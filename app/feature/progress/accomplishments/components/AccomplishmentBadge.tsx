@@ -1,0 +1,114 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
+import { colorTable } from '@/common/theme/colorTable';
+import { useTheme } from '@/common/theme/theme';
+import { calendarIcons } from '@/common/workouts/cardioImages';
+import { badgeImages } from '@/feature/progress/accomplishments/images';
+import { ACCOMP_TYPES, type AccomplishmentType, type IconType } from '@/feature/progress/accomplishments/types';
+import { NumericLabel } from '@/ui/text/NumericLabel';
+
+/** The side of the small badge. */
+export const ACCOMPLISHMENT_BADGE_WIDTH = 57;
+
+/** The longer a number, the smaller it is written. The redesigned look's is a little smaller throughout. */
+const sizeOf = (tens: number, hundreds: number, thousands: number) => ({
+  size: (value: number, redesign: boolean) => {
+    const size = value < 100 ? tens : value < 1000 ? hundreds : thousands;
+    return redesign ? size - 2 : size;
+  },
+});
+export const badgeFontSize = sizeOf(31, 27, 20);
+export const mediumBadgeFontSize = sizeOf(40, 40, 32);
+
+type Measures = {
+  box: number;
+  picture: number;
+  fontSize: typeof badgeFontSize;
+  /** From the top of the box. */
+  numberTop: number;
+  activity: number;
+  activityTop: number;
+};
+const small: Measures = {
+  box: ACCOMPLISHMENT_BADGE_WIDTH,
+  picture: 56,
+  fontSize: badgeFontSize,
+  numberTop: 0,
+  activity: 12,
+  activityTop: 32,
+};
+const medium: Measures = {
+  box: 90,
+  picture: 90,
+  fontSize: mediumBadgeFontSize,
+  numberTop: 5,
+  activity: 20,
+  activityTop: 50,
+};
+
+type NumberProps = { value: number; color: string; measures: Measures };
+
+const BadgeNumber = ({ value, color, measures: { fontSize, numberTop } }: NumberProps) => {
+  const { allowTotalRedesign } = useFeatureFlags();
+  const themeColor = useTheme().accomplishment.badge.text?.color;
+  return (
+    <NumericLabel
+      allowFontScaling={false}
+      numberOfLines={1}
+      style={[
+        styles.number,
+        { top: numberTop, fontSize: fontSize.size(value, allowTotalRedesign), color: themeColor ?? color },
+        allowTotalRedesign && styles.narrow,
+      ]}
+    >
+      {value}
+    </NumericLabel>
+  );
+};
+
+type Props = {
+  icon: IconType;
+  type: AccomplishmentType;
+  /** Written on the badge: a count or a milestone, or the days of a streak. */
+  total?: number;
+  streak?: number;
+  /** Of a cardio milestone, the activity, which is drawn on it. */
+  itemID?: number | null;
+};
+
+const { workout, habit } = colorTable.summary.number;
+
+const Badge = ({ icon, type, total, streak, itemID, measures }: Props & { measures: Measures }) => {
+  const { box, picture, activity, activityTop } = measures;
+  const activityIcon = type === ACCOMP_TYPES.CARDIO_MILESTONE && itemID ? calendarIcons[itemID] : undefined;
+  return (
+    <View style={[styles.badge, { width: box, height: box }]}>
+      <Image
+        resizeMode="contain"
+        source={badgeImages[icon] ?? badgeImages.goalHit}
+        style={{ width: picture, height: picture }}
+      />
+      {!!total && <BadgeNumber color={workout} measures={measures} value={total} />}
+      {activityIcon && (
+        <Image
+          resizeMode="contain"
+          source={activityIcon}
+          style={[styles.activity, { top: activityTop, width: activity, height: activity }]}
+        />
+      )}
+      {!!streak && <BadgeNumber color={habit} measures={measures} value={streak} />}
+    </View>
+  );
+};
+
+/** What was accomplished, as a picture with a number on it. */
+export const AccomplishmentBadge = (props: Props) => <Badge {...props} measures={small} />;
+export const AccomplishmentMediumBadge = (props: Props) => <Badge {...props} measures={medium} />;
+
+const styles = StyleSheet.create({
+  badge: { alignItems: 'center', borderRadius: 8, overflow: 'hidden' },
+  number: { position: 'absolute', left: 0, right: 0, textAlign: 'center' },
+  /** The redesigned look has no narrow family, and three figures must fit between the borders. */
+  narrow: { letterSpacing: -2.5, fontWeight: '500' },
+  activity: { position: 'absolute', alignSelf: 'center', tintColor: colorTable.colors.green4 },
+});

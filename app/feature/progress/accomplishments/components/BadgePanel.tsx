@@ -1,0 +1,99 @@
+import { Dimensions, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
+import { colorTable } from '@/common/theme/colorTable';
+import { icons } from '@/common/theme/icons';
+import { useTheme } from '@/common/theme/theme';
+import { strings } from '@/core/strings/strings';
+import { ACCOMPLISHMENT_BADGE_WIDTH } from '@/feature/progress/accomplishments/components/AccomplishmentBadge';
+import {
+  ACCOMPLISHMENT_BADGE_MARGIN_RIGHT,
+  BadgeWithTotal,
+} from '@/feature/progress/accomplishments/components/BadgeWithTotal';
+import type { AccomplishmentStat, CategoryStats } from '@/feature/progress/accomplishments/types';
+import { StatCard } from '@/ui/charts/statCard/StatCard';
+import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
+import { capitalizeFirstLetterOfString } from '@/ui/list/capitalizeFirstLetterOfString';
+import { LIST_RIGHT_ARROW_WIDTH, ListRightArrow } from '@/ui/list/ListRightArrow';
+import { ListSection } from '@/ui/list/ListSection';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { getAppBarTitleColor } from '@/ui/navbar/themeColorGetters';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+import { P } from '@/ui/text/Typography';
+
+const SIDE = 16;
+
+export const calculateItemsFit = (windowWidth: number) =>
+  Math.floor(
+    (windowWidth - 2 * SIDE - LIST_RIGHT_ARROW_WIDTH) /
+      (ACCOMPLISHMENT_BADGE_WIDTH + ACCOMPLISHMENT_BADGE_MARGIN_RIGHT),
+  );
+const SHOWN = calculateItemsFit(Dimensions.get('window').width);
+
+const BadgeList = ({ stats }: { stats: readonly AccomplishmentStat[] }) =>
+  stats.map((stat) => <BadgeWithTotal item={stat} key={stat.accomplishmentID} />);
+
+type Props = {
+  /** The newest badges of all kinds. */
+  accomplishmentStats?: CategoryStats;
+  onBadgeBoard: () => void;
+  /** For screens of the classic look that have no title of their own for it. */
+  includeTitle?: boolean;
+};
+
+const { badgeBoard, noBadges } = strings.moreMenu.title;
+const title = capitalizeFirstLetterOfString(badgeBoard);
+
+/** The badges that were earned last, and the way to all of them. */
+export const BadgePanel = ({ accomplishmentStats = {}, onBadgeBoard, includeTitle = false }: Props) => {
+  const { allowTotalRedesign } = useFeatureFlags();
+  const color = getAppBarTitleColor(useTheme());
+  const { stats = [], inProgress } = accomplishmentStats;
+  const shown = stats.slice(0, SHOWN);
+  const button = {
+    accessibilityLabel: title,
+    onPress: onBadgeBoard,
+    role: 'button',
+    testID: getTestID(TEST_ID.RECENTLY_EARNED_BADGES.BUTTON),
+  } as const;
+
+  if (allowTotalRedesign) {
+    return (
+      <Pressable {...button}>
+        <StatCard icon={icons.farChevronRight} iconSize="small" title={title} type="full">
+          {shown.length ? (
+            <ScrollView horizontal showsHorizontalScrollIndicator={false}>
+              <BadgeList stats={shown} />
+            </ScrollView>
+          ) : (
+            <P style={[styles.none, { color }]}>{noBadges}</P>
+          )}
+        </StatCard>
+        <FullScreenLoader inProgress={inProgress} overlayColor="transparent" />
+      </Pressable>
+    );
+  }
+  return (
+    <View>
+      {includeTitle && <ListSection size={ListSection.Size.Dynamic} title={badgeBoard} topSeparator={false} />}
+      <Pressable {...button} style={styles.row}>
+        <View style={styles.badges}>
+          {shown.length ? <BadgeList stats={shown} /> : <AnimatedLabel style={styles.text}>{noBadges}</AnimatedLabel>}
+        </View>
+        <View style={styles.arrow}>
+          <ListRightArrow />
+        </View>
+        <FullScreenLoader inProgress={inProgress} overlayColor={colorTable.colors.white} />
+      </Pressable>
+    </View>
+  );
+};
+
+const { dark, white } = colorTable.colors;
+
+const styles = StyleSheet.create({
+  none: { flex: 1, alignSelf: 'flex-end', textAlign: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center', backgroundColor: white },
+  badges: { flex: 1, flexDirection: 'row', padding: SIDE, paddingBottom: 8, overflow: 'hidden' },
+  text: { fontSize: 17, color: dark },
+  arrow: { marginHorizontal: SIDE },
+});

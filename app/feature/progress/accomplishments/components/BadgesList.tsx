@@ -1,0 +1,68 @@
+import { FlatList, StyleSheet, View } from 'react-native';
+import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
+import { colors } from '@/common/theme/colors';
+import { colorTable } from '@/common/theme/colorTable';
+import { strings } from '@/core/strings/strings';
+import { BadgeWithTotal } from '@/feature/progress/accomplishments/components/BadgeWithTotal';
+import type { CategoryStats } from '@/feature/progress/accomplishments/types';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+import { Sp } from '@/ui/text/Typography';
+
+const { dark, white } = colorTable.colors;
+
+const RenderNullScreen = () => {
+  const { allowTotalRedesign } = useFeatureFlags();
+  const { noBadges } = strings.moreMenu.title;
+  return allowTotalRedesign ? (
+    <Sp style={{ color: colors.gray[600] }}>{noBadges}</Sp>
+  ) : (
+    <AnimatedLabel style={styles.text}>{noBadges}</AnimatedLabel>
+  );
+};
+
+type Props = {
+  /** Missing until it is first asked for. */
+  data?: CategoryStats;
+  onEndReached: () => void;
+  title?: string;
+};
+
+/** The badges of one category, side by side. */
+export const BadgesList = ({ data, onEndReached, title }: Props) => {
+  const { allowTotalRedesign } = useFeatureFlags();
+  const { stats = [], inProgress } = data ?? {};
+  const heights = allowTotalRedesign ? { minHeight: 20 } : { minHeight: stats.length ? 140 : 50 };
+  return (
+    <View>
+      {!!title &&
+        (allowTotalRedesign ? (
+          <Sp style={[styles.title, { color: colors.neutral[500] }]}>{title}</Sp>
+        ) : (
+          <AnimatedLabel style={[styles.title, styles.text]}>{title}</AnimatedLabel>
+        ))}
+      {data && (
+        <View>
+          <FlatList
+            contentContainerStyle={styles.content}
+            data={stats}
+            horizontal
+            keyExtractor={({ accomplishmentID }) => String(accomplishmentID)}
+            ListEmptyComponent={RenderNullScreen}
+            onEndReached={onEndReached}
+            renderItem={({ item }) => <BadgeWithTotal item={item} medium withTitle />}
+            showsHorizontalScrollIndicator={false}
+            style={heights}
+          />
+          <FullScreenLoader inProgress={inProgress} overlayColor={white} />
+        </View>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  title: { marginTop: 16, marginHorizontal: 16 },
+  text: { fontSize: 15, color: dark },
+  content: { padding: 16 },
+});

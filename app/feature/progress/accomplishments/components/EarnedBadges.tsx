@@ -1,0 +1,30 @@
+import { useCallback } from 'react';
+import { useDispatch } from 'react-redux';
+import { useFocusEffect } from '@/common/navigation/navigationService';
+import { useAppSelector } from '@/core/store/select';
+import { getAccomplishmentStatsList, openBadgeBoard } from '@/feature/progress/accomplishments/actions';
+import { BadgePanel } from '@/feature/progress/accomplishments/components/BadgePanel';
+import { getAccomplishmentCategoryStats } from '@/feature/progress/accomplishments/selectors';
+
+const getNewest = getAccomplishmentCategoryStats('allStats');
+
+type Props = {
+  /** The user in view, when nobody is named. */
+  clientId?: number;
+  includeTitle?: boolean;
+};
+
+/** The badges that a user has earned last, loaded whenever the screen around them comes into view. */
+export const EarnedBadges = ({ clientId, includeTitle }: Props) => {
+  const dispatch = useDispatch();
+  useFocusEffect(
+    useCallback(() => void dispatch(getAccomplishmentStatsList(undefined, clientId)), [clientId, dispatch]),
+  );
+  return (
+    <BadgePanel
+      accomplishmentStats={useAppSelector(getNewest)}
+      includeTitle={includeTitle}
+      onBadgeBoard={() => dispatch(openBadgeBoard(clientId))}
+    />
+  );
+};

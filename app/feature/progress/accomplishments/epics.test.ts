@@ -1,0 +1,93 @@
+import { applyMiddleware, combineReducers, createStore } from 'redux';
+import { stateOf } from '@/common/testing/people';
+import * as User from '@/common/user/selectors';
+import { RequestService } from '@/core/server/RequestService';
+import { fakeServer } from '@/core/server/testing/fakeServer';
+import type { Action } from '@/core/store/action';
+import { createEpicMiddleware } from '@/core/store/epics';
+import { saveSessionUser } from '@/feature/people/clients/actions/session';
+import {
+  getAccomplishmentStatsAllCategories,
+  getAccomplishmentStatsList,
+  loadMoreAccomplishmentStatsByCategory as loadMore,
+  removeAccomplishmentStats,
+} from '@/feature/progress/accomplishments/actions';
+import { accomplishmentStatsEpic } from '@/feature/progress/accomplishments/epics';
+import { accomplismentStatsReducer } from '@/feature/progress/accomplishments/reducer';
+import { AccomplishmentsService } from '@/feature/progress/accomplishments/service';
+import type { AccomplishmentStatsState } from '@/feature/progress/accomplishments/types';
+
+type Body = { userID: number; start: number; count: number; category?: string };
+
+/** Each badge's id tells whose it is, and its place: client 5 has 501, 502 and so on. */
+const start = (delayOf: (body: Body) => number = () => 0, total = 12) => {
+  const sent = fakeServer(async ({ body }) => {
+    const { userID, start: first, count } = body as Body;
+    const places = Array.from({ length: Math.min(count, total - first) }, (_, index) => first + index + 1);
+    const stats = places.map((place) => ({ accomplishmentID: userID * 100 + place, type: 'textGoal' }));
+    await new Promise((answer) => setTimeout(answer, delayOf(body)));
+    return { data: { stats, total } };
+  });
+  const services: any = {
+    accomplishmentsService: new AccomplishmentsService(new RequestService('https://api.test')),
+    User,
+  };
+  const { accomplishmentStats: _own, ...state } = stateOf('fullClient') as any;
+  const others = Object.fromEntries(Object.keys(state).map((key) => [key, (slice = null) => slice]));
+  const middleware = createEpicMiddleware(services);
+  const store = createStore(
+    combineReducers({ ...others, accomplishmentStats: accomplismentStatsReducer }),
+    state,
+    applyMiddleware(middleware),
+  );
+  middleware.run(accomplishmentStatsEpic);
+  const stats = () =>
+    (store.getState() as unknown as { accomplishmentStats: AccomplishmentStatsState }).accomplishmentStats;
+  return {
+    sent: () => sent.splice(0).map(({ body }) => body as Body),
+    stats,
+    ids: (category: keyof AccomplishmentStatsState) => stats()[category]?.stats?.map((one) => one.accomplishmentID),
+    send: async (milliseconds: number, ...actions: Action[]) => {
+      for (const action of actions) store.dispatch(action);
+      await jest.advanceTimersByTimeAsync(milliseconds);
+    },
+  };
+};
+
+beforeEach(() => void jest.useFakeTimers());
+
+test('pages follow one another until all are there, and only the newest of all kinds outlive the board', async () => {
+  const { send, sent, stats, ids } = start();
+  await send(100, loadMore('goalHabit'));
+  expect(sent()).toEqual([]);
+  await send(100, getAccomplishmentStatsList(), getAccomplishmentStatsAllCategories());
+  expect(sent().map(({ category }) => category)).toEqual([
+    undefined,
+    'goalHabit',
+    'workoutBrokenRecord',
+    'workoutMilestone',
+    'cardioBrokenRecord',
+    'cardioMilestone',
+  ]);
+  await send(100, loadMore('goalHabit'), loadMore('goalHabit'), loadMore());
+  expect(sent().map(({ start: first, category }) => [first, category])).toEqual([
+    [10, 'goalHabit'],
+    [10, 'allStats'],
+  ]);
+  expect(ids('goalHabit')).toHaveLength(12);
+  await send(100, loadMore('goalHabit'));
+  expect(sent()).toEqual([]);
+  await send(100, removeAccomplishmentStats());
+  expect(Object.keys(stats())).toEqual(['allStats']);
+});
+
+test('nothing of a client stays or arrives when another one is looked at', async () => {
+  const { send, stats, ids } = start(({ userID }) => (userID === 5 ? 1000 : 100));
+  await send(0, getAccomplishmentStatsList('goalHabit', 5));
+  await send(2000, removeAccomplishmentStats(), getAccomplishmentStatsList('goalHabit', 6));
+  expect(ids('goalHabit')?.[0]).toBe(601);
+  await send(0, getAccomplishmentStatsList('goalHabit', 5));
+  expect(ids('goalHabit')).toBeUndefined();
+  await send(2000, saveSessionUser(6, 'switchInto', 6));
+  expect(stats()).toEqual({});
+});

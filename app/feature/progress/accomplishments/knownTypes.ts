@@ -1,0 +1,11 @@
+import { ACCOMP_TYPES } from '@/feature/progress/accomplishments/types';
+
+/** Records of other kinds are for newer versions. */
+export const KNOWN_ACCOMPLISHMENT_TYPES: Record<string, true | undefined> = {
+  [ACCOMP_TYPES.BROKEN_RECORD]: true,
+  [ACCOMP_TYPES.HIT_WEIGHT_GOAL]: true,
+  [ACCOMP_TYPES.HIT_TEXT_GOAL]: true,
+  [ACCOMP_TYPES.CARDIO_MILESTONE]: true,
+  [ACCOMP_TYPES.FIRST_WORKOUT]: true,
+  [ACCOMP_TYPES.HABIT_STREAK]: true,
+};

@@ -1,0 +1,35 @@
+import type { SlicePersistence } from '@/core/persistence/types';
+import { createReducer } from '@/core/store/reducer';
+import { saveSessionUser } from '@/feature/people/clients/actions/session';
+import {
+  addAccomplishmentStats,
+  removeAccomplishmentStats,
+  saveAccomplishmentStats,
+  setAccomplishmentStatsInProgress,
+} from '@/feature/progress/accomplishments/actions';
+import type { AccomplishmentStatsState, CategoryStats } from '@/feature/progress/accomplishments/types';
+
+export const persist: SlicePersistence<AccomplishmentStatsState> = {
+  whitelist: ['allStats'],
+  transforms: [
+    { branches: ['allStats'], onPersist: ({ inProgress, ...entry }: CategoryStats): CategoryStats => entry },
+  ],
+};
+
+const initialState: AccomplishmentStatsState = {};
+
+export const accomplismentStatsReducer = createReducer(initialState, (on) => {
+  on.addCase(saveSessionUser, () => initialState)
+    .addCase(saveAccomplishmentStats, (state, { payload: { data, category } }) => {
+      state[category] = { ...data, userID: state[category]?.userID };
+    })
+    .addCase(setAccomplishmentStatsInProgress, (state, { payload: { inProgress, category, userID } }) => {
+      const held = state[category];
+      const isOfAnother = userID !== undefined && userID !== held?.userID;
+      state[category] = isOfAnother ? { inProgress, userID } : { ...held, inProgress };
+    })
+    .addCase(addAccomplishmentStats, (state, { payload: { data, category } }) => {
+      state[category]?.stats?.push(...data.stats);
+    })
+    .addCase(removeAccomplishmentStats, ({ allStats }) => (allStats ? { allStats } : initialState));
+});

@@ -1,0 +1,50 @@
+import { map } from 'rxjs';
+import type { RequestService } from '@/core/server/RequestService';
+import { readList } from '@/core/server/readList';
+import { accomplishmentPaths as paths } from '@/feature/progress/accomplishments/paths';
+import type {
+  AccomplishmentRecord,
+  AccomplishmentStat,
+  AccomplishmentStatsPage,
+  StatsCategory,
+} from '@/feature/progress/accomplishments/types';
+
+type Sent<Item> = Partial<Item>;
+
+export class AccomplishmentsService {
+  constructor(readonly service: RequestService) {}
+
+  /** What a user has accomplished, the newest first. */
+  getAccomplishmentsList$(userID: number, start: number, count: number) {
+    return this.service
+      .fetch$<{ accomplishments?: Sent<AccomplishmentRecord>[] }>({
+        url: paths.getList,
+        body: { userID, start, count },
+      })
+      .pipe(
+        map(({ data }) => ({
+          accomplishments: readList(data.accomplishments, 'accomplishmentID', 'type', 'dateTime').map(
+            (record) => ({ ...record, data: record.data ?? {} }) as AccomplishmentRecord,
+          ),
+        })),
+      );
+  }
+
+  /** The badges of one category, or the newest of all. */
+  getAccomplishmentStatsList$(userID: number, start: number, count: number, category?: StatsCategory) {
+    return this.service
+      .fetch$<Sent<AccomplishmentStatsPage>>({ url: paths.getStatsList, body: { userID, start, count, category } })
+      .pipe(
+        map(({ data }): AccomplishmentStatsPage => {
+          const stats = readList<AccomplishmentStat>(data.stats, 'accomplishmentID', 'type');
+          return { ...data, stats, total: data.total ?? 0 };
+        }),
+      );
+  }
+}
+
+declare module '@/core/store/state' {
+  interface Services {
+    accomplishmentsService: AccomplishmentsService;
+  }
+}

@@ -1,0 +1,35 @@
+import type { ErrorType } from '@/core/requests/errorType';
+import { createAction } from '@/core/store/action';
+import type { BodyStatEntry, BodyStatsToSave, OpenBodyStats } from '@/feature/progress/bodyStats/types';
+import type { MoveItem } from '@/feature/schedule/calendar/types';
+
+/** Opens the form for a single day that has come. On other days empty entries are planned. */
+export const addBodyStats = createAction('ADD_BODY_STATS', (dates: string[]) => ({ payload: { dates } }));
+/** Opens the form for a day's entry, which is made first when there is none. */
+export const checkDateForBodystats = createAction('CHECK_BODY_STATS_BY_DATE', (date: string) => ({
+  payload: { date },
+}));
+export const openBodyStats = createAction(
+  'OPEN_BODY_STATS',
+  (id: number | string, date: string, more: Omit<OpenBodyStats, 'id' | 'date'> = {}) => ({
+    payload: { ...more, id: String(id), date } as OpenBodyStats,
+  }),
+);
+export const closeBodyStats = createAction('CLOSE_BODY_STATS');
+export const saveBodyStats = createAction<BodyStatsToSave>('SAVE_BODY_STATS');
+export const moveBodyStats = createAction('MOVE_BODY_STATS', (item: MoveItem) => ({ payload: { ...item } }));
+export const deleteBodyStats = createAction('DELETE_BODY_STATS', (id: number | string, date: string) => ({
+  payload: { id, date },
+}));
+/** Reads an entry anew. */
+export const updateBodyStatsByID = createAction('UPDATE_BODY_STATS_BY_ID', (id: string) => ({ payload: { id } }));
+
+// What the epics tell the slice
+export const bodyStat = createAction<BodyStatEntry>('BODY_STAT');
+export const bodyStatDeleted = createAction('BODY_STAT_DELETED', (id: number | string) => ({ payload: { id } }));
+export const storeBodyStatError = createAction('STORE_BODYSTAT_ERROR', (id: string, error: ErrorType) => ({
+  payload: { id, error },
+}));
+export const showActivityIndicator = createAction('BODYSTATS_PROGRESS', (inProgress: boolean) => ({
+  payload: { inProgress },
+}));

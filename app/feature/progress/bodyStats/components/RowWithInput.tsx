@@ -1,0 +1,69 @@
+import type { Ref } from 'react';
+import { StyleSheet, type TextInput, type TextInputProps, View } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+import { RowTitle } from '@/feature/progress/bodyStats/components/RowTitle';
+import { StyledTextInput } from '@/ui/inputs/StyledTextInput';
+import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+type Props = Pick<TextInputProps, 'onChangeText' | 'onSubmitEditing' | 'onFocus'> & {
+  title?: string;
+  value?: string;
+  unit?: string;
+  valid?: boolean;
+  /** The keyboard goes when the field is submitted. Else the next one takes over. */
+  lastInputField?: boolean;
+  testID?: string;
+  /** Of the field. */
+  ref?: Ref<TextInput>;
+};
+
+/** A field for a measured value, which takes nothing but a number. */
+export const RowWithInput = ({
+  title = '',
+  value = '',
+  unit = '',
+  valid = true,
+  lastInputField = false,
+  onChangeText,
+  testID,
+  ...rest
+}: Props) => (
+  <View style={styles.row}>
+    <RowTitle style={[styles.title, !valid && styles.invalid]}>{title}</RowTitle>
+    <StyledTextInput
+      {...rest}
+      accessibilityLabel={title}
+      aria-invalid={!valid}
+      autoCapitalize="none"
+      keyboardType="decimal-pad"
+      onChangeText={(text) => {
+        if (/^\d*[.,]?\d*$/.test(text)) onChangeText?.(text.replace(',', '.'));
+      }}
+      returnKeyType={lastInputField ? 'done' : 'next'}
+      selectTextOnFocus
+      style={styles.input}
+      submitBehavior={lastInputField ? 'blurAndSubmit' : 'submit'}
+      testID={getTestID(testID) ?? getTestID(TEST_ID.BODY_STATS.INPUT, title)}
+      value={value}
+    />
+    <AnimatedLabel style={styles.unit}>{unit}</AnimatedLabel>
+  </View>
+);
+
+const { dark, gray3, inputError, listSeparatorColor } = colorTable.colors;
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minWidth: 180,
+    height: 35,
+    borderBottomWidth: 1,
+    borderColor: listSeparatorColor,
+  },
+  title: { flexShrink: 0 },
+  invalid: { color: inputError },
+  input: { flex: 1, minWidth: 0, height: '100%', padding: 0, fontSize: 18, textAlign: 'right', color: dark },
+  unit: { minWidth: 24, marginLeft: 4, fontSize: 14, color: gray3 },
+});

@@ -1,0 +1,139 @@
+import { applyMiddleware, combineReducers, createStore } from 'redux';
+import { stateOf } from '@/common/testing/people';
+import * as User from '@/common/user/selectors';
+import { RequestService } from '@/core/server/RequestService';
+import { fakeServer, later } from '@/core/server/testing/fakeServer';
+import type { Action } from '@/core/store/action';
+import { createEpicMiddleware } from '@/core/store/epics';
+import { QlUsage } from '@/core/usage/qlUsage';
+import * as bodyStats from '@/feature/progress/bodyStats/actions';
+import { bodyStatsRootEpic } from '@/feature/progress/bodyStats/epics';
+import { bodyStatsReducer } from '@/feature/progress/bodyStats/reducer';
+import { BodyStatsService } from '@/feature/progress/bodyStats/service';
+import type { BodyStatsState } from '@/feature/progress/bodyStats/types';
+import { CalendarItemType } from '@/feature/schedule/calendar/types';
+import { network } from '@/platform/network/network';
+
+const TODAY = '2024-03-05';
+const entry = { id: 3, date: TODAY, status: 'tracked', bodyMeasures: { bodyWeight: 80 }, numberOfComments: 2 };
+const goal = { weightGoal: 80, startWeight: 90, currentWeight: 80, achieved: true };
+
+type Answer = { status?: number; data: unknown };
+type Answers = Record<string, Answer | Promise<Answer>>;
+
+const start = (answers: Answers = {}, front: { name?: string; id?: string } = {}) => {
+  const sent = fakeServer(({ url }) => answers[url.split('/').at(-1) ?? ''] ?? { data: { ...entry, code: 0 } });
+  const services: any = {
+    bodyStatsService: new BodyStatsService(new RequestService('https://api.test')),
+    InfoBlock: { showMovedBlock: jest.fn() },
+    NavigationService: {
+      selectors: { currentScreenName: () => front.name, currentScreenParams: () => ({ id: front.id }) },
+    },
+    QlUsage,
+    User,
+  };
+  const seen: string[] = [];
+  const log = (slice = null, { type }: Action) => {
+    seen.push(type.replace('QLNavigation@', ''));
+    return slice;
+  };
+  const state = stateOf('fullClient');
+  const others = Object.fromEntries(Object.keys(state).map((key) => [key, (slice = null) => slice]));
+  const middleware = createEpicMiddleware(services);
+  const store = createStore(
+    combineReducers({ ...others, bodyStats: bodyStatsReducer, log }),
+    { ...state, bodyStats: undefined } as any,
+    applyMiddleware(middleware),
+  );
+  middleware.run(bodyStatsRootEpic);
+  return {
+    front,
+    sent: () => sent.map(({ url, body }) => [url.split('/').at(-1), body]),
+    state: () => (store.getState() as unknown as { bodyStats: BodyStatsState }).bodyStats,
+    send: async (action: Action) => {
+      seen.length = 0;
+      store.dispatch(action);
+      await jest.advanceTimersByTimeAsync(100);
+      return seen.slice(1);
+    },
+  };
+};
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date('2024-03-05T18:20:07') });
+  jest.spyOn(network, 'fetch').mockResolvedValue({ isConnected: true, type: 'wifi' });
+});
+
+test.each([
+  [{ status: 404, data: { code: 404 } }, 'ENTRY_DELETED'],
+  [{ data: { code: 404 } }, 'ENTRY_DELETED'],
+  [{ data: { code: 403 } }, 'NO_PRIVILEGE'],
+  [{ data: {} }, 'CONNECTION_ERROR'],
+])('the answer %j tells why there is no entry, until one comes', async (answer, error) => {
+  const answers: Answers = { get: answer };
+  const app = start(answers);
+  await app.send(bodyStats.updateBodyStatsByID('3'));
+  expect(app.state()).toEqual({ data: {}, inProgress: false, error: { 3: error } });
+
+  delete answers.get;
+  await app.send(bodyStats.updateBodyStatsByID('3'));
+  expect(app.state().error).toEqual({});
+  expect(app.state().data[3].bodyMeasures).toEqual({ bodyWeight: 80, caliperMode: '3' });
+});
+
+test('an entry is still on its way when an older load ends', async () => {
+  const [older, newer] = [later<Answer>(), later<Answer>()];
+  const answers: Answers = { get: older.promise };
+  const app = start(answers);
+  await app.send(bodyStats.updateBodyStatsByID('3'));
+  answers.get = newer.promise;
+  await app.send(bodyStats.updateBodyStatsByID('4'));
+  older.give({ data: entry });
+  await jest.advanceTimersByTimeAsync(100);
+  expect(app.state().inProgress).toBe(true);
+  newer.give({ data: { ...entry, id: 4 } });
+  await jest.advanceTimersByTimeAsync(100);
+  expect(app.state()).toMatchObject({ inProgress: false, data: { 4: { id: 4 } } });
+});
+
+test('a deletion closes the screen of its entry, and no other that has come to the front', async () => {
+  const app = start({}, { name: 'BodyStatsInfo', id: '3' });
+  expect(await app.send(bodyStats.deleteBodyStats(3, TODAY))).toContain('NAVIGATE_BACK');
+  app.front.id = '4';
+  expect(await app.send(bodyStats.deleteBodyStats(3, TODAY))).not.toContain('NAVIGATE_BACK');
+});
+
+test('a save that reaches the goal is celebrated, and leads to the entry, or back to the graph', async () => {
+  const app = start({ set: { data: { id: 3, goal } } }, { name: 'BodyStats', id: '3' });
+  const changes = { id: 3, date: TODAY, bodyMeasures: { caliperMode: '3' as const } };
+  const seen = await app.send(bodyStats.saveBodyStats(changes));
+  expect(seen.filter((type) => /SUMMARY|BODY_STAT$|NAVIGATE/.test(type))).toEqual([
+    'SHOW_SUMMARY_BODYSTATS',
+    'BODY_STAT',
+    'NAVIGATE_TO_ROUTE',
+  ]);
+  expect(await app.send(bodyStats.saveBodyStats({ ...changes, isCreatedFromGraph: true }))).toContain('NAVIGATE_BACK');
+  expect(app.sent()[0]).toEqual(['set', { userid: 11, status: 'tracked', ...changes }]);
+});
+
+test('a second tap saves nothing more, and adds no second entry', async () => {
+  const answers: Answers = { get: { status: 404, data: { code: 404 } }, add: { data: { bodyStatsID: 3 } } };
+  const app = start(answers);
+  const save = bodyStats.saveBodyStats({ id: 3, date: TODAY, bodyMeasures: { caliperMode: '3' } });
+  const add = bodyStats.checkDateForBodystats(TODAY);
+  await Promise.all([save, save, add, add].map(app.send));
+  const paths = app.sent().map(([path]) => path);
+  expect(paths.filter((path) => path !== 'get')).toEqual(['set', 'add']);
+});
+
+test('an entry that is open moves along, in the place of the one that gives way', async () => {
+  const app = start();
+  await app.send(bodyStats.updateBodyStatsByID('3'));
+  const item = { id: 3, type: CalendarItemType.BodyStat, date: TODAY, newDate: '2024-03-04', showInfoBlock: false };
+  await app.send(bodyStats.moveBodyStats({ ...item, replace: 9 }));
+  expect(app.state().data[3].date).toBe('2024-03-04');
+  expect(app.sent().slice(1)).toEqual([
+    ['delete', { userid: 11, date: '2024-03-04' }],
+    ['set', { userid: 11, id: 3, date: '2024-03-04' }],
+  ]);
+});

@@ -1,0 +1,218 @@
+import { catchError, concat, defer, from, mergeMap, type Observable, of, switchMap } from 'rxjs';
+import { isFutureDate } from '@/common/dates/isFutureDate';
+import { navigateBack, navigateTo } from '@/common/navigation/actions';
+import { closeScreenOf } from '@/common/navigation/closeScreenOf';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { TRANSITION_TYPES } from '@/common/navigation/types';
+import { whileInView } from '@/common/user/whileInView';
+import { getErrorType } from '@/core/requests/errorType';
+import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
+import {
+  answerFailure,
+  checkConnectionBefore,
+  getErrorResponseData,
+  handleServerError,
+  startWithEndWith,
+} from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { RootState, Services } from '@/core/store/state';
+import { strings } from '@/core/strings/strings';
+import { qlUsageThrowEvent } from '@/core/usage/actions';
+import { totalNumberOfComments } from '@/feature/community/comments/actions';
+import { removeClientContext, setClientContext } from '@/feature/people/clients/actions/session';
+import {
+  addBodyStats,
+  bodyStat,
+  bodyStatDeleted,
+  checkDateForBodystats,
+  closeBodyStats,
+  deleteBodyStats,
+  moveBodyStats,
+  openBodyStats,
+  saveBodyStats,
+  showActivityIndicator,
+  storeBodyStatError,
+  updateBodyStatsByID,
+} from '@/feature/progress/bodyStats/actions';
+import type { BodyStatEntry } from '@/feature/progress/bodyStats/types';
+import { showSummaryBodyStats } from '@/feature/progress/celebration/actions';
+import type { WeightGoal } from '@/feature/progress/celebration/types';
+import { fetchAllGoals } from '@/feature/progress/goals/actions';
+import { updateBodyStatsTiles } from '@/feature/progress/progressTiles/actions';
+import { refreshCalendar } from '@/feature/schedule/calendar/actions';
+import { addToDays } from '@/feature/schedule/calendar/addToDays';
+import { deleteOnServer, moveOnServer } from '@/feature/schedule/calendar/serverChange';
+import { CalendarItemType } from '@/feature/schedule/calendar/types';
+
+const { BodyStats, BodyStatsInfo } = RouteNames;
+
+const showProgress = startWithEndWith(showActivityIndicator(true), showActivityIndicator(false));
+const store = (entry: BodyStatEntry): Action[] => [
+  bodyStat(entry),
+  totalNumberOfComments(entry.id, entry.numberOfComments),
+];
+const read = (id: number | string, entry: Observable<BodyStatEntry>) =>
+  entry.pipe(
+    mergeMap(store),
+    answerFailure((failure) => [storeBodyStatError(String(id), getErrorType(getErrorResponseData(failure)))]),
+  );
+/** A trainer may have turned to another client meanwhile. */
+const celebrate = (userID: number, state: RootState, { User }: Services, goal?: WeightGoal) =>
+  goal?.achieved && User.getClientContext(state) === userID ? [showSummaryBodyStats(goal)] : [];
+
+export const open: Epic = (actions, _store, { QlUsage }) =>
+  actions.pipe(
+    ofType(openBodyStats),
+    mergeMap(({ payload: { userID, route = BodyStatsInfo, transitionType, ...params } }) => {
+      const transition = { type: transitionType ?? TRANSITION_TYPES.SLIDE_VERTICAL };
+      // An entry that a graph leads to lies over the one that led to the graph.
+      const isFromGraph = params.isNavigatedFromGraph || params.isCreatedFromGraph;
+      return [
+        setClientContext(userID),
+        navigateTo(route, { ...params, transition }, isFromGraph ? `${route}_${params.id}` : undefined),
+        updateBodyStatsByID(params.id),
+        qlUsageThrowEvent(QlUsage.EVENT_ACTION.DIALOG_BODYSTATS_OPEN),
+      ];
+    }),
+  );
+
+export const closeEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(closeBodyStats),
+    mergeMap(() => [navigateBack(), removeClientContext()]),
+  );
+
+/** Only the entry that was asked for last is waited for: the end of an older load says nothing about it. */
+export const updateByIDEpic: Epic = (actions, { getState }, { bodyStatsService, User }) =>
+  actions.pipe(
+    ofType(updateBodyStatsByID),
+    switchMap(({ payload: { id } }) =>
+      read(id, bodyStatsService.getByID$(User.getClientContext(getState()), Number(id))).pipe(
+        whileInView(actions),
+        showProgress,
+      ),
+    ),
+  );
+
+export const addEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(addBodyStats),
+    mergeMap(({ payload: { dates } }): Observable<Action> => {
+      const [date] = dates;
+      if (dates.length === 1 && !isFutureDate(date)) return of(checkDateForBodystats(date));
+      const userID = services.User.getClientContext(getState());
+      return addToDays(
+        {
+          dates,
+          userID,
+          isSame: ({ type }) => type === CalendarItemType.BodyStat,
+          add: (day) => services.bodyStatsService.add$(userID, day),
+          open: (id, day) => openBodyStats(id, day),
+        },
+        services,
+      );
+    }),
+  );
+
+export const checkBodyStatsByDateAndUpdateEpic: Epic = (actions, { getState }, { bodyStatsService, User }) =>
+  actions.pipe(
+    ofType(checkDateForBodystats),
+    exhaustRepeats(({ payload: { date } }) => {
+      const userID = User.getClientContext(getState());
+      const openForm = (id: number) => openBodyStats(id, date, { userID, route: BodyStats, isCreatedFromGraph: true });
+      const findOrAdd = () =>
+        bodyStatsService.getByDate$(userID, date).pipe(
+          mergeMap((entry): Observable<Action> => {
+            if (entry) return of(openForm(entry.id));
+            return bodyStatsService.add$(userID, date).pipe(mergeMap((id) => [openForm(id), refreshCalendar()]));
+          }),
+          catchError(handleServerError(strings.dialogs.errorAdd)),
+          whileInView(actions),
+          showProgress,
+        );
+      return of(date).pipe(checkConnectionBefore(findOrAdd));
+    }),
+  );
+
+export const save: Epic = (actions, { getState }, services) => {
+  const { bodyStatsService, User } = services;
+  return actions.pipe(
+    ofType(saveBodyStats),
+    exhaustRepeats(({ payload: { isCreatedFromGraph, ...entry } }) => {
+      const userID = User.getClientContext(getState());
+      const leave = () => {
+        const back = closeScreenOf(entry.id, [BodyStats], services);
+        if (!back.length || isCreatedFromGraph) return back;
+        return [navigateTo(BodyStatsInfo, { id: String(entry.id), date: entry.date })];
+      };
+      return of(entry).pipe(
+        checkConnectionBefore(() =>
+          from(bodyStatsService.set(userID, { ...entry, status: 'tracked' })).pipe(
+            mergeMap(({ goal }) =>
+              concat(
+                celebrate(userID, getState(), services, goal),
+                read(entry.id, bodyStatsService.getByID$(userID, entry.id)),
+                defer(() => [...leave(), updateBodyStatsTiles(), refreshCalendar(), fetchAllGoals(userID)]),
+              ),
+            ),
+            catchError(handleServerError(strings.bodyStats.errorUnableToSave)),
+          ),
+        ),
+        showProgress,
+      );
+    }),
+  );
+};
+
+export const move: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(moveBodyStats),
+    mergeMap(({ payload: item }) => {
+      const { bodyStatsService, User } = services;
+      const { id, newDate, replace } = item;
+      const userID = User.getClientContext(getState());
+      const request = async () => {
+        if (replace) await bodyStatsService.delete(userID, newDate);
+        return bodyStatsService.set(userID, { id: Number(id), date: newDate });
+      };
+      return moveOnServer(item, request, services, strings.bodyStats.errorUnableToSave, ({ goal }) => {
+        const opened = getState().bodyStats.data[id];
+        return [
+          ...(replace ? [bodyStatDeleted(replace)] : celebrate(userID, getState(), services, goal)),
+          ...(opened ? [bodyStat({ ...opened, date: newDate })] : []),
+          updateBodyStatsTiles(),
+        ];
+      }).pipe(showProgress);
+    }),
+  );
+
+export const deleteEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(deleteBodyStats),
+    mergeMap(({ payload: { id, date } }) => {
+      const { bodyStatsService, User } = services;
+      const userID = User.getClientContext(getState());
+      const request = () => bodyStatsService.delete(userID, date, Number(id));
+      return deleteOnServer({ id, type: CalendarItemType.BodyStat }, request, ({ goal }) => {
+        const back = closeScreenOf(id, [BodyStats, BodyStatsInfo], services);
+        return [
+          ...celebrate(userID, getState(), services, goal),
+          ...(back.length ? [removeClientContext(), ...back] : []),
+          bodyStatDeleted(id),
+          updateBodyStatsTiles(),
+        ];
+      }).pipe(showProgress);
+    }),
+  );
+
+export const bodyStatsRootEpic = combineEpics(
+  open,
+  closeEpic,
+  deleteEpic,
+  addEpic,
+  move,
+  save,
+  updateByIDEpic,
+  checkBodyStatsByDateAndUpdateEpic,
+);

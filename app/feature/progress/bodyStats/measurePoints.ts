@@ -1,0 +1,35 @@
+import { strings } from '@/core/strings/strings';
+import type { Girth } from '@/feature/progress/bodyStats/types';
+
+/** The label of a girth beside a body: at its left edge with the text to the right, or the other way round. */
+export type MeasurePoint = {
+  title: string;
+  type: Girth;
+  align: 'left' | 'right';
+  style: { top: number; left?: 0; right?: 0 };
+};
+
+const places: [type: Girth, align: MeasurePoint['align'], top: number][] = [
+  ['chest', 'right', 50],
+  ['shoulders', 'right', 5],
+  ['rightBicep', 'left', 95],
+  ['leftBicep', 'right', 100],
+  ['rightForearm', 'left', 145],
+  ['leftForearm', 'right', 155],
+  ['rightThigh', 'left', 250],
+  ['leftThigh', 'right', 248],
+  ['rightCalf', 'left', 313],
+  ['leftCalf', 'right', 314],
+  ['waist', 'right', 205],
+  ['hips', 'left', 205],
+  ['neck', 'left', 5],
+];
+
+const build = (lower: number) =>
+  places.map(([type, align, top]): MeasurePoint => {
+    const edge = align === 'right' ? { left: 0 as const } : { right: 0 as const };
+    return { title: strings.bodyStats.measures[type], type, align, style: { top: top + lower, ...edge } };
+  });
+
+export const maleBodystatsData = build(0);
+export const femaleBodystatsData = build(15);

@@ -1,0 +1,76 @@
+import { METRIC_UNITS } from '@/common/units/units';
+import { type BodyMeasures, CaliperSite, type Girth, type MeasureTexts } from '@/feature/progress/bodyStats/types';
+import { isLessThanThousand, max, min, moreThan } from '@/ui/inputs/inputValidators';
+
+export const caliperDefault = {
+  caliperBF: '',
+  caliperMode: CaliperSite.Three,
+  caliperChest: '',
+  caliperTriceps: '',
+  caliperSubscapular: '',
+  caliperAxilla: '',
+  caliperAbdomen: '',
+  caliperThigh: '',
+  caliperSuprailiac: '',
+} as const;
+
+export const bodyMeasuresDefault: MeasureTexts = {
+  bodyWeight: '',
+  bodyFatPercent: '',
+  neck: '',
+  shoulders: '',
+  chest: '',
+  leftBicep: '',
+  leftForearm: '',
+  waist: '',
+  hips: '',
+  leftThigh: '',
+  leftCalf: '',
+  rightBicep: '',
+  rightForearm: '',
+  rightThigh: '',
+  rightCalf: '',
+  restingHeartRate: '',
+  bloodPressureSystolic: '',
+  bloodPressureDiastolic: '',
+  ...caliperDefault,
+};
+
+const measureNames = Object.keys(bodyMeasuresDefault) as (keyof MeasureTexts)[];
+
+/** An entry's measures as a form holds them. */
+export const toTexts = (measures?: BodyMeasures): MeasureTexts => ({
+  ...bodyMeasuresDefault,
+  ...Object.fromEntries(Object.entries(measures ?? {}).map(([name, value]) => [name, String(value)])),
+});
+
+/** What a form holds, as it is sent. What has been emptied is taken away on the server, too. */
+export const toMeasures = ({ caliperMode, ...texts }: MeasureTexts) => ({
+  ...Object.fromEntries(
+    measureNames
+      .filter((name) => name !== 'caliperMode')
+      .map((name) => [name, texts[name] === '' ? null : Number(texts[name])]),
+  ),
+  caliperMode,
+});
+
+/** From the head down. Arms and legs have one of each. */
+export const girthsOf = (side: 'left' | 'right'): Girth[] => [
+  'neck',
+  'shoulders',
+  'chest',
+  `${side}Bicep`,
+  `${side}Forearm`,
+  'waist',
+  'hips',
+  `${side}Thigh`,
+  `${side}Calf`,
+];
+
+const percentage = (text: string) => min(0)(text) && max(100)(text);
+
+/** Whether a field holds what can be saved. An empty one does. */
+export const isValid = (name: keyof MeasureTexts, text: string, unitWeight: string) => {
+  if (name === 'bodyWeight') return moreThan(0)(text) && max(unitWeight === METRIC_UNITS.unitWeight ? 450 : 999)(text);
+  return name === 'bodyFatPercent' || name === 'caliperBF' ? percentage(text) : isLessThanThousand(text);
+};

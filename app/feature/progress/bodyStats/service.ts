@@ -1,0 +1,73 @@
+import { map } from 'rxjs';
+import { NOT_FOUND_CODE } from '@/core/requests/helpers';
+import type { RequestService, Result } from '@/core/server/RequestService';
+import { bodyStatsPaths as paths } from '@/feature/progress/bodyStats/paths';
+import { type BodyStatEntry, type BodyStatsToSave, CaliperSite } from '@/feature/progress/bodyStats/types';
+import type { WeightGoal } from '@/feature/progress/celebration/types';
+
+type Sent = Partial<Omit<BodyStatEntry, 'bodyMeasures'>> & {
+  bodyMeasures?: Partial<BodyStatEntry['bodyMeasures']>;
+  /** Why there is no entry. It can come with a successful request. */
+  code?: number;
+};
+
+const toEntry = (response: Result<Sent>): BodyStatEntry => {
+  const { id, date, status = 'scheduled', from, bodyMeasures, numberOfComments = 0 } = response.data;
+  if (!id || !date) throw Object.assign(new Error('The answer holds no body stats'), { response });
+  const caliperMode = bodyMeasures?.caliperMode === CaliperSite.Seven ? CaliperSite.Seven : CaliperSite.Three;
+  return { id, date, status, from, numberOfComments, bodyMeasures: { ...bodyMeasures, caliperMode } };
+};
+
+type Changes = { id: number; date: string } & Partial<Pick<BodyStatEntry, 'status'> & BodyStatsToSave>;
+/** A change can reach the client's goal for the body weight, also that of an old entry. */
+type Changed = { goal?: WeightGoal };
+
+export class BodyStatsService {
+  constructor(readonly service: RequestService) {}
+
+  /** Plans an entry, and gives its id. */
+  add$(userid: number, date: string) {
+    const body = { userid, date, status: 'scheduled' };
+    return this.service
+      .fetch$<{ bodyStatsID: number }>({ url: paths.add, body })
+      .pipe(map(({ data }) => data.bodyStatsID));
+  }
+
+  /** The entry of a day, if there is one. */
+  getByDate$(userid: number, date: string) {
+    return this.service
+      .fetch$<Sent>({
+        url: paths.get,
+        body: { userid, date, ...this.service.units() },
+        validateStatus: (status) => (status >= 200 && status < 300) || status === NOT_FOUND_CODE,
+      })
+      .pipe(
+        map(({ data, status }) =>
+          data.code === NOT_FOUND_CODE ? undefined : toEntry({ data: { ...data, date }, status }),
+        ),
+      );
+  }
+
+  getByID$(userid: number, id: number) {
+    return this.service
+      .fetch$<Sent>({ url: paths.get, body: { userid, id, ...this.service.units() } })
+      .pipe(map(toEntry));
+  }
+
+  /** Changes the fields that are given. */
+  async set(userid: number, changes: Changes) {
+    const body = { userid, ...changes, ...this.service.units() };
+    return (await this.service.fetch<Changed>({ url: paths.set, body })).data;
+  }
+
+  /** Deletes the day's entry when no id is given. */
+  async delete(userid: number, date: string, id?: number) {
+    return (await this.service.fetch<Changed>({ url: paths.delete, body: { userid, date, id } })).data;
+  }
+}
+
+declare module '@/core/store/state' {
+  interface Services {
+    bodyStatsService: BodyStatsService;
+  }
+}

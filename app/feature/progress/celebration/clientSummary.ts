@@ -1,0 +1,28 @@
+import { mergeMap, type Observable } from 'rxjs';
+import { storeClientSummary } from '@/common/user/actions';
+import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import type { RootState, Services } from '@/core/store/state';
+import { clientSummary, setClientSummaryProgress } from '@/feature/people/clients/actions/clientSummary';
+
+/**
+ * Loads the totals of the client whose item is open, and goes on with the actions once they are there. Without them there
+ * is nothing to celebrate by, and `otherwise` follows.
+ */
+export const getClientSummaryObservable = (
+  state: RootState,
+  { Units, User, userService }: Pick<Services, 'Units' | 'User' | 'userService'>,
+  next: Action[] = [],
+  otherwise: Action[] = [],
+): Observable<Action> => {
+  const userID = User.getClientContext(state);
+  return userService.getClientSummary$(userID, Units.units(state).unitWeight).pipe(
+    mergeMap(({ data }) => [
+      clientSummary({ ...data, userID }),
+      ...next,
+      ...(User.isTrainer(state) ? [] : [storeClientSummary(userID, data)]),
+    ]),
+    catchFailure(...otherwise),
+    startWithEndWith(setClientSummaryProgress(true), setClientSummaryProgress(false)),
+  );
+};

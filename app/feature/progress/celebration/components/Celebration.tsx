@@ -1,0 +1,86 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { crashLogger } from '@/core/errors/crashLogger';
+import { strings } from '@/core/strings/strings';
+import { Circle } from '@/feature/progress/celebration/components/Circle';
+import { Header } from '@/feature/progress/celebration/components/Header';
+import { SocialShare, type SocialShareHandle } from '@/feature/progress/celebration/components/SocialShare';
+import { useSummarySizes } from '@/feature/progress/celebration/components/useSummarySizes';
+import type { SummaryProps } from '@/feature/progress/celebration/types';
+import { alert } from '@/platform/alert/alert';
+import { isMotionReduced } from '@/platform/motion/motion';
+
+/** What both views of a summary are given. */
+export type SummaryViewProps = SummaryProps & { close: () => void; onShare: () => void };
+
+type Props = Pick<SummaryViewProps, 'summaryType' | 'close' | 'onShare'> & {
+  /** Both are told whether the animation is over, and are to show nothing before. */
+  badge?: (isOver: boolean) => ReactNode;
+  children: (isOver: boolean) => ReactNode;
+};
+
+/** Milliseconds until the records have faded in, and the total stands still, once the circle's animation is over. */
+const SETTLING = 1700;
+
+/** The circle with its animation, over a content that scrolls, and the buttons that close and share them. */
+export const Celebration = ({ summaryType, close, onShare, badge, children }: Props) => {
+  const { backgroundHeight } = useSummarySizes();
+  const [scrolled] = useState(() => new Animated.Value(0));
+  const [isCircleThere, setCircleThere] = useState(false);
+  const [isOver, setOver] = useState(false);
+  const [isSharing, setSharing] = useState(false);
+  const sharing = useRef<SocialShareHandle>(null);
+  const [isCapturing, setCapturing] = useState(false);
+  const settled = useRef<Promise<void>>(undefined);
+  useEffect(() => {
+    if (isOver) settled.current = new Promise((resolve) => setTimeout(resolve, isMotionReduced() ? 0 : SETTLING));
+  }, [isOver]);
+
+  const share = async () => {
+    setCapturing(true);
+    try {
+      await settled.current;
+      // The celebration may be closed by now.
+      if (!sharing.current) return;
+      await sharing.current.capture();
+      setSharing(true);
+      onShare();
+    } catch (error) {
+      crashLogger.recordError(error);
+      alert.show({ title: strings.summary.errorShare });
+    } finally {
+      setCapturing(false);
+    }
+  };
+
+  return (
+    <View style={styles.whole}>
+      <SocialShare ref={sharing} close={() => setSharing(false)} visible={isSharing}>
+        <Animated.ScrollView
+          contentContainerStyle={[styles.content, { paddingTop: backgroundHeight }]}
+          onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: scrolled } } }], { useNativeDriver: true })}
+          scrollEnabled={!isSharing}
+          scrollEventThrottle={16}
+        >
+          {children(isOver)}
+        </Animated.ScrollView>
+        <Circle
+          onAnimationFinish={() => setOver(true)}
+          onCircleAnimated={() => setCircleThere(true)}
+          scrolled={scrolled}
+          summaryType={summaryType}
+        >
+          {badge?.(isOver)}
+        </Circle>
+      </SocialShare>
+      <Header
+        close={close}
+        share={share}
+        showCloseIcon={isCircleThere && !isSharing}
+        showShareIcon={isOver && !isCapturing && !isSharing}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ whole: { flex: 1 }, content: { paddingBottom: 40 } });

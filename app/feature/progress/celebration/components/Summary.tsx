@@ -1,0 +1,40 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Keyboard } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { lazyScreen } from '@/common/navigation/lazyScreen';
+import * as User from '@/common/user/selectors';
+import { useAppSelector } from '@/core/store/select';
+import { observe, SHOW_SUMMARY, summaryScreen } from '@/feature/progress/celebration/summaryScreen';
+import { MODES, type SummaryProps } from '@/feature/progress/celebration/types';
+import { postSave } from '@/feature/training/cardio/actions';
+import { useIsInFront } from '@/ui/screen/windows';
+
+const SummaryLayer = lazyScreen(() => import('./SummaryLayer'), 'SummaryLayer');
+
+/** Celebrates over whatever is open. It is mounted once a window, and the one in front answers. */
+export const Summary = () => {
+  const dispatch = useDispatch();
+  const isInFront = useIsInFront();
+  const userID = useAppSelector(User.id);
+  const [shown, setShown] = useState<{ summary: SummaryProps; userID: number }>();
+  // Whoever comes next has nothing to do with it.
+  const summary = shown?.userID === userID ? shown.summary : undefined;
+
+  const show = useEffectEvent((next: SummaryProps) => {
+    if (!isInFront()) return;
+    Keyboard.dismiss();
+    setShown({ summary: next, userID });
+    if (next.mode === MODES.Cardio && next.id) dispatch(postSave(next.id));
+  });
+  // A window that closes passes it on to the one behind, where the activity isn't finished once more.
+  const passOn = useEffectEvent(() => summary && summaryScreen.show({ ...summary, id: undefined }));
+  useEffect(() => {
+    const stop = observe(SHOW_SUMMARY, (next) => show(next));
+    return () => {
+      stop();
+      passOn();
+    };
+  }, []);
+
+  return summary ? <SummaryLayer close={() => setShown(undefined)} summary={summary} /> : null;
+};

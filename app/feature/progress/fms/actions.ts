@@ -1,0 +1,26 @@
+import { createAction } from '@/core/store/action';
+import type { FmsRecord, FmsType, OpenFMS } from '@/feature/progress/fms/types';
+import type { MoveItem } from '@/feature/schedule/calendar/types';
+
+/** Plans movement screens for these days. That of a single day that has come is opened to be filled in. */
+export const addFMS = createAction('ADD_FMS', (dates: string[]) => ({ payload: { dates } }));
+export const openFMS = createAction(
+  'OPEN_FMS',
+  (id: number | string, date: string, more: Omit<OpenFMS, 'id' | 'date'> = {}) => ({
+    payload: { ...more, id: String(id), date } as OpenFMS,
+  }),
+);
+export const saveFMS = createAction<FmsRecord>('SAVE_FMS');
+export const moveFMS = createAction<MoveItem>('MOVE_FMS');
+export const deleteFMS = createAction('DELETE_FMS', (id: number | string) => ({ payload: { id } }));
+/** Reads a movement screen anew. */
+export const updateFms = createAction('UPDATE_FMS', (id: number | string) => ({ payload: { id } }));
+/** Changes the kind of a planned movement screen, and with it that of the client's next ones. */
+export const updateFmsType = createAction('UPDATE_FMS_TYPE', (id: number, type: FmsType) => ({
+  payload: { id, type },
+}));
+
+// What the epics tell the slice
+export const fms = createAction<FmsRecord>('FMS');
+export const fmsRemoved = createAction('FMS_REMOVED', (id: number | string) => ({ payload: { id } }));
+export const fmsInProgress = createAction('FMS_INPROGRESS', (inProgress: boolean) => ({ payload: { inProgress } }));

@@ -1,0 +1,135 @@
+import { applyMiddleware, combineReducers, createStore } from 'redux';
+import { stateOf } from '@/common/testing/people';
+import * as Units from '@/common/units/units';
+import * as User from '@/common/user/selectors';
+import { UserService } from '@/common/user/service';
+import { RequestService } from '@/core/server/RequestService';
+import { fakeServer } from '@/core/server/testing/fakeServer';
+import type { Action } from '@/core/store/action';
+import { createEpicMiddleware } from '@/core/store/epics';
+import { QlUsage } from '@/core/usage/qlUsage';
+import * as actions from '@/feature/progress/fms/actions';
+import { fmsRootEpic } from '@/feature/progress/fms/epics';
+import { fmsReducer } from '@/feature/progress/fms/reducer';
+import { FmsService } from '@/feature/progress/fms/service';
+import type { FmsRecord, FmsState } from '@/feature/progress/fms/types';
+import { CalendarItemType } from '@/feature/schedule/calendar/types';
+import { network } from '@/platform/network/network';
+
+const record: FmsRecord = {
+  id: 3,
+  userID: 11,
+  date: '2024-03-05',
+  type: 'full',
+  status: 'tracked',
+  score: 2,
+  exercises: [{ type: 'deepSquat', leftScore: 2, score: 2 }],
+};
+
+type Answers = Record<string, { status?: number; data: unknown }>;
+
+const start = (answers: Answers = {}, front: { name?: string; id?: string } = {}) => {
+  const sent = fakeServer(({ url }) => answers[url.split('/').at(-1) ?? ''] ?? { data: { ...record, code: 0 } });
+  const requests = new RequestService('https://api.test');
+  const services: any = {
+    fmsService: new FmsService(requests),
+    userService: new UserService(requests),
+    InfoBlock: { showMovedBlock: jest.fn() },
+    NavigationService: {
+      selectors: { currentScreenName: () => front.name, currentScreenParams: () => ({ id: front.id }) },
+    },
+    QlUsage,
+    Units,
+    User,
+  };
+  const seen: string[] = [];
+  const log = (slice = null, { type }: Action) => {
+    seen.push(type.replace('QLNavigation@', ''));
+    return slice;
+  };
+  const state = stateOf('fullClient');
+  const others = Object.fromEntries(Object.keys(state).map((key) => [key, (slice = null) => slice]));
+  const middleware = createEpicMiddleware(services);
+  const store = createStore(
+    combineReducers({ ...others, fms: fmsReducer, log }),
+    { ...state, fms: undefined } as any,
+    applyMiddleware(middleware),
+  );
+  middleware.run(fmsRootEpic);
+  return {
+    sent: () => sent.map(({ url, body }) => [url.split('/').at(-1), body]),
+    state: () => (store.getState() as unknown as { fms: FmsState }).fms,
+    send: async (action: Action) => {
+      seen.length = 0;
+      store.dispatch(action);
+      await jest.advanceTimersByTimeAsync(100);
+      return seen.slice(1);
+    },
+  };
+};
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date('2024-03-05T18:20:07') });
+  jest.spyOn(network, 'fetch').mockResolvedValue({ isConnected: true, type: 'wifi' });
+});
+
+test.each([{ status: 404, data: { code: 404 } }, { data: { code: 999 } }, { data: {} }])(
+  'the answer %j leaves what is known as it is',
+  async (answer) => {
+    const answers: Answers = {};
+    const app = start(answers);
+    await app.send(actions.updateFms(3));
+    answers.get = answer;
+    await app.send(actions.updateFms(3));
+    expect(app.state()).toEqual({ byId: { 3: record }, inProgress: false });
+  },
+);
+
+test.each([{ data: { code: 7 } }, { status: 500, data: {} }])(
+  'the form stays open when a save ends with %j',
+  async (set) => {
+    const answers: Answers = { set };
+    const app = start(answers, { name: 'FMSEdit', id: '3' });
+    const refused = await app.send(actions.saveFMS(record));
+    expect(refused).toContain('SHOW_INFO');
+    expect(refused).not.toContain('NAVIGATE_BACK');
+
+    delete answers.set;
+    const saved = await app.send(actions.saveFMS(record));
+    expect(saved.indexOf('FMS')).toBeLessThan(saved.indexOf('NAVIGATE_BACK'));
+  },
+);
+
+test('a movement screen that gives way to another one is forgotten', async () => {
+  const answers: Answers = { get: { data: { ...record, id: 9 } } };
+  const app = start(answers);
+  await app.send(actions.updateFms(9));
+  delete answers.get;
+  const item = { id: 3, type: CalendarItemType.Fms, date: '2024-03-05', newDate: '2024-03-04', showInfoBlock: false };
+  await app.send(actions.moveFMS({ ...item, replace: 9 }));
+  expect(app.sent().slice(1, 3)).toEqual([
+    ['delete', { id: 9 }],
+    ['set', { id: 3, date: '2024-03-04' }],
+  ]);
+  expect(Object.keys(app.state().byId)).toEqual(['3']);
+});
+
+test('another kind reaches the screen only once the profile has it', async () => {
+  const answers: Answers = { setProfile: { data: { code: 7 } } };
+  const app = start(answers);
+  expect(await app.send(actions.updateFmsType(3, 'modified'))).toContain('SHOW_INFO');
+  expect(app.sent()).toHaveLength(1);
+
+  delete answers.setProfile;
+  await app.send(actions.updateFmsType(3, 'modified'));
+  expect(app.sent().slice(2)).toEqual([
+    ['set', { id: 3, type: 'modified' }],
+    ['get', expect.objectContaining({ userid: 11, id: 3 })],
+  ]);
+});
+
+test('a deletion closes the screen of what it deleted, and no other', async () => {
+  const app = start({}, { name: 'FMS', id: '3' });
+  expect(await app.send(actions.deleteFMS(4))).not.toContain('NAVIGATE_BACK');
+  expect(await app.send(actions.deleteFMS(3))).toContain('NAVIGATE_BACK');
+});

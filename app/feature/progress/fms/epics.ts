@@ -1,0 +1,162 @@
+import { catchError, concat, defer, from, map, mergeMap, of, switchMap } from 'rxjs';
+import { navigateTo } from '@/common/navigation/actions';
+import { closeScreenOf } from '@/common/navigation/closeScreenOf';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { TRANSITION_TYPES } from '@/common/navigation/types';
+import { userProfileUpdate } from '@/common/user/actions';
+import { whileInView } from '@/common/user/whileInView';
+import { showInfo } from '@/core/requests/actions';
+import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
+import { catchFailure, checkConnectionBefore, handleServerError, startWithEndWith } from '@/core/requests/helpers';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { Services } from '@/core/store/state';
+import { strings } from '@/core/strings/strings';
+import { qlUsageThrowEvent } from '@/core/usage/actions';
+import {
+  addFMS,
+  deleteFMS,
+  fms,
+  fmsInProgress,
+  fmsRemoved,
+  moveFMS,
+  openFMS,
+  saveFMS,
+  updateFms,
+  updateFmsType,
+} from '@/feature/progress/fms/actions';
+import { refreshCalendar } from '@/feature/schedule/calendar/actions';
+import { addToDays } from '@/feature/schedule/calendar/addToDays';
+import { deleteOnServer, moveOnServer } from '@/feature/schedule/calendar/serverChange';
+import { CalendarItemType } from '@/feature/schedule/calendar/types';
+
+const { FMS, FMSEdit } = RouteNames;
+
+const { errorNoConnection, errorSave } = strings.dialogs;
+const errorSaveOffline = `${errorSave}. ${errorNoConnection}`;
+
+const showProgress = startWithEndWith(fmsInProgress(true), fmsInProgress(false));
+
+/** What has been saved is saved, also when it can't be read anew. */
+const read = (userID: number, id: number | string, { fmsService }: Services) =>
+  from(fmsService.get(userID, Number(id))).pipe(map(fms), catchFailure());
+
+export const open: Epic = (actions, _store, { QlUsage }) =>
+  actions.pipe(
+    ofType(openFMS),
+    mergeMap(({ payload: { transitionType, openAsEditMode, ...params } }) => {
+      const route = openAsEditMode ? FMSEdit : FMS;
+      const transition = { type: transitionType ?? TRANSITION_TYPES.SLIDE_VERTICAL, disableGesture: openAsEditMode };
+      return [
+        // What a graph leads to lies over the movement screen that led to the graph.
+        navigateTo(route, { ...params, transition }, params.isNavigatedFromGraph ? `${route}_${params.id}` : undefined),
+        qlUsageThrowEvent(QlUsage.EVENT_ACTION.DIALOG_FMS_OPEN),
+        updateFms(params.id),
+      ];
+    }),
+  );
+
+/** Only the movement screen that was asked for last is waited for: the end of an older load says nothing about it. */
+export const update: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(updateFms),
+    switchMap(({ payload: { id } }) =>
+      read(services.User.id(getState()), id, services).pipe(whileInView(actions), showProgress),
+    ),
+  );
+
+export const add: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(addFMS),
+    mergeMap(({ payload: { dates } }) => {
+      const userID = services.User.id(getState());
+      return addToDays(
+        {
+          dates,
+          userID,
+          isSame: ({ type }) => type === CalendarItemType.Fms,
+          add: (date) => services.fmsService.add$(userID, date),
+          open: (id, date) => openFMS(id, date, { openAsEditMode: true }),
+        },
+        services,
+      );
+    }),
+  );
+
+export const save: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(saveFMS),
+    exhaustRepeats(({ payload: record }) => {
+      const { fmsService, Units } = services;
+      const { unitBodystats } = Units.units(getState());
+      return of(record).pipe(
+        checkConnectionBefore(
+          () =>
+            from(fmsService.set({ ...record, status: 'tracked', unitBodystats })).pipe(
+              mergeMap(() =>
+                concat(
+                  read(record.userID, record.id, services),
+                  defer(() => [refreshCalendar(), ...closeScreenOf(record.id, [FMSEdit], services)]),
+                ),
+              ),
+              catchError(handleServerError(strings.fms.errorUnableToSave)),
+            ),
+          errorSaveOffline,
+        ),
+        showProgress,
+      );
+    }),
+  );
+
+export const updateType: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(updateFmsType),
+    checkConnectionBefore(({ payload: { id, type } }) => {
+      const { fmsService, Units, User, userService } = services;
+      const userID = User.id(getState());
+      const profile = { id: userID, settings: { fmsType: type } };
+      const { unitBodystats } = Units.units(getState());
+      const changeRecord = () => from(fmsService.set({ id, type })).pipe(mergeMap(() => read(userID, id, services)));
+      return concat(
+        of(userProfileUpdate(userID, profile)),
+        from(userService.setProfile(profile, unitBodystats)).pipe(
+          mergeMap(({ code }) => (code === 0 ? changeRecord() : of(showInfo('', strings.fms.errorTypeIsNotchanged)))),
+          catchError(handleServerError(strings.fms.errorTypeIsNotchanged)),
+        ),
+      ).pipe(showProgress);
+    }, errorSaveOffline),
+  );
+
+export const move: Epic = (actions, _store, services) =>
+  actions.pipe(
+    ofType(moveFMS),
+    mergeMap(({ payload: item }) => {
+      const { fmsService } = services;
+      const { id, newDate, replace } = item;
+      const request = async () => {
+        if (replace) await fmsService.delete(replace);
+        await fmsService.set({ id: Number(id), date: newDate });
+      };
+      return moveOnServer(item, request, services, strings.fms.errorUnableToSave, () => [
+        ...(replace ? [fmsRemoved(replace)] : []),
+        updateFms(id),
+      ]).pipe(showProgress);
+    }),
+  );
+
+export const deleteFms: Epic = (actions, _store, services) =>
+  actions.pipe(
+    ofType(deleteFMS),
+    mergeMap(({ payload: { id } }) =>
+      deleteOnServer(
+        { id, type: CalendarItemType.Fms },
+        () => services.fmsService.delete(Number(id)),
+        () => closeScreenOf(id, [FMS], services),
+      ).pipe(
+        // After a failure, too: whether it is still there is for the server to say.
+        mergeMap((action) => (refreshCalendar.match(action) ? [fmsRemoved(id), action] : [action])),
+        showProgress,
+      ),
+    ),
+  );
+
+export const fmsRootEpic = combineEpics(move, open, save, deleteFms, update, add, updateType);

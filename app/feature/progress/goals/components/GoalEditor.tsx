@@ -1,0 +1,42 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+import { TalkingHeadHeight } from '@/feature/community/chatHead/components/TalkingHeadHeight';
+import { Card } from '@/ui/form/Card';
+import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
+import { column } from '@/ui/screen/screenSize';
+
+type Props = {
+  header: ReactNode;
+  /** The goal is being saved, and can't be left any more. */
+  isSaving?: boolean;
+  inProgress?: boolean;
+  children: ReactNode;
+};
+
+/** What the screens have in common on which a goal is set. */
+export const GoalEditor = ({ header, isSaving = false, inProgress = isSaving, children }: Props) => (
+  <View style={styles.screen}>
+    <BackHardwareHandler onBack={() => isSaving} />
+    {header}
+    <Card style={styles.card}>
+      <KeyboardAvoidingContainer>
+        <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+          {children}
+          <TalkingHeadHeight />
+        </ScrollView>
+      </KeyboardAvoidingContainer>
+    </Card>
+    <FullScreenLoader inProgress={inProgress} />
+  </View>
+);
+
+const { settingsBackground, white } = colorTable.colors;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: white },
+  card: { backgroundColor: settingsBackground },
+  content: { ...column, paddingBottom: 32 },
+});

@@ -1,0 +1,146 @@
+import { applyMiddleware, combineReducers, createStore } from 'redux';
+import { EMPTY } from 'rxjs';
+import { stateOf } from '@/common/testing/people';
+import * as Units from '@/common/units/units';
+import * as User from '@/common/user/selectors';
+import { RequestService } from '@/core/server/RequestService';
+import { fakeServer, later } from '@/core/server/testing/fakeServer';
+import type { Action } from '@/core/store/action';
+import { createEpicMiddleware } from '@/core/store/epics';
+import { servicesWith } from '@/core/store/testing/servicesWith';
+import { clientSummaryReducer } from '@/feature/people/clients/reducer/clientSummary';
+import * as goals from '@/feature/progress/goals/actions';
+import { goalsEpic } from '@/feature/progress/goals/epics';
+import { goalsReducer } from '@/feature/progress/goals/reducer';
+import { GoalService } from '@/feature/progress/goals/service';
+import type { GoalsState } from '@/feature/progress/goals/types';
+
+type Answer = { status?: number; data?: unknown };
+type Answers = Record<string, (body: any) => Answer | Promise<Answer>>;
+
+const CLARA = stateOf('fullClient').user.userid ?? 0;
+const list = (start: number, count: number) =>
+  Array.from({ length: count }, (_, index) => ({ id: start + index, type: 'textGoal', text: 'Run' }));
+
+const start = (answers: Answers = {}, routes: string[] = ['Main']) => {
+  const pathOf = (url: string) => url.split('/').at(-1) ?? '';
+  const sent = fakeServer(({ url, body }) => answers[pathOf(url)]?.(body) ?? { data: {} });
+  const services = servicesWith({
+    goalService: new GoalService(new RequestService('https://api.test')),
+    mealPlanService: { get$: () => EMPTY } as any,
+    NavigationService: {
+      selectors: {
+        currentScreenName: () => routes.at(-1),
+        isScreenInRoutes: (name: string) => () => routes.includes(name),
+      },
+    } as any,
+    Units,
+    User,
+    userService: { getClientSummary$: () => EMPTY } as any,
+  });
+  const seen: Action[] = [];
+  const log = (slice = null, action: Action) => {
+    seen.push(action);
+    return slice;
+  };
+  const state = stateOf('fullClient');
+  const others = Object.fromEntries(Object.keys(state).map((key) => [key, (slice = null) => slice]));
+  const middleware = createEpicMiddleware(services);
+  const store = createStore(
+    combineReducers({ ...others, goals: goalsReducer, clientSummary: clientSummaryReducer, log }),
+    state as any,
+    applyMiddleware(middleware),
+  );
+  middleware.run(goalsEpic);
+  return {
+    sent: () => sent.splice(0).map(({ url, body }) => [pathOf(url), body]),
+    state: () => (store.getState() as unknown as { goals: GoalsState }).goals,
+    send: async (action: Action) => {
+      seen.length = 0;
+      store.dispatch(action);
+      await new Promise((resolve) => setTimeout(resolve, 5));
+      return seen.slice(1).map(({ type }) => type.replace('QLNavigation@', ''));
+    },
+  };
+};
+
+test('achieved goals page to the end, one page at a time, and a list without a total keeps the one that is held', async () => {
+  const app = start({
+    getList: ({ start: from, achieved }) =>
+      achieved ? { data: { goals: list(from, from ? 5 : 20), total: 25 } } : { data: { goals: [] } },
+  });
+  expect(await app.send(goals.getPastGoals())).toEqual([]);
+  await app.send(goals.fetchAllGoals(CLARA));
+  await app.send(goals.fetchGoals(CLARA));
+  app.sent();
+  void app.send(goals.getPastGoals());
+  await app.send(goals.getPastGoals());
+  expect(app.sent().map(([, { start: from }]) => from)).toEqual([20]);
+  expect(new Set(app.state().list.achievedById[CLARA]?.map(({ id }) => id)).size).toBe(25);
+  expect(await app.send(goals.getPastGoals())).toEqual([]);
+});
+
+test('an older answer never lies over a newer one, and what it was to bring is asked for again', async () => {
+  const slow = later<Answer>();
+  let isFirst = true;
+  const app = start({
+    getList: ({ achieved }) => {
+      if (!achieved && isFirst) {
+        isFirst = false;
+        return slow.promise;
+      }
+      return { data: { goals: list(achieved ? 50 : 2, 1), total: 1 } };
+    },
+  });
+  await app.send(goals.fetchAllGoals(CLARA));
+  await app.send(goals.fetchGoals(CLARA));
+  slow.give({ data: { goals: list(1, 1) } });
+  await app.send({ type: 'later' });
+  const { achievedById, byId, inProgress } = app.state().list;
+  expect([byId[CLARA]?.[0].id, achievedById[CLARA]?.[0].id, inProgress]).toEqual([2, 50, false]);
+});
+
+test('a goal that the server tells little about can be changed, and its meals are followed in the app', async () => {
+  const goal = { trackingType: 'noTracking', text: null, caloricGoal: null };
+  const all = ['textGoal', 'weightGoal', 'nutritionGoal'].map((type, index) => ({ ...goal, type, id: index + 1 }));
+  const app = start({ getList: () => ({ data: { goals: all } }) });
+  await app.send(goals.fetchGoals(CLARA));
+  await app.send(goals.openCustomGoal(1, CLARA));
+  await app.send(goals.openWeightGoal(2, CLARA));
+  await app.send(goals.openNutritionGoal(3, CLARA));
+  expect(app.state()).toMatchObject({
+    customGoal: { id: 1, text: '' },
+    weightGoal: { id: 2, weightGoal: null },
+    nutritionGoal: { id: 3, trackingType: 'trackWithQM' },
+  });
+});
+
+test.each([
+  ['the screen before', ['Main', 'CustomGoal'], 'NAVIGATE_BACK'],
+  ['the main screen, past the kinds of goals', ['Main', 'AddGoal', 'CustomGoal'], 'BACK_TO'],
+  ['all goals', ['Main', 'AllGoals', 'AddGoal', 'CustomGoal'], 'BACK_TO'],
+  ['nowhere, once the user has gone on', ['Main', 'CustomGoal', 'Profile'], undefined],
+])('a saved goal leads to %s', async (_name, routes, type) => {
+  const app = start({ getList: () => ({ data: { goals: [] } }) }, routes);
+  const seen = await app.send(goals.saveCustomGoal(null, 'Run', CLARA));
+  expect(seen.find((one) => one === 'NAVIGATE_BACK' || one === 'BACK_TO')).toBe(type);
+  expect(app.sent()[0]).toEqual(['add', { userID: CLARA, type: 'textGoal', text: 'Run' }]);
+});
+
+test('a goal that can’t be saved stays in its editor as it was typed', async () => {
+  const app = start({ set: () => ({ status: 500 }) }, ['Main', 'CustomGoal']);
+  await app.send(goals.updateGoalCustom({ id: 5, text: 'Run' }));
+  expect(await app.send(goals.saveCustomGoal(5, 'Run', CLARA))).toEqual([
+    goals.goalsCustomProgress.type,
+    goals.goalsCustomProgress.type,
+  ]);
+  expect(app.state().customGoal).toEqual({ id: 5, text: 'Run', inProgress: false });
+});
+
+test('only a goal that is reached is celebrated', async () => {
+  const app = start({ getList: () => ({ data: { goals: [], total: 0 } }) }, ['Main', 'AllGoals']);
+  expect(await app.send(goals.updateGoalProgress(5, CLARA, 99))).not.toContain('SHOW_SUMMARY_CUSTOM_GOAL');
+  const seen = await app.send(goals.updateGoalProgress(5, CLARA, 100));
+  expect(seen.slice(0, 2)).toEqual(['FETCH_ALL_GOALS', 'GOALS_PROGRESS']);
+  expect(seen).toEqual(expect.arrayContaining(['SHOW_SUMMARY_CUSTOM_GOAL', 'REFRESH_CALENDAR']));
+});

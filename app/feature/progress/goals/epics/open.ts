@@ -1,0 +1,195 @@
+import { concat, filter, map, mergeMap, of, switchMap } from 'rxjs';
+import { navigateBack, navigateTo, openTab } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { TRANSITION_TYPES } from '@/common/navigation/types';
+import { getNonCachedUserProfiles } from '@/common/user/requests/actions';
+import { whileInView } from '@/common/user/whileInView';
+import { catchFailure } from '@/core/requests/helpers';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { RootState, Services } from '@/core/store/state';
+import { strings } from '@/core/strings/strings';
+import { getNutritionGoal } from '@/feature/nutrition/dailyNutrition/actions';
+import {
+  openCreateMealPlan,
+  openMealPlanGoalChange,
+  storeMealPlan,
+} from '@/feature/nutrition/mealPlanner/actions/plan';
+import { advancedNutritionCoachingEnabled } from '@/feature/nutrition/mealPlanner/selectors/plan';
+import { removeClientSummary } from '@/feature/people/clients/actions/clientSummary';
+import { removeClientContext, setClientContext } from '@/feature/people/clients/actions/session';
+import { getClientSummaryObservable } from '@/feature/progress/celebration/clientSummary';
+import {
+  closeAllGoals,
+  closeCustomGoal,
+  closeNutritionGoal,
+  closeWeightGoal,
+  fetchAllGoals,
+  openAddGoal,
+  openAllGoals,
+  openAllGoalsAndHabits,
+  openCustomGoal,
+  openNutritionGoal,
+  openWeightGoal,
+  resetGoalCustom,
+  resetGoalNutrition,
+  resetGoalWeight,
+  updateGoalCustom,
+  updateGoalNutrition,
+  updateGoalWeight,
+} from '@/feature/progress/goals/actions';
+import { getNutritionGoalType } from '@/feature/progress/goals/goalHelpers';
+import { getGoalsFromState } from '@/feature/progress/goals/selectors';
+import { type MealTrackingType, mealTrackingTypes } from '@/feature/progress/goals/types';
+
+/** What is there slides up, what is new comes from the side. */
+const transitionOf = (id?: number) => ({
+  transition: { type: id ? TRANSITION_TYPES.SLIDE_VERTICAL : TRANSITION_TYPES.SLIDE_HORIZONTAL },
+});
+
+const findGoal = (state: RootState, userID: number, id?: number) =>
+  getGoalsFromState(state, userID).find((goal) => goal.id === id);
+
+// Each editor begins anew, however the last one was left.
+
+const openCustomGoalEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(openCustomGoal),
+    mergeMap(({ payload: { id, userID } }) => {
+      const goal = findGoal(getState(), userID, id);
+      return [
+        resetGoalCustom(),
+        ...(goal ? [updateGoalCustom({ id: goal.id, text: goal.text ?? '' })] : []),
+        navigateTo(RouteNames.CustomGoal, transitionOf(id)),
+      ];
+    }),
+  );
+
+const openWeightGoalEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(openWeightGoal),
+    mergeMap(({ payload: { id, userID } }) => {
+      const goal = findGoal(getState(), userID, id);
+      const { weightGoal = null, currentWeight = null } = goal ?? {};
+      return [
+        resetGoalWeight(),
+        ...(goal ? [updateGoalWeight({ id: goal.id, weightGoal, currentWeight })] : []),
+        navigateTo(RouteNames.WeightGoal, transitionOf(id)),
+      ];
+    }),
+  );
+
+/** The meal tracker that the client has chosen, if a goal can follow it. */
+const getPreferredTracking = (state: RootState, userID: number, { User }: Services): MealTrackingType => {
+  const { mfp, fitbit, quillmoor } = mealTrackingTypes;
+  const preference = User.profile(state, userID).nutritionTrackingPerference;
+  return [mfp, fitbit].find((type) => type === preference) ?? quillmoor;
+};
+
+const openNutritionGoalEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(openNutritionGoal),
+    mergeMap(({ payload: { id, userID } }) => {
+      const goal = findGoal(getState(), userID, id);
+      return [
+        resetGoalNutrition(),
+        updateGoalNutrition({
+          trackingType: getPreferredTracking(getState(), userID, services),
+          ...goal,
+          goalType: getNutritionGoalType(goal),
+        }),
+        navigateTo(RouteNames.NutritionGoal, transitionOf(id)),
+        // What a day's calories are depends on who the client is.
+        getNonCachedUserProfiles([userID]),
+      ];
+    }),
+  );
+
+/** The last weight belongs to a weight goal, and to the estimate of what a day's calories are. */
+const loadClientSummaryEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(openWeightGoal, openNutritionGoal, openCreateMealPlan, openMealPlanGoalChange),
+    switchMap(() =>
+      concat(of(removeClientSummary()), getClientSummaryObservable(getState(), services)).pipe(whileInView(actions)),
+    ),
+  );
+
+/** A meal plan that was made for a nutrition goal locks it. */
+const loadMealPlanEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(openNutritionGoal),
+    filter(() => advancedNutritionCoachingEnabled(getState())),
+    switchMap(({ payload: { userID } }) =>
+      services.mealPlanService.get$(userID).pipe(
+        mergeMap((plan) => storeMealPlan(plan, userID)),
+        catchFailure(),
+      ),
+    ),
+  );
+
+const closeGoalEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(closeCustomGoal, closeWeightGoal),
+    map(() => navigateBack()),
+  );
+
+const closeNutritionGoalEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(closeNutritionGoal),
+    mergeMap(() => [getNutritionGoal(), navigateBack()]),
+  );
+
+const openAddGoalEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(openAddGoal),
+    map(({ payload: { fromType } }) => {
+      const transition = { type: TRANSITION_TYPES.SLIDE_VERTICAL };
+      return navigateTo(RouteNames.AddGoal, { title: strings.goals.addTitle, fromType, transition });
+    }),
+  );
+
+const { allTitle, allTitleOf } = strings.goals;
+
+const openAllGoalsEpic: Epic = (actions, { getState }, { User }) =>
+  actions.pipe(
+    ofType(openAllGoals),
+    mergeMap(({ payload }) => {
+      const state = getState();
+      const userID = payload.userID ?? User.getClientContext(state);
+      const title = User.isTrainer(state) ? allTitleOf(User.profileById(state, userID)?.firstName ?? '') : allTitle;
+      return [
+        ...(payload.userID ? [setClientContext(userID)] : []),
+        navigateTo(RouteNames.AllGoals, { title }),
+        fetchAllGoals(userID),
+      ];
+    }),
+  );
+
+const openAllGoalsAndHabitsEpic: Epic = (actions, { getState }, { User }) =>
+  actions.pipe(
+    ofType(openAllGoalsAndHabits),
+    mergeMap(({ payload }) => [
+      ...(payload.userID ? [setClientContext(payload.userID)] : []),
+      fetchAllGoals(payload.userID ?? User.getClientContext(getState())),
+      openTab('GoalsAndHabits', true),
+    ]),
+  );
+
+const closeAllGoalsEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(closeAllGoals),
+    mergeMap(() => [navigateBack(), removeClientContext()]),
+  );
+
+export const openEpics = combineEpics(
+  openAddGoalEpic,
+  openCustomGoalEpic,
+  openWeightGoalEpic,
+  openNutritionGoalEpic,
+  loadClientSummaryEpic,
+  loadMealPlanEpic,
+  closeGoalEpic,
+  closeNutritionGoalEpic,
+  openAllGoalsEpic,
+  openAllGoalsAndHabitsEpic,
+  closeAllGoalsEpic,
+);

@@ -1,0 +1,134 @@
+import { defer, mergeMap, type Observable } from 'rxjs';
+import { getCurrentDate } from '@/common/dates/timeHelpers';
+import { backTo, navigateBack } from '@/common/navigation/actions';
+import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
+import { showInfo } from '@/core/requests/actions';
+import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
+import { answerFailure, catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { Services } from '@/core/store/state';
+import { strings } from '@/core/strings/strings';
+import { getNutritionGoal } from '@/feature/nutrition/dailyNutrition/actions';
+import { showSummaryCustomGoal } from '@/feature/progress/celebration/actions';
+import {
+  deleteGoal,
+  fetchAllGoals,
+  fetchGoals,
+  goalsCustomProgress,
+  goalsNutritionProgress,
+  goalsWeightProgress,
+  resetGoals,
+  saveCustomGoal,
+  saveNutritionGoal,
+  saveWeightGoal,
+  updateGoalProgress,
+} from '@/feature/progress/goals/actions';
+import { type GoalType, goalTypes } from '@/feature/progress/goals/types';
+import { getDailyNutritionData } from '@/feature/progress/progressTiles/actions';
+import { refreshCalendar } from '@/feature/schedule/calendar/actions';
+
+const { AddGoal, AllGoals, CustomGoal, NutritionGoal, NutritionGoalMealPlanner, SessionMain, WeightGoal } = RouteNames;
+
+/** Leads back to where the goal was asked for. Nowhere, when the user has gone on before the answer came. */
+const leave = (editor: RouteName, { NavigationService: { selectors } }: Services) => {
+  if (selectors.currentScreenName() !== editor) return [];
+  if (selectors.isScreenInRoutes(AllGoals)()) return [backTo(AllGoals)];
+  return [selectors.isScreenInRoutes(AddGoal)() ? backTo(SessionMain) : navigateBack()];
+};
+
+type Saved = { id: number | null; userID: number; type: GoalType; fields: object };
+
+const save = (
+  { id, userID, type, fields }: Saved,
+  editor: { route: RouteName; progress: (inProgress: boolean) => Action },
+  services: Services,
+  next: () => Action[] = () => [fetchGoals(userID)],
+): Observable<Action> => {
+  const { goalService } = services;
+  return defer(() => (id ? goalService.set$(id, fields) : goalService.add$(userID, type, fields))).pipe(
+    mergeMap(() => [...next(), ...leave(editor.route, services)]),
+    catchFailure(),
+    startWithEndWith(editor.progress(true), editor.progress(false)),
+  );
+};
+
+const saveCustomGoalEpic: Epic = (actions, _store, services) =>
+  actions.pipe(
+    ofType(saveCustomGoal),
+    exhaustRepeats(({ payload: { id, text, userID } }) =>
+      save(
+        { id, userID, type: goalTypes.custom, fields: { text } },
+        { route: CustomGoal, progress: goalsCustomProgress },
+        services,
+      ),
+    ),
+  );
+
+/** A goal that is changed begins today, at the weight that is given. */
+const saveWeightGoalEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(saveWeightGoal),
+    exhaustRepeats(({ payload: { id, userID, weightGoal, startWeight } }) => {
+      const { unitWeight } = services.Units.units(getState());
+      const fields = { weightGoal, startWeight, startDate: getCurrentDate(), unitWeight };
+      return save(
+        { id, userID, type: goalTypes.weight, fields },
+        { route: WeightGoal, progress: goalsWeightProgress },
+        services,
+      );
+    }),
+  );
+
+const saveNutritionGoalEpic: Epic = (actions, _store, services) =>
+  actions.pipe(
+    ofType(saveNutritionGoal),
+    exhaustRepeats(({ payload: { id, userID, data } }) => {
+      // A goal that a meal plan follows has a screen of its own.
+      const isPlanned = services.NavigationService.selectors.currentScreenName() === NutritionGoalMealPlanner;
+      return save(
+        { id, userID, type: goalTypes.nutrition, fields: data },
+        { route: isPlanned ? NutritionGoalMealPlanner : NutritionGoal, progress: goalsNutritionProgress },
+        services,
+        () => [resetGoals(), getNutritionGoal(), fetchGoals(userID), getDailyNutritionData()],
+      );
+    }),
+  );
+
+const deleteGoalEpic: Epic = (actions, _store, { goalService }) =>
+  actions.pipe(
+    ofType(deleteGoal),
+    exhaustRepeats(({ payload: { id, userID, achieved } }) =>
+      goalService.delete$(id).pipe(
+        mergeMap((): Action[] => [fetchGoals(userID, achieved), getNutritionGoal(), getDailyNutritionData()]),
+        answerFailure(() => [showInfo(strings.dialogs.errorDelete)]),
+      ),
+    ),
+  );
+
+const updateProgressEpic: Epic = (actions, { getState }, { goalService, NavigationService, User }) =>
+  actions.pipe(
+    ofType(updateGoalProgress),
+    exhaustRepeats(({ payload: { id, userID, progressPercent } }) => {
+      const isReached = progressPercent === 100;
+      const showsAll = NavigationService.selectors.currentScreenName() === AllGoals;
+      const viewed = User.id(getState());
+      // Over another client's screens it would be taken for theirs.
+      const celebrate = () => (User.id(getState()) === viewed ? [showSummaryCustomGoal()] : []);
+      return goalService.setProgress$(id, progressPercent).pipe(
+        mergeMap((): Action[] => [
+          isReached && showsAll ? fetchAllGoals(userID) : fetchGoals(userID),
+          ...(isReached ? [...celebrate(), refreshCalendar()] : []),
+        ]),
+        catchFailure(),
+      );
+    }),
+  );
+
+export const saveEpics = combineEpics(
+  deleteGoalEpic,
+  saveCustomGoalEpic,
+  saveWeightGoalEpic,
+  saveNutritionGoalEpic,
+  updateProgressEpic,
+);

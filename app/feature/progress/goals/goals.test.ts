@@ -1,0 +1,107 @@
+import { stateOf } from '@/common/testing/people';
+import type { RootState } from '@/core/store/state';
+import { updateGoalNutrition, updateGoalNutritionType } from '@/feature/progress/goals/actions';
+import { formatNutritionGoalText, getTileData } from '@/feature/progress/goals/goalHelpers';
+import {
+  changeCalories,
+  changeGrams,
+  changePercent,
+  getTotalPercent,
+  toNutritionRequest,
+} from '@/feature/progress/goals/macros';
+import { goalsReducer, NutritionGoalDefaults } from '@/feature/progress/goals/reducer';
+import { getTDEE } from '@/feature/progress/goals/tdee';
+import type { GoalRecord } from '@/feature/progress/goals/types';
+
+const nutrition = (macros: Partial<GoalRecord>): GoalRecord => ({
+  id: 1,
+  type: 'nutritionGoal',
+  caloricGoal: 2000,
+  ...macros,
+});
+
+test.each([
+  ['calories alone', {}, 'Eat 2000 Calories per day', undefined, 'Eat 2000 calories'],
+  [
+    'a protein target, also when only one of the others is set',
+    { proteinPercent: 30, proteinGrams: 150, carbsPercent: 40 },
+    'Eat 2000 Calories per day, with at least 150g of protein',
+    '30 150g, 70 ',
+    'Eat 2000 cals + 150g protein',
+  ],
+  [
+    'a full split without amounts',
+    { proteinPercent: 30, carbsPercent: 40, fatPercent: 30 },
+    'Eat 2000 Calories per day, with the following macro split',
+    '30 0g, 40 0g, 30 0g',
+    'Eat 2000 cals + full macros',
+  ],
+])('a nutrition goal reads as what it fixes: %s', (_name, macros, title, bar, short) => {
+  const goal = nutrition(macros);
+  const [tile] = getTileData([goal], 'kg');
+  expect(tile.title).toBe(title);
+  expect(tile.progressBar?.map(({ progress, progressValue }) => `${progress} ${progressValue}`).join(', ')).toBe(bar);
+  expect(formatNutritionGoalText(goal)).toBe(short);
+});
+
+test('the way to a weight is told in either direction, and never as more than all or less than none', () => {
+  const progressOf = (startWeight: number, currentWeight: number) =>
+    getTileData([{ id: 1, type: 'weightGoal', weightGoal: 70, startWeight, currentWeight }], 'kg')[0].progressBar?.[0]
+      .progress;
+  expect([progressOf(80, 75), progressOf(60, 65), progressOf(80, 82), progressOf(80, 69)]).toEqual([50, 50, 0, 100]);
+});
+
+describe('macros', () => {
+  const full = { caloricGoal: 2400, ...NutritionGoalDefaults.fullMacros };
+
+  test('typed in grams always make a whole, also once they are saved', () => {
+    for (const [protein, carbs, fat] of [
+      [100, 200, 50],
+      [33, 33, 33],
+      [1, 1, 170],
+      [83, 217, 61],
+    ]) {
+      const typed = changeGrams(changeGrams(changeGrams(full, 'protein', protein), 'carbs', carbs), 'fat', fat);
+      expect(typed.caloricGoal).toBe(4 * protein + 4 * carbs + 9 * fat);
+      expect(getTotalPercent(typed)).toBe(100);
+      const goal = { ...typed, id: 1, inProgress: false, goalType: 'fullMacros', trackingType: 'trackWithQM' } as const;
+      expect(getTotalPercent(toNutritionRequest({ ...goal, nutritionDeviation: null }))).toBe(100);
+    }
+    const none = changeGrams(changeGrams(changeGrams(full, 'protein', 0), 'carbs', 0), 'fat', 0);
+    expect(getTotalPercent(none)).toBe(0);
+  });
+
+  test('follow their shares and the calories, and what is open stays open', () => {
+    expect(changePercent(full, 'fat', 40)).toMatchObject({ carbsGrams: 240, caloricGoal: 2400, fatPercent: 40 });
+    expect(getTotalPercent(changePercent(full, 'fat', 40))).toBe(110);
+    const protein = { caloricGoal: 2400, ...NutritionGoalDefaults.protein };
+    expect(changePercent(protein, 'protein', 25)).toMatchObject({ proteinGrams: 150, carbsGrams: null });
+    expect(changeCalories(protein, 2000)).toMatchObject({ proteinGrams: 150, proteinPercent: 30, fatPercent: null });
+  });
+
+  test('of another type begin with its usual ones, at the calories that were set', () => {
+    const edited = goalsReducer(undefined, updateGoalNutrition({ ...full, caloricGoal: 2000 }));
+    const { nutritionGoal } = goalsReducer(edited, updateGoalNutritionType('protein'));
+    expect(nutritionGoal).toMatchObject({ caloricGoal: 2000, proteinGrams: 180, carbsGrams: null, fatPercent: null });
+  });
+});
+
+test.each([
+  ['a woman, in metric units', { sex: 'female', height: 170, activeLevel: 'moderatelyActive' }, 30, 70, 2250],
+  ['a man, from texts', { sex: 'male', height: '180', activeLevel: 'lightlyActive' }, 40, '80', 2379],
+  ['no activity level', { sex: 'male', height: 180 }, 40, 80, undefined],
+  ['neither male nor female', { sex: 'other', height: 180, activeLevel: 'sedentary' }, 40, 80, undefined],
+  ['never weighed', { sex: 'male', height: 180, activeLevel: 'sedentary' }, 40, undefined, undefined],
+])('the estimate of what a day uses: %s', (_name, profile, age, lastWeight, calories) => {
+  const person = stateOf('fullClient');
+  const { userid = 0 } = person.user;
+  const birthDate = `${new Date().getFullYear() - age}-01-01`;
+  const metric = { unitWeight: 'kg', unitBodystat: 'cm' } as const;
+  const state = {
+    ...person,
+    userProfile: { [userid]: { type: 'client', ...profile, birthDate } },
+    userSettings: { [userid]: metric },
+    clientSummary: { summary: { lastWeight }, inProgress: false },
+  } as unknown as RootState;
+  expect(getTDEE(state)).toBe(calories);
+});

@@ -1,0 +1,142 @@
+import { saveUserUnits } from '@/common/user/requests/actions';
+import type { SlicePersistence } from '@/core/persistence/types';
+import { createReducer } from '@/core/store/reducer';
+import {
+  changeGoalsHabitsMenu,
+  goalsCustomProgress,
+  goalsNutritionProgress,
+  goalsProgress,
+  goalsWeightProgress,
+  pastGoalsBottomInProgress,
+  resetGoalCustom,
+  resetGoalNutrition,
+  resetGoals,
+  resetGoalWeight,
+  updateAchievedGoals,
+  updateGoalCustom,
+  updateGoalMealTracking,
+  updateGoalNutrition,
+  updateGoalNutritionType,
+  updateGoals,
+  updateGoalWeight,
+} from '@/feature/progress/goals/actions';
+import type { GoalsState, MacroSplit, NutritionGoalType } from '@/feature/progress/goals/types';
+
+export const persist: SlicePersistence<GoalsState> = {
+  whitelist: ['list'],
+  transforms: [
+    {
+      branches: ['list'],
+      onPersist: (list: GoalsState['list']) => ({ ...list, inProgress: false, bottomInProgress: false }),
+    },
+  ],
+};
+
+const noMacros: MacroSplit = {
+  carbsGrams: null,
+  carbsPercent: null,
+  proteinGrams: null,
+  proteinPercent: null,
+  fatGrams: null,
+  fatPercent: null,
+};
+/** What a nutrition goal of each kind begins with. */
+export const NutritionGoalDefaults: Record<NutritionGoalType, MacroSplit> = {
+  calorieOnly: noMacros,
+  protein: { ...noMacros, proteinGrams: 180, proteinPercent: 30 },
+  fullMacros: {
+    carbsGrams: 240,
+    carbsPercent: 40,
+    proteinGrams: 180,
+    proteinPercent: 30,
+    fatGrams: 80,
+    fatPercent: 30,
+  },
+};
+
+const initialState: GoalsState = {
+  list: {
+    byId: {},
+    achievedById: {},
+    inProgress: false,
+    bottomInProgress: false,
+    goalsAndHabitsTitleMenu: 'current',
+  },
+  customGoal: { id: null, text: '', inProgress: false },
+  weightGoal: { id: null, weightGoal: null, currentWeight: null, isWeightTyped: false, inProgress: false },
+  nutritionGoal: {
+    id: null,
+    inProgress: false,
+    goalType: 'calorieOnly',
+    trackingType: 'trackWithQM',
+    caloricGoal: 2400,
+    nutritionDeviation: null,
+    ...noMacros,
+  },
+};
+
+const forget = (list: GoalsState['list']) => {
+  list.byId = {};
+  list.achievedById = {};
+};
+
+export const goalsReducer = createReducer(initialState, (on) => {
+  on.addCase(updateGoals, ({ list }, { payload: { id, data, total = list.total } }) => {
+    list.byId[id] = data;
+    list.total = total;
+  })
+    .addCase(updateAchievedGoals, ({ list }, { payload: { id, data, total = list.total } }) => {
+      list.achievedById[id] = data;
+      list.total = total;
+    })
+    .addCase(resetGoals, ({ list }) => forget(list))
+    .addCase(saveUserUnits, ({ list }, { payload }) => {
+      // Their weights are in the unit before.
+      if (payload.userSettings.unitWeight) forget(list);
+    })
+    .addCase(goalsProgress, ({ list }, { payload }) => {
+      list.inProgress = payload.inProgress;
+    })
+    .addCase(pastGoalsBottomInProgress, ({ list }, { payload }) => {
+      list.bottomInProgress = payload.inProgress;
+    })
+    .addCase(changeGoalsHabitsMenu, ({ list }, { payload }) => {
+      list.goalsAndHabitsTitleMenu = payload.timeFrameType;
+    })
+
+    .addCase(updateGoalCustom, ({ customGoal }, { payload }) => {
+      Object.assign(customGoal, payload.data);
+    })
+    .addCase(goalsCustomProgress, ({ customGoal }, { payload }) => {
+      customGoal.inProgress = payload.inProgress;
+    })
+    .addCase(resetGoalCustom, (state) => {
+      state.customGoal = initialState.customGoal;
+    })
+
+    .addCase(updateGoalWeight, ({ weightGoal }, { payload }) => {
+      Object.assign(weightGoal, payload.data);
+    })
+    .addCase(goalsWeightProgress, ({ weightGoal }, { payload }) => {
+      weightGoal.inProgress = payload.inProgress;
+    })
+    .addCase(resetGoalWeight, (state) => {
+      state.weightGoal = initialState.weightGoal;
+    })
+
+    .addCase(updateGoalNutrition, (state, { payload: { data } }) => {
+      state.nutritionGoal = data ? { ...state.nutritionGoal, ...data } : initialState.nutritionGoal;
+    })
+    .addCase(updateGoalNutritionType, ({ nutritionGoal }, { payload: { goalType } }) => {
+      Object.assign(nutritionGoal, { goalType }, NutritionGoalDefaults[goalType] ?? NutritionGoalDefaults.fullMacros);
+    })
+    .addCase(updateGoalMealTracking, ({ nutritionGoal }, { payload }) => {
+      nutritionGoal.trackingType = payload.trackingType;
+    })
+    .addCase(goalsNutritionProgress, ({ nutritionGoal }, { payload }) => {
+      nutritionGoal.inProgress = payload.inProgress;
+    })
+    .addCase(resetGoalNutrition, (state) => {
+      state.nutritionGoal = initialState.nutritionGoal;
+    });
+});

@@ -1,0 +1,130 @@
+import { Fragment, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { navigateBack } from '@/common/navigation/actions';
+import { formatNumber } from '@/common/nutrition/formatNumber';
+import { colorTable } from '@/common/theme/colorTable';
+import { roundNutritionNum } from '@/common/units/units';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { updateGoalNutrition } from '@/feature/progress/goals/actions';
+import { Control } from '@/feature/progress/goals/components/Control';
+import { GoalEditor } from '@/feature/progress/goals/components/GoalEditor';
+import { MacroSlider } from '@/feature/progress/goals/components/MacroSlider';
+import { changeGrams, changePercent, getTotalPercent, type Macros } from '@/feature/progress/goals/macros';
+import { getNutritionGoal, isConnectedToMealPlan } from '@/feature/progress/goals/selectors';
+import { type MacroType, macroTypes, nutritionGoalTypes } from '@/feature/progress/goals/types';
+import { ListDivider } from '@/ui/list/ListDivider';
+import { ListItemInput } from '@/ui/list/ListItemInput';
+import { EditorHeader } from '@/ui/navbar/EditorHeader';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+const { macros: texts, nutrition } = strings.goals;
+const { protein, carbs, fat } = macroTypes;
+
+const rows: { macro: MacroType; label: string; placeholder: number }[] = [
+  { macro: protein, label: nutrition.proteinGoal, placeholder: 240 },
+  { macro: carbs, label: nutrition.carbsGoal, placeholder: 180 },
+  { macro: fat, label: nutrition.fatGoal, placeholder: 80 },
+];
+
+/** Sets what the calories are made up of: by their shares, or by the amounts that they follow from. */
+export const CalorieMacro = () => {
+  const dispatch = useDispatch();
+  const goal = useAppSelector(getNutritionGoal);
+  const isConnected = useAppSelector(isConnectedToMealPlan);
+  const [mode, setMode] = useState<'percent' | 'grams'>('percent');
+  const [macros, setMacros] = useState<Macros>(() => {
+    const { caloricGoal, proteinGrams, proteinPercent, carbsGrams, carbsPercent, fatGrams, fatPercent } = goal;
+    return { caloricGoal, proteinGrams, proteinPercent, carbsGrams, carbsPercent, fatGrams, fatPercent };
+  });
+  /** A half-typed number, such as "12.", is none yet. */
+  const [typed, setTyped] = useState<Partial<Record<MacroType, string>>>({});
+
+  const isFull = goal.goalType === nutritionGoalTypes.fullMacros;
+  const isInGrams = mode === 'grams';
+  const total = getTotalPercent(macros);
+  const isBalanced = !isFull || total === 100;
+
+  const switchMode = () => {
+    setTyped({});
+    setMode(isInGrams ? 'percent' : 'grams');
+  };
+  const type = (macro: MacroType, text: string) => {
+    setTyped({ ...typed, [macro]: text });
+    setMacros(changeGrams(macros, macro, Number(text)));
+  };
+  const apply = () => {
+    dispatch(updateGoalNutrition({ ...macros, caloricGoal: Math.round(macros.caloricGoal ?? 0) }));
+    dispatch(navigateBack());
+  };
+
+  const left = { borderTopLeftRadius: 6, borderBottomLeftRadius: 6, borderLeftWidth: 1 };
+  const right = { borderTopRightRadius: 6, borderBottomRightRadius: 6, borderRightWidth: 1 };
+  return (
+    <GoalEditor
+      header={
+        <EditorHeader
+          disabled={isConnected || !isBalanced}
+          headerRightText="Apply"
+          isNew
+          onSave={apply}
+          title={
+            isFull && (
+              <View style={styles.modes}>
+                <Control {...left} onPress={switchMode} selected={!isInGrams} text={texts.percentMode} />
+                <Control {...right} onPress={switchMode} selected={isInGrams} text={texts.gramsMode} />
+              </View>
+            )
+          }
+        />
+      }
+    >
+      {!isInGrams && <ListDivider />}
+      {(isFull ? rows : rows.slice(0, 1)).map(({ macro, label, placeholder }) => {
+        const grams = macros[`${macro}Grams`];
+        const percent = macros[`${macro}Percent`];
+        return (
+          <Fragment key={macro}>
+            {isInGrams ? (
+              <ListItemInput
+                disabled={isConnected}
+                onChange={(text) => type(macro, text)}
+                placeholder={placeholder}
+                title={`${label} ${roundNutritionNum(percent ?? 0)}%`}
+                value={typed[macro] ?? formatNumber(grams ?? 0, 1)}
+              />
+            ) : (
+              <MacroSlider
+                disabled={isConnected}
+                grams={grams}
+                label={label}
+                onChange={(value) => setMacros(changePercent(macros, macro, value))}
+                percent={percent}
+              />
+            )}
+            <ListDivider offset={isInGrams ? 16 : 0} />
+          </Fragment>
+        );
+      })}
+      <View aria-live="polite" style={styles.totals}>
+        {isInGrams && (
+          <AnimatedLabel style={styles.total}>
+            {texts.calories(roundNutritionNum(macros.caloricGoal ?? 0))}
+          </AnimatedLabel>
+        )}
+        {!isInGrams && isFull && <AnimatedLabel style={styles.total}>{texts.total(total)}</AnimatedLabel>}
+        {!isBalanced && <AnimatedLabel style={styles.error}>{texts.percent.error}</AnimatedLabel>}
+      </View>
+    </GoalEditor>
+  );
+};
+
+const { dark, inputError } = colorTable.colors;
+
+const styles = StyleSheet.create({
+  modes: { flexDirection: 'row' },
+  totals: { alignItems: 'center', gap: 8, padding: 24 },
+  total: { fontSize: 24, fontWeight: '500', color: dark },
+  error: { fontSize: 15, color: inputError },
+});

@@ -1,0 +1,66 @@
+import { StyleSheet } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { colorTable } from '@/common/theme/colorTable';
+import * as User from '@/common/user/selectors';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { closeCustomGoal, resetGoalCustom, saveCustomGoal, updateGoalCustom } from '@/feature/progress/goals/actions';
+import { GoalEditor } from '@/feature/progress/goals/components/GoalEditor';
+import { useForgetOnLeave } from '@/feature/progress/goals/useForgetOnLeave';
+import { StyledTextInput } from '@/ui/inputs/StyledTextInput';
+import { ListDivider } from '@/ui/list/ListDivider';
+import { ListSection } from '@/ui/list/ListSection';
+import { EditorHeader } from '@/ui/navbar/EditorHeader';
+
+const { instructions, label, placeholder, title } = strings.goals.custom;
+const leftovers = [resetGoalCustom()];
+
+/** A goal in one's own words. */
+export const CustomGoal = () => {
+  const dispatch = useDispatch();
+  const userID = useAppSelector(User.getClientContext);
+  const { id, text, inProgress } = useAppSelector(({ goals }) => goals.customGoal);
+  useForgetOnLeave(RouteNames.CustomGoal, leftovers);
+  return (
+    <GoalEditor
+      header={
+        <EditorHeader
+          disabled={inProgress || !text.trim()}
+          isNew={!id}
+          onBack={() => dispatch(closeCustomGoal())}
+          onSave={() => dispatch(saveCustomGoal(id, text.trim(), userID))}
+          title={title}
+        />
+      }
+      isSaving={inProgress}
+    >
+      <ListSection subtext={instructions} topSeparator={false} />
+      <StyledTextInput
+        accessibilityLabel={label}
+        autoFocus
+        maxLength={200}
+        multiline
+        onChangeText={(typed) => dispatch(updateGoalCustom({ text: typed }))}
+        placeholder={placeholder}
+        style={styles.input}
+        value={text}
+      />
+      <ListDivider />
+    </GoalEditor>
+  );
+};
+
+const { dark, white } = colorTable.colors;
+
+const styles = StyleSheet.create({
+  input: {
+    minHeight: 96,
+    padding: 16,
+    fontSize: 17,
+    lineHeight: 23,
+    textAlignVertical: 'top',
+    color: dark,
+    backgroundColor: white,
+  },
+});

@@ -1,0 +1,46 @@
+import { Fragment, useState } from 'react';
+import { useDispatch } from 'react-redux';
+import { navigateBack } from '@/common/navigation/actions';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { updateGoalNutritionType } from '@/feature/progress/goals/actions';
+import { GoalEditor } from '@/feature/progress/goals/components/GoalEditor';
+import { getNutritionGoal, isConnectedToMealPlan } from '@/feature/progress/goals/selectors';
+import { nutritionGoalTypes } from '@/feature/progress/goals/types';
+import { ListDivider } from '@/ui/list/ListDivider';
+import { ListItem } from '@/ui/list/ListItem';
+import { SelectableItem } from '@/ui/list/SelectableItem';
+import { EditorHeader } from '@/ui/navbar/EditorHeader';
+
+const { goalType: texts } = strings.goals;
+
+/** What a nutrition goal fixes. The choice counts once the screen is closed. */
+export const GoalType = () => {
+  const dispatch = useDispatch();
+  const { goalType } = useAppSelector(getNutritionGoal);
+  const isConnected = useAppSelector(isConnectedToMealPlan);
+  const [chosen, setChosen] = useState(goalType);
+
+  const close = () => {
+    // The same kind keeps the macros that were set for it.
+    if (chosen !== goalType) dispatch(updateGoalNutritionType(chosen));
+    dispatch(navigateBack());
+  };
+  return (
+    <GoalEditor header={<EditorHeader hideHeaderRight onBack={close} title={texts.title} />}>
+      {Object.values(nutritionGoalTypes).map((type) => (
+        <Fragment key={type}>
+          <SelectableItem
+            accessibilityRole="radio"
+            disabled={isConnected && type !== nutritionGoalTypes.fullMacros}
+            onPress={() => setChosen(type)}
+            selected={type === chosen}
+            size={ListItem.Size.Settings}
+            text={texts[type]}
+          />
+          <ListDivider offset={16} />
+        </Fragment>
+      ))}
+    </GoalEditor>
+  );
+};

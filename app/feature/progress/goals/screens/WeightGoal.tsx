@@ -1,0 +1,109 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { formatDate, isToday, isYesterday } from '@/common/dates/dayTitles';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { colorTable } from '@/common/theme/colorTable';
+import * as Units from '@/common/units/units';
+import * as User from '@/common/user/selectors';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { removeClientSummary } from '@/feature/people/clients/actions/clientSummary';
+import { closeWeightGoal, resetGoalWeight, saveWeightGoal, updateGoalWeight } from '@/feature/progress/goals/actions';
+import { GoalEditor } from '@/feature/progress/goals/components/GoalEditor';
+import { WeightInput } from '@/feature/progress/goals/components/WeightInput';
+import { useForgetOnLeave } from '@/feature/progress/goals/useForgetOnLeave';
+import { alert } from '@/platform/alert/alert';
+import { LinkButton } from '@/ui/buttons/LinkButton';
+import { ListDivider } from '@/ui/list/ListDivider';
+import { ListSection } from '@/ui/list/ListSection';
+import { EditorHeader } from '@/ui/navbar/EditorHeader';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+const { addEntry, goalLabel, incomplete, instructions, lastEntry, title, weightLabel, weightLoading } =
+  strings.goals.weight;
+const leftovers = [resetGoalWeight(), removeClientSummary()];
+
+const describeDay = (date?: string) => {
+  if (!date) return '';
+  return isToday(date) || isYesterday(date) ? formatDate(date).toLowerCase() : `on ${formatDate(date)}`;
+};
+
+/** A body weight to reach, from the one that the client has now. */
+export const WeightGoal = () => {
+  const dispatch = useDispatch();
+  const userID = useAppSelector(User.getClientContext);
+  const { unitWeight } = useAppSelector(Units.units);
+  const { id, weightGoal, inProgress: isSaving, ...edited } = useAppSelector(({ goals }) => goals.weightGoal);
+  const { summary, inProgress: isLoading } = useAppSelector(({ clientSummary }) => clientSummary);
+  useForgetOnLeave(RouteNames.WeightGoal, leftovers);
+
+  // The last one that was measured counts until the user types another.
+  const currentWeight = edited.isWeightTyped ? edited.currentWeight : (summary.lastWeight ?? edited.currentWeight);
+  const showCurrentWeight = id !== null || edited.isWeightTyped || (!currentWeight && !isLoading);
+  const inProgress = isSaving || isLoading;
+
+  const save = () => {
+    if (Number(weightGoal) && Number(currentWeight)) {
+      dispatch(saveWeightGoal(id, userID, weightGoal ?? '', currentWeight ?? ''));
+    } else {
+      alert.show({ title: '', message: incomplete });
+    }
+  };
+  return (
+    <GoalEditor
+      header={
+        <EditorHeader
+          disabled={inProgress || !weightGoal || !currentWeight}
+          isNew={!id}
+          onBack={() => dispatch(closeWeightGoal())}
+          onSave={save}
+          title={title}
+        />
+      }
+      inProgress={inProgress}
+      isSaving={isSaving}
+    >
+      <ListSection subtext={instructions} topSeparator={false} />
+      <WeightInput
+        autoFocus
+        label={goalLabel}
+        onChange={(text) => dispatch(updateGoalWeight({ weightGoal: text }))}
+        units={unitWeight}
+        value={weightGoal}
+      />
+      <ListDivider />
+      {showCurrentWeight ? (
+        <>
+          <WeightInput
+            label={weightLabel}
+            onChange={(text) => dispatch(updateGoalWeight({ currentWeight: text, isWeightTyped: true }))}
+            units={unitWeight}
+            value={currentWeight}
+          />
+          <ListDivider />
+        </>
+      ) : (
+        <View style={styles.entry}>
+          <AnimatedLabel style={styles.text}>
+            {currentWeight
+              ? lastEntry(`${currentWeight}${unitWeight}`, describeDay(summary.lastWeightDate))
+              : weightLoading}
+          </AnimatedLabel>
+          {!!currentWeight && (
+            <LinkButton
+              onPress={() => dispatch(updateGoalWeight({ currentWeight, isWeightTyped: true }))}
+              text={addEntry}
+              textStyle={styles.link}
+            />
+          )}
+        </View>
+      )}
+    </GoalEditor>
+  );
+};
+
+const styles = StyleSheet.create({
+  entry: { alignItems: 'center', gap: 12, padding: 24 },
+  text: { fontSize: 15, textAlign: 'center', color: colorTable.colors.gray3 },
+  link: { fontSize: 16 },
+});

@@ -1,0 +1,51 @@
+import { map } from 'rxjs';
+import type { RequestService } from '@/core/server/RequestService';
+import { readList } from '@/core/server/readList';
+import { goalPaths as paths } from '@/feature/progress/goals/paths';
+import { type GoalRecord, type GoalType, mealTrackingTypes } from '@/feature/progress/goals/types';
+
+const followed: readonly unknown[] = Object.values(mealTrackingTypes);
+/** Clients can also log their meals nowhere, or where this version doesn't look. */
+const toGoal = ({ trackingType, ...goal }: GoalRecord): GoalRecord =>
+  followed.includes(trackingType) ? { ...goal, trackingType } : goal;
+
+export class GoalService {
+  constructor(readonly service: RequestService) {}
+
+  /** One page of the goals under way, or of those achieved, with weights in the user's unit. */
+  get$(userID: number, achieved = false, start = 0, count = 20) {
+    const { unitWeight } = this.service.units();
+    return this.service
+      .fetch$<{ goals?: GoalRecord[]; total?: number }>({
+        url: paths.getList,
+        body: { userID, unitWeight, achieved, start, count },
+      })
+      .pipe(map(({ data: { goals, total } }) => ({ goals: readList(goals, 'id', 'type').map(toGoal), total })));
+  }
+
+  getNutrition$(userID: number) {
+    return this.service.fetch$<Partial<GoalRecord>>({ url: paths.getNutrition, body: { userID } });
+  }
+
+  delete$(id: number) {
+    return this.service.fetch$({ url: paths.delete, body: { id } });
+  }
+
+  add$(userID: number, type: GoalType, fields: object) {
+    return this.service.fetch$({ url: paths.add, body: { userID, type, ...fields } });
+  }
+
+  set$(id: number, fields: object) {
+    return this.service.fetch$({ url: paths.set, body: { id, ...fields } });
+  }
+
+  setProgress$(id: number, progress: number) {
+    return this.service.fetch$({ url: paths.setProgress, body: { id, progress } });
+  }
+}
+
+declare module '@/core/store/state' {
+  interface Services {
+    goalService: GoalService;
+  }
+}

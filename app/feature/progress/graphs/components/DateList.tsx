@@ -1,0 +1,41 @@
+import { SectionList, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { colorTable } from '@/common/theme/colorTable';
+import { DateListItem } from '@/feature/progress/graphs/components/DateListItem';
+import { type ListedEntry, toSections } from '@/feature/progress/graphs/points';
+import type { GraphEntry } from '@/feature/progress/graphs/types';
+import { ListDivider } from '@/ui/list/ListDivider';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+type Props = {
+  entries: readonly GraphEntry[];
+  unit: string;
+  format: (entry: GraphEntry) => string;
+  onOpen: (entry: ListedEntry) => void;
+};
+
+/** The values of a graph by month, the newest first. */
+export const DateList = ({ entries, unit, format, onOpen }: Props) => {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <SectionList
+      contentContainerStyle={{ paddingBottom: bottom }}
+      ItemSeparatorComponent={ListDivider}
+      keyExtractor={({ id }) => String(id)}
+      renderItem={({ item }) => (
+        <DateListItem date={item.dateFormated} onPress={() => onOpen(item)} unit={unit} value={format(item)} />
+      )}
+      renderSectionHeader={({ section }) => <AnimatedLabel style={styles.month}>{section.title}</AnimatedLabel>}
+      sections={toSections(entries)}
+      stickySectionHeadersEnabled={false}
+      style={styles.list}
+    />
+  );
+};
+
+const { dark, white } = colorTable.colors;
+
+const styles = StyleSheet.create({
+  list: { flex: 1, backgroundColor: white },
+  month: { paddingHorizontal: 16, paddingTop: 16, paddingBottom: 4, fontSize: 17, fontWeight: 'bold', color: dark },
+});

@@ -1,0 +1,94 @@
+import { EMPTY, forkJoin, map, merge, mergeMap, type Observable, of, switchMap } from 'rxjs';
+import { monthsAgo } from '@/common/graphs/windows';
+import { navigateTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import type { UnitsRecord } from '@/common/units/types';
+import { whileInView } from '@/common/user/whileInView';
+import { showInfo } from '@/core/requests/actions';
+import { answerFailure, getErrorResponseData, isConnected, startWithEndWith } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { Services } from '@/core/store/state';
+import { strings } from '@/core/strings/strings';
+import { fetchGoals } from '@/feature/progress/goals/actions';
+import {
+  getGraphData,
+  openBodystatsGraphByType,
+  openFmsGraphByType,
+  saveGraphData,
+  showActivityIndicator,
+} from '@/feature/progress/graphs/actions';
+import { getFmsData, getFmsDateFilters } from '@/feature/progress/graphs/fmsEntries';
+import { graphKey, unitOf } from '@/feature/progress/graphs/menus';
+import { joinPressures } from '@/feature/progress/graphs/points';
+import type { GraphEntry, GraphRequest } from '@/feature/progress/graphs/types';
+
+export const openGraphEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(openBodystatsGraphByType),
+    map(({ payload: type }) => navigateTo(RouteNames.Graphs, { graph: { type } })),
+  );
+
+export const openFmsGraphEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(openFmsGraphByType),
+    map(({ payload: graph }) => navigateTo(RouteNames.Graphs, { graph })),
+  );
+
+const loadEntries = (
+  { graph, duration }: GraphRequest,
+  userid: number,
+  units: UnitsRecord,
+  { GraphsService }: Services,
+): Observable<GraphEntry[]> => {
+  if (graph.tab) {
+    const { tab: type } = graph;
+    const { unitBodystats } = units;
+    const years = getFmsDateFilters(duration).map((year) =>
+      GraphsService.getFMS$({ unitBodystats, view: 'date', type, userid, ...year }),
+    );
+    return forkJoin(years).pipe(map((screens) => getFmsData(screens.flat(), graph)));
+  }
+  const span = { userid, startDate: monthsAgo(duration), endDate: monthsAgo(0), unit: unitOf(graph, units) };
+  const read = (type: typeof graph.type | 'bloodPressureDiastolic') =>
+    GraphsService.getBodystats$({ type, ...span }).pipe(map(({ points }) => points));
+  const measure$ = read(graph.type);
+  if (graph.type !== 'bloodPressureSystolic') return measure$;
+  return forkJoin([measure$, read('bloodPressureDiastolic')]).pipe(
+    map(([systolic, diastolic]) => joinPressures(systolic, diastolic)),
+  );
+};
+
+/** Only the graph that was asked for last is on screen. */
+export const updateGraphDataEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(getGraphData),
+    switchMap(({ payload }) => {
+      const { Units, User } = services;
+      const { graph, duration } = payload;
+      const userid = User.getClientContext(getState());
+      const units = Units.units(getState());
+      const key = graphKey(userid, graph, units);
+      const load = () =>
+        merge(
+          loadEntries(payload, userid, units, services).pipe(
+            map((entries) => saveGraphData(key, entries, monthsAgo(duration))),
+          ),
+          graph.type === 'bodyweight' ? of(fetchGoals(userid)) : EMPTY,
+        );
+      return isConnected().pipe(
+        mergeMap((connected): Observable<Action> => {
+          if (connected) return load();
+          // What was loaded before can be looked at in the meantime.
+          return getState().graphs.data[key] ? EMPTY : of(showInfo('', strings.dialogs.errorNoConnection));
+        }),
+        answerFailure((failure) => [
+          showInfo('', getErrorResponseData(failure)?.message ?? strings.dialogs.errorNoConnection),
+        ]),
+        whileInView(actions),
+        startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)),
+      );
+    }),
+  );
+
+export const graphsRootEpic = combineEpics(openGraphEpic, openFmsGraphEpic, updateGraphDataEpic);

@@ -1,0 +1,114 @@
+import { firstValueFrom } from 'rxjs';
+import { RequestService } from '@/core/server/RequestService';
+import { fakeServer } from '@/core/server/testing/fakeServer';
+import { saveGraphData } from '@/feature/progress/graphs/actions';
+import { getFmsData, getFmsDateFilters } from '@/feature/progress/graphs/fmsEntries';
+import { graphMenuOf } from '@/feature/progress/graphs/menus';
+import { formatEntry, joinPressures, toDiastolicPoints, toPoints, toSections } from '@/feature/progress/graphs/points';
+import { graphsReducer } from '@/feature/progress/graphs/reducer';
+import { GraphsService, type ScoredScreen } from '@/feature/progress/graphs/service';
+import type { Graph } from '@/feature/progress/graphs/types';
+
+const entry = (id: number, date: string, value = id) => ({ id, date, value });
+
+test('a shorter graph renews its own days, and leaves what a longer one has loaded', () => {
+  const save = (
+    state: ReturnType<typeof graphsReducer> | undefined,
+    since: string,
+    ...entries: ReturnType<typeof entry>[]
+  ) => graphsReducer(state, saveGraphData('weight', entries, since));
+  const year = save(undefined, '2025-01-10', entry(1, '2025-01-10'), entry(2, '2025-12-01'), entry(3, '2025-12-20'));
+  const quarter = save(year, '2025-10-10', entry(3, '2025-12-20', 80), entry(4, '2026-01-09'));
+  expect(quarter.data.weight).toEqual([entry(1, '2025-01-10'), entry(3, '2025-12-20', 80), entry(4, '2026-01-09')]);
+});
+
+test('points lie on their days, and are listed by month with the newest first', () => {
+  const entries = [entry(1, '2024-11-30'), entry(2, '2024-12-30'), entry(3, '2025-12-01'), entry(4, '2025-12-20')];
+  expect(toPoints(entries, '2025-12-01', 'kg').map(({ x }) => x)).toEqual([-365, -335, 1, 20]);
+  expect(
+    toSections(entries).map(({ title, data }) => [title, ...data.map(({ dateFormated }) => dateFormated)]),
+  ).toEqual([
+    ['DEC', '20 Dec 2025', '1 Dec 2025'],
+    ['DEC', '30 Dec 2024'],
+    ['NOV', '30 Nov 2024'],
+  ]);
+});
+
+test('a blood pressure has two values, or the upper one alone', () => {
+  const systolic = [entry(1, '2026-01-01', 120), entry(2, '2026-01-02', 118)];
+  const readings = joinPressures(systolic, [entry(2, '2026-01-02', 80), entry(3, '2026-01-03', 70)]);
+  expect(readings.map((reading) => formatEntry(reading, false))).toEqual(['120', '118/80']);
+  expect(toDiastolicPoints(readings, '2026-01-01', 'mmHg')).toEqual([expect.objectContaining({ x: 2, y: 80 })]);
+});
+
+test('a day that lacks the measure is no point at 0', async () => {
+  const points = [
+    { ...entry(1, '2026-01-01', 0), score: 5 },
+    { id: 2, date: '2026-01-02', score: 7 },
+    { id: 3, date: '2026-01-03', value: null },
+  ];
+  fakeServer(() => ({ data: { points } }));
+  const service = new GraphsService(new RequestService('https://api.test'));
+  const span = { userid: 11, startDate: '2026-01-01', endDate: '2026-01-31' };
+  const { points: read } = await firstValueFrom(service.getBodystats$({ ...span, type: 'waist' }));
+  expect(read).toEqual([entry(1, '2026-01-01', 0), entry(2, '2026-01-02', 7)]);
+});
+
+test('movement screens are asked for by the year', () => {
+  jest.useFakeTimers({ now: new Date(2026, 4, 31, 9) });
+  expect(getFmsDateFilters(6)).toEqual([{ startDate: '2025-11-30', endDate: '2026-05-31' }]);
+  expect(getFmsDateFilters(36).map(({ startDate, endDate }) => `${startDate} ${endDate}`)).toEqual([
+    '2025-05-31 2026-05-31',
+    '2024-05-31 2025-05-31',
+    '2023-05-31 2024-05-31',
+  ]);
+  jest.useRealTimers();
+});
+
+const first: ScoredScreen = {
+  id: 1,
+  date: '2026-01-01',
+  score: 0,
+  exercises: [
+    { type: 'shoulderMobilityClearing', leftScore: 0, rightScore: 0 },
+    { type: 'forwardReach', leftScore: '40,5' },
+  ],
+};
+const screens: ScoredScreen[] = [
+  {
+    id: 2,
+    date: '2026-02-01',
+    score: 15,
+    exercises: [
+      { type: 'hurdleStep', leftScore: 2, rightScore: 3, score: 2 },
+      { type: 'shoulderMobilityClearing', leftScore: 1, rightScore: 0 },
+      { type: 'extensionClearing', leftScore: 1 },
+      { type: 'deepSquat', notes: 'Heels come up' },
+    ],
+  },
+  first,
+  first,
+];
+
+test.each<[Extract<Graph, { tab: string }>['type'], number[]]>([
+  ['totalscore', [0, 15]],
+  ['hurdleStep', [2]],
+  ['hurdleStepLeft', [2]],
+  ['hurdleStepRight', [3]],
+  // Pain on one side is pain.
+  ['shoulderMobilityClearing', [0, 1]],
+  ['shoulderMobilityClearingRight', [0, 0]],
+  ['forwardReachLeft', [40.5]],
+  ['extensionClearing', [1]],
+  ['deepSquat', []],
+])('the graph of %s shows %j', (type, values) => {
+  expect(getFmsData(screens, { type, tab: 'full' }).map(({ value }) => value)).toEqual(values);
+});
+
+test('every test of a movement screen has a graph', () => {
+  const graphs = graphMenuOf({ type: 'totalscore', tab: 'full' }).flatMap(({ data }) =>
+    data.map(({ graph }) => graph.type),
+  );
+  const finals = new Set(graphs.filter((type) => !/(Left|Right)$/.test(type)));
+  expect(finals.size).toBe(15);
+});

@@ -1,0 +1,133 @@
+import type { UnitsRecord } from '@/common/units/types';
+import { HEALTH_DATA_UNIT, shortText, unitCaliper } from '@/common/units/units';
+import { strings } from '@/core/strings/strings';
+import { fmsTests } from '@/feature/progress/fms/tests';
+import type { FmsExerciseDef, FmsType } from '@/feature/progress/fms/types';
+import type { Graph } from '@/feature/progress/graphs/types';
+import { HEALTH_DATA_TYPE, type HealthDataType } from '@/feature/progress/healthSync/types';
+
+const { caliper, measures } = strings.bodyStats;
+const { graphView } = strings;
+
+export type GraphMenuItem = {
+  graph: Graph;
+  /** What the graph shows. */
+  text: string;
+  description?: string;
+  /** Of what kind its unit is. Shares have the same everywhere; an index and scores have none. */
+  unit?: 'unitWeight' | 'unitBodystats' | 'unitCaliper' | 'unitPressure' | '%';
+  /** Its values are whole, or stand for positive and negative. */
+  scale?: 'whole' | 'sign';
+};
+type Section = { data: GraphMenuItem[] };
+
+const girths = [
+  'neck',
+  'shoulders',
+  'chest',
+  'leftBicep',
+  'rightBicep',
+  'leftForearm',
+  'rightForearm',
+  'waist',
+  'hips',
+  'leftThigh',
+  'rightThigh',
+  'leftCalf',
+  'rightCalf',
+] as const;
+const folds = [
+  'caliperChest',
+  'caliperTriceps',
+  'caliperSubscapular',
+  'caliperAxilla',
+  'caliperSuprailiac',
+  'caliperAbdomen',
+  'caliperThigh',
+] as const;
+
+const bodyStatsMenu: Section[] = [
+  {
+    data: [
+      { graph: { type: 'bodyweight' }, text: measures.bodyWeight, unit: 'unitWeight' },
+      { graph: { type: 'bodyfatpercent' }, text: measures.bodyFatPercent, unit: '%' },
+      { graph: { type: 'caliperbf' }, text: measures.caliperBF, unit: '%' },
+      { graph: { type: 'fatmass' }, text: measures.fatMass, unit: 'unitWeight' },
+      { graph: { type: 'leanbodymass' }, text: measures.leanBodyMass, unit: 'unitWeight' },
+      { graph: { type: 'bmi' }, text: graphView.massIndex },
+      { graph: { type: 'bloodPressureSystolic' }, text: graphView.bloodPressure, unit: 'unitPressure' },
+    ],
+  },
+  { data: girths.map((type) => ({ graph: { type }, text: measures[type], unit: 'unitBodystats' })) },
+  { data: folds.map((type) => ({ graph: { type }, text: graphView.fold(caliper[type]), unit: 'unitCaliper' })) },
+];
+
+const scales: Record<FmsExerciseDef['input'], Pick<GraphMenuItem, 'scale' | 'unit'>> = {
+  int: { scale: 'whole' },
+  pass: { scale: 'sign' },
+  length: { unit: 'unitBodystats' },
+};
+
+/** A test's final score, and where there are two the scores that it comes from. */
+const itemsOf = (
+  { name, displayName, format, input, clearingExercise }: FmsExerciseDef,
+  tab: FmsType,
+): GraphMenuItem[] => {
+  const shared = { description: strings.fms.types[tab], ...scales[input] };
+  const sides = (['Left', 'Right'] as const).map((side) => ({
+    ...shared,
+    graph: { type: `${name}${side}` as const, tab },
+    text: graphView.side(displayName, side),
+  }));
+  return [
+    { ...shared, graph: { type: name, tab }, text: displayName },
+    ...(format === 'double' ? sides : []),
+    ...(clearingExercise ? itemsOf(clearingExercise, tab) : []),
+  ];
+};
+
+const buildFmsSection = (tab: FmsType): Section => ({
+  data: [
+    {
+      graph: { type: 'totalscore', tab },
+      text: graphView.totalScore,
+      description: strings.fms.types[tab],
+      scale: 'whole',
+    },
+    ...fmsTests[tab].flatMap(({ data }) => data.flatMap((test) => itemsOf(test, tab))),
+  ],
+});
+const fmsMenu = [buildFmsSection('full'), buildFmsSection('modified')];
+
+/** The graphs of a family, in groups. */
+export const graphMenuOf = ({ tab }: Graph) => (tab ? fmsMenu : bodyStatsMenu);
+
+/** What phones and watches record has graphs of its own kind. */
+type HealthMenuItem = { healthData: HealthDataType; text: string };
+const { step, restingHeartRate, calorieOut, sleep } = HEALTH_DATA_TYPE;
+const healthMenu = {
+  data: [step, restingHeartRate, calorieOut, sleep].map(
+    (type): HealthMenuItem => ({ healthData: type, text: graphView.healthData[type] }),
+  ),
+};
+
+/** What one can go to from a graph. */
+export const dropDownMenuData = (graph: Graph): { data: (GraphMenuItem | HealthMenuItem)[] }[] =>
+  graph.tab ? fmsMenu : [...bodyStatsMenu, healthMenu];
+
+export const menuItemOf = (graph: Graph) =>
+  graphMenuOf(graph)
+    .flatMap(({ data }) => data)
+    .find((item) => item.graph.type === graph.type && item.graph.tab === graph.tab);
+
+/** The unit in which a graph's values are asked for. */
+export const unitOf = (graph: Graph, units: UnitsRecord) => {
+  const unit = menuItemOf(graph)?.unit;
+  if (!unit || unit === '%') return unit;
+  return { ...units, unitCaliper, unitPressure: HEALTH_DATA_UNIT.bloodPressure }[unit];
+};
+export const shownUnitOf = (graph: Graph, units: UnitsRecord) => shortText(unitOf(graph, units) ?? '');
+
+/** Values in another unit are another graph, so that a change of units never mixes them. */
+export const graphKey = (userID: number, graph: Graph, units: UnitsRecord) =>
+  [userID, graph.tab, graph.type, unitOf(graph, units)].join('_');

@@ -1,0 +1,54 @@
+import { dayjs } from '@/common/dates/dayjs';
+import { daysBetween } from '@/common/dates/timeHelpers';
+import type { GraphPoint } from '@/common/graphs/types';
+import type { GraphEntry } from '@/feature/progress/graphs/types';
+
+const DATE_FORMAT = 'D MMM YYYY';
+
+/** Of a test that is positive or negative. Between the two an axis has no name. */
+export const toSign = (value: number) => ({ 0: '-', 1: '+' })[value] ?? '';
+
+/** The chart's points. Its first day is 1, so what comes before has 0 or less. */
+export const toPoints = (
+  entries: readonly GraphEntry[],
+  startDate: string,
+  units = '',
+  format: (value: number) => string = String,
+): GraphPoint[] =>
+  entries.map(({ id, date, value }) => ({
+    x: daysBetween(startDate, date) + 1,
+    y: value,
+    marker: { id, date: dayjs(date).format(DATE_FORMAT), units, value: format(value) },
+  }));
+
+export const toDiastolicPoints = (entries: readonly GraphEntry[], startDate: string, units: string) =>
+  toPoints(
+    entries.flatMap(({ diastolic, ...entry }) => (diastolic === undefined ? [] : [{ ...entry, value: diastolic }])),
+    startDate,
+    units,
+  );
+
+/** How an entry reads: "120/80" for a blood pressure, "+" or "-" for a test that has only these. */
+export const formatEntry = ({ value, diastolic }: GraphEntry, isSign: boolean) => {
+  if (isSign) return toSign(value);
+  return diastolic === undefined ? String(value) : `${value}/${diastolic}`;
+};
+
+/** Readings of a blood pressure. The lower value may not have been measured. */
+export const joinPressures = (systolic: readonly GraphEntry[], diastolic: readonly GraphEntry[]): GraphEntry[] =>
+  systolic.map((entry) => ({ ...entry, diastolic: diastolic.find(({ id }) => id === entry.id)?.value }));
+
+export type ListedEntry = GraphEntry & { dateFormated: string };
+export type EntrySection = { key: string; title: string; data: ListedEntry[] };
+
+/** The entries by month, the newest first. */
+export const toSections = (entries: readonly GraphEntry[]) => {
+  const sections: EntrySection[] = [];
+  for (const entry of entries.toReversed()) {
+    const day = dayjs(entry.date);
+    const key = day.format('YYYY-MM');
+    if (sections.at(-1)?.key !== key) sections.push({ key, title: day.format('MMM').toUpperCase(), data: [] });
+    sections.at(-1)?.data.push({ ...entry, dateFormated: day.format(DATE_FORMAT) });
+  }
+  return sections;
+};

@@ -1,0 +1,18 @@
+import type { SlicePersistence } from '@/core/persistence/types';
+import { createReducer } from '@/core/store/reducer';
+import { saveGraphData, showActivityIndicator } from '@/feature/progress/graphs/actions';
+import type { GraphsState } from '@/feature/progress/graphs/types';
+
+export const persist: SlicePersistence<GraphsState> = { blacklist: ['inProgress'] };
+
+const initialState: GraphsState = { data: {}, inProgress: false };
+
+export const graphsReducer = createReducer(initialState, (on) => {
+  on.addCase(saveGraphData, ({ data }, { payload: { key, entries, since } }) => {
+    // A shorter graph leaves what a longer one has loaded from before.
+    const earlier = (data[key] ?? []).filter(({ date }) => date < since);
+    data[key] = [...earlier, ...entries];
+  }).addCase(showActivityIndicator, (state, { payload }) => {
+    state.inProgress = payload.inProgress;
+  });
+});

@@ -1,0 +1,166 @@
+import { useCallback, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { getCurrentDate } from '@/common/dates/timeHelpers';
+import { monthsAgo } from '@/common/graphs/windows';
+import { setParams } from '@/common/navigation/actions';
+import { useFocusEffect } from '@/common/navigation/navigationService';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { type ScreenProps, TRANSITION_TYPES } from '@/common/navigation/types';
+import { colorTable } from '@/common/theme/colorTable';
+import * as Units from '@/common/units/units';
+import * as User from '@/common/user/selectors';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { qlUsageThrowEvent } from '@/core/usage/actions';
+import { EVENT_ACTION } from '@/core/usage/types';
+import { checkDateForBodystats, openBodyStats } from '@/feature/progress/bodyStats/actions';
+import { openFMS } from '@/feature/progress/fms/actions';
+import { GoalTile } from '@/feature/progress/goals/components/tile/GoalTile';
+import { getTileData } from '@/feature/progress/goals/goalHelpers';
+import { findWeightGoal } from '@/feature/progress/goals/selectors';
+import { getGraphData } from '@/feature/progress/graphs/actions';
+import { DateList } from '@/feature/progress/graphs/components/DateList';
+import { DateTabFilter } from '@/feature/progress/graphs/components/DateTabFilter';
+import { EmptyGraph } from '@/feature/progress/graphs/components/EmptyGraph';
+import { GraphChart } from '@/feature/progress/graphs/components/GraphChart';
+import { dropDownMenuData, graphKey, menuItemOf, shownUnitOf } from '@/feature/progress/graphs/menus';
+import { formatEntry } from '@/feature/progress/graphs/points';
+import type { GraphDuration, GraphEntry } from '@/feature/progress/graphs/types';
+import { openHealthDataGraph } from '@/feature/progress/healthSync/actions';
+import { showGuide } from '@/ui/guide/showGuide';
+import { GUIDE_GRAPH } from '@/ui/guide/types/names';
+import { HeaderDropdownTitle } from '@/ui/menus/header/HeaderDropdownTitle';
+import { CloseButton } from '@/ui/navbar/BackButton';
+import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
+import { Header } from '@/ui/navbar/Header';
+import { PrimaryText } from '@/ui/navbar/NavbarText';
+import { NullScreen } from '@/ui/nullScreen/NullScreen';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+const { leanBodyMassText, leanBodyMassTitle } = strings.graphView;
+
+const events: Record<GraphDuration, string> = {
+  3: EVENT_ACTION.GRAPH_NAV_TIMEFRAME_3M,
+  6: EVENT_ACTION.GRAPH_NAV_TIMEFRAME_6M,
+  12: EVENT_ACTION.GRAPH_NAV_TIMEFRAME_1Y,
+  24: EVENT_ACTION.GRAPH_NAV_TIMEFRAME_2Y,
+  36: EVENT_ACTION.GRAPH_NAV_TIMEFRAME_3Y,
+};
+const durations: GraphDuration[] = [3, 6, 12, 24, 36];
+const nothing: GraphEntry[] = [];
+
+/** How a measure has changed. */
+export function GraphScreen({ route: { params } }: ScreenProps<'Graphs'>) {
+  const { graph } = params;
+  const dispatch = useDispatch();
+  const [duration, setDuration] = useState<GraphDuration>(3);
+  const userID = useAppSelector(User.getClientContext);
+  const units = useAppSelector(Units.units);
+  const loaded = useAppSelector(({ graphs }) => graphs.data[graphKey(userID, graph, units)]);
+  const weightGoal = useAppSelector((state) =>
+    graph.type === 'bodyweight' ? findWeightGoal(state, userID) : undefined,
+  );
+  const inProgress = useAppSelector(({ graphs }) => graphs.inProgress);
+
+  // Also whenever the user comes back from an entry, which may have changed.
+  useFocusEffect(
+    useCallback(() => {
+      dispatch(getGraphData({ graph, duration }));
+      showGuide({ name: GUIDE_GRAPH });
+    }, [dispatch, graph, duration]),
+  );
+
+  // A few lie before the chart's first day, so that its line comes in from there.
+  const since = monthsAgo(duration);
+  const entries = (loaded ?? nothing).filter(({ date }) => date >= since);
+  const unit = shownUnitOf(graph, units);
+  const item = menuItemOf(graph);
+
+  const changeDuration = (months: GraphDuration) => {
+    setDuration(months);
+    dispatch(qlUsageThrowEvent(events[months], { type: graph.type }));
+  };
+  const open = (id: number | string) => {
+    const date = entries.find((entry) => entry.id === id)?.date;
+    if (!date) return;
+    const opening = { transitionType: TRANSITION_TYPES.SLIDE_HORIZONTAL, isNavigatedFromGraph: true };
+    dispatch(graph.tab ? openFMS(id, date, opening) : openBodyStats(id, date, { ...opening, userID }));
+  };
+  return (
+    <View style={styles.screen}>
+      <Header
+        {...buildHeaderProps({
+          headerTitle: (
+            <HeaderDropdownTitle
+              alignCenter
+              data={dropDownMenuData(graph)}
+              onPress={(item) =>
+                dispatch(
+                  'healthData' in item
+                    ? openHealthDataGraph(item.healthData)
+                    : setParams(RouteNames.Graphs, { graph: item.graph }),
+                )
+              }
+              title={item?.text ?? ''}
+            />
+          ),
+          headerTitleReplaceable: false,
+          headerLeft: <CloseButton />,
+          // Nobody enters a blood pressure in the form for body stats.
+          headerRight: !graph.tab && graph.type !== 'bloodPressureSystolic' && (
+            <PrimaryText
+              disabled={inProgress}
+              onPress={() => dispatch(checkDateForBodystats(getCurrentDate()))}
+              text={strings.navbar.add}
+            />
+          ),
+        })}
+      />
+      <DateTabFilter handlePressDateFilter={changeDuration} options={durations} selected={duration} />
+      {weightGoal && <GoalTile disabled goal={getTileData([weightGoal], units.unitWeight)[0]} noBackground />}
+      <View style={styles.chart}>
+        {item && entries.length > 0 && (
+          <GraphChart
+            duration={duration}
+            entries={entries}
+            item={item}
+            onMarkerPress={({ id }) => open(id)}
+            unit={unit}
+            weightGoal={weightGoal?.weightGoal}
+          />
+        )}
+        {loaded && !entries.length && !inProgress && <EmptyGraph />}
+        {!loaded && !inProgress && (
+          <NullScreen
+            onRetry={() => dispatch(getGraphData({ graph, duration }))}
+            size={NullScreen.Size.Medium}
+            type={NullScreen.Type.Connection}
+          />
+        )}
+      </View>
+      {graph.type === 'leanbodymass' && (
+        <View style={styles.description}>
+          <AnimatedLabel style={styles.descriptionTitle}>{leanBodyMassTitle}</AnimatedLabel>
+          <AnimatedLabel style={styles.text}>{leanBodyMassText}</AnimatedLabel>
+        </View>
+      )}
+      <DateList
+        entries={entries}
+        format={(entry) => formatEntry(entry, item?.scale === 'sign')}
+        onOpen={({ id }) => open(id)}
+        unit={unit}
+      />
+    </View>
+  );
+}
+
+const { dark, gray3, white } = colorTable.colors;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: white },
+  chart: { height: '43%', paddingTop: 8, paddingRight: 8 },
+  description: { gap: 4, padding: 16 },
+  descriptionTitle: { fontSize: 13, fontWeight: 'bold', color: dark },
+  text: { fontSize: 13, lineHeight: 18, color: gray3 },
+});

@@ -1,0 +1,41 @@
+import { map } from 'rxjs';
+import type { RequestService } from '@/core/server/RequestService';
+import { readList } from '@/core/server/readList';
+import type { FmsRecord, FmsType } from '@/feature/progress/fms/types';
+import { graphPaths as paths } from '@/feature/progress/graphs/paths';
+import type { BodyStatsGraphType, GraphEntry } from '@/feature/progress/graphs/types';
+
+type Span = { userid: number; startDate: string; endDate: string };
+type Point = Partial<GraphEntry> & { score?: number };
+
+export type ScoredScreen = Pick<FmsRecord, 'id' | 'date'> & Partial<Pick<FmsRecord, 'score' | 'exercises'>>;
+
+export class GraphsService {
+  constructor(readonly service: RequestService) {}
+
+  /** A measure's values, the oldest first, in the unit asked for or else in the one that the answer names. */
+  getBodystats$(body: Span & { type: BodyStatsGraphType | 'bloodPressureDiastolic'; unit?: string }) {
+    return this.service.fetch$<{ points?: Point[]; unit?: string }>({ url: paths.getBodystats, body }).pipe(
+      map(({ data }) => ({
+        points: readList(data.points, 'id', 'date').flatMap(
+          ({ id = 0, date = '', score, value = score }): GraphEntry[] =>
+            value === undefined ? [] : [{ id, date, value }],
+        ),
+        unit: data.unit,
+      })),
+    );
+  }
+
+  /** The movement screens of a kind that have been done. */
+  getFMS$(body: Span & { type: FmsType; view: 'date'; unitBodystats: string }) {
+    return this.service
+      .fetch$<{ fms?: ScoredScreen[] }>({ url: paths.getFMS, body })
+      .pipe(map(({ data }) => readList(data.fms, 'id', 'date')));
+  }
+}
+
+declare module '@/core/store/state' {
+  interface Services {
+    GraphsService: GraphsService;
+  }
+}

@@ -1,0 +1,54 @@
+import type { CaliperFold, Girth } from '@/feature/progress/bodyStats/types';
+import type { FmsTest, FmsType } from '@/feature/progress/fms/types';
+
+export type BodyStatsGraphType =
+  | 'bodyweight'
+  | 'bodyfatpercent'
+  | 'caliperbf'
+  | 'fatmass'
+  | 'leanbodymass'
+  | 'bmi'
+  | 'bloodPressureSystolic'
+  | Girth
+  | CaliperFold;
+
+/** The total of a movement screen, a test's final score, or its score on one side of the body. */
+export type FmsGraphType = 'totalscore' | FmsTest | `${FmsTest}Left` | `${FmsTest}Right`;
+
+/** What a graph shows. Those of movement screens have the kind of screen as their tab. */
+export type Graph = { type: BodyStatsGraphType; tab?: undefined } | { type: FmsGraphType; tab: FmsType };
+
+/** How far back a graph reaches, in months. */
+export type GraphDuration = 3 | 6 | 12 | 24 | 36;
+
+/** One value of a graph: that of an entry, which can be opened. */
+export type GraphEntry = {
+  id: number;
+  date: string;
+  value: number;
+  /** The lower one of a blood pressure, if it was measured. */
+  diastolic?: number;
+};
+
+export type GraphRequest = { graph: Graph; duration: GraphDuration };
+
+export type GraphsState = {
+  /**
+   * What has been loaded of each graph, by `graphKey`, the oldest first. Graphs are drawn from it, so that they can be
+   * looked at without a connection.
+   */
+  data: Record<string, GraphEntry[]>;
+  inProgress: boolean;
+};
+
+declare module '@/common/navigation/types' {
+  interface ScreenParams {
+    Graphs: { graph: Graph };
+  }
+}
+
+declare module '@/core/store/state' {
+  interface RootState {
+    graphs: GraphsState;
+  }
+}

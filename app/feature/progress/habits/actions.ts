@@ -1,0 +1,158 @@
+import { createAction } from '@/core/store/action';
+import type {
+  Habit,
+  HabitCustomType,
+  HabitDailyItem,
+  HabitDays,
+  HabitRequest,
+  PlanStatus,
+  ProgressSource,
+} from '@/feature/progress/habits/types';
+
+// Screens
+
+/** Opens the habits to choose from. */
+export const openHabitList = createAction('OPEN_HABIT_LIST');
+/** Opens the editor of a custom habit: of a new one, when none is given. */
+export const openCustomHabit = createAction('OPEN_CUSTOM_HABIT', (habit?: Habit) => ({ payload: { habit } }));
+/** Schedules a habit that the business offers. */
+export const openMasterHabit = createAction('OPEN_MASTER_HABIT', (customType: HabitCustomType) => ({
+  payload: { customType },
+}));
+export const closeHabit = createAction('CLOSE_HABIT');
+/** Opens the editor of a habit with hand portions. Of a new one only the kind is given. */
+export const openAddPortionGuides = createAction(
+  'HABIT_OPEN_ADD_PORTION_GUIDES',
+  (habit: Pick<Habit, 'type'> & Partial<Habit>) => ({ payload: { habit } }),
+);
+/** Opens the editor of any other habit of the app's own. */
+export const openQuillmoorHabit = createAction('OPEN_QUILLMOOR_HABIT', (habitType: string, habit?: Habit) => ({
+  payload: { habitType, habit },
+}));
+/** Opens the editor that suits the habit. */
+export const openEditHabit = createAction('HABIT_OPEN_EDIT', (habit: Habit) => ({ payload: { habit } }));
+/** Opens what a habit asks for on one day. */
+export const openPreviewHabit = createAction('HABIT_OPEN_PREVIEW', (id: string, date: string) => ({
+  payload: { id, date },
+}));
+export const openUpcomingPlans = createAction('HABIT_OPEN_UPCOMING_PLANS');
+export const openPastPlansAndGoals = createAction('HABIT_OPEN_PAST_PLANS_AND_GOALS');
+/** Shows on which days a habit was practised. */
+export const openProgressCalendar = createAction('OPEN_PROGRESS_CALENDAR', (dailyItem: ProgressSource) => ({
+  payload: { dailyItem },
+}));
+/** The same where only the habit's id is known. */
+export const openProgressCalendarForHabit = createAction(
+  'OPEN_PROGRESS_CALENDAR_FOR_HABIT',
+  (habitId: number, date: string) => ({ payload: { habitId, date } }),
+);
+
+// Server
+
+export const getCustomHabitList = createAction('GET_CUSTOM_HABIT_LIST', (userID: number) => ({ payload: { userID } }));
+export const getMasterHabitList = createAction('GET_MASTER_HABIT_LIST');
+/** Changes the habit of that id, or adds one. */
+export const saveCustomHabit = createAction(
+  'SAVE_CUSTOM_HABIT',
+  (currentHabitId: number | null, customHabit: HabitRequest, userID: number) => ({
+    payload: { currentHabitId, customHabit, userID },
+  }),
+);
+export const addMasterHabit = createAction<{ customType: HabitCustomType; masterHabit: HabitRequest }>(
+  'ADD_MASTER_HABIT',
+);
+export const addPortionGuides = createAction('HABIT_ADD_PORTION_GUIDES', (habit: HabitRequest) => ({
+  payload: { habit },
+}));
+export const setPortionGuides = createAction('HABIT_SET_PORTION_GUIDES', (habit: HabitRequest) => ({
+  payload: { habit },
+}));
+/** Changes the habit of that id, or adds one. */
+export const saveQuillmoorHabit = createAction(
+  'SAVE_QUILLMOOR_HABIT',
+  (currentHabitId: number | null, quillmoorHabit: HabitRequest) => ({ payload: { currentHabitId, quillmoorHabit } }),
+);
+/** Deletes a habit with all days that are still to come. */
+export const deleteHabit = createAction('DELETE_HABIT', (habitId: number) => ({ payload: { habitId } }));
+
+export const getDailyItemHabitByID = createAction(
+  'HABIT_GET_DAILY_ITEM_BY_ID',
+  (userID: number, dailyItemID: number | string) => ({ payload: { userID, dailyItemID } }),
+);
+/** Takes one day out of a habit. */
+export const deleteDailyHabitItem = createAction('HABIT_DELETE_DAILY_ITEM', (dailyItemID: number | string) => ({
+  payload: { dailyItemID },
+}));
+/** The habit was kept on this day. */
+export const completeHabit = createAction('COMPLETE_HABIT', (dailyItemID: number | string) => ({
+  payload: { dailyItemID },
+}));
+export const reverToScheduledHabit = createAction(
+  'REVERT_TO_SCHEDULED_CUSTOM_HABIT',
+  (dailyItemID: number | string) => ({ payload: { dailyItemID } }),
+);
+
+/** Loads the habits of the time frame that the tab shows. */
+export const updateHabitPlans = createAction('HABIT_UPDATE_PLANS');
+export const getHabitsListByStatus = createAction('HABIT_GET_LIST_BY_STATUS', (status: PlanStatus) => ({
+  payload: { status },
+}));
+/** Loads the next page. */
+export const appendHabitsListByStatus = createAction('HABIT_APPEND_LIST_BY_STATUS', (status: PlanStatus) => ({
+  payload: { status },
+}));
+/** Loads the current habits, and the goals with them. */
+export const getCurrentHabitsGoals = createAction('HABIT_GET_CURRENT_HABITS_GOALS');
+/** Loads the days of a habit between two dates, unless they are there. */
+export const getHabitCalendarByStartDate = createAction<HabitDays>('HABIT_GET_CALENDAR_BY_START_DATE');
+
+// Slice: for the epics only
+
+export const storeHabitByID = createAction('HABIT_DATA_STORE_BY_ID', (id: number | string, data: HabitDailyItem) => ({
+  payload: { id, data },
+}));
+export const setHabitPlans = createAction('HABIT_SET_PLANS', (status: PlanStatus, habits: Habit[], total: number) => ({
+  payload: { status, habits, total },
+}));
+export const appendHabitPlans = createAction('HABIT_APPEND_PLANS', (status: PlanStatus, habits: Habit[]) => ({
+  payload: { status, habits },
+}));
+export const habitPlansProgress = createAction('HABIT_PLANS_PROGRESS', (status: PlanStatus, inProgress: boolean) => ({
+  payload: { status, inProgress },
+}));
+export const habitPlansLoadingMore = createAction(
+  'HABIT_PLANS_LOADING_MORE',
+  (status: PlanStatus, inLoadingMore: boolean) => ({ payload: { status, inLoadingMore } }),
+);
+export const resetHabitPlanByStatus = createAction('HABIT_RESET_PLAN_BY_STATUS', (status: PlanStatus) => ({
+  payload: { status },
+}));
+
+export const updateCustomHabit = createAction('UPDATE_CUSTOM_HABIT', (customHabitInfo: Habit) => ({
+  payload: { customHabitInfo },
+}));
+export const storeCustomTypeList = createAction('STORE_CUSTOM_TYPE_LIST', (customTypeList: HabitCustomType[]) => ({
+  payload: { customTypeList },
+}));
+export const storeMasterTypeListByIDs = createAction(
+  'STORE_MASTER_BY_IDS',
+  (userID: number, masterTypeList: HabitCustomType[]) => ({ payload: { userID, masterTypeList } }),
+);
+export const resetCustomHabit = createAction('RESET_CUSTOM_HABIT');
+
+const progress = (type: string) => createAction(type, (inProgress: boolean) => ({ payload: { inProgress } }));
+export const masterHabitProgress = progress('MASTER_HABIT_PROGRESS');
+export const customHabitProgress = progress('CUSTOM_HABIT_PROGRESS');
+export const portionGuidesHabitProgress = progress('HABIT_PORTION_GUIDES_HABIT_PROGRESS');
+export const previewHabitProgress = progress('HABIT_PREVIEW_PROGRESS');
+export const quillmoorHabitProgress = progress('QUILLMOOR_HABIT_PROGRESS');
+
+/** Both records are keyed by month. */
+export const habitCalendarUpdate = createAction('HABIT_CALENDAR_UPDATE', (data: Record<string, HabitDailyItem[]>) => ({
+  payload: { data },
+}));
+export const habitCalendarInProgressUpdate = createAction(
+  'HABIT_CALENDAR_IN_PROGRESS_UPDATE',
+  (inProgressByMonths: Record<string, boolean>) => ({ payload: { inProgressByMonths } }),
+);
+export const resetHabitCalendar = createAction('HABIT_CALENDAR_RESET');

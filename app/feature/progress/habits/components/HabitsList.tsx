@@ -1,0 +1,75 @@
+import { useCallback } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import * as User from '@/common/user/selectors';
+import { useAppSelector } from '@/core/store/select';
+import { appendHabitsListByStatus, getHabitsListByStatus } from '@/feature/progress/habits/actions';
+import { EmptyList } from '@/feature/progress/habits/components/EmptyList';
+import { HabitTile } from '@/feature/progress/habits/components/HabitTile';
+import { getHabitPlanNullScreen } from '@/feature/progress/habits/nullScreen';
+import { getHabitPlansByStatus } from '@/feature/progress/habits/selectors';
+import type { PlanStatus } from '@/feature/progress/habits/types';
+import { useHabitTile } from '@/feature/progress/habits/useHabitTile';
+import { useLoadOnFocus } from '@/feature/progress/habits/useLoadOnFocus';
+import { ProgressLayoutWithChildren } from '@/ui/loading/ProgressLayoutWithChildren';
+import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
+import { NullScreen } from '@/ui/nullScreen/NullScreen';
+import { column } from '@/ui/screen/screenSize';
+
+const Gap = () => <View style={styles.gap} />;
+
+/** The habits of one time frame, loaded whenever the screen around them comes into view. */
+export const HabitsList = ({ status }: { status: PlanStatus }) => {
+  const dispatch = useDispatch();
+  const userID = useAppSelector(User.id);
+  const isTrainer = useAppSelector(User.isTrainer);
+  const firstName = useAppSelector((state) => User.profile(state).firstName ?? '');
+  const { habits, total, inProgress, inLoadingMore } = useAppSelector((state) => getHabitPlansByStatus(state, status));
+  const tile = useHabitTile(status);
+  const create = useCallback(() => getHabitsListByStatus(status), [status]);
+  const { load, hasAsked } = useLoadOnFocus(create, userID);
+
+  const loadMore = () => {
+    if (!inProgress && !inLoadingMore && habits.length < (total ?? 0)) dispatch(appendHabitsListByStatus(status));
+  };
+  const { title, description } = getHabitPlanNullScreen(status, firstName, isTrainer);
+  return (
+    <ProgressLayoutWithChildren
+      isEmpty={!habits.length}
+      refreshing={inProgress && !habits.length}
+      refreshingDown={inLoadingMore}
+    >
+      <FlatList
+        contentContainerStyle={styles.content}
+        data={habits}
+        ItemSeparatorComponent={Gap}
+        keyExtractor={({ id }) => `${status}_${id}`}
+        ListEmptyComponent={
+          inProgress || !hasAsked ? null : (
+            <EmptyList
+              isLoaded={total !== null}
+              onRetry={load}
+              text={description}
+              title={title}
+              type={NullScreen.Type.Habit}
+            />
+          )
+        }
+        onEndReached={loadMore}
+        onEndReachedThreshold={0.5}
+        refreshControl={<RefreshTintedControl onRefresh={load} refreshing={inProgress} />}
+        renderItem={({ item }) => <HabitTile {...tile} habit={item} />}
+      />
+    </ProgressLayoutWithChildren>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: {
+    flexGrow: 1,
+    ...column,
+    padding: 16,
+    paddingBottom: 112,
+  },
+  gap: { height: 8 },
+});

@@ -1,0 +1,88 @@
+import { StyleSheet, View } from 'react-native';
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+import { getCurrentDate } from '@/common/dates/timeHelpers';
+import { colorTable } from '@/common/theme/colorTable';
+import { strings } from '@/core/strings/strings';
+import { DAY_OF_WEEKS, dayTitle } from '@/feature/progress/habits/schedule';
+import { type HabitDailyItem, STATUS } from '@/feature/progress/habits/types';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+/** How a habit stands on a day: done, missed, or still to come. */
+export const getMark = ({ date, status }: Pick<HabitDailyItem, 'date' | 'status'>) => {
+  if (status === STATUS.TRACKED) return 'tracked';
+  return date < getCurrentDate() ? 'missed' : 'scheduled';
+};
+export type Mark = ReturnType<typeof getMark>;
+
+type Props = { startDate: string; marks: Partial<Record<string, Mark>> };
+
+const { notDue, ...markNames } = strings.habit.progress;
+
+/** One month, with Monday first, and how the habit stands on its days. */
+export const MonthCalendar = ({ startDate, marks }: Props) => {
+  const first = dayjs(startDate).startOf('month');
+  const blanks = (first.day() + 6) % 7;
+  const days = Array.from({ length: first.daysInMonth() }, (_, index) => getAPIFormattedDate(first.add(index, 'day')));
+  const today = getCurrentDate();
+  return (
+    <View style={styles.month}>
+      {DAY_OF_WEEKS.map((day) => (
+        <View key={day} style={styles.cell}>
+          <AnimatedLabel accessibilityLabel={dayTitle(day)} style={styles.weekday}>
+            {dayTitle(day).charAt(0)}
+          </AnimatedLabel>
+        </View>
+      ))}
+      {DAY_OF_WEEKS.slice(0, blanks).map((day) => (
+        <View key={`before ${day}`} style={styles.cell} />
+      ))}
+      {days.map((date) => {
+        const mark = marks[date];
+        return (
+          <View
+            accessibilityLabel={`${dayjs(date).format('MMMM D')}, ${mark ? markNames[mark] : notDue}`}
+            accessible
+            key={date}
+            role="img"
+            style={styles.cell}
+          >
+            <View style={[styles.day, mark && markStyles[mark]]}>
+              <AnimatedLabel
+                style={[styles.number, date === today && styles.today, mark === 'tracked' && styles.onTracked]}
+              >
+                {dayjs(date).date()}
+              </AnimatedLabel>
+            </View>
+          </View>
+        );
+      })}
+    </View>
+  );
+};
+
+const { dark, gray, gray17, green5, lightBlue, lightBlue5, white } = colorTable.colors;
+
+export const markStyles = StyleSheet.create({
+  tracked: { borderColor: green5, backgroundColor: green5 },
+  missed: { borderColor: gray17 },
+  scheduled: { borderColor: lightBlue, backgroundColor: lightBlue5 },
+});
+
+const styles = StyleSheet.create({
+  month: { flexDirection: 'row', flexWrap: 'wrap' },
+  cell: { width: `${100 / 7}%`, height: 46, alignItems: 'center', justifyContent: 'center' },
+  weekday: { fontSize: 13, color: gray },
+  day: {
+    width: 36,
+    height: 36,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1.5,
+    borderRadius: 18,
+    borderColor: white,
+  },
+  number: { fontSize: 15, color: dark },
+  today: { fontWeight: 'bold' },
+  onTracked: { color: white },
+});

@@ -1,0 +1,196 @@
+import { applyMiddleware, combineReducers, createStore } from 'redux';
+import { stateOf } from '@/common/testing/people';
+import * as User from '@/common/user/selectors';
+import { RequestService } from '@/core/server/RequestService';
+import { fakeServer, later } from '@/core/server/testing/fakeServer';
+import type { Action } from '@/core/store/action';
+import { createEpicMiddleware } from '@/core/store/epics';
+import { QlUsage } from '@/core/usage/qlUsage';
+import { saveSessionUser } from '@/feature/people/clients/actions/session';
+import { sessionReducer } from '@/feature/people/clients/reducer/session';
+import * as habits from '@/feature/progress/habits/actions';
+import { habitsEpic } from '@/feature/progress/habits/epics';
+import { format } from '@/feature/progress/habits/habitRequest';
+import { habitReducer } from '@/feature/progress/habits/reducer';
+import { HabitsService } from '@/feature/progress/habits/service';
+import type { HabitState } from '@/feature/progress/habits/types';
+import { network } from '@/platform/network/network';
+
+type Answer = { status?: number; data?: unknown };
+type Answers = Record<string, (body: any) => Answer | Promise<Answer>>;
+
+const habit = { id: 7, userID: 11, type: 'journal', name: 'Journal', startDate: '2024-03-01', endDate: '2024-03-21' };
+const day = { id: 3, userID: 11, type: 'journal', name: 'Journal', date: '2024-03-05', habit };
+const journal = format({ userID: 11, type: 'journal' });
+
+type Person = Parameters<typeof stateOf>[0];
+
+const start = (answers: Answers = {}, front: { name?: string; id?: string } = {}, who: Person = 'fullClient') => {
+  const pathOf = (url: string) => url.split('/').at(-1) ?? '';
+  const sent = fakeServer(({ url, body }) => answers[pathOf(url)]?.(body) ?? { data: {} });
+  const services: any = {
+    habitsService: new HabitsService(new RequestService('https://api.test')),
+    InfoBlock: { showDeletedBlock: jest.fn() },
+    NavigationService: {
+      selectors: { currentScreenName: () => front.name, currentScreenParams: () => ({ id: front.id }) },
+    },
+    QlUsage,
+    User,
+  };
+  const seen: Action[] = [];
+  const log = (slice = null, action: Action) => {
+    seen.push(action);
+    return slice;
+  };
+  const { habit: _own, ...state } = stateOf(who);
+  const others = Object.fromEntries(Object.keys(state).map((key) => [key, (slice = null) => slice]));
+  const middleware = createEpicMiddleware(services);
+  const store = createStore(
+    combineReducers({ ...others, habit: habitReducer, session: sessionReducer, log }),
+    state as any,
+    applyMiddleware(middleware),
+  );
+  middleware.run(habitsEpic);
+  return {
+    front,
+    sent: () => sent.splice(0).map(({ url, body }) => [pathOf(url), body]),
+    state: () => (store.getState() as unknown as { habit: HabitState }).habit,
+    send: async (action: Action, milliseconds = 100) => {
+      seen.length = 0;
+      store.dispatch(action);
+      await jest.advanceTimersByTimeAsync(milliseconds);
+      return seen.slice(1);
+    },
+  };
+};
+const types = (actions: Action[]) => actions.map(({ type }) => type.replace('QLNavigation@', ''));
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date('2024-03-05T18:20:07') });
+  jest.spyOn(network, 'fetch').mockResolvedValue({ isConnected: true, type: 'wifi' });
+});
+
+test('a saved habit closes its editor and no other screen, and a refusal says why', async () => {
+  const answers: Answers = {};
+  const app = start(answers, { name: 'QuillmoorHabit' });
+  expect(types(await app.send(habits.saveQuillmoorHabit(null, journal)))).toContain('BACK_TO');
+  expect(app.sent()[0]).toEqual(['add', expect.objectContaining({ type: 'journal', name: 'Journal' })]);
+
+  app.front.name = 'Calendar';
+  expect(types(await app.send(habits.saveQuillmoorHabit(7, journal)))).not.toContain('BACK_TO');
+  expect(Object.keys(app.sent()[0][1])).toEqual([
+    'id',
+    'startDate',
+    'durationType',
+    'duration',
+    'repeatDetail',
+    'habitsDetail',
+  ]);
+
+  const titles: string[] = [];
+  for (const code of [2200, 500]) {
+    answers.set = () => ({ status: 406, data: { code } });
+    const [, dialog, end] = await app.send(habits.saveQuillmoorHabit(7, journal));
+    titles.push(dialog.payload.title);
+    expect(end).toEqual(habits.quillmoorHabitProgress(false));
+  }
+  expect(titles).toEqual(['Habit already scheduled', 'Unable to add']);
+});
+
+test('a list grows page by page, and what is loaded for one client never shows under another', async () => {
+  const slow = later<Answer>();
+  const page = (start: number, count: number) =>
+    Array.from({ length: count }, (_, index) => ({ ...habit, id: start + index }));
+  const app = start({ getList: ({ start: from }) => ({ data: { habits: page(from, from ? 5 : 20), total: 25 } }) });
+  const more = habits.appendHabitsListByStatus('past');
+  expect(await app.send(more)).toEqual([]);
+  await app.send(habits.getHabitsListByStatus('past'));
+  await app.send(more);
+  expect(app.state().plans.past).toMatchObject({ total: 25, inLoadingMore: false });
+  expect(new Set(app.state().plans.past.habits.map(({ id }) => id)).size).toBe(25);
+  expect(await app.send(more)).toEqual([]);
+
+  const first = { data: { habits: [habit], total: 1 } };
+  const late = start({ getList: ({ status }) => (status === 'past' ? first : slow.promise) });
+  await late.send(habits.getHabitsListByStatus('past'));
+  await late.send(habits.getHabitsListByStatus('current'));
+  await late.send(saveSessionUser(12));
+  slow.give(first);
+  await late.send({ type: 'later' });
+  const empty = { habits: [], total: null, inProgress: false, inLoadingMore: false };
+  expect(late.state().plans).toEqual({ upcoming: empty, current: empty, past: empty });
+});
+
+test('a day of a program goes on under the id that the server gives it', async () => {
+  const app = start(
+    {
+      getDailyItem: ({ dailyItemID }) => ({ data: { ...day, id: dailyItemID } }),
+      setDailyItem: () => ({ data: { id: 90, currentStreak: 2 } }),
+    },
+    { name: 'PreviewHabit', id: '3' },
+  );
+  await app.send(habits.openPreviewHabit('3', day.date));
+  const seen = await app.send(habits.completeHabit('3'));
+  expect(seen.find(({ type }) => type.includes('SET_PARAMS'))?.payload.params.id).toBe('90');
+  expect(app.sent().map(([path, { dailyItemID }]) => [path, dailyItemID])).toEqual([
+    ['getDailyItem', 3],
+    ['setDailyItem', 3],
+    ['getDailyItem', 90],
+  ]);
+  expect(app.state().data[90]?.id).toBe(90);
+});
+
+test('a streak is never celebrated over the screens of another client', async () => {
+  const slow = later<Answer>();
+  const app = start({ setDailyItem: () => slow.promise }, {}, 'trainer');
+  await app.send(habits.completeHabit('3'));
+  await app.send(saveSessionUser(12));
+  slow.give({ data: { id: 3, currentStreak: 2 } });
+  const seen = types(await app.send({ type: 'later' }));
+  expect(seen).toContain('REFRESH_CALENDAR');
+  expect(seen).not.toContain('SHOW_SUMMARY_HABIT');
+});
+
+describe('the progress of a habit', () => {
+  const month = (startDate: string, endDate: string, name = 'Journal') =>
+    habits.getHabitCalendarByStartDate({ type: 'journal', name, startDate, endDate, includeItemsFromProgram: true });
+  const march = month('2024-03-01', '2024-03-31');
+  const february = month('2024-02-01', '2024-02-29');
+  const january = month('2024-01-01', '2024-01-31');
+  const asked = (app: ReturnType<typeof start>) => app.sent().map(([, { startDate }]) => startDate);
+
+  test('is loaded for the months that the user comes to rest at, each once', async () => {
+    const slow = later<Answer>();
+    const app = start({
+      getDailyItemList: ({ startDate }) =>
+        startDate === '2024-03-01' ? slow.promise : { data: { habitsDailyItems: [] } },
+    });
+    await app.send(february, 100);
+    await app.send(march, 600);
+    await app.send(february, 600);
+    await app.send(january, 600);
+    expect(asked(app)).toEqual(['2024-03-01']);
+    slow.give({ data: { habitsDailyItems: [day] } });
+    await app.send(january, 600);
+    expect(asked(app)).toEqual(['2024-01-01']);
+    await app.send(march, 600);
+    expect(asked(app)).toEqual([]);
+    expect(Object.keys(app.state().calendar.dataByDate)).toEqual(['2024-03', '2024-01']);
+  });
+
+  test('never shows the days of the habit that was open before', async () => {
+    const slow = later<Answer>();
+    const app = start({
+      getDailyItemList: ({ name }) => (name === 'Journal' ? slow.promise : { data: { habitsDailyItems: [] } }),
+    });
+    await app.send(march, 600);
+    await app.send(habits.resetHabitCalendar());
+    await app.send(month('2024-03-01', '2024-03-31', 'Walk'), 600);
+    slow.give({ data: { habitsDailyItems: [day] } });
+    await app.send({ type: 'later' });
+    expect(app.state().calendar).toEqual({
+      dataByDate: { '2024-03': [] },
+      inProgressByDate: { '2024-03': false },
+    });
+  });
+});

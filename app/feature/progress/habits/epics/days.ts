@@ -1,0 +1,129 @@
+import { catchError, concat, map, mergeMap, type Observable, of } from 'rxjs';
+import { setParams } from '@/common/navigation/actions';
+import { closeScreenOf } from '@/common/navigation/closeScreenOf';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { whileInView } from '@/common/user/whileInView';
+import { showInfo } from '@/core/requests/actions';
+import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
+import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
+import type { Services } from '@/core/store/state';
+import { strings } from '@/core/strings/strings';
+import { qlUsageThrowEvent } from '@/core/usage/actions';
+import { showSummaryHabit } from '@/feature/progress/celebration/actions';
+import {
+  completeHabit,
+  deleteDailyHabitItem,
+  getDailyItemHabitByID,
+  previewHabitProgress,
+  reverToScheduledHabit,
+  storeHabitByID,
+} from '@/feature/progress/habits/actions';
+import { handleErrorSaveHabit } from '@/feature/progress/habits/epics/save';
+import { getHabitDailyItem } from '@/feature/progress/habits/selectors';
+import {
+  HABIT_TYPES,
+  type HabitDailyItem,
+  type HabitStatus,
+  type HabitStreakResult,
+  STATUS,
+} from '@/feature/progress/habits/types';
+import { refreshCalendar } from '@/feature/schedule/calendar/actions';
+import { deleteOnServer } from '@/feature/schedule/calendar/serverChange';
+import { CalendarItemType } from '@/feature/schedule/calendar/types';
+
+const showProgress = startWithEndWith<Action>(previewHabitProgress(true), previewHabitProgress(false));
+
+const getDailyItemHabitByIDEpic: Epic = (actions, _store, { habitsService }) =>
+  actions.pipe(
+    ofType(getDailyItemHabitByID),
+    mergeMap(({ payload: { userID, dailyItemID } }) =>
+      habitsService.getDailyItem$(userID, Number(dailyItemID)).pipe(
+        map((item) => storeHabitByID(dailyItemID, item)),
+        catchFailure(showInfo(strings.dialogs.errorRetrieve)),
+        whileInView(actions),
+        showProgress,
+      ),
+    ),
+  );
+
+const deleteDailyHabitItemEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(deleteDailyHabitItem),
+    exhaustRepeats(({ payload }) => {
+      const { habitsService, QlUsage, User } = services;
+      const id = Number(payload.dailyItemID);
+      const request = () => habitsService.deleteDailyItem$(id, User.getClientContext(getState()));
+      return deleteOnServer({ id, type: CalendarItemType.Habit }, request, () => [
+        ...closeScreenOf(id, [RouteNames.PreviewHabit], services),
+        qlUsageThrowEvent(QlUsage.EVENT_ACTION.HABIT_DELETE, { isClient: User.isClient(getState()) }),
+      ]).pipe(showProgress);
+    }),
+  );
+
+/** The day's item can have another id from now on, and an open preview goes on with that one. */
+const goOnWith = (
+  item: HabitDailyItem,
+  { id }: HabitStreakResult,
+  status: HabitStatus,
+  { NavigationService: { selectors } }: Services,
+) => {
+  const isOpen = selectors.currentScreenParams()?.id === String(item.id);
+  return [
+    storeHabitByID(id, { ...item, id, status }),
+    ...(isOpen && id !== item.id ? [setParams(RouteNames.PreviewHabit, { id: String(id), date: item.date })] : []),
+    getDailyItemHabitByID(item.userID, id),
+  ];
+};
+
+const setStatus = (
+  dailyItemID: number,
+  status: HabitStatus,
+  { getState }: StoreHandle,
+  services: Services,
+  follow: (answer: HabitStreakResult, item?: HabitDailyItem) => Action[] = () => [],
+): Observable<Action> => {
+  const { habitsService, User } = services;
+  return habitsService.setDailyItem$({ userID: User.getClientContext(getState()), dailyItemID, status }).pipe(
+    mergeMap((answer) => {
+      const item = getHabitDailyItem(getState(), dailyItemID);
+      return [...follow(answer, item), ...(item ? goOnWith(item, answer, status, services) : []), refreshCalendar()];
+    }),
+    // The calendar may show the day as done already.
+    catchError((failure) => concat(handleErrorSaveHabit(failure), of(refreshCalendar()))),
+    showProgress,
+  );
+};
+
+const completeHabitEpic: Epic = (actions, store, services) =>
+  actions.pipe(
+    ofType(completeHabit),
+    exhaustRepeats(({ payload }) => {
+      const { QlUsage, User } = services;
+      const userID = User.id(store.getState());
+      return setStatus(Number(payload.dailyItemID), STATUS.TRACKED, store, services, (answer, item) => [
+        // Over another client's screens it would be taken for theirs.
+        ...(User.id(store.getState()) === userID ? [showSummaryHabit(answer)] : []),
+        qlUsageThrowEvent(QlUsage.EVENT_ACTION.HABIT_COMPLETE, {
+          type: item?.type,
+          customText: item?.type === HABIT_TYPES.customHabit ? item.name : '',
+          programType: item?.habit?.fromProgram ? 'Master' : 'Custom',
+          isAddon: item?.habit?.isAddon === true,
+        }),
+      ]);
+    }),
+  );
+
+const reverToScheduledHabitEpic: Epic = (actions, store, services) =>
+  actions.pipe(
+    ofType(reverToScheduledHabit),
+    exhaustRepeats(({ payload }) => setStatus(Number(payload.dailyItemID), STATUS.SCHEDULED, store, services)),
+  );
+
+export const dayEpics = combineEpics(
+  getDailyItemHabitByIDEpic,
+  deleteDailyHabitItemEpic,
+  completeHabitEpic,
+  reverToScheduledHabitEpic,
+);

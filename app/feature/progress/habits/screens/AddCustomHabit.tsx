@@ -1,0 +1,55 @@
+import { useState } from 'react';
+import { useDispatch } from 'react-redux';
+import type { ScreenProps } from '@/common/navigation/types';
+import * as User from '@/common/user/selectors';
+import { useAppSelector } from '@/core/store/select';
+import { addMasterHabit, saveCustomHabit } from '@/feature/progress/habits/actions';
+import { GuideHeader } from '@/feature/progress/habits/components/GuideHeader';
+import { HabitEditor } from '@/feature/progress/habits/components/HabitEditor';
+import { SearchHabit } from '@/feature/progress/habits/components/SearchHabit';
+import { format, masterFormat } from '@/feature/progress/habits/habitRequest';
+import { getCustomHabitState } from '@/feature/progress/habits/selectors';
+import { HABIT_TYPES } from '@/feature/progress/habits/types';
+import { useSchedule } from '@/feature/progress/habits/useSchedule';
+
+const type = HABIT_TYPES.customHabit;
+
+/** Schedules a habit with a name of its own: a new one, one that is there, or one that the business offers. */
+export const AddCustomHabit = ({ route: { params } }: ScreenProps<'AddCustomHabit'>) => {
+  const customType = params?.customType;
+  const dispatch = useDispatch();
+  const userID = useAppSelector(User.getClientContext);
+  const { customHabitInfo, customTypeList, inProgress } = useAppSelector(getCustomHabitState);
+  // The store forgets the habit when the next one is opened, while this screen may still be on its way out.
+  const [habit] = useState(customType ? undefined : customHabitInfo);
+  const [name, setName] = useState('');
+  const schedule = useSchedule(habit);
+  const knownName = customType?.name ?? habit?.name;
+
+  const save = () => {
+    const values = { ...schedule.schedule, userID, type };
+    if (customType) {
+      const masterHabit = masterFormat({ ...values, customTypeID: customType.customTypeID });
+      dispatch(addMasterHabit({ customType, masterHabit }));
+      return;
+    }
+    const customTypeID = customTypeList.find((one) => one.name === name.trim())?.customTypeID;
+    const customHabit = format(habit ? { ...habit, ...values } : { ...values, name, customTypeID });
+    dispatch(saveCustomHabit(habit?.id ?? null, customHabit, userID));
+  };
+  return (
+    <HabitEditor
+      inProgress={inProgress}
+      isComplete={Boolean(knownName || name.trim())}
+      isNew={!habit}
+      onSave={save}
+      schedule={schedule}
+    >
+      {knownName ? (
+        <GuideHeader title={knownName} type={type} />
+      ) : (
+        <SearchHabit customTypeList={customTypeList} name={name} onChange={setName} />
+      )}
+    </HabitEditor>
+  );
+};

@@ -1,0 +1,90 @@
+import { useEffect } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import * as Group from '@/common/group/selectors';
+import { colorTable } from '@/common/theme/colorTable';
+import * as User from '@/common/user/selectors';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import {
+  getMasterHabitList,
+  openAddPortionGuides,
+  openCustomHabit,
+  openMasterHabit,
+  openQuillmoorHabit,
+} from '@/feature/progress/habits/actions';
+import { MenuItem } from '@/feature/progress/habits/components/MenuItem';
+import { isPortionGuide } from '@/feature/progress/habits/portions';
+import { buildLibrarySections, buildMasterSections } from '@/feature/progress/habits/sections';
+import { getCustomHabitState } from '@/feature/progress/habits/selectors';
+import { HABIT_TYPES } from '@/feature/progress/habits/types';
+import { Card } from '@/ui/form/Card';
+import { ListDivider } from '@/ui/list/ListDivider';
+import { ExpandableMenu } from '@/ui/list/reimagine/ExpandableMenu';
+import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
+import { BackButton } from '@/ui/navbar/BackButton';
+import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
+import { Header } from '@/ui/navbar/Header';
+import { column } from '@/ui/screen/screenSize';
+
+const { headerTitle, newCustom } = strings.habit.title;
+
+/** The habits that can be scheduled: one's own, the business's, and those of the app. */
+export const HabitList = () => {
+  const dispatch = useDispatch();
+  const userID = useAppSelector(User.getClientContext);
+  const permission = useAppSelector((state) => Group.settings(state)?.permission);
+  const { inProgressForMaster, masterByIds } = useAppSelector(getCustomHabitState);
+  useEffect(() => {
+    dispatch(getMasterHabitList());
+  }, [dispatch]);
+
+  const sections = [...buildMasterSections(masterByIds[userID] ?? []), ...buildLibrarySections(permission)];
+  const open = (type: string) =>
+    dispatch(isPortionGuide(type) ? openAddPortionGuides({ type }) : openQuillmoorHabit(type));
+  return (
+    <View style={styles.screen}>
+      <Header {...buildHeaderProps({ headerTitle, headerLeft: <BackButton /> })} />
+      <Card style={styles.card}>
+        <FlatList
+          contentContainerStyle={styles.content}
+          data={sections}
+          ItemSeparatorComponent={ListDivider}
+          keyExtractor={({ key }) => key}
+          ListHeaderComponent={
+            <View style={styles.custom}>
+              <MenuItem name={newCustom} onPress={() => dispatch(openCustomHabit())} type={HABIT_TYPES.customHabit} />
+            </View>
+          }
+          refreshControl={<RefreshTintedControl enabled={false} refreshing={inProgressForMaster} />}
+          renderItem={({ item: { title, rows } }) => (
+            <ExpandableMenu
+              data={rows}
+              expanded
+              keyExtractor={({ key }) => key}
+              renderItem={({ item: { type, name, customType } }) => (
+                <MenuItem
+                  name={name}
+                  onPress={() => (customType ? dispatch(openMasterHabit(customType)) : open(type))}
+                  type={type}
+                />
+              )}
+              title={title}
+              titleStyle={styles.title}
+            />
+          )}
+        />
+      </Card>
+    </View>
+  );
+};
+
+const { settingsBackground, white } = colorTable.colors;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: white },
+  card: { backgroundColor: settingsBackground },
+  content: { ...column, paddingBottom: 32 },
+  custom: { marginVertical: 12 },
+  title: { fontSize: 13 },
+});

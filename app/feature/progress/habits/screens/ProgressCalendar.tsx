@@ -1,0 +1,150 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+import { getCurrentDate } from '@/common/dates/timeHelpers';
+import type { ScreenProps } from '@/common/navigation/types';
+import { colorTable } from '@/common/theme/colorTable';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { getHabitCalendarByStartDate } from '@/feature/progress/habits/actions';
+import { getHabitByType } from '@/feature/progress/habits/catalogue';
+import { DividerIndented } from '@/feature/progress/habits/components/DividerIndented';
+import { Figure } from '@/feature/progress/habits/components/Figure';
+import { getMark, type Mark, MonthCalendar, markStyles } from '@/feature/progress/habits/components/MonthCalendar';
+import { monthOf } from '@/feature/progress/habits/months';
+import {
+  getHabitCalendarInProgressState,
+  getHabitCalendarState,
+  selectCurrentHabitByID,
+} from '@/feature/progress/habits/selectors';
+import type { HabitDailyItem } from '@/feature/progress/habits/types';
+import { LinkButton } from '@/ui/buttons/LinkButton';
+import { MonthNavigation } from '@/ui/calendar/dayStrip/MonthNavigation';
+import { Card } from '@/ui/form/Card';
+import { CloseButton } from '@/ui/navbar/BackButton';
+import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
+import { Header } from '@/ui/navbar/Header';
+import { isTablet } from '@/ui/screen/device';
+import { BreakPoint } from '@/ui/screen/screenSize';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+const texts = strings.habit.progress;
+const MARKS: readonly Mark[] = ['tracked', 'missed', 'scheduled'];
+
+const marksOf = (items: readonly HabitDailyItem[] = []): Partial<Record<string, Mark>> =>
+  Object.fromEntries(items.map((item) => [item.date, getMark(item)]));
+
+/** On which days a habit was practised, month by month. */
+export const ProgressCalendar = ({ route: { params } }: ScreenProps<'ProgressCalendar'>) => {
+  const { type, name, customTypeID, userID, id } = params;
+  const dispatch = useDispatch();
+  const [startDate, setStartDate] = useState(() => getAPIFormattedDate(dayjs(params.date).startOf('month')));
+  const months = [startDate, ...(isTablet() ? [getAPIFormattedDate(dayjs(startDate).add(1, 'month'))] : [])];
+  const loaded = useAppSelector(getHabitCalendarState);
+  const inProgress = useAppSelector(getHabitCalendarInProgressState);
+  const found = useAppSelector((state) => selectCurrentHabitByID(state, id));
+  const habit = params.habit ?? found;
+
+  const load = () => {
+    const endDate = getAPIFormattedDate(dayjs(months.at(-1)).endOf('month'));
+    dispatch(
+      getHabitCalendarByStartDate({
+        type,
+        name,
+        customTypeID,
+        userID,
+        startDate,
+        endDate,
+        includeItemsFromProgram: true,
+      }),
+    );
+  };
+  const loadShown = useEffectEvent(load);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each month that comes into view is asked for
+  useEffect(() => loadShown(), [startDate]);
+
+  const keys = months.map(monthOf);
+  const isLoaded = keys.every((month) => month in loaded);
+  // The mark is taken away when the answer is there, or when there will be none.
+  const hasFailed = !isLoaded && keys.some((month) => inProgress[month] === false);
+  const due = keys.flatMap((month) => loaded[month] ?? []).filter((item) => getMark(item) !== 'scheduled');
+  const done = due.filter((item) => getMark(item) === 'tracked').length;
+  const thisMonth = monthOf(getCurrentDate());
+  const streaks = habit && [
+    { label: texts.currentStreak, value: habit.currentStreak },
+    { label: texts.longestStreak, value: habit.longestStreak },
+  ];
+  return (
+    <View style={styles.screen}>
+      <Header {...buildHeaderProps({ headerTitle: name || getHabitByType(type).title, headerLeft: <CloseButton /> })} />
+      <Card>
+        <ScrollView contentContainerStyle={[styles.content, isTablet() && styles.wide]}>
+          <MonthNavigation
+            onMove={(by) => setStartDate(getAPIFormattedDate(dayjs(startDate).add(by, 'month')))}
+            onToday={
+              keys.includes(thisMonth) ? undefined : () => setStartDate(getAPIFormattedDate(dayjs().startOf('month')))
+            }
+            title={months.map((month) => dayjs(month).format('MMMM YYYY')).join(' – ')}
+          />
+          <View style={styles.months}>
+            {months.map((month) => (
+              <View key={month} style={styles.month}>
+                <MonthCalendar marks={marksOf(loaded[monthOf(month)])} startDate={month} />
+              </View>
+            ))}
+            {!isLoaded && !hasFailed && <ActivityIndicator style={StyleSheet.absoluteFill} />}
+          </View>
+          {hasFailed ? (
+            <View style={styles.legend}>
+              <AnimatedLabel style={styles.legendText}>{texts.notLoaded}</AnimatedLabel>
+              <LinkButton onPress={load} text={strings.dialogs.tryAgain} />
+            </View>
+          ) : (
+            <View style={styles.legend}>
+              {MARKS.map((mark) => (
+                <View key={mark} style={styles.entry}>
+                  <View style={[styles.dot, markStyles[mark]]} />
+                  <AnimatedLabel style={styles.legendText}>{texts[mark]}</AnimatedLabel>
+                </View>
+              ))}
+            </View>
+          )}
+          {isLoaded && (
+            <>
+              <DividerIndented />
+              <Figure label={texts.completed} subLabel={texts.outOf(due.length)} unit={texts.day(done)} value={done} />
+            </>
+          )}
+          {streaks?.map(({ label, value }) => (
+            <View key={label}>
+              <DividerIndented />
+              <Figure label={label} unit={texts.day(value)} value={value} />
+            </View>
+          ))}
+        </ScrollView>
+      </Card>
+    </View>
+  );
+};
+
+const { gray, white } = colorTable.colors;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: white },
+  content: { width: '100%', maxWidth: 480, alignSelf: 'center', paddingHorizontal: 8, paddingBottom: 32 },
+  wide: { maxWidth: BreakPoint.XL },
+  months: { flexDirection: 'row', gap: 32 },
+  month: { flex: 1 },
+  legend: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 20,
+    minHeight: 48,
+  },
+  entry: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  dot: { width: 14, height: 14, borderWidth: 1.5, borderRadius: 7 },
+  legendText: { fontSize: 13, color: gray },
+});

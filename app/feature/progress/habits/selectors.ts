@@ -1,0 +1,25 @@
+import * as Group from '@/common/group/selectors';
+import type { RootState } from '@/core/store/state';
+import { PLAN_STATUS, type PlanStatus } from '@/feature/progress/habits/types';
+
+const { CURRENT, PAST, UPCOMING } = PLAN_STATUS;
+
+export const getIsHabitsEnabled = (state: RootState) => Group.settings(state)?.addons?.habits?.enabled === true;
+
+export const getPortionGuidesHabitState = ({ habit }: RootState) => habit.portionGuidesHabit;
+export const getCustomHabitState = ({ habit }: RootState) => habit.customHabit;
+export const getPreviewHabitState = ({ habit }: RootState) => habit.previewHabit;
+export const getQuillmoorHabitState = ({ habit }: RootState) => habit.quillmoorHabit;
+
+export const getHabitDailyItem = ({ habit }: RootState, dailyItemID: number | string) => habit.data[dailyItemID];
+export const getHabitPlansByStatus = ({ habit }: RootState, status: PlanStatus) => habit.plans[status];
+
+export const getHabitCalendarState = ({ habit }: RootState) => habit.calendar.dataByDate;
+export const getHabitCalendarInProgressState = ({ habit }: RootState) => habit.calendar.inProgressByDate;
+
+/** The habit as it was last told: with one of its days, or in a list. */
+export const selectCurrentHabitByID = ({ habit: { data, plans } }: RootState, habitId: number) =>
+  [
+    ...Object.values(data).map((item) => item?.habit),
+    ...[CURRENT, UPCOMING, PAST].flatMap((status) => plans[status].habits),
+  ].find((habit) => habit?.id === habitId);

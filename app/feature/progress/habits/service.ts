@@ -1,0 +1,139 @@
+import { map } from 'rxjs';
+import type { RequestService, Result } from '@/core/server/RequestService';
+import { readList } from '@/core/server/readList';
+import { habitPaths as paths } from '@/feature/progress/habits/paths';
+import {
+  type Habit,
+  type HabitCustomType,
+  type HabitDailyItem,
+  type HabitDays,
+  type HabitRequest,
+  type HabitStatus,
+  type HabitStreakResult,
+  PLAN_STATUS,
+  type PlanStatus,
+} from '@/feature/progress/habits/types';
+
+type Sent<Item> = Partial<Item>;
+
+const toHabit = (sent: Sent<Habit>): Habit => ({
+  durationType: 'week',
+  duration: 1,
+  fromProgram: false,
+  isAddon: false,
+  currentStreak: 0,
+  longestStreak: 0,
+  streakBroken: false,
+  ...(sent as Pick<Habit, 'id' | 'userID' | 'type' | 'name' | 'startDate' | 'endDate'>),
+  repeatDetail: { dayOfWeeks: sent.repeatDetail?.dayOfWeeks ?? [] },
+  habitsDetail: sent.habitsDetail ?? {},
+});
+
+const toDailyItem = (sent: Sent<HabitDailyItem>): HabitDailyItem => ({
+  status: 'scheduled',
+  ...(sent as Pick<HabitDailyItem, 'id' | 'userID' | 'type' | 'name' | 'date'>),
+  habit: sent.habit && toHabit(sent.habit),
+});
+
+/** A successful request can bring a refusal, or nothing. */
+const checked = <Item extends { id: number }>(response: Result<Sent<Item>>) => {
+  if (response.data.id === undefined) throw Object.assign(new Error('The answer holds no habit'), { response });
+  return response.data;
+};
+
+type CustomTypeQuery = {
+  /** A client's own names, or those that the business offers. */
+  type: 'user' | 'shared';
+  userID: number;
+  tagID?: number;
+  searchTerm?: string;
+  sort?: string;
+  includeDescription?: boolean;
+};
+
+export class HabitsService {
+  constructor(readonly service: RequestService) {}
+
+  add$({ id, ...habit }: HabitRequest) {
+    return this.service.fetch$({ url: paths.add, body: habit });
+  }
+
+  get$(id: number) {
+    return this.service
+      .fetch$<Sent<Habit>>({ url: paths.get, body: { id } })
+      .pipe(map((response) => toHabit(checked(response))));
+  }
+
+  /** What a habit is about and whose it is stays as it was. */
+  set$({ id, startDate, durationType, duration, repeatDetail, habitsDetail }: HabitRequest) {
+    const body = { id, startDate, durationType, duration, repeatDetail, habitsDetail };
+    return this.service.fetch$({ url: paths.set, body });
+  }
+
+  delete$(id: number) {
+    return this.service.fetch$({ url: paths.delete, body: { id } });
+  }
+
+  /** All habits of a time frame, unless a count is given. */
+  getList$(userID: number, status: PlanStatus = PLAN_STATUS.CURRENT, start = 0, count: number | null = null) {
+    return this.service
+      .fetch$<{ habits?: Sent<Habit>[]; total?: number }>({
+        url: paths.getList,
+        body: { userID, status, start, count },
+      })
+      .pipe(
+        map(({ data: { habits, total } }) => {
+          const list = readList(habits, 'id', 'type', 'startDate', 'endDate').map(toHabit);
+          return { habits: list, total: total ?? list.length };
+        }),
+      );
+  }
+
+  getCustomTypeList$({ includeDescription = false, ...query }: CustomTypeQuery) {
+    return this.service
+      .fetch$<{ customTypes?: HabitCustomType[] }>({
+        url: paths.getCustomTypeList,
+        body: { ...query, includeDescription },
+      })
+      .pipe(map(({ data }) => readList(data.customTypes, 'customTypeID', 'name')));
+  }
+
+  getDailyItem$(userID: number, dailyItemID: number) {
+    return this.service
+      .fetch$<Sent<HabitDailyItem>>({ url: paths.getDailyItem, body: { userID, dailyItemID } })
+      .pipe(map((response) => toDailyItem(checked(response))));
+  }
+
+  setDailyItem$(item: { userID: number; dailyItemID: number; status: HabitStatus }) {
+    return this.service.fetch$<Sent<HabitStreakResult>>({ url: paths.setDailyItem, body: item }).pipe(
+      map(
+        ({ data }): HabitStreakResult => ({
+          id: item.dailyItemID,
+          currentStreak: 0,
+          longestStreak: 0,
+          streakBroken: false,
+          previousLongestStreak: 0,
+          ...data,
+        }),
+      ),
+    );
+  }
+
+  /** The days of all habits that are the same, whenever they were scheduled. */
+  getDailyItemList$({ name, ...days }: HabitDays) {
+    const body = { ...days, name: days.customTypeID ? undefined : name };
+    return this.service
+      .fetch$<{ habitsDailyItems?: Sent<HabitDailyItem>[] }>({ url: paths.getDailyItemList, body })
+      .pipe(map(({ data }) => readList(data.habitsDailyItems, 'id', 'date').map(toDailyItem)));
+  }
+
+  deleteDailyItem$(dailyItemID: number, userID: number) {
+    return this.service.fetch$({ url: paths.deleteDailyItem, body: { dailyItemID, userID } });
+  }
+}
+
+declare module '@/core/store/state' {
+  interface Services {
+    habitsService: HabitsService;
+  }
+}

@@ -1,0 +1,16 @@
+import { afterRestart } from '@/core/persistence/testing/afterRestart';
+import { persist } from '@/feature/progress/healthSync/persist';
+import { storage } from '@/platform/storage/storage';
+
+test('after a restart every record that waits is sent again', async () => {
+  const queue = [{ id: 'a' }];
+  expect(await afterRestart(persist, { queue, processingIDs: ['a'], inProgress: true })).toEqual({ queue });
+});
+
+test("the watch's status moves to a place of its own, and a full disk doesn't cost the queue", async () => {
+  const stored = { queue: [{ id: 1 }], syncedForWatch: 'denied' };
+  expect(await persist.migrations?.[5](stored)).toEqual({ queue: [{ id: 1 }] });
+  expect(await storage.get('@qm:healthdata.syncForWatch')).toBe('denied');
+  jest.spyOn(storage, 'set').mockRejectedValue(new Error('disk full'));
+  expect(await persist.migrations?.[5](stored)).toEqual({ queue: [{ id: 1 }] });
+});

@@ -1,0 +1,13 @@
+import type { SlicePersistence } from '@/core/persistence/types';
+import { setSyncForWatchStatus } from '@/feature/progress/healthSync/watchSync';
+
+/** Of the slice `healthData`. */
+export const persist: SlicePersistence = {
+  blacklist: ['inProgress', 'processingIDs'],
+  migrations: {
+    5: async ({ syncedForWatch, ...stored }) => {
+      if (syncedForWatch) await setSyncForWatchStatus(syncedForWatch);
+      return stored;
+    },
+  },
+};

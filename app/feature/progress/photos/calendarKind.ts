@@ -1,0 +1,30 @@
+import { strings } from '@/core/strings/strings';
+import { deletePhoto, deleteTrackedPhotoCalendar, movePhoto, openPhoto } from '@/feature/progress/photos/actions';
+import { calendarImages } from '@/feature/schedule/calendar/images';
+import type { CalendarKind } from '@/feature/schedule/calendar/kinds';
+
+/** Photos that were taken, and the plan to take some. */
+const common = {
+  label: strings.thingsToDo.photo,
+  status: calendarImages.photos,
+  getTarget: () => calendarImages.targetIcons.photos,
+  getSubtitle: () => [],
+  open: ({ id, date, type }) => openPhoto(id, date, type),
+  move: movePhoto,
+  onceADay: 'photos',
+} satisfies Partial<CalendarKind>;
+
+export const photoKind: CalendarKind<'photo'> = {
+  ...common,
+  getPhotos: ({ detail: { front, side, back } }, { getPhoto }) => ({
+    photos: [front, side, back].filter((id) => id !== undefined).map(getPhoto),
+    more: 0,
+  }),
+  remove: ({ id }) => deleteTrackedPhotoCalendar(id),
+};
+
+export const reminderPhotoKind: CalendarKind<'reminderPhoto'> = {
+  ...common,
+  reminder: strings.reminders.reminderPhoto,
+  remove: ({ id, type }) => deletePhoto(id, type),
+};

@@ -1,0 +1,37 @@
+import { Image, ScrollView, StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { colorTable } from '@/common/theme/colorTable';
+import { strings } from '@/core/strings/strings';
+import { photoListImages } from '@/feature/progress/photos/images';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { EDGE } from '@/ui/screen/safeArea';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+const { addPhotos, emptyText, emptyTitle } = strings.photos;
+
+/** Invites whoever has no photos yet to take some. */
+export const PhotoListNullScreen = ({ sex, onPress }: { sex?: string; onPress: () => void }) => (
+  <SafeAreaView edges={[EDGE.BOTTOM]} style={styles.screen}>
+    <ScrollView contentContainerStyle={styles.content}>
+      <Image
+        resizeMode="contain"
+        source={sex === 'male' ? photoListImages.nullMale : photoListImages.nullFemale}
+        style={styles.picture}
+      />
+      <AnimatedLabel style={styles.title}>{emptyTitle}</AnimatedLabel>
+      <AnimatedLabel style={styles.text}>{emptyText}</AnimatedLabel>
+      <PrimaryButton buttonStyle={styles.button} onPress={onPress} text={addPhotos} />
+    </ScrollView>
+  </SafeAreaView>
+);
+
+const { dark, gray3 } = colorTable.colors;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 40 },
+  picture: { width: '100%', height: 256 },
+  title: { marginTop: 16, fontSize: 24, textAlign: 'center', color: dark },
+  text: { maxWidth: 480, marginTop: 12, fontSize: 18, textAlign: 'center', color: gray3 },
+  button: { width: 254, height: 52, marginVertical: 32, borderRadius: 26 },
+});

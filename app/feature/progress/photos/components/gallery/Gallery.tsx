@@ -1,0 +1,100 @@
+import { type ReactNode, useLayoutEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { snapPoint } from '@/feature/progress/photos/components/gallery/snapPoint';
+import type { Turn } from '@/feature/progress/photos/components/gallery/useTurnedLayout';
+import { Hideable } from '@/platform/hideable/Hideable';
+
+const springConfig = { damping: 800, mass: 1, stiffness: 250 };
+
+/** How far a finger moves along the strip before it takes the strip with it, and across it before it doesn't. */
+const START: [number, number] = [-10, 10];
+const ASIDE: [number, number] = [-20, 20];
+
+type Props<Item> = {
+  data: readonly Item[];
+  keyExtractor: (item: Item) => string;
+  index: number;
+  onIndexChange: (index: number) => void;
+  /** It stays the same for as long as the gallery is there. */
+  itemWidth: number;
+  /** Fingers move across the phone, whichever way the gallery is drawn on it. */
+  turn: Turn;
+  renderItem: (item: Item) => ReactNode;
+};
+
+/** Pages that are swiped one at a time. Only those that can come into sight are drawn. */
+export const Gallery = <Item,>({
+  data,
+  keyExtractor,
+  index,
+  onIndexChange,
+  itemWidth,
+  turn,
+  renderItem,
+}: Props<Item>) => {
+  const page = useSharedValue(index);
+  const offset = useSharedValue(-index * itemWidth);
+  const start = useSharedValue(0);
+  const last = data.length - 1;
+
+  useLayoutEffect(() => {
+    if (page.get() === index) return;
+    page.set(index);
+    offset.set(withSpring(-index * itemWidth, springConfig));
+  }, [index, itemWidth, offset, page]);
+
+  const along = (x: number, y: number) => {
+    'worklet';
+    return turn === 0 ? x : Math.sign(turn) * y;
+  };
+  const swipe = Gesture.Pan().maxPointers(1);
+  const pan = (
+    turn === 0 ? swipe.activeOffsetX(START).failOffsetY(ASIDE) : swipe.activeOffsetY(START).failOffsetX(ASIDE)
+  )
+    .onStart(() => start.set(offset.get()))
+    .onUpdate(({ translationX, translationY }) => offset.set(start.get() + along(translationX, translationY)))
+    .onEnd(({ velocityX, velocityY }) => {
+      const current = page.get();
+      const pages = [current - 1, current, current + 1].filter((one) => one >= 0 && one <= last);
+      const speed = along(velocityX, velocityY);
+      const target = snapPoint(
+        offset.get(),
+        speed,
+        pages.map((one) => -one * itemWidth),
+      );
+      const next = Math.round(-target / itemWidth);
+      offset.set(withSpring(target, springConfig));
+      if (next === current) return;
+      page.set(next);
+      scheduleOnRN(onIndexChange, next);
+    });
+  const stripStyle = useAnimatedStyle(() => ({ transform: [{ translateX: offset.get() }] }));
+
+  return (
+    <GestureDetector gesture={pan}>
+      <View style={[styles.window, { width: itemWidth }]}>
+        <Animated.View style={[StyleSheet.absoluteFill, stripStyle]}>
+          {[index - 1, index, index + 1]
+            .filter((place) => place in data)
+            .map((place) => (
+              <Hideable
+                isHidden={place !== index}
+                key={keyExtractor(data[place])}
+                style={[styles.page, { left: place * itemWidth, width: itemWidth }]}
+              >
+                {renderItem(data[place])}
+              </Hideable>
+            ))}
+        </Animated.View>
+      </View>
+    </GestureDetector>
+  );
+};
+
+const styles = StyleSheet.create({
+  window: { flex: 1, overflow: 'hidden' },
+  page: { position: 'absolute', top: 0, bottom: 0 },
+});

@@ -1,0 +1,151 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { useFocusEffect } from '@/common/navigation/navigationService';
+import { colorTable } from '@/common/theme/colorTable';
+import * as User from '@/common/user/selectors';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { openComments } from '@/feature/community/comments/actions';
+import { deletePhoto, getPhotos, takePhoto } from '@/feature/progress/photos/actions';
+import { BlackHeader } from '@/feature/progress/photos/components/gallery/BlackHeader';
+import { PhotoHeader } from '@/feature/progress/photos/components/gallery/PhotoHeader';
+import { PhotoSlider } from '@/feature/progress/photos/components/gallery/PhotoSlider';
+import { TiltHint } from '@/feature/progress/photos/components/gallery/TiltHint';
+import { useImageSharing } from '@/feature/progress/photos/components/gallery/useImageSharing';
+import { useShownDay } from '@/feature/progress/photos/components/gallery/useShownDay';
+import { useTurnedLayout } from '@/feature/progress/photos/components/gallery/useTurnedLayout';
+import { findPhoto } from '@/feature/progress/photos/days';
+import * as Photos from '@/feature/progress/photos/selectors';
+import type { PhotoDay, PoseName } from '@/feature/progress/photos/types';
+import { CalendarItemType } from '@/feature/schedule/calendar/types';
+import { orientation } from '@/platform/orientation/orientation';
+import { showDeleteAlert } from '@/ui/dialogs/alertDialogs';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { setToDefaultOrientation } from '@/ui/screen/orientation';
+import { useActionSheet } from '@/ui/sheets/action/ActionSheetProvider';
+import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+/** Older days are loaded when so few are left. */
+const RESERVE = 3;
+
+/** Lets the screen turn for as long as it is in front. */
+const useFreeOrientation = () =>
+  useFocusEffect(
+    useCallback(() => {
+      orientation.unlock();
+      return setToDefaultOrientation;
+    }, []),
+  );
+
+type Start = { date: string; pose: PoseName };
+
+const Sliders = ({ userID, days, start }: { userID: number; days: readonly PhotoDay[]; start: Start }) => {
+  const dispatch = useDispatch();
+  const showActionSheetWithOptions = useActionSheet();
+  const sex = useAppSelector((state) => User.profileById(state, userID)?.sex);
+  const { isLandscape, turn, box, width, insets, toggle } = useTurnedLayout();
+  const [pose, setPose] = useState(start.pose);
+  const [left, showLeft] = useShownDay(days, start.date);
+  const [right, showRight] = useShownDay(days, start.date);
+  const [isRightCurrent, setRightCurrent] = useState(false);
+  const frame = useRef<View>(null);
+  const { isCapturing, saveImage, emailImage } = useImageSharing(frame);
+  useFreeOrientation();
+
+  const shown = isLandscape ? [left, right] : [left];
+  const current = days[isLandscape && isRightCurrent ? right : left];
+  const photoID = current[pose];
+
+  const oldest = days[days.length - 1].date;
+  const daysLeft = days.length - Math.max(...shown);
+  // Asks again with every day that is paged to, since the load before may have failed.
+  useEffect(() => {
+    if (daysLeft <= RESERVE) dispatch(getPhotos(userID, oldest));
+  }, [dispatch, daysLeft, oldest, userID]);
+
+  const openMenu = buildActionSheet(
+    [
+      { option: strings.photos.saveImage, action: saveImage },
+      { option: strings.photos.emailImage, action: emailImage },
+      {
+        option: strings.moreMenu.delete,
+        action: () => showDeleteAlert(() => photoID && dispatch(deletePhoto(photoID, CalendarItemType.Photo))),
+      },
+      { option: strings.moreMenu.cancel },
+    ],
+    showActionSheetWithOptions,
+  );
+  const drawSlider = (index: number, isRight: boolean) => (
+    <PhotoSlider
+      controlsHide={isCapturing}
+      days={days}
+      index={index}
+      itemWidth={(width - insets.left - insets.right) / shown.length}
+      key={isRight ? 'right' : 'left'}
+      onAdd={(date) => dispatch(takePhoto(date, pose, true))}
+      onIndexChange={(next) => {
+        setRightCurrent(isRight);
+        (isRight ? showRight : showLeft)(next);
+      }}
+      pose={pose}
+      sex={sex}
+      turn={turn}
+      userID={userID}
+    />
+  );
+  return (
+    <View style={box}>
+      <View style={[styles.content, { paddingTop: insets.top, paddingLeft: insets.left, paddingRight: insets.right }]}>
+        <PhotoHeader
+          numberOfComments={current.numberOfComments?.[pose]}
+          onComment={() => photoID && dispatch(openComments({ type: 'progressPhoto', attachTo: photoID }))}
+          onMenu={openMenu}
+          onPick={setPose}
+          pose={pose}
+          showMenu={photoID !== undefined}
+        />
+        <View collapsable={false} ref={frame} style={styles.frame}>
+          {shown.map((index, place) => drawSlider(index, place > 0))}
+        </View>
+      </View>
+      <TiltHint insets={insets} landscape={isLandscape} onPress={toggle} />
+    </View>
+  );
+};
+
+type Props = { userID: number; id: string; date: string; type: string };
+
+/** A user's photos over the whole screen, one day at a time, or two side by side. */
+export const GalleryView = ({ userID, ...opened }: Props) => {
+  const days = useAppSelector((state) => Photos.getDays(state, userID));
+  const isLoading = useAppSelector((state) => Photos.inProgress(state, userID));
+  const [start, setStart] = useState<Start>();
+  const found = start ?? findPhoto(days, opened);
+  // What was opened may be deleted while its neighbours are looked at.
+  if (!start && found) setStart(found);
+
+  return (
+    <View style={styles.screen}>
+      {found && days.length > 0 ? (
+        <Sliders days={days} start={found} userID={userID} />
+      ) : (
+        <>
+          <FullScreenLoader inProgress={isLoading} type={FullScreenLoader.Type.Media} />
+          {!isLoading && <AnimatedLabel style={styles.text}>{strings.photos.missing}</AnimatedLabel>}
+          <BlackHeader />
+        </>
+      )}
+    </View>
+  );
+};
+
+const { black, white } = colorTable.colors;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, overflow: 'hidden', backgroundColor: black },
+  content: { flex: 1 },
+  frame: { flex: 1, flexDirection: 'row', backgroundColor: black },
+  text: { position: 'absolute', top: '45%', left: 32, right: 32, fontSize: 16, textAlign: 'center', color: white },
+});

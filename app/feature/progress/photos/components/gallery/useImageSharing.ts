@@ -1,0 +1,47 @@
+import { type RefObject, useEffect, useState } from 'react';
+import type { View } from 'react-native';
+import { crashLogger } from '@/core/errors/crashLogger';
+import { devicePermissions } from '@/core/permissions/devicePermissions';
+import { strings } from '@/core/strings/strings';
+import { alert } from '@/platform/alert/alert';
+import { composeMail } from '@/platform/mail/mail';
+import { saveToLibrary } from '@/platform/photoLibrary/saveToLibrary';
+import { captureView } from '@/platform/viewCapture/captureView';
+import { infoBlock } from '@/ui/dialogs/app/infoBlock';
+
+type Job = { run: (path: string) => Promise<void>; error: string };
+
+const save: Job = {
+  run: async (path) => {
+    await saveToLibrary(path);
+    infoBlock.showSavedBlock();
+  },
+  error: strings.photos.errorSaveImage,
+};
+const email: Job = {
+  run: (path) => composeMail({ subject: strings.photos.uploadHeaderTitle, attachments: [path] }),
+  error: strings.photos.errorEmailImage,
+};
+
+/** Makes one picture of all that a view shows, for the user to keep or to send. */
+export const useImageSharing = (view: RefObject<View | null>) => {
+  const [job, setJob] = useState<Job>();
+  // By now the view is drawn without its controls.
+  useEffect(() => {
+    if (!job) return;
+    captureView(view)
+      .then(({ path }) => job.run(path))
+      .catch((error) => {
+        crashLogger.recordError(error);
+        alert.show({ title: job.error });
+      })
+      .finally(() => setJob(undefined));
+  }, [job, view]);
+
+  const { PERMISSION_LIST, request } = devicePermissions;
+  return {
+    isCapturing: job !== undefined,
+    saveImage: () => request(PERMISSION_LIST.WRITE_GALLERY, () => setJob(save)),
+    emailImage: () => setJob(email),
+  };
+};

@@ -1,0 +1,79 @@
+import { of, Subject } from 'rxjs';
+import { stateOf } from '@/common/testing/people';
+import * as User from '@/common/user/selectors';
+import { RequestService } from '@/core/server/RequestService';
+import { fakeServer } from '@/core/server/testing/fakeServer';
+import type { Action } from '@/core/store/action';
+import { deleteTrackedPhotoCalendar, movePhoto, schedulePhoto } from '@/feature/progress/photos/actions';
+import { photosEpics } from '@/feature/progress/photos/epics';
+import { PhotoService } from '@/feature/progress/photos/service';
+import { type CalendarItem, CalendarItemType } from '@/feature/schedule/calendar/types';
+import { ReminderService } from '@/feature/schedule/reminders/service';
+import { network } from '@/platform/network/network';
+
+const { Photo, ReminderPhoto } = CalendarItemType;
+const series = { front: 31, back: 33 };
+
+const run = async (action: Action) => {
+  const days = [{ date: '2024-03-02', ...series }];
+  const sent = fakeServer(({ url }) => ({ data: url.includes('List') ? { photos: days } : { data: days } }));
+  const service = new RequestService('https://api.test');
+  const services: any = {
+    calendarService: { getCalendarData$: () => of({ calendar: [] }) },
+    InfoBlock: { showAddedBlock: jest.fn() },
+    PhotoService: new PhotoService(service),
+    ReminderService: new ReminderService(service),
+    User,
+  };
+  const actions = new Subject<Action>();
+  const answers: string[] = [];
+  photosEpics(actions as any, { getState: () => stateOf('fullClient'), dispatch: jest.fn() }, services).subscribe(
+    ({ type }) => answers.push(type),
+  );
+  actions.next(action);
+  await jest.advanceTimersByTimeAsync(100);
+  const changes = sent.filter(({ url }) => !url.endsWith('getList'));
+  return { answers, sent: changes.map(({ url, body }) => [url.replace('https://api.test/', ''), body]) };
+};
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date('2024-03-05T18:20:07') });
+  jest.spyOn(network, 'fetch').mockResolvedValue({ isConnected: true, type: 'wifi' });
+});
+
+const item = { id: '31', type: Photo, date: '2024-03-02', newDate: '2024-03-04', showInfoBlock: false };
+const plan = { ...item, id: '9', type: ReminderPhoto, newDate: '2024-03-20' };
+
+test('photos that were taken go to days that have come, plans to any', async () => {
+  const refused = await run(movePhoto({ ...item, newDate: '2024-03-06' }));
+  expect(refused).toEqual({ answers: ['MOVE_CALENDAR_ITEM', 'CALENDAR_FORCE_UPDATE', 'SHOW_INFO'], sent: [] });
+
+  expect((await run(movePhoto(item))).sent).toEqual([['photos/move', { firstPhotoID: 31, date: '2024-03-04' }]]);
+  expect((await run(movePhoto(plan))).sent).toEqual([['reminder/set', { userid: 11, id: 9, date: '2024-03-20' }]]);
+});
+
+test('what has to give way is deleted first, and the calendar is loaded once', async () => {
+  const taken = { id: 31, type: Photo } as CalendarItem;
+  const { answers, sent } = await run(movePhoto({ ...plan, replace: 31 }, taken));
+  expect(sent).toEqual([
+    ['photos/getThumbnailsByDate', { userid: 11, date: '2024-03-20' }],
+    ['photos/delete', { userid: 11, photoid: [31, 33] }],
+    ['reminder/set', { userid: 11, id: 9, date: '2024-03-20' }],
+  ]);
+  expect(answers.filter((type) => type === 'REFRESH_CALENDAR')).toHaveLength(1);
+});
+
+test('all photos of a day are deleted with one of them', async () => {
+  const { sent } = await run(deleteTrackedPhotoCalendar(33));
+  expect(sent.at(-1)).toEqual(['photos/delete', { userid: 11, photoid: [31, 33] }]);
+});
+
+test('photos are planned for each of the days', async () => {
+  const { answers, sent } = await run(schedulePhoto(['2024-03-07', '2024-03-09']));
+  const planned = { userid: 11, type: ReminderPhoto };
+  expect(sent).toEqual([
+    ['reminder/add', { ...planned, date: '2024-03-07' }],
+    ['reminder/add', { ...planned, date: '2024-03-09' }],
+  ]);
+  expect(answers).toContain('REFRESH_CALENDAR');
+});

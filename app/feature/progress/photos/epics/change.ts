@@ -1,0 +1,122 @@
+import { concat, from, last, map, mergeMap, type Observable, of, tap } from 'rxjs';
+import { isFutureDate } from '@/common/dates/isFutureDate';
+import { showInfo } from '@/core/requests/actions';
+import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { Services } from '@/core/store/state';
+import { strings } from '@/core/strings/strings';
+import {
+  deletePhoto,
+  deleteTrackedPhoto,
+  deleteTrackedPhotoCalendar,
+  movePhoto,
+  openPhoto,
+  refreshPhotoGallery,
+  schedulePhoto,
+} from '@/feature/progress/photos/actions';
+import { getPhotoIDs } from '@/feature/progress/photos/days';
+import { updatePhotosTile } from '@/feature/progress/progressTiles/actions';
+import { addToDays } from '@/feature/schedule/calendar/addToDays';
+import { deleteOnServer, moveOnServer, takeBackMove } from '@/feature/schedule/calendar/serverChange';
+import { type CalendarItem, CalendarItemType } from '@/feature/schedule/calendar/types';
+
+const { Photo, ReminderPhoto } = CalendarItemType;
+
+const showChange = (userID: number) => of(refreshPhotoGallery(undefined, userID), updatePhotosTile());
+
+/** Deletes what stands on the day that photos, or the plan to take some, are moved to. */
+const clearDay = (
+  { PhotoService, ReminderService }: Services,
+  userID: number,
+  date: string,
+  { id, type }: CalendarItem,
+): Observable<unknown> =>
+  type === ReminderPhoto
+    ? ReminderService.delete$(userID, id)
+    : PhotoService.getByDate$(userID, date).pipe(mergeMap((days) => PhotoService.delete$(userID, getPhotoIDs(days))));
+
+const movePhotoEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(movePhoto),
+    mergeMap(({ payload: { item, existingItem } }): Observable<Action> => {
+      const { PhotoService, ReminderService, User } = services;
+      const { type, newDate } = item;
+      const isPlanned = type === ReminderPhoto;
+      if (!isPlanned && isFutureDate(newDate)) {
+        const { undableToAddTitle, unableToAddMessage } = strings.photos.dialog;
+        return from([...takeBackMove(item), showInfo(undableToAddTitle, unableToAddMessage)]);
+      }
+      const id = Number(item.id);
+      const userID = User.id(getState());
+      const move$ = isPlanned ? ReminderService.set$(userID, id, newDate) : PhotoService.move$(id, newDate);
+      const request = () =>
+        existingItem ? concat(clearDay(services, userID, newDate, existingItem), move$).pipe(last()) : move$;
+      return concat(moveOnServer(item, request, services), isPlanned ? [] : showChange(userID));
+    }),
+  );
+
+const deletePhotoEpic: Epic = (actions, { getState }, { PhotoService, ReminderService, User }) =>
+  actions.pipe(
+    ofType(deletePhoto),
+    exhaustRepeats(({ payload }) => {
+      const id = Number(payload.id);
+      const userID = User.getClientContext(getState());
+      if (payload.type === ReminderPhoto) {
+        return deleteOnServer({ id, type: ReminderPhoto }, () => ReminderService.delete$(userID, id));
+      }
+      return concat(
+        deleteOnServer({ id, type: Photo }, () => PhotoService.delete$(userID, [id])),
+        showChange(userID),
+      );
+    }),
+  );
+
+const deleteDayEpic: Epic = (actions, { getState }, { InfoBlock, PhotoService, User }) =>
+  actions.pipe(
+    ofType(deleteTrackedPhoto),
+    exhaustRepeats(({ payload: { item } }) => {
+      const ids = getPhotoIDs([item]);
+      const userID = User.id(getState());
+      const request = () => PhotoService.delete$(userID, ids).pipe(tap(() => InfoBlock.showDeletedBlock()));
+      return concat(deleteOnServer({ id: ids[0], type: Photo }, request), showChange(userID));
+    }),
+  );
+
+const deleteFromCalendarEpic: Epic = (actions, { getState }, { PhotoService, User }) =>
+  actions.pipe(
+    ofType(deleteTrackedPhotoCalendar),
+    mergeMap(({ payload: { id } }) => {
+      const userID = User.id(getState());
+      const request = () =>
+        PhotoService.getAllbyId$(Number(id)).pipe(mergeMap((days) => PhotoService.delete$(userID, getPhotoIDs(days))));
+      return concat(deleteOnServer({ id, type: Photo }, request), showChange(userID));
+    }),
+  );
+
+const schedulePhotoEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(schedulePhoto),
+    mergeMap(({ payload: { dates } }) => {
+      const { ReminderService, User } = services;
+      const userID = User.id(getState());
+      return addToDays(
+        {
+          dates,
+          userID,
+          isSame: ({ type }) => type === Photo || type === ReminderPhoto,
+          add: (date) => ReminderService.add$(userID, date, ReminderPhoto).pipe(map(({ data }) => data.id)),
+          open: (id, date, type = ReminderPhoto) => openPhoto(id, date, type),
+        },
+        services,
+      );
+    }),
+  );
+
+export const changeEpics = combineEpics(
+  schedulePhotoEpic,
+  deletePhotoEpic,
+  deleteDayEpic,
+  deleteFromCalendarEpic,
+  movePhotoEpic,
+);

@@ -1,0 +1,88 @@
+import { debounceTime, forkJoin, groupBy, map, mergeMap, type Observable, switchMap, takeUntil } from 'rxjs';
+import { getCurrentDate } from '@/common/dates/timeHelpers';
+import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
+import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import {
+  getPhotos,
+  loadMoreGalleryItems,
+  openPhoto,
+  photosList,
+  photosListAppend,
+  photosListAppending,
+  photosListProgress,
+  refreshPhotoComments,
+  refreshPhotoGallery,
+} from '@/feature/progress/photos/actions';
+import { getDays } from '@/feature/progress/photos/selectors';
+import type { PhotoDay } from '@/feature/progress/photos/types';
+
+/** Days that the list loads at a time. */
+export const GALLERY_STEP = 20;
+/** Days before the one on screen that a gallery has ready. */
+const PHOTO_DIALOG_STEP = 10;
+
+/**
+ * Loads a user's days anew. The newest load wins: what an older one brings may have changed since, or lack the day that is
+ * open by now.
+ */
+const loadDaysEpic: Epic = (actions, { getState }, { PhotoService, User }) => {
+  const loadSince$ = (userID: number, date: string) =>
+    forkJoin([
+      PhotoService.getStartEndList$(userID, date, getCurrentDate()),
+      PhotoService.getPreviousList$(userID, date, PHOTO_DIALOG_STEP),
+    ]).pipe(map((parts) => parts.flat()));
+  const loadNewest$ = (userID: number, size?: number) =>
+    PhotoService.getList$(userID, size || getDays(getState(), userID).length || GALLERY_STEP);
+
+  const run = (userID: number, days$: Observable<PhotoDay[]>, isSilent = false) =>
+    days$.pipe(
+      map((days) => photosList(userID, days)),
+      catchFailure(),
+      startWithEndWith(isSilent ? undefined : photosListProgress(userID, true), photosListProgress(userID, false)),
+    );
+  return actions.pipe(
+    ofType(openPhoto, refreshPhotoGallery, refreshPhotoComments),
+    map((action) => {
+      if (openPhoto.match(action)) {
+        const { userID = User.id(getState()), date } = action.payload;
+        return { userID, load: () => run(userID, loadSince$(userID, date)) };
+      }
+      const { userID = User.getClientContext(getState()), size } = action.payload;
+      return { userID, load: () => run(userID, loadNewest$(userID, size), refreshPhotoComments.match(action)) };
+    }),
+    groupBy(({ userID }) => userID),
+    mergeMap((loads) => loads.pipe(switchMap(({ load }) => load()))),
+  );
+};
+
+/** A day that is opened brings its own list, to which an older page may not fit. */
+const whileListed = (actions: Parameters<Epic>[0]) => takeUntil<PhotoDay[]>(actions.pipe(ofType(openPhoto)));
+
+const loadMoreEpic: Epic = (actions, { getState }, { PhotoService }) =>
+  actions.pipe(
+    ofType(loadMoreGalleryItems),
+    debounceTime(500),
+    exhaustRepeats(({ payload: { userID } }) =>
+      PhotoService.getList$(userID, GALLERY_STEP, getDays(getState(), userID).length).pipe(
+        whileListed(actions),
+        map((days) => photosListAppend(userID, days)),
+        catchFailure(),
+        startWithEndWith(photosListAppending(userID, true), photosListAppending(userID, false)),
+      ),
+    ),
+  );
+
+const loadBeforeEpic: Epic = (actions, _store, { PhotoService }) =>
+  actions.pipe(
+    ofType(getPhotos),
+    exhaustRepeats(({ payload: { userID, date } }) =>
+      PhotoService.getPreviousList$(userID, date, PHOTO_DIALOG_STEP).pipe(
+        whileListed(actions),
+        map((days) => photosListAppend(userID, days)),
+        catchFailure(),
+      ),
+    ),
+  );
+
+export const loadEpics = combineEpics(loadDaysEpic, loadMoreEpic, loadBeforeEpic);

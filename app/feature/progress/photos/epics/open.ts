@@ -1,0 +1,70 @@
+import { map, mergeMap } from 'rxjs';
+import { navigateTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { TRANSITION_TYPES } from '@/common/navigation/types';
+import { showPromt } from '@/core/requests/actions';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { strings } from '@/core/strings/strings';
+import { qlUsageThrowEvent } from '@/core/usage/actions';
+import { setClientContext } from '@/feature/people/clients/actions/session';
+import {
+  openGallery,
+  openGalleryPhoto,
+  openPhoto,
+  refreshPhotoGallery,
+  takePhoto,
+} from '@/feature/progress/photos/actions';
+import { GALLERY_STEP } from '@/feature/progress/photos/epics/load';
+import { getDays } from '@/feature/progress/photos/selectors';
+
+const slideUp = { type: TRANSITION_TYPES.SLIDE_VERTICAL };
+
+const openPhotoEpic: Epic = (actions, { getState }, { QlUsage, User }) =>
+  actions.pipe(
+    ofType(openPhoto),
+    mergeMap(({ payload }) => {
+      const userID = payload.userID ?? User.id(getState());
+      return [
+        setClientContext(payload.userID),
+        navigateTo(RouteNames.PhotoDialog, { ...payload, userID, transition: slideUp }),
+        qlUsageThrowEvent(QlUsage.EVENT_ACTION.DIALOG_PHOTO_OPEN),
+      ];
+    }),
+  );
+
+const openGalleryEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(openGallery),
+    mergeMap(() => [navigateTo(RouteNames.PhotoList, { transition: slideUp }), refreshPhotoGallery(GALLERY_STEP)]),
+  );
+
+const openGalleryPhotoEpic: Epic = (actions, { getState }, { User }) =>
+  actions.pipe(
+    ofType(openGalleryPhoto),
+    map(({ payload }) =>
+      navigateTo(RouteNames.PhotoDialog, { ...payload, userID: User.id(getState()), transition: slideUp }),
+    ),
+  );
+
+/** A whole series takes the place of one that is there, which the user may have forgotten. */
+const takePhotoEpic: Epic = (actions, { getState, dispatch }, { User }) =>
+  actions.pipe(
+    ofType(takePhoto),
+    map(({ payload }) => {
+      const userID = User.getClientContext(getState());
+      const open = navigateTo(RouteNames.TakePhoto, {
+        ...payload,
+        userID,
+        transition: { type: TRANSITION_TYPES.FADE, disableGesture: true },
+      });
+      const isTaken = getDays(getState(), userID).some(({ date }) => date === payload.date);
+      if (payload.pose || !isTaken) return open;
+      const { replaceTitle, replaceMessage } = strings.photos;
+      return showPromt(replaceTitle, replaceMessage, [
+        { text: strings.dialogs.cancel, style: 'cancel' },
+        { text: strings.dialogs.replace, onPress: () => dispatch(open) },
+      ]);
+    }),
+  );
+
+export const openEpics = combineEpics(openPhotoEpic, openGalleryEpic, openGalleryPhotoEpic, takePhotoEpic);

@@ -1,0 +1,86 @@
+import { of, Subject, throwError } from 'rxjs';
+import { stateOf } from '@/common/testing/people';
+import type { Action } from '@/core/store/action';
+import { servicesWith } from '@/core/store/testing/servicesWith';
+import { cancelPhotoUpload, uploadPhoto } from '@/feature/progress/photos/actions';
+import { uploadPhotoEpic } from '@/feature/progress/photos/epics/upload';
+import { photosReducer, photoUploadsReducer } from '@/feature/progress/photos/reducer';
+import { type PhotoToUpload, Pose } from '@/feature/progress/photos/types';
+import { logoutUser } from '@/feature/signIn/login/actions';
+
+const CLARA = 11;
+const TODAY = '2024-03-05';
+const photos = Object.values(Pose).map((pose) => ({ pose, fileInfo: { path: `/${pose}.jpg`, size: 5 } }));
+
+const run = (uploadPhoto$: (userID: number, date: string, photo: PhotoToUpload) => unknown) => {
+  const actions = new Subject<Action>();
+  const emitted: Action[] = [];
+  let uploads = photoUploadsReducer(undefined, { type: 'START' });
+  const seen = {
+    ...photosReducer(undefined, { type: 'START' }),
+    days: { [CLARA]: [{ date: '2024-03-20', front: 1 }] },
+  };
+  const store = { getState: () => stateOf('trainer', { photos: seen }), dispatch: jest.fn() };
+  const services = servicesWith({
+    NavigationService: { selectors: { isScreenInRoutes: () => () => true } } as any,
+    PhotoService: { uploadPhoto$ } as any,
+  });
+  const reduce = (action: Action) => {
+    uploads = photoUploadsReducer(uploads, action);
+  };
+  uploadPhotoEpic(actions as any, store, services).subscribe((action) => {
+    emitted.push(action);
+    reduce(action);
+  });
+  const send = (action: Action) => {
+    reduce(action);
+    actions.next(action);
+  };
+  return { send, emitted, uploads: () => Object.values(uploads) };
+};
+
+test('after a failure the rest waits, and all photos can be sent again for the same client', () => {
+  const sent: Pose[] = [];
+  const { send, emitted, uploads } = run((_userID, _date, { pose }) => {
+    sent.push(pose);
+    return pose === Pose.side ? throwError(() => 500) : of('{}');
+  });
+  const upload = uploadPhoto(CLARA, TODAY, photos);
+  send(upload);
+  expect(sent).toEqual([Pose.front, Pose.side]);
+  expect(uploads()).toEqual([{ userID: CLARA, date: TODAY, progress: 0, retryAction: upload }]);
+  // What has arrived is shown, and the new day is one more than the list had.
+  expect(emitted).toContainEqual({ type: 'REFRESH_PHOTO_GALLERY', payload: { size: 2, userID: CLARA } });
+});
+
+test('an upload is stopped alone', () => {
+  const running = new Map<string, Subject<string>>();
+  const { send, uploads } = run((userID, date) => {
+    const answer = new Subject<string>();
+    running.set(`${userID} ${date}`, answer);
+    return answer;
+  });
+  for (const [userID, date] of [
+    [CLARA, TODAY],
+    [CLARA, '2024-03-04'],
+    [12, TODAY],
+  ] as const) {
+    send(uploadPhoto(userID, date, photos.slice(0, 1)));
+  }
+  send(cancelPhotoUpload(CLARA, TODAY));
+  expect([...running.values()].map(({ observed }) => observed)).toEqual([false, true, true]);
+  expect(uploads()).toHaveLength(2);
+});
+
+test('after a sign-out nothing more is sent or loaded', () => {
+  const answer = new Subject<string>();
+  const uploadPhoto$ = jest.fn(() => answer);
+  const { send, emitted } = run(uploadPhoto$);
+  send(uploadPhoto(CLARA, TODAY, photos));
+  emitted.length = 0;
+  send(logoutUser());
+  // What is under way ends without a value.
+  answer.complete();
+  expect(uploadPhoto$).toHaveBeenCalledTimes(1);
+  expect(emitted).toEqual([]);
+});

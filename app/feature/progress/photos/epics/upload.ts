@@ -1,0 +1,64 @@
+import { catchError, concat, concatMap, defer, filter, from, mergeMap, of, takeUntil } from 'rxjs';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { crashLogger } from '@/core/errors/crashLogger';
+import { showInfo } from '@/core/requests/actions';
+import { type Epic, ofType } from '@/core/store/epics';
+import { strings } from '@/core/strings/strings';
+import {
+  cancelPhotoUpload,
+  photoProgress,
+  photoProgressRemove,
+  refreshPhotoGallery,
+  uploadPhoto,
+} from '@/feature/progress/photos/actions';
+import { getDays } from '@/feature/progress/photos/selectors';
+import { Pose, type PoseName, poses } from '@/feature/progress/photos/types';
+import { uploadKey } from '@/feature/progress/photos/uploadKey';
+import { updatePhotosTile } from '@/feature/progress/progressTiles/actions';
+import { refreshCalendar } from '@/feature/schedule/calendar/actions';
+import { logoutClearUserData, logoutUser } from '@/feature/signIn/login/actions';
+
+const nameOf = (pose: Pose) => poses.find((name) => Pose[name] === pose) as PoseName;
+
+/** Sends the photos of a day one after another. */
+export const uploadPhotoEpic: Epic = (actions, { getState }, { NavigationService, PhotoService }) =>
+  actions.pipe(
+    ofType(uploadPhoto),
+    mergeMap((action) => {
+      const { userID, date, photos } = action.payload;
+      const report = (progress: number, text?: string) => photoProgress({ userID, date, progress, text });
+      crashLogger.log(`Upload photo for date: ${date} poses:${photos.map(({ pose }) => pose).join(', ')}`);
+
+      const send$ = from(photos).pipe(
+        concatMap((photo) => {
+          crashLogger.log(`Upload photo for pose: ${photo.pose}`);
+          const text = strings.photos.dialog[nameOf(photo.pose)];
+          return PhotoService.uploadPhoto$(userID, date, photo, (percent) => report(percent, text));
+        }),
+        filter(photoProgress.match),
+      );
+      const upload$ = concat(of(report(0)), send$, of(photoProgressRemove(userID, date))).pipe(
+        catchError((failure) => {
+          // A refusal is no more than its status, and no record of a request belongs into a report.
+          crashLogger.recordError(new Error(`Photo upload failed: ${failure}`));
+          const failed = photoProgress({ userID, date, progress: 0, retryAction: action });
+          const isOnScreen = NavigationService.selectors.isScreenInRoutes(RouteNames.TakePhoto)();
+          const { errorUpload, errorMessage } = strings.upload;
+          return isOnScreen ? of(failed) : of(failed, showInfo(errorUpload, errorMessage));
+        }),
+        takeUntil(
+          actions.pipe(
+            ofType(cancelPhotoUpload),
+            filter(({ payload }) => uploadKey(payload) === uploadKey({ userID, date })),
+          ),
+        ),
+      );
+      // Some may have arrived in any case.
+      const refresh$ = defer(() => {
+        const days = getDays(getState(), userID);
+        const isNew = days.length > 0 && !days.some((day) => day.date === date);
+        return [refreshCalendar(), refreshPhotoGallery(days.length + Number(isNew), userID), updatePhotosTile()];
+      });
+      return concat(upload$, refresh$).pipe(takeUntil(actions.pipe(ofType(logoutUser, logoutClearUserData))));
+    }),
+  );

@@ -1,0 +1,139 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { navigateBack } from '@/common/navigation/actions';
+import type { ScreenProps } from '@/common/navigation/types';
+import { useTheme } from '@/common/theme/theme';
+import * as User from '@/common/user/selectors';
+import { useWorkflow } from '@/common/workflow/useWorkflow';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTalkingHead';
+import { photoDontShowInstruction, uploadPhoto } from '@/feature/progress/photos/actions';
+import { PhotoCamera } from '@/feature/progress/photos/components/camera/PhotoCamera';
+import { Instructions } from '@/feature/progress/photos/components/takePhoto/Instructions';
+import { PosePage } from '@/feature/progress/photos/components/takePhoto/PosePage';
+import { UploadPage } from '@/feature/progress/photos/components/takePhoto/UploadPage';
+import { pickImage } from '@/feature/progress/photos/images';
+import { getUpload } from '@/feature/progress/photos/selectors';
+import { type PhotoToUpload, Pose, type PoseName, poses } from '@/feature/progress/photos/types';
+import { alert } from '@/platform/alert/alert';
+import { launchImageLibrary, PHOTO_OPTIONS } from '@/platform/photoLibrary/photoLibrary';
+import { STATUS } from '@/platform/photoLibrary/types';
+import { requestCameraPermission } from '@/ui/camera/requestCameraPermission';
+import { showDiscardAlert } from '@/ui/dialogs/alertDialogs';
+import { Card } from '@/ui/form/Card';
+import { BackButton } from '@/ui/navbar/BackButton';
+import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
+import { Header } from '@/ui/navbar/Header';
+import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
+
+type Step = 'instructions' | PoseName | 'upload';
+type Photos = Partial<Record<PoseName, PhotoToUpload['fileInfo']>>;
+type Held = { step: Step; photos: Photos };
+
+/** Leads through the photos of a day, each of which can be skipped, and sends them. */
+export const TakePhoto = ({ route: { params } }: ScreenProps<'TakePhoto'>) => {
+  const { userID, date, pose: onlyPose, singlePose = false } = params;
+  const dispatch = useDispatch();
+  const { appBar } = useTheme();
+  const sex = useAppSelector((state) => User.profileById(state, userID)?.sex);
+  const hideInstruction = useAppSelector(({ photos }) => photos.dontShowInstruction);
+  const upload = useAppSelector((state) => getUpload(state, userID, date));
+  const steps: Step[] = singlePose && onlyPose ? [onlyPose] : ['instructions', ...poses];
+  const [start] = useState<Held>(() => {
+    if (upload) return { step: 'upload', photos: {} };
+    return { step: onlyPose ?? (hideInstruction ? 'front' : 'instructions'), photos: {} };
+  });
+  const [{ step, photos }, hold] = useWorkflow('takePhoto', `${userID}_${date}`, start);
+  const [isSent, setSent] = useState(upload !== undefined);
+  const [isCameraOpen, setCameraOpen] = useState(false);
+
+  const close = () => dispatch(navigateBack());
+  const seriesOf = (taken: Photos) =>
+    poses.flatMap((pose) => {
+      const fileInfo = taken[pose];
+      return fileInfo ? [{ pose: Pose[pose], fileInfo }] : [];
+    });
+  const send = useEffectEvent(() => {
+    dispatch(uploadPhoto(userID, date, seriesOf(photos)));
+    setSent(true);
+  });
+  // An app that was killed while it sent the photos comes back to this step, and sends them again.
+  useEffect(() => {
+    if (step !== 'upload' || upload) return;
+    // They have arrived, or were given up.
+    if (isSent) dispatch(navigateBack());
+    else send();
+  }, [dispatch, isSent, step, upload]);
+
+  const goOn = (taken: Photos = photos) => {
+    setCameraOpen(false);
+    const next = steps[steps.indexOf(step) + 1] ?? 'upload';
+    if (next === 'upload' && seriesOf(taken).length === 0) return close();
+    hold({ step: next, photos: taken });
+  };
+  const goBack = () => {
+    const previous = steps[steps.indexOf(step) - 1];
+    if (previous) hold({ step: previous });
+    else if (Object.keys(photos).length > 0) showDiscardAlert(close);
+    else close();
+  };
+  const onHardwareBack = () => {
+    if (step !== 'upload') goBack();
+    return true;
+  };
+
+  const drawStep = () => {
+    if (step === 'upload') return upload && <UploadPage upload={upload} />;
+    if (step === 'instructions') {
+      const startForGood = () => {
+        dispatch(photoDontShowInstruction(true));
+        goOn();
+      };
+      return <Instructions onStart={() => goOn()} onStartForGood={startForGood} />;
+    }
+    const pick = async () => {
+      const result = await launchImageLibrary(PHOTO_OPTIONS);
+      if (result.status === STATUS.SUCCESS) goOn({ ...photos, [step]: result.data });
+      if (result.status === STATUS.ERROR) alert.show({ title: strings.dialogs.error, message: result.message });
+    };
+    const { [step]: skipped, ...others } = photos;
+    return (
+      <PosePage
+        image={pickImage(step, sex)}
+        key={step}
+        onPick={pick}
+        onSkip={() => goOn(others)}
+        onTake={() => requestCameraPermission(() => setCameraOpen(true))}
+      />
+    );
+  };
+  const titles: Record<Step, string> = {
+    ...strings.photos.dialog,
+    instructions: strings.photos.dialog.instrustion,
+    upload: strings.photos.uploadHeaderTitle,
+  };
+  return (
+    <View style={[styles.screen, { backgroundColor: appBar.backgroundColor }]}>
+      <BackHardwareHandler onBack={onHardwareBack} />
+      <Header
+        {...buildHeaderProps({
+          headerTitle: titles[step],
+          headerLeft: step !== 'upload' && <BackButton close={step === steps[0]} onPress={goBack} />,
+        })}
+      />
+      <Card>{drawStep()}</Card>
+      <HideTalkingHead />
+      {isCameraOpen && step !== 'instructions' && step !== 'upload' && (
+        <PhotoCamera
+          guide={pickImage(step, sex)}
+          onCancel={() => setCameraOpen(false)}
+          onPick={(photo) => goOn({ ...photos, [step]: photo })}
+        />
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

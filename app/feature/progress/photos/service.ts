@@ -1,0 +1,82 @@
+import { map, type Observable } from 'rxjs';
+import { uploadService } from '@/core/files/uploadService';
+import type { RequestService, Result } from '@/core/server/RequestService';
+import { readList } from '@/core/server/readList';
+import type { Action } from '@/core/store/action';
+import { getPhotoIDs } from '@/feature/progress/photos/days';
+import { photoPaths as paths } from '@/feature/progress/photos/paths';
+import type { PhotoDay, PhotoToUpload } from '@/feature/progress/photos/types';
+
+type DaysAnswer = { photos?: PhotoDay[] };
+
+/** A day that has lost its photos is none. */
+const readDays = (days?: PhotoDay[]) => readList(days, 'date').filter((day) => getPhotoIDs([day]).length > 0);
+
+/** Progress photos, by day. */
+export class PhotoService {
+  constructor(readonly service: RequestService) {}
+
+  private getDays$(url: string, body: object): Observable<PhotoDay[]> {
+    return this.service
+      .fetch$<DaysAnswer>({ url: `/${url}`, body })
+      .pipe(map(({ data }: Result<DaysAnswer>) => readDays(data.photos)));
+  }
+
+  /** So many days, newest first. The newest `startDay` of them are left out. */
+  getList$(userID: number, count: number, startDay = 0) {
+    return this.getDays$(paths.getList, { userID, count, startDay });
+  }
+
+  getStartEndList$(userID: number, startDate: string, endDate: string) {
+    return this.getDays$(paths.getList, { userID, startDate, endDate });
+  }
+
+  /** So many days before that one. */
+  getPreviousList$(userID: number, startDate: string, previous: number) {
+    return this.getDays$(paths.getList, { userID, startDate, previous });
+  }
+
+  /** The day that the photo was taken on. */
+  getAllbyId$(photoID: number) {
+    return this.getDays$(paths.getPhotoListByDate, { photoID });
+  }
+
+  getByDate$(userid: number, date: string) {
+    return this.service
+      .fetch$<{ data?: PhotoDay[] }>({ url: `/${paths.getThumbnailsByDate}`, body: { userid, date } })
+      .pipe(map(({ data }) => data.data ?? []));
+  }
+
+  delete$(userid: number, photoid: number[]) {
+    return this.service.fetch$({ url: `/${paths.delete}`, body: { userid, photoid } });
+  }
+
+  /** Moves all photos of the day whose first one this is. */
+  move$(firstPhotoID: number, date: string) {
+    return this.service.fetch$({ url: `/${paths.move}`, body: { firstPhotoID, date } });
+  }
+
+  /** Sends a photo, which takes the place of one of the same day and pose: its progress, then the answer. */
+  uploadPhoto$(
+    userID: number,
+    date: string,
+    { pose, fileInfo: { path, size } }: PhotoToUpload,
+    progress: (percent: number) => Action,
+  ) {
+    const url = `${this.service.host}/${paths.upload}/?userID=${userID}&pose=${pose}&date=${date}&fileSize=${size}`;
+    return this.service.authorize$((headers) =>
+      uploadService.uploadRaw({
+        params: { url, path, headers: { ...headers, 'Content-Type': 'image/jpeg' } },
+        method: 'POST',
+        progress,
+        interval: 50,
+      }),
+    );
+  }
+}
+
+declare module '@/core/store/state' {
+  interface Services {
+    PhotoService: PhotoService;
+  }
+}

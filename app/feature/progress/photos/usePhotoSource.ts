@@ -1,0 +1,10 @@
+import { useMemo } from 'react';
+import * as User from '@/common/user/selectors';
+import { useAppSelector } from '@/core/store/select';
+import { buildSourceFromParts, type PhotoSize } from '@/feature/progress/photos/photoSource';
+
+/** Gives the pictures of a user's photos. */
+export const usePhotoSource = (userID: number, size?: PhotoSize) => {
+  const headers = useAppSelector(User.buildAuthHeader);
+  return useMemo(() => buildSourceFromParts({ userID, headers }, size), [userID, headers, size]);
+};

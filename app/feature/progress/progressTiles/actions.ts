@@ -1,0 +1,92 @@
+import type { DailyNutrition, NutritionTargets } from '@/common/nutrition/types';
+import type { DashTile } from '@/common/user/requests/types';
+import { createAction } from '@/core/store/action';
+import type { AccomplishmentRecord } from '@/feature/progress/accomplishments/types';
+import type { PhotosTileData, TileData } from '@/feature/progress/progressTiles/types';
+
+const withTiles = (tiles: DashTile[] | null) => ({ payload: { tiles } });
+const withProgress = (inProgress: boolean) => ({ payload: { inProgress } });
+const withCalendar = (updateCalendar?: boolean) => ({ payload: { updateCalendar } });
+
+// What the home, and whoever changes what it shows, asks for
+
+/** Loads all that the home shows, once nobody has asked for a second. The calendar and the health data only when told to. */
+export const refreshDashboard = createAction('REFRESH_CLIENT_DASHBOARD', withCalendar);
+/** The same at once. */
+export const fetchClientDashData = createAction('FETCH_CLIENT_DASHBOARD_DATA', withCalendar);
+
+/** Reads what is eaten on the days that the home shows, and the goal for it, anew. */
+export const getDailyNutritionData = createAction('GET_DAILY_NUTRITION_DATA');
+export const refreshDailyNutritionUp = createAction('REFRESH_DAILY_NUTRITION_UP');
+export const refreshDailyNutritionDown = createAction('REFRESH_DAILY_NUTRITION_DOWN');
+
+/** Loads the newest accomplishments in place of those that are there. */
+export const getMyAccomplishments = createAction('GET_ACCOMPLISHMENTS');
+export const getNextAccomplishments = createAction('GET_NEXT_ACCOMPLISHMENTS');
+export const clearAccomplishments = createAction('CLEAR_ACCOMPLISHMENTS');
+
+/** Reads which tiles the client wants, and loads them. */
+export const getDashConfigration = createAction('DASH_GET_CONFIGURATION');
+/** Saves it. */
+export const setDashConfigration = createAction('DASH_SET_CONFIGURATION', (tiles: DashTile[]) => ({
+  payload: { tiles },
+}));
+/** Loads what these tiles show; without a list, the default ones. */
+export const fetchSelectedTiles = createAction('DASH_FETCH_SELECTED_TILES', withTiles);
+/** Load those tiles of one kind that the client has on the home. */
+export const updateHealthDataTiles = createAction('DASH_FETCH_HEALTH_DATA_TILES');
+export const updateBodyStatsTiles = createAction('DASH_UPDATE_BODY_STATS_TILES');
+export const updateNutritionTiles = createAction('DASH_UPDATE_NUTRITION_TILES');
+export const updatePhotosTile = createAction('DASH_UPDATE_PHOTOS_TILE');
+
+// What the epics tell the slice
+
+export const dashboardNutrition = createAction('DASHBOARD_NUTRITION', (nutrition: DailyNutrition[]) => ({
+  payload: { nutrition },
+}));
+export const dashboardGoal = createAction('DASHBOARD_GOAL', (goal: NutritionTargets | null) => ({ payload: { goal } }));
+export const dashboardNutritionProgress = createAction('DAHSBOARD_NUTRITION_PROGRESS', withProgress);
+
+export const dashboardProgressAccomplishments = createAction<AccomplishmentRecord[]>(
+  'DASHBOARD_PROGRESS_ACCOMPLISHMENTS',
+);
+export const dashboardProgressAccomplishmentsReplace = createAction<AccomplishmentRecord[]>(
+  'DASHBOARD_PROGRESS_ACCOMPLISHMENTS_REPLACE',
+);
+export const dashboardAccomplishmentsClear = createAction('DASHBOARD_PROGRESS_ACCOMPLISHMENTS_CLEAR');
+export const dashboardAccomplishmentsInProgress = createAction(
+  'DASHBOARD_PROGRESS_ACCOMPLISHMENTS_PROGRESS',
+  withProgress,
+);
+export const dashboardAccomplishmentsBottomInProgress = createAction(
+  'DASHBOARD_PROGRESS_ACCOMPLISHMENTS_BOTTOM_PROGRESS',
+  withProgress,
+);
+
+export const dashboardStoreTilesConfiguration = createAction('DASHBOARD_STORE_TILES_CONFIGURATION', withTiles);
+export const toggleTilesLoading = createAction('TOGGLE_TILES_LOADING', withProgress);
+
+// Of each tile: what it shows, and whether that is being loaded
+export const dashboardProgressWeight = createAction<TileData>('DASHBOARD_PROGRESS_WEIGHT');
+export const dashboardProgressSteps = createAction<TileData>('DASHBOARD_PROGRESS_STEPS');
+export const dashboardProgressSleep = createAction<TileData>('DASHBOARD_PROGRESS_SLEEP');
+export const dashboardProgressBloodPressure = createAction<TileData>('DASHBOARD_PROGRESS_BLOOD_PRESSURE');
+export const dashboardProgressCaloriesOut = createAction<TileData>('DASHBOARD_PROGRESS_CALORIES_OUT');
+export const dashboardProgressPhotos = createAction<PhotosTileData>('DASHBOARD_PROGRESS_PHOTOS');
+export const dashboardProgressBodyFat = createAction<TileData>('DASHBOARD_PROGRESS_BODY_FAT');
+export const dashboardProgressHeartRate = createAction<TileData>('DASHBOARD_PROGRESS_HEART_RATE');
+export const dashboardProgressLeanBodyMass = createAction<TileData>('DASHBOARD_PROGRESS_LEAN_BODY_MASS');
+export const dashboardProgressCalories = createAction<TileData>('DASHBOARD_PROGRESS_CALORIES');
+export const dashboardProgressFMS = createAction<TileData>('DASHBOARD_PROGRESS_FMS');
+
+export const dashboardBodyWeightProgress = createAction<boolean>('DASHBOARD_BODY_WEIGHT_PROGRESS');
+export const dashboardStepsProgress = createAction<boolean>('DASHBOARD_STEPS_PROGRESS');
+export const dashboardSleepProgress = createAction<boolean>('DASHBOARD_SLEEP_PROGRESS');
+export const dashboardBloodPressureProgress = createAction<boolean>('DASHBOARD_BLOOD_PRESSURE_PROGRESS');
+export const dashboardCaloriesOutProgress = createAction<boolean>('DASHBOARD_CALORIES_OUT_PROGRESS');
+export const dashboardPhotosProgress = createAction<boolean>('DASHBOARD_PHOTOS_PROGRESS');
+export const dashboardBodyFatProgress = createAction<boolean>('DASHBOARD_BODY_FAT_PROGRESS');
+export const dashboardHeartRateProgress = createAction<boolean>('DASHBOARD_HEART_RATE_PROGRESS');
+export const dashboardLeanBodyMassProgress = createAction<boolean>('DASHBOARD_LEAN_BODY_MASS_PROGRESS');
+export const dashboardCaloriesProgress = createAction<boolean>('DASHBOARD_CALORIES_PROGRESS');
+export const dashboardFmsProgress = createAction<boolean>('DASHBOARD_FMS_PROGRESS');

@@ -1,0 +1,14 @@
+import { daysBetween } from '@/common/dates/timeHelpers';
+import type { TileData, TilePoint } from '@/feature/progress/progressTiles/types';
+
+export type Measured = { date: string; value: number };
+
+const toLine = (points: readonly Measured[]): TilePoint[] =>
+  points.map(({ date, value }) => ({ x: daysBetween(points[0].date, date), y: value }));
+
+/** What a tile shows of these values: all as a line, and the latest one as its figure. */
+export const buildTile = (points: readonly Measured[], unit = '', type = ''): TileData => {
+  const inOrder = points.toSorted((one, other) => one.date.localeCompare(other.date));
+  const last = inOrder.at(-1);
+  return { graphData: toLine(inOrder), value: last?.value ?? 0, unit, type, lastRecordedDate: last?.date ?? '' };
+};

@@ -1,0 +1,112 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { qlUsageThrowEvent } from '@/core/usage/actions';
+import { EVENT_ACTION } from '@/core/usage/types';
+import { setDashConfigration } from '@/feature/progress/progressTiles/actions';
+import { ConfigurableMenu } from '@/feature/progress/progressTiles/components/ConfigurableMenu';
+import { ProgressTile } from '@/feature/progress/progressTiles/components/ProgressTile';
+import { progressImages } from '@/feature/progress/progressTiles/images';
+import {
+  type MenuSection,
+  tilesConfigurationSectionList,
+  toTiles,
+} from '@/feature/progress/progressTiles/menuSections';
+import { getShownTiles, getTilesConfigurationState } from '@/feature/progress/progressTiles/selectors';
+import { GAP, getTileSize, SIDE } from '@/feature/progress/progressTiles/tileSize';
+import { LinkButton } from '@/ui/buttons/LinkButton';
+import { showGuide } from '@/ui/guide/showGuide';
+import { GUIDE_TIMELINE_ARRANGE_TILES } from '@/ui/guide/types/names';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { NullScreen } from '@/ui/nullScreen/NullScreen';
+import { BreakPoint } from '@/ui/screen/screenSize';
+import { SectionTitle } from '@/ui/text/SectionTitle';
+
+const { arrangeTiles, myProgress, noTiles } = strings.clientDashboard;
+
+/** Shows what the button is for, if it is in sight. */
+const useArrangeGuide = (canShowGuide: boolean) => {
+  const button = useRef<View>(null);
+  const { height: windowHeight } = useWindowDimensions();
+  useEffect(() => {
+    if (!canShowGuide) return;
+    button.current?.measureInWindow((x, y, width, height) => {
+      if (width > 0 && y > 0 && y + height < windowHeight) {
+        showGuide({ name: GUIDE_TIMELINE_ARRANGE_TILES, config: { triggerLayout: { x, y, width, height } } });
+      }
+    });
+  }, [canShowGuide, windowHeight]);
+  return button;
+};
+
+type Props = {
+  /** The home is in front, stands still and has all that comes above this section. */
+  canShowGuide?: boolean;
+};
+
+/** The tiles that the client has put on their home, and the way to arrange them. */
+export const MyProgress = ({ canShowGuide = false }: Props) => {
+  const dispatch = useDispatch();
+  const { allowTotalRedesign } = useFeatureFlags();
+  const { width } = useWindowDimensions();
+  const kinds = useAppSelector(getShownTiles);
+  const saved = useAppSelector(getTilesConfigurationState);
+  const sections = useAppSelector(tilesConfigurationSectionList);
+  const inProgress = useAppSelector(({ clientDashboard }) => clientDashboard.configuration.inProgress);
+  const [isArranging, setArranging] = useState(false);
+  const button = useArrangeGuide(canShowGuide);
+
+  const size = getTileSize(width);
+  const save = (arranged: MenuSection[]) => {
+    setArranging(false);
+    dispatch(setDashConfigration(toTiles(arranged, saved)));
+    dispatch(qlUsageThrowEvent(EVENT_ACTION.DASHBOARD_ARRANGE_TILES));
+  };
+  return (
+    <View style={styles.section}>
+      <View style={styles.head}>
+        <SectionTitle>{myProgress}</SectionTitle>
+        <View collapsable={false} ref={button}>
+          <LinkButton
+            accessibilityLabel={arrangeTiles}
+            icon={allowTotalRedesign ? progressImages.dashWidgets : progressImages.settings}
+            iconStyle={styles.icon}
+            onPress={() => setArranging(true)}
+          />
+        </View>
+      </View>
+      {kinds.length > 0 ? (
+        <View style={styles.grid}>
+          {kinds.map((kind) => (
+            <ProgressTile key={kind} size={size} type={kind} />
+          ))}
+        </View>
+      ) : (
+        <View style={{ minHeight: size.height }}>
+          {!inProgress && (
+            <NullScreen
+              onRetry={() => setArranging(true)}
+              retryText={noTiles.button}
+              size={NullScreen.Size.Medium}
+              text={noTiles.text}
+              title={noTiles.title}
+              type={NullScreen.Type.Data}
+            />
+          )}
+          <FullScreenLoader inProgress={inProgress} overlayColor="transparent" />
+        </View>
+      )}
+      <ConfigurableMenu data={sections} onCancel={() => setArranging(false)} onSave={save} visible={isArranging} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  section: { width: '100%', maxWidth: BreakPoint.LG, paddingHorizontal: SIDE },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  icon: { width: 20, height: 20 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
+});

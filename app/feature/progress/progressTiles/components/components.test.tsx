@@ -1,0 +1,27 @@
+import { screen } from '@testing-library/react-native';
+import { TileFigure } from '@/feature/progress/progressTiles/components/TileFigure';
+import { getTileSize } from '@/feature/progress/progressTiles/tileSize';
+import { renderIn } from '@/ui/kit/testing/renderIn';
+
+test.each([
+  [0, ''],
+  [1800, '30 min'],
+  [3600, '1 hr'],
+  [5400, '1 hr30 min'],
+  [7200, '2 hrs'],
+])('a sleep of %i seconds reads "%s"', (value, text) => {
+  renderIn(<TileFigure title="Sleep" type="sleep" unit="hours" value={value} />);
+  const texts = screen.queryAllByText(/./).map(({ children }) => children.filter((child) => typeof child === 'string'));
+  expect(texts.flat().join('')).toBe(text);
+});
+
+test.each([
+  [320, 140, 119],
+  [479, 219, 186],
+  [480, 144, 122],
+  [680, 210, 178],
+  [681, 156, 132],
+  [1024, 172, 146],
+])('tiles fill a window of %i points', (windowWidth, width, height) => {
+  expect(getTileSize(windowWidth)).toEqual({ width, height });
+});

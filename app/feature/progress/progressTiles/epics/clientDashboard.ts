@@ -1,0 +1,31 @@
+import { combineEpics } from '@/core/store/epics';
+import {
+  accomplishmentsClearEpic,
+  accomplishmentsEpic,
+  accomplishmentsNextEpic,
+} from '@/feature/progress/progressTiles/epics/accomplishments';
+import { dashboardNutritionEpic } from '@/feature/progress/progressTiles/epics/nutrition';
+import { dashboardEpic, fetchClientDashDataEpic } from '@/feature/progress/progressTiles/epics/refresh';
+import {
+  fetchSelectedTilesEpic,
+  getDashConfigrationEpic,
+  setDashConfigrationEpic,
+  updateBodyStatsTilesEpic,
+  updateHealthDataTilesEpic,
+  updateNutritionTilesEpic,
+} from '@/feature/progress/progressTiles/epics/tiles';
+
+export const clientDashboardEpics = combineEpics(
+  accomplishmentsEpic,
+  accomplishmentsNextEpic,
+  accomplishmentsClearEpic,
+  dashboardEpic,
+  fetchClientDashDataEpic,
+  dashboardNutritionEpic,
+  getDashConfigrationEpic,
+  setDashConfigrationEpic,
+  fetchSelectedTilesEpic,
+  updateHealthDataTilesEpic,
+  updateBodyStatsTilesEpic,
+  updateNutritionTilesEpic,
+);

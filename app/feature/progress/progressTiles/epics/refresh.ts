@@ -1,0 +1,50 @@
+import { debounceTime, map, mergeMap } from 'rxjs';
+import { getConnectivityInfo } from '@/core/connectivity/selectors';
+import type { Action } from '@/core/store/action';
+import { type Epic, ofType } from '@/core/store/epics';
+import { getListChallengeAction } from '@/feature/community/challenges/actions';
+import { ChallengeListView } from '@/feature/community/challenges/types';
+import { userGroupGetList } from '@/feature/community/groups/actions';
+import { refreshWaterTrackerDashboard } from '@/feature/nutrition/waterTracker/actions';
+import { startHCDataSync, startHKSync } from '@/feature/progress/healthSync/actions';
+import {
+  fetchClientDashData,
+  getDailyNutritionData,
+  getDashConfigration,
+  getMyAccomplishments,
+  refreshDashboard,
+} from '@/feature/progress/progressTiles/actions';
+import { refreshCalendar } from '@/feature/schedule/calendar/actions';
+import { fetchAllCarouselClassOffering, fetchUpcomingClassesAction } from '@/feature/schedule/classes/actions';
+import { showClassOffering } from '@/feature/schedule/classes/selectors';
+
+const QUIET = 1000;
+
+/** Partners that have synced ask at the same time as the user who pulls the home down. */
+export const dashboardEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(refreshDashboard),
+    debounceTime(QUIET),
+    map(({ payload }) => fetchClientDashData(payload.updateCalendar)),
+  );
+
+export const fetchClientDashDataEpic: Epic = (actions, { getState }, { Group, User }) =>
+  actions.pipe(
+    ofType(fetchClientDashData),
+    mergeMap(({ payload: { updateCalendar } }): Action[] => {
+      const state = getState();
+      if (!User.id(state, true)) return [];
+      return [
+        ...(updateCalendar ? [refreshCalendar(), startHKSync({ source: 'dashboardRefresh' }), startHCDataSync()] : []),
+        ...(User.isClient(state) ? [userGroupGetList()] : []),
+        ...(Group.isClubAppEnabled(state) ? [fetchUpcomingClassesAction()] : []),
+        ...(showClassOffering(state) ? [fetchAllCarouselClassOffering()] : []),
+        getDailyNutritionData(),
+        getDashConfigration(),
+        getMyAccomplishments(),
+        // Unlike the others it tells of every failure, and nobody wants to read at each start that they are offline.
+        ...(getConnectivityInfo(state) ? [getListChallengeAction(ChallengeListView.mine)] : []),
+        refreshWaterTrackerDashboard(),
+      ];
+    }),
+  );

@@ -1,0 +1,143 @@
+import {
+  concatMap,
+  exhaustMap,
+  filter,
+  groupBy,
+  map,
+  merge,
+  mergeMap,
+  type Observable,
+  switchMap,
+  takeUntil,
+} from 'rxjs';
+import type { DashTile } from '@/common/user/requests/types';
+import { whileInView } from '@/common/user/whileInView';
+import { answerFailure, catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import { type Epic, ofType } from '@/core/store/epics';
+import {
+  dashboardStoreTilesConfiguration,
+  fetchSelectedTiles,
+  getDashConfigration,
+  setDashConfigration,
+  toggleTilesLoading,
+  updateBodyStatsTiles,
+  updateHealthDataTiles,
+  updateNutritionTiles,
+  updatePhotosTile,
+} from '@/feature/progress/progressTiles/actions';
+import { loadTile } from '@/feature/progress/progressTiles/loadTile';
+import {
+  DEFAULT_CONFIGURATION,
+  getTilesConfigurationState,
+  selectedTilesConfiguration,
+  tilesToFilter,
+} from '@/feature/progress/progressTiles/selectors';
+import { tileActions } from '@/feature/progress/progressTiles/tileActions';
+import { TILES } from '@/feature/progress/progressTiles/types';
+
+const showTiles = (tiles: DashTile[] | null): Action[] => [
+  dashboardStoreTilesConfiguration(tiles),
+  fetchSelectedTiles(tiles),
+];
+
+export const getDashConfigrationEpic: Epic = (actions, { getState }, { User, userService }) =>
+  actions.pipe(
+    ofType(getDashConfigration),
+    exhaustMap(() =>
+      userService.getDashConfiguration$(User.id(getState())).pipe(
+        // What was read before a save was done is the order of before.
+        takeUntil(actions.pipe(ofType(dashboardStoreTilesConfiguration))),
+        mergeMap(({ data }) => showTiles(data?.tiles ?? null)),
+        // The client's own order stays, if it is known.
+        answerFailure(() => {
+          const tiles = getTilesConfigurationState(getState());
+          return showTiles(tiles?.length ? tiles : null);
+        }),
+        startWithEndWith(toggleTilesLoading(true), toggleTilesLoading(false)),
+        whileInView(actions),
+      ),
+    ),
+  );
+
+const has = (tiles: DashTile[] | null, kind: string) => tiles?.some(({ type }) => type === kind) === true;
+
+/** Saves follow one another, so that the last one counts, here and on the server. */
+export const setDashConfigrationEpic: Epic = (actions, { getState }, { User, userService }) =>
+  actions.pipe(
+    ofType(setDashConfigration),
+    map(({ payload: { tiles } }) => {
+      const state = getState();
+      // A client doesn't see the tile of the movement screens, which their trainer has put there.
+      const isKept =
+        User.isClient(state) && has(getTilesConfigurationState(state), TILES.fmsScore) && !has(tiles, TILES.fmsScore);
+      return { userID: User.id(state), tiles: isKept ? [...tiles, { type: TILES.fmsScore }] : tiles };
+    }),
+    concatMap(({ userID, tiles }) =>
+      userService.setDashConfiguration$(userID, tiles).pipe(
+        filter(() => User.id(getState()) === userID),
+        mergeMap(() => showTiles(tiles)),
+        catchFailure(),
+      ),
+    ),
+  );
+
+/** Of two loads of a tile the newer one counts. */
+export const fetchSelectedTilesEpic: Epic = (actions, { getState }, services) => {
+  const selected = actions.pipe(
+    ofType(fetchSelectedTiles),
+    mergeMap(({ payload }) => selectedTilesConfiguration(payload.tiles, tilesToFilter(getState()))),
+  );
+  const photos = actions.pipe(
+    ofType(updatePhotosTile),
+    map(() => TILES.progressPhoto),
+  );
+  return merge(selected, photos).pipe(
+    groupBy((kind) => kind),
+    mergeMap((loads) =>
+      loads.pipe(
+        switchMap((kind): Observable<Action> => {
+          const { setProgress } = tileActions[kind];
+          const state = getState();
+          const userID = services.User.id(state);
+          const units = services.Units.units(state);
+          return loadTile(kind, { userID, units, services }).pipe(
+            catchFailure(),
+            startWithEndWith(setProgress(true), setProgress(false)),
+            whileInView(actions),
+          );
+        }),
+      ),
+    ),
+  );
+};
+
+const { bloodPressure, bodyFat, bodyWeight, caloricIntake, calorieOut, fmsScore } = TILES;
+const { leanBodyMass, restingHeartRate, sleep, steps } = TILES;
+
+/** Loads those tiles of a group that the client has on the home. */
+const updateGroup =
+  (asked: { type: string }, group: readonly string[]): Epic =>
+  (actions, { getState }) =>
+    actions.pipe(
+      ofType(asked.type),
+      map(() => {
+        const tiles = getTilesConfigurationState(getState()) ?? DEFAULT_CONFIGURATION;
+        return fetchSelectedTiles(tiles.filter(({ type }) => group.includes(type)));
+      }),
+    );
+
+export const updateHealthDataTilesEpic = updateGroup(updateHealthDataTiles, [
+  steps,
+  sleep,
+  restingHeartRate,
+  bloodPressure,
+  calorieOut,
+]);
+export const updateBodyStatsTilesEpic = updateGroup(updateBodyStatsTiles, [
+  bodyWeight,
+  bodyFat,
+  leanBodyMass,
+  fmsScore,
+]);
+export const updateNutritionTilesEpic = updateGroup(updateNutritionTiles, [caloricIntake]);

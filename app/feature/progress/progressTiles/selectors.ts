@@ -1,0 +1,38 @@
+import { createSelector } from 'reselect';
+import type { DashTile } from '@/common/user/requests/types';
+import * as User from '@/common/user/selectors';
+import type { RootState } from '@/core/store/state';
+import { TILES, type TileKind } from '@/feature/progress/progressTiles/types';
+
+export const getTodoNutrition = ({ clientDashboard }: RootState) => clientDashboard.todo.nutrition;
+export const getTodoGoal = ({ clientDashboard }: RootState) => clientDashboard.todo.goal;
+export const isTodoInProgress = ({ clientDashboard }: RootState) => clientDashboard.todo.inProgress;
+
+export const getAccomplishments = ({ clientDashboard }: RootState) => clientDashboard.accomplishments.data;
+export const getAccomplishmentIds = ({ clientDashboard }: RootState) => clientDashboard.accomplishments.allIds;
+export const isNextAccomplishmentsInProgress = ({ clientDashboard }: RootState) =>
+  clientDashboard.accomplishments.bottomInProgress;
+
+// Tiles
+
+const isKnown = (type: string): type is TileKind => type in TILES;
+
+/** Without a list of the client's own. */
+export const DEFAULT_CONFIGURATION: DashTile[] = Object.values(TILES).map((type) => ({ type }));
+
+/** As the server has it, with kinds that this version may not know. */
+export const getTilesConfigurationState = ({ clientDashboard }: RootState) => clientDashboard.configuration.tiles;
+
+const NONE: TileKind[] = [];
+const OF_TRAINERS: TileKind[] = [TILES.fmsScore];
+/** What who is signed in doesn't see: the scores of a movement screen tell a client nothing. */
+export const tilesToFilter = (state: RootState) => (User.isClient(state) ? OF_TRAINERS : NONE);
+
+/** The kinds of a list that can be shown, in its order. */
+export const selectedTilesConfiguration = (tiles: DashTile[] | null, hidden: readonly TileKind[]) => {
+  const kinds = new Set((tiles ?? DEFAULT_CONFIGURATION).map(({ type }) => type));
+  return [...kinds].filter(isKnown).filter((kind) => !hidden.includes(kind));
+};
+
+/** The tiles of the home, in their order. */
+export const getShownTiles = createSelector([getTilesConfigurationState, tilesToFilter], selectedTilesConfiguration);

@@ -1,9 +1,0 @@
-import { createReducer } from '@/core/store/reducer';
-import { saveReminder } from '@/feature/reminders/actions';
-import type { ReminderState } from '@/feature/reminders/types';
-
-const initialState: ReminderState = { data: [] };
-
-export const reminderReducer = createReducer(initialState, (on) => {
-  on.addCase(saveReminder, (_state, { payload: { data } }) => ({ data }));
-});

@@ -1,0 +1,84 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import * as Group from '@/common/group/selectors';
+import { AppointmentSource } from '@/common/group/types';
+import { isMainTabName, selectors, useNavigationListen } from '@/common/navigation/navigationService';
+import * as User from '@/common/user/selectors';
+import { useAppSelector } from '@/core/store/select';
+import type { RootState } from '@/core/store/state';
+import { strings } from '@/core/strings/strings';
+import { bodyStatsSelectors } from '@/feature/progress/bodyStats/selectors';
+import { menuClose, menuOpen } from '@/feature/schedule/addMenu/actions';
+import { FloatingButton } from '@/feature/schedule/addMenu/components/FloatingButton';
+import { useShowForAttachment } from '@/feature/schedule/addMenu/components/itemMenu/useShowFor';
+import { OpenMenu } from '@/feature/schedule/addMenu/components/OpenMenu';
+import { Overlay } from '@/feature/schedule/addMenu/components/Overlay';
+import { TabBarSpace } from '@/feature/schedule/addMenu/components/TabBarSpace';
+import { addMenuImages } from '@/feature/schedule/addMenu/images';
+import { isMenuOpen } from '@/feature/schedule/addMenu/selectors';
+import { TEST_ID } from '@/ui/kit/testID/testID';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+
+/** Basic members add nothing but appointments, where the business lets them. */
+const mayAdd = (state: RootState) => {
+  if (!User.isBasicMember(state)) return true;
+  switch (Group.getAppointmentSource(state)) {
+    case AppointmentSource.xol:
+      return !User.isTrainer(state) && Group.allowClientSelfbooking(state);
+    case AppointmentSource.quillmoor:
+      return User.isTrainer(state) ? Group.allowAppointmentAction(state) : Group.showClientSelfBookButton(state);
+    default:
+      return false;
+  }
+};
+
+/** The room that each of them takes. */
+const HEAD = 72;
+const QR_CODE = 72;
+
+const isMainScreen = () => isMainTabName(selectors.currentScreenName() ?? '');
+
+type Props = {
+  visible: boolean;
+  /** The chat head has the corner. */
+  offsetButtonWithMenu: boolean;
+  /** So has the button of the membership pass, below the head. */
+  isQrCodeVisible: boolean;
+};
+
+/**
+ * The add button, and the menu that it opens. The button lies over the main tabs and a client's files; other screens can
+ * still open the menu, to book a time for example.
+ */
+export const ButtonWithMenu = ({ visible, offsetButtonWithMenu, isQrCodeVisible }: Props) => {
+  const dispatch = useDispatch();
+  const isOpen = useAppSelector(isMenuOpen);
+  const isAllowed = useAppSelector(mayAdd);
+  const isOpeningBodyStats = useAppSelector(bodyStatsSelectors.inProgress);
+  const isAttachments = useShowForAttachment();
+  const hasButton = useNavigationListen(isMainScreen) || isAttachments;
+  if (!visible) return null;
+  return (
+    <>
+      <Overlay closeMenu={() => dispatch(menuClose())} isButtonActivated={isOpen} />
+      <FullScreenLoader inProgress={isOpeningBodyStats && hasButton} indicatorSize="small" />
+      {isOpen && <OpenMenu />}
+      {!isOpen && hasButton && isAllowed && (
+        <View pointerEvents="box-none" style={styles.layer}>
+          <FloatingButton
+            icon={addMenuImages.plusIcon}
+            label={strings.addMenu.add}
+            onPress={() => dispatch(menuOpen())}
+            style={{ marginBottom: 16 + (offsetButtonWithMenu ? HEAD : 0) + (isQrCodeVisible ? QR_CODE : 0) }}
+            testID={TEST_ID.ADD_MENU.ADD}
+          />
+          <TabBarSpace />
+        </View>
+      )}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, alignItems: 'flex-end', justifyContent: 'flex-end' },
+});

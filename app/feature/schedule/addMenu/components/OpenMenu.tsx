@@ -1,0 +1,78 @@
+import { useState } from 'react';
+import { useDispatch } from 'react-redux';
+import { enumerateDaysBetweenDates } from '@/common/dates/timeHelpers';
+import { getSelectedPhase } from '@/common/programs/selectors';
+import type { TrainingPlanPhase } from '@/common/programs/types';
+import * as User from '@/common/user/selectors';
+import { useAppSelector } from '@/core/store/select';
+import { menuClose, submenuClose } from '@/feature/schedule/addMenu/actions';
+import { AppointmentAddMenu } from '@/feature/schedule/addMenu/components/itemMenu/AppointmentAddMenu';
+import { AttachmentAddMenu } from '@/feature/schedule/addMenu/components/itemMenu/AttachmentAddMenu';
+import { ClientListAddMenu } from '@/feature/schedule/addMenu/components/itemMenu/ClientListAddMenu';
+import {
+  useShowForAppointments,
+  useShowForAttachment,
+  useShowForClientList,
+} from '@/feature/schedule/addMenu/components/itemMenu/useShowFor';
+import { AddMenu } from '@/feature/schedule/addMenu/components/mainMenu/AddMenu';
+import { getFreeDays, shownPage } from '@/feature/schedule/addMenu/selectors';
+import { menuDates } from '@/feature/schedule/addMenu/sliceActions';
+import { MENU_TYPE } from '@/feature/schedule/addMenu/types';
+import { DATE_PICKER_MODE } from '@/feature/schedule/calendar/types';
+import { CalendarPicker } from '@/ui/calendar/CalendarPicker';
+import { DatePickerContext, defaultDatePicker } from '@/ui/pickers/repeat/DatePickerContext';
+import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
+
+const getDays = ({ startDate, endDate }: Partial<TrainingPlanPhase> = {}) =>
+  startDate && endDate ? enumerateDaysBetweenDates(startDate, endDate) : [];
+
+/** The open menu: the one of the screen in front, and the picker of its days. */
+export const OpenMenu = () => {
+  const dispatch = useDispatch();
+  const page = useAppSelector(shownPage);
+  const dates = useAppSelector(({ menu }) => menu.dates);
+  const [isDatePickerOpen, setDatePickerOpen] = useState(false);
+  const [options, saveRepeatOptions] = useState(defaultDatePicker.options);
+  const freeDays = useAppSelector(getFreeDays);
+  const phase = useAppSelector((state) => getSelectedPhase(state, User.id(state)));
+  const isMainPage = page?.type === MENU_TYPE.ADD_MENU;
+  const isClientList = useShowForClientList() && isMainPage;
+  const isAppointments = useShowForAppointments() && isMainPage;
+  const isAttachments = useShowForAttachment() && isMainPage;
+
+  const closeMenu = () => dispatch(menuClose());
+  /** Who was sent to a page from elsewhere goes back there, and not through the menu. */
+  const isForced = page && 'forceClose' in page.data && page.data.forceClose === true;
+  const goBack = () => {
+    dispatch(isForced ? menuClose() : submenuClose());
+    return true;
+  };
+  // A repeat gives its days by weekday, and on a short month the same one twice.
+  const pickDates = (days: string[]) => dispatch(menuDates([...new Set(days)].sort()));
+
+  const drawMenu = () => {
+    if (isClientList) return <ClientListAddMenu closeMenu={closeMenu} />;
+    if (isAppointments) return <AppointmentAddMenu closeMenu={closeMenu} />;
+    if (isAttachments) return <AttachmentAddMenu closeMenu={closeMenu} />;
+    return (
+      <AddMenu goBack={goBack} isDatePickerOpen={isDatePickerOpen} openDatePicker={() => setDatePickerOpen(true)} />
+    );
+  };
+  const picker = {
+    visible: isDatePickerOpen,
+    onRequestClose: () => setDatePickerOpen(false),
+    dates,
+    onDatesPicked: pickDates,
+  };
+  return (
+    <DatePickerContext value={{ options, saveRepeatOptions }}>
+      <BackHardwareHandler onBack={goBack} />
+      {drawMenu()}
+      {page?.data.datePickerMode === DATE_PICKER_MODE.select ? (
+        <CalendarPicker {...picker} markedDates={freeDays} mode={DATE_PICKER_MODE.select} />
+      ) : (
+        <CalendarPicker {...picker} enableRepeat mode={DATE_PICKER_MODE.pick} selectableDates={getDays(phase)} />
+      )}
+    </DatePickerContext>
+  );
+};

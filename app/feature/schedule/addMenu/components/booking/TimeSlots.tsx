@@ -1,0 +1,70 @@
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { RefusalCode } from '@/core/server/refusalCodes';
+import { TimeSlot } from '@/feature/schedule/addMenu/components/booking/TimeSlot';
+import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
+import { NullScreen } from '@/ui/nullScreen/NullScreen';
+
+type Props = {
+  /** In UTC. */
+  times: string[];
+  isLoading: boolean;
+  /** Why the last request has failed; 0 when no answer came. */
+  errorCode?: number;
+  load: () => void;
+  confirm: (time: string) => void;
+  /** Draws what stands below the times. */
+  drawNote: (isTimeSelected: boolean) => ReactNode;
+};
+
+const { clientOverlap, personalEventOverlap, trainerOverlap } = RefusalCode;
+const taken: (number | undefined)[] = [clientOverlap, personalEventOverlap, trainerOverlap];
+
+/**
+ * The free times of one day, trainer and place: give it a key of them, so that another day begins without a choice and
+ * asks for its own times. A tap chooses a time, and a second one confirms it.
+ */
+export const TimeSlots = ({ times, isLoading, errorCode, load, confirm, drawNote }: Props) => {
+  const [selected, setSelected] = useState<string>();
+  const loadTimes = useEffectEvent(load);
+  const isTaken = taken.includes(errorCode);
+
+  useEffect(() => loadTimes(), []);
+  useEffect(() => {
+    if (!isTaken) return;
+    setSelected(undefined);
+    loadTimes();
+  }, [isTaken]);
+
+  const handleTimeSelect = (time: string) => (time === selected ? confirm(time) : setSelected(time));
+  const drawEmpty = () => {
+    if (isLoading || isTaken) return null;
+    if (errorCode !== undefined) return <NullScreen onRetry={load} type="somethingWentWrong" useDarkMode />;
+    return <NullScreen type="appointmentAvailability" useDarkMode />;
+  };
+  return (
+    <>
+      <View style={styles.times}>
+        <FlatList
+          contentContainerStyle={!times.length && styles.empty}
+          data={times}
+          extraData={[selected, isLoading]}
+          keyExtractor={(time) => time}
+          ListEmptyComponent={drawEmpty()}
+          renderItem={({ item }) => (
+            <TimeSlot
+              disabled={isLoading}
+              handleTimeSelect={handleTimeSelect}
+              isSelected={item === selected}
+              item={item}
+            />
+          )}
+        />
+        <ProgressLayoutOverlay refreshing={isLoading} />
+      </View>
+      {drawNote(selected !== undefined)}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({ times: { flex: 1 }, empty: { flexGrow: 1 } });

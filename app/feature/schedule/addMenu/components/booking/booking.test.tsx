@@ -1,0 +1,86 @@
+import { fireEvent, renderHook, screen } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { legacy_createStore } from 'redux';
+import { stateOf } from '@/common/testing/people';
+import type { Action } from '@/core/store/action';
+import { AppointmentItemCancelPolicy } from '@/feature/schedule/addMenu/components/booking/AppointmentItemCancelPolicy';
+import { AppointmentMenuItem } from '@/feature/schedule/addMenu/components/booking/AppointmentMenuItem';
+import { buildTrainerKey, findTrainer } from '@/feature/schedule/addMenu/components/booking/clubTrainer';
+import { useClubConfirm } from '@/feature/schedule/addMenu/components/booking/useClubConfirm';
+import type { AssociatedAppointment, ClubTrainer } from '@/feature/schedule/appointments/types';
+import { renderIn } from '@/ui/kit/testing/renderIn';
+
+const trainerOf = (externalTrainerID: string): ClubTrainer => ({
+  trainerID: externalTrainerID.charCodeAt(0),
+  externalTrainerID,
+  name: 'Nora',
+});
+
+test('a trainer chosen for another type under the same key does not count', () => {
+  // Type 7 at level 13 and type 71 at level 3.
+  const key = buildTrainerKey('A1', '7', '13');
+  expect(key).toBe(buildTrainerKey('A1', '71', '3'));
+  const chosen = { [key]: trainerOf('X') };
+  expect(findTrainer({ trainers: [trainerOf('X'), trainerOf('Y')] }, chosen, key)?.externalTrainerID).toBe('X');
+  expect(findTrainer({ trainers: [trainerOf('Y'), trainerOf('Z')] }, chosen, key)).toBeUndefined();
+  expect(findTrainer({ trainers: [trainerOf('Y')] }, chosen, key)?.externalTrainerID).toBe('Y');
+});
+
+test('nobody is chosen by having no id in the club system', () => {
+  const trainers = [1, 2].map((trainerID) => ({ trainerID, name: 'Nora' }) as ClubTrainer);
+  expect(findTrainer({ trainers }, {}, 'A1T73')).toBeUndefined();
+});
+
+test.each([
+  ['own types by their number', { appointmentTypeID: 3, isVirtual: true }, [['own', 3, true]]],
+  ["the club's with their level", { appointmentTypeID: 'T7', levelID: '2' }, [['club', 'T7', false, '2']]],
+  ["none of the club's without one", { appointmentTypeID: 'T7' }, []],
+])('a row opens %s', async (_, props, calls) => {
+  const opened: unknown[][] = [];
+  await renderIn(
+    <AppointmentMenuItem
+      {...props}
+      appointmentDetail="60 minutes"
+      handleItemPress={(...args) => opened.push(['club', ...args])}
+      handleQMItemPress={(...args) => opened.push(['own', ...args])}
+      name="Training"
+    />,
+  );
+  await fireEvent.press(screen.getByRole('button'));
+  expect(opened).toEqual(calls);
+});
+
+test('zero hours are a deadline, and no hours mean that nothing can be cancelled', async () => {
+  const { rerender } = await renderIn(<AppointmentItemCancelPolicy selfCancelHours={0} />);
+  screen.getByText('You can cancel or reschedule 0 hours before the appointment starts.');
+  await rerender(<AppointmentItemCancelPolicy />);
+  screen.getByText(/You will not be able to cancel/);
+});
+
+test.each([
+  ['nothing, when the club is not known', undefined, undefined],
+  [
+    'what was chosen now',
+    'A1',
+    expect.objectContaining({ externalTrainerID: 'T1', levelID: '2', serviceName: 'Massage' }),
+  ],
+])('the shop sells %s', async (_, club, filter) => {
+  const sent: Action[] = [];
+  const locations = club ? [{ externalApplicationID: club, locationName: 'East Pier' }] : [];
+  const state = stateOf('clubClient', { classes: { locations, inProgress: false } });
+  const store = legacy_createStore((_state, action: Action) => {
+    sent.push(action);
+    return state;
+  });
+  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
+  const data = { mode: 'NEW_SELF_BOOK', appointmentTypeID: 'M', levelID: '2' } as const;
+  const type = { name: 'Massage', sessionCount: 0 } as AssociatedAppointment;
+  const { result } = await renderHook(() => useClubConfirm(data, type, trainerOf('T1')), { wrapper });
+  sent.length = 0;
+  result.current('2024-06-03 15:00:00');
+  const types = sent.map((action) => action.type.replace(/.*@/, ''));
+  const set = filter ? ['SET_XOL_SHOP_SERVICES_FILTER'] : [];
+  expect(types).toEqual(['RESET_XOL_SHOP_SERVICES_FILTER', ...set, 'CLOSE_ADD_MENU', 'NAVIGATE_TO_ROUTE']);
+  if (filter) expect(sent[1].payload.data).toEqual(filter);
+});

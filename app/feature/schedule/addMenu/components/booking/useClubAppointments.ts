@@ -1,0 +1,32 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useDispatch } from 'react-redux';
+import * as User from '@/common/user/selectors';
+import { useAppSelector } from '@/core/store/select';
+import { fetchAssociatedAppointments } from '@/feature/schedule/appointments/actions';
+import { fetchConnectedLocations } from '@/feature/schedule/classes/actions';
+import { getExternalApplicationID } from '@/feature/schedule/classes/selectors';
+
+/** What the chosen club lets the member book. It is asked again for every club. */
+export const useClubAppointments = () => {
+  const dispatch = useDispatch();
+  const externalApplicationID = useAppSelector(getExternalApplicationID);
+  const userID = useAppSelector(User.id);
+  const isLoadingClubs = useAppSelector(({ classes }) => classes.inProgress);
+  const { appointments, isLoadingAssociatedAppointments, errorCode } = useAppSelector(
+    (state) => state.appointments.associatedAppointmentReducer,
+  );
+  const load = () => {
+    if (externalApplicationID) dispatch(fetchAssociatedAppointments(externalApplicationID, userID));
+    else dispatch(fetchConnectedLocations());
+  };
+  const loadFor = useEffectEvent((_club?: string) => load());
+  useEffect(() => loadFor(externalApplicationID), [externalApplicationID]);
+
+  return {
+    appointments,
+    externalApplicationID,
+    isLoading: isLoadingClubs || isLoadingAssociatedAppointments,
+    hasFailed: !externalApplicationID || errorCode !== undefined,
+    load,
+  };
+};

@@ -1,0 +1,66 @@
+import { useDispatch } from 'react-redux';
+import { navigateTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import * as User from '@/common/user/selectors';
+import { showInfo } from '@/core/requests/actions';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { resetXolShopServicesFilter, setXolShopServicesFilter } from '@/feature/purchases/shop/actions';
+import { menuClose } from '@/feature/schedule/addMenu/actions';
+import type { AvailabilityData } from '@/feature/schedule/addMenu/pageData';
+import { APPOINTMENT_AVAILABILITY_PICKER_MODE } from '@/feature/schedule/addMenu/types';
+import { xolSelfBookAppointment, xolSelfRescheduleAppointment } from '@/feature/schedule/appointments/actions';
+import type { AssociatedAppointment, ClubTrainer } from '@/feature/schedule/appointments/types';
+import { getExternalApplicationID } from '@/feature/schedule/classes/selectors';
+
+const { NEW_SELF_BOOK, RESCHEDULE_EXISTING } = APPOINTMENT_AVAILABILITY_PICKER_MODE;
+const { bookingErrDescription, bookingErrTitle } = strings.appointmentSelfBooking;
+
+/** Books at the chosen time, or leads to the shop with what has to be paid for first. */
+export const useClubConfirm = (
+  { mode, editAppointmentID, appointmentTypeID, levelID }: AvailabilityData,
+  type?: AssociatedAppointment,
+  trainer?: ClubTrainer,
+) => {
+  const dispatch = useDispatch();
+  const clientID = useAppSelector(User.id);
+  const externalApplicationID = useAppSelector(getExternalApplicationID);
+
+  const openShop = (appointmentTime: string, serviceName: string) => {
+    // What was to be booked the last time must not be paid for now.
+    dispatch(resetXolShopServicesFilter());
+    if (serviceName && trainer?.externalTrainerID && externalApplicationID) {
+      dispatch(
+        setXolShopServicesFilter({
+          externalApplicationID,
+          clientID,
+          externalAppointmentTypeID: appointmentTypeID,
+          serviceName,
+          externalTrainerID: trainer.externalTrainerID,
+          levelID,
+          appointmentTime,
+          filterTitle: 'Appointment',
+        }),
+      );
+    }
+    dispatch(menuClose());
+    dispatch(navigateTo(RouteNames.ShopServicesScreen));
+  };
+
+  return (appointmentTime: string) => {
+    if (!type) {
+      const action = mode === RESCHEDULE_EXISTING ? 'reschedule' : 'book';
+      dispatch(showInfo(bookingErrTitle(action), bookingErrDescription(action)));
+    } else if (mode === NEW_SELF_BOOK && !type.isFree && !type.sessionCount) {
+      openShop(appointmentTime, type.name);
+    } else if (!externalApplicationID || !trainer) {
+      return;
+    } else if (mode === NEW_SELF_BOOK) {
+      const { externalTrainerID } = trainer;
+      const request = { externalApplicationID, externalTrainerID, clientID, appointmentTime, levelID };
+      dispatch(xolSelfBookAppointment({ ...request, externalAppointmentTypeID: appointmentTypeID }));
+    } else if (mode === RESCHEDULE_EXISTING && editAppointmentID) {
+      dispatch(xolSelfRescheduleAppointment(externalApplicationID, editAppointmentID, appointmentTime, clientID));
+    }
+  };
+};

@@ -1,0 +1,85 @@
+import { useState } from 'react';
+import { FlatList } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { getCurrentDate } from '@/common/dates/timeHelpers';
+import { colorTable } from '@/common/theme/colorTable';
+import * as Units from '@/common/units/units';
+import * as User from '@/common/user/selectors';
+import { CardioTypes, isTimeCardio } from '@/common/workouts/cardioActivities';
+import { calendarIcons } from '@/common/workouts/cardioImages';
+import type { TargetDetail } from '@/common/workouts/types';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { menuClose } from '@/feature/schedule/addMenu/actions';
+import { CardioSubMenuRow } from '@/feature/schedule/addMenu/components/mainMenu/CardioSubMenuRow';
+import { SubMenuAnimatedContainer } from '@/feature/schedule/addMenu/components/mainMenu/SubMenuAnimatedContainer';
+import type { MenuPageProps } from '@/feature/schedule/addMenu/pages';
+import { menuDates } from '@/feature/schedule/addMenu/selectors';
+import { addCardio } from '@/feature/training/cardio/actions';
+import { CardioTarget } from '@/ui/pickers/target/CardioTarget';
+import { useActionSheet } from '@/ui/sheets/action/ActionSheetProvider';
+
+const names = strings.cardioActivityTitleNames;
+const rank = (id: number) => (id === CardioTypes.general ? 2 : Number(isTimeCardio(id)));
+/** Those that cover a distance come first, what fits nothing else last, and between them all go by their names. */
+const activities = Object.values(CardioTypes).sort(
+  (one, other) => rank(one) - rank(other) || names[one].localeCompare(names[other]),
+);
+
+export const CardioSubMenu = ({ menuLayout }: MenuPageProps) => {
+  const dispatch = useDispatch();
+  const showActionSheet = useActionSheet();
+  const dates = useAppSelector(menuDates);
+  const units = useAppSelector(Units.units);
+  const isTrainer = useAppSelector(User.isTrainer);
+  const [cardioId, setCardioId] = useState<number>();
+  const day = dates.length === 1 ? dates[0] : undefined;
+  const isToday = day === getCurrentDate();
+
+  const add = (id: number, target?: TargetDetail, isDone = false) => {
+    dispatch(menuClose());
+    dispatch(addCardio(dates, id, target, isDone));
+  };
+  const showOptions = (id: number) => () =>
+    showActionSheet(
+      {
+        title: names[id],
+        options: [strings.cardio.markAsComplete, strings.moreMenu.cancel],
+        cancelButtonIndex: 1,
+      },
+      (index) => index === 0 && add(id, undefined, true),
+    );
+
+  return (
+    <SubMenuAnimatedContainer menuLayout={menuLayout}>
+      <FlatList
+        data={activities}
+        keyExtractor={String}
+        renderItem={({ item: id }) => (
+          <CardioSubMenuRow
+            circleColor={colorTable.colors.red3}
+            icon={calendarIcons[id]}
+            id={id}
+            // Only what belongs to today can have been done just now.
+            menuPress={isToday ? showOptions(id) : undefined}
+            onPress={setCardioId}
+            text={names[id]}
+          />
+        )}
+      />
+      {cardioId !== undefined && (
+        <CardioTarget
+          exerciseID={cardioId}
+          isScheduledPast={day !== undefined && day < getCurrentDate()}
+          isTrainer={isTrainer}
+          onApply={(target) => add(cardioId, target)}
+          onClose={() => setCardioId(undefined)}
+          onMarkAsComplete={isToday ? () => add(cardioId, undefined, true) : undefined}
+          title={strings.cardio.targetTitle}
+          units={units}
+          visible
+        />
+      )}
+    </SubMenuAnimatedContainer>
+  );
+};

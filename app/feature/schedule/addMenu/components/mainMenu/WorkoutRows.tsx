@@ -1,0 +1,59 @@
+import { type ReactElement, useEffect, useEffectEvent } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+import { Status } from '@/core/requests/fetchStatus';
+import { SubMenuRow } from '@/feature/schedule/addMenu/components/mainMenu/SubMenuRow';
+import { useSubWorkoutPress } from '@/feature/schedule/addMenu/components/mainMenu/useSubWorkoutPress';
+import { addMenuImages } from '@/feature/schedule/addMenu/images';
+import type { WorkoutList } from '@/feature/training/programs/phases/types';
+import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
+import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
+import { NullScreen } from '@/ui/nullScreen/NullScreen';
+
+type Props = {
+  list?: WorkoutList;
+  /** Loads the first page anew, or the next one. */
+  load: (isMore: boolean) => void;
+  header?: ReactElement;
+};
+
+/** The workouts of a phase or a library. A tap opens one, to be planned for the menu's days. */
+export const WorkoutRows = ({ list, load, header }: Props) => {
+  const openWorkout = useSubWorkoutPress();
+  const loadFirst = useEffectEvent(() => {
+    load(false);
+  });
+  useEffect(() => loadFirst(), []);
+
+  const status = list?.status?.status;
+  const isLoading = status === Status.Loading;
+  const drawEmpty = () => {
+    if (status === Status.Error)
+      return <NullScreen onRetry={() => load(false)} type="somethingWentWrong" useDarkMode />;
+    return status === Status.Success ? <NullScreen type="data" useDarkMode /> : null;
+  };
+  return (
+    <View style={styles.page}>
+      <FlatList
+        data={list?.data}
+        keyExtractor={({ id }) => String(id)}
+        ListEmptyComponent={drawEmpty()}
+        ListHeaderComponent={header}
+        onEndReached={() => load(true)}
+        refreshControl={<RefreshTintedControl onRefresh={() => load(false)} refreshing={false} />}
+        renderItem={({ item: { id, name } }) => (
+          <SubMenuRow
+            circleColor={colorTable.colors.lightBlue}
+            icon={addMenuImages.workout}
+            id={id}
+            onPress={openWorkout}
+            text={name}
+          />
+        )}
+      />
+      <ProgressLayoutOverlay refreshing={isLoading && !list?.data} refreshingDown={isLoading && Boolean(list?.data)} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,0 +1,37 @@
+import { map } from 'rxjs';
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { menuClose, menuOpen, submenuClose, submenuOpen } from '@/feature/schedule/addMenu/actions';
+import { addMenuToStack, removeMenuFromStack } from '@/feature/schedule/addMenu/menuStack';
+import { menuClose as menuClosed, menuStackUpdate } from '@/feature/schedule/addMenu/sliceActions';
+import { MENU_TYPE } from '@/feature/schedule/addMenu/types';
+
+const menuOpenEpic: Epic = (actions, store) =>
+  actions.pipe(
+    ofType(menuOpen),
+    map(({ payload: { dates = [getAPIFormattedDate()] } }) =>
+      menuStackUpdate(addMenuToStack({ ...store.getState().menu, dates }, MENU_TYPE.ADD_MENU)),
+    ),
+  );
+
+const menuCloseEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(menuClose),
+    map(() => menuClosed()),
+  );
+
+const subMenuOpenEpic: Epic = (actions, store) =>
+  actions.pipe(
+    ofType(submenuOpen),
+    map(({ payload: { type, data, dates = store.getState().menu.dates } }) =>
+      menuStackUpdate(addMenuToStack({ ...store.getState().menu, dates }, type, data)),
+    ),
+  );
+
+const subMenuCloseEpic: Epic = (actions, store) =>
+  actions.pipe(
+    ofType(submenuClose),
+    map(() => menuStackUpdate(removeMenuFromStack(store.getState().menu))),
+  );
+
+export const addMenuEpics = combineEpics(menuOpenEpic, menuCloseEpic, subMenuOpenEpic, subMenuCloseEpic);

@@ -1,0 +1,54 @@
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { isQMAppointmentAvailabilityPickerData } from '@/feature/schedule/addMenu/pageData';
+import { initialState } from '@/feature/schedule/addMenu/reducer';
+import { MENU_TYPE, type MenuPage, type MenuState, type MenuType } from '@/feature/schedule/addMenu/types';
+import { DATE_PICKER_MODE } from '@/feature/schedule/calendar/types';
+
+/** These pages are about one day. */
+const pickers: readonly MenuType[] = [
+  MENU_TYPE.APPOINTMENT_TYPE_PICKER,
+  MENU_TYPE.XOL_APPOINTMENT_TYPE_PICKER,
+  MENU_TYPE.APPOINTMENT_AVAILABILITY_PICKER,
+  MENU_TYPE.XOL_APPOINTMENT_AVAILABILITY_PICKER,
+  MENU_TYPE.LOCATION_PICKER,
+  MENU_TYPE.TRAINER_PICKER,
+];
+
+const getDatePickerMode = (type: MenuType) =>
+  pickers.includes(type) ? DATE_PICKER_MODE.select : DATE_PICKER_MODE.pick;
+
+const updateDateSelectOnSubMenuOpen = (type: MenuType, dates: string[]) => {
+  if (!dates.length) return [getAPIFormattedDate()];
+  return pickers.includes(type) ? dates.slice(0, 1) : dates;
+};
+
+/** Opens a page over the others. */
+export const addMenuToStack = (menu: MenuState, type: MenuType, data?: object): Partial<MenuState> => ({
+  dates: updateDateSelectOnSubMenuOpen(type, menu.dates),
+  menuStack: [...menu.menuStack, { type, data: { ...data, datePickerMode: getDatePickerMode(type) } }],
+  perviousIndex: menu.currentStackIndex,
+  currentStackIndex: menu.menuStack.length,
+  isButtonActivated: true,
+});
+
+/** Closes the page on top, and the menu with the last one. */
+export const removeMenuFromStack = ({ menuStack }: MenuState): Partial<MenuState> => {
+  const last = menuStack.length - 1;
+  if (last < 1) return initialState;
+  return {
+    menuStack: menuStack.slice(0, last),
+    perviousIndex: last,
+    currentStackIndex: last - 1,
+    isButtonActivated: true,
+  };
+};
+
+/** Does the page know the trainer and the kind of appointment whose free days the date picker marks? */
+export const shouldGetQmAppointmentAvailableDates = (menuStack: readonly MenuPage[], index: number) => {
+  const page = menuStack[index];
+  return (
+    page?.type === MENU_TYPE.APPOINTMENT_AVAILABILITY_PICKER &&
+    isQMAppointmentAvailabilityPickerData(page.data) &&
+    Boolean(page.data.appointmentTypeID && page.data.initTrainerID)
+  );
+};

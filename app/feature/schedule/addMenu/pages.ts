@@ -1,0 +1,24 @@
+import type { ComponentType } from 'react';
+import type { MenuType } from '@/feature/schedule/addMenu/types';
+
+export type MenuPageProps = {
+  /** The room that the menu gives its pages. */
+  menuLayout: { height: number };
+};
+
+/** The page of each kind. Its code is evaluated when it is first opened. */
+export const pages: { [Type in MenuType]?: () => ComponentType<MenuPageProps> } = {
+  ADD_MENU: () => require('./components/mainMenu/PrimaryAddMenu').PrimaryAddMenu,
+  WORKOUT: () => require('./components/mainMenu/AddWorkoutMenu').AddWorkoutMenu,
+  WORKOUT_SUB_MENU: () => require('./components/mainMenu/WorkoutSubMenu').WorkoutSubMenu,
+  APPOINTMENT_TYPE_PICKER: () => require('./components/booking/AppointmentMenu').AppointmentMenu,
+  XOL_APPOINTMENT_TYPE_PICKER: () => require('./components/booking/XolAppointmentMenu').XolAppointmentMenu,
+  APPOINTMENT_AVAILABILITY_PICKER: () => require('./components/booking/AvailabilityMenu').AvailabilityMenu,
+  XOL_APPOINTMENT_AVAILABILITY_PICKER: () => require('./components/booking/XolAvailabilityMenu').XolAvailabilityMenu,
+  LOCATION_PICKER: () => require('./components/booking/LocationPicker').LocationPicker,
+  TRAINER_PICKER: () => require('./components/booking/TrainerPicker').TrainerPicker,
+  CARDIO: () => require('./components/mainMenu/CardioSubMenu').CardioSubMenu,
+  IMPORT_MASTER_WORKOUTS: () =>
+    require('./components/mainMenu/ImportMasterWorkoutsSubMenu').ImportMasterWorkoutsSubMenu,
+  IMPORT_MASTER_WORKOUTS_SUB_VIEW: () => require('./components/mainMenu/ImportWorkoutsSubMenu').ImportWorkoutsSubMenu,
+};

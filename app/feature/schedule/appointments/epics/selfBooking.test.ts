@@ -1,0 +1,183 @@
+import { applyMiddleware, combineReducers, createStore } from 'redux';
+import { dayjs } from '@/common/dates/dayjs';
+import { enumerateDaysBetweenDates } from '@/common/dates/timeHelpers';
+import { stateOf } from '@/common/testing/people';
+import { RequestService } from '@/core/server/RequestService';
+import { fakeServer, later } from '@/core/server/testing/fakeServer';
+import type { Action } from '@/core/store/action';
+import { combineEpics, createEpicMiddleware } from '@/core/store/epics';
+import type { RootState } from '@/core/store/state';
+import { menuClose, submenuOpen } from '@/feature/schedule/addMenu/actions';
+import { addMenuEpics } from '@/feature/schedule/addMenu/epics';
+import { menuReducer } from '@/feature/schedule/addMenu/reducer';
+import {
+  getAppointmentAvailableTime,
+  selfBookAppointment,
+  xolGetAppointmentAvailableTime,
+  xolSelfBookAppointment,
+} from '@/feature/schedule/appointments/actions';
+import { xolAppointmentEpics } from '@/feature/schedule/appointments/epics/club';
+import { selfBookingEpics } from '@/feature/schedule/appointments/epics/selfBooking';
+import { appointmentsRootReducer } from '@/feature/schedule/appointments/reducer';
+import { getQMAvailableTimesByLocalDate, getQmAvailableDates } from '@/feature/schedule/appointments/selectors';
+import { AppointmentsService, AvailabilityService } from '@/feature/schedule/appointments/service';
+import type { AvailabilityRequest, DailyTimeslots } from '@/feature/schedule/appointments/types';
+
+const start = (answer: Parameters<typeof fakeServer>[0]) => {
+  const sent = fakeServer(answer);
+  const service = new RequestService('https://api.test');
+  const services: any = {
+    appointmentsService: new AppointmentsService(service),
+    AvailabilityService: new AvailabilityService(service),
+    InfoBlock: { showAddedBlock: jest.fn(), showBookedBlock: jest.fn() },
+  };
+  const seen: Action[] = [];
+  const log = (slice = null, action: Action) => {
+    seen.push(action);
+    return slice;
+  };
+  const middleware = createEpicMiddleware(services);
+  const store = createStore(
+    combineReducers({ appointments: appointmentsRootReducer, menu: menuReducer, log }),
+    applyMiddleware(middleware),
+  );
+  middleware.run(combineEpics(addMenuEpics, selfBookingEpics, xolAppointmentEpics));
+  return {
+    sent,
+    seen,
+    state: () => ({ ...stateOf('fullClient'), ...store.getState() }) as RootState,
+    send: async (...actions: Action[]) => {
+      for (const action of actions) store.dispatch(action);
+      await new Promise((resolve) => setTimeout(resolve, 20));
+    },
+  };
+};
+
+const ask = (more: Partial<AvailabilityRequest> = {}) =>
+  getAppointmentAvailableTime({
+    trainerID: 5,
+    clientID: 11,
+    locationID: 1,
+    appointmentTypeID: 1,
+    startTime: '2024-06-03 04:00:00',
+    endTime: '2024-06-10 04:00:00',
+    ...more,
+  });
+const day = (date: string, ...times: string[]): DailyTimeslots => ({
+  [date]: {
+    availableCount: times.length,
+    timeslots: times.map((timeslot) => ({ timeslot, availabilityStatus: 'available' })),
+  },
+});
+
+test('every day has its free times, however often the clocks change and whenever it begins', async () => {
+  const FORMAT = 'YYYY-MM-DD HH:mm:ss';
+  const app = start(({ body }) => {
+    const dailyTimeslots: DailyTimeslots = {};
+    // An hour that is left of a longer day is no day of its own.
+    const end = dayjs.utc(body.endTime).subtract(1, 'hour');
+    for (let time = dayjs.utc(body.startTime); time.isBefore(end); time = time.add(24, 'hour')) {
+      Object.assign(dailyTimeslots, day(time.format(FORMAT), time.format(FORMAT)));
+    }
+    return { data: { dailyTimeslots } };
+  });
+  await app.send(ask({ startTime: '2024-04-05 03:00:00', endTime: '2025-04-10 04:00:00' }));
+  // In Santiago 7 April has an hour more, at its end, and 8 September begins at one o'clock.
+  expect(app.sent.map(({ body }) => body.startTime)).toEqual([
+    '2024-04-05 03:00:00',
+    '2024-04-07 04:00:00',
+    '2024-09-09 03:00:00',
+    '2025-04-06 04:00:00',
+  ]);
+  const days = enumerateDaysBetweenDates('2024-04-05', '2025-04-09');
+  expect(getQmAvailableDates(5, 1, 1)(app.state())).toEqual(days);
+  const timesOn = (date: string, place: number | null) =>
+    getQMAvailableTimesByLocalDate(5, place, 1, date)(app.state()).availableCount;
+  expect(days.filter((date) => timesOn(date, 1) !== 1)).toEqual([]);
+  expect(timesOn('2024-04-07', null)).toBe(0);
+});
+
+test('a late answer overwrites neither the newer one nor a closed menu', async () => {
+  const answers = [later<object>(), later<object>(), later<object>()];
+  let next = 0;
+  const app = start(async () => ({ data: await answers[next++].promise }));
+  const times = (time: string) => ({
+    dailyTimeslots: day('2024-06-03 04:00:00', time),
+    duration: 60,
+    startTimes: [time],
+  });
+  await app.send(ask(), ask());
+  answers[1].give(times('2024-06-03 15:00:00'));
+  answers[0].give(times('2024-06-03 12:00:00'));
+  await app.send();
+  const [slot] = getQMAvailableTimesByLocalDate(5, 1, 1, '2024-06-03')(app.state()).timeslots;
+  expect(slot.timeslot).toBe('2024-06-03 15:00:00');
+
+  const club = { appointmentTypeExternalID: 'PT', levelID: '1', externalApplicationID: 'A', userID: 21 };
+  await app.send(xolGetAppointmentAvailableTime({ ...club, trainerExternalID: 'T' }, '2024-06-03'), menuClose());
+  answers[2].give(times('2024-06-03 12:00:00'));
+  await app.send();
+  expect(app.state().appointments.appointmentAvailabilityReducer.startTimes).toEqual([]);
+  expect(app.state().appointments.qmAvailabilityReducer.availableTimes).toEqual({});
+});
+
+const own = selfBookAppointment({
+  trainerID: 5,
+  clientID: 11,
+  locationID: 1,
+  appointmentTypeID: 1,
+  appointmentTime: '2024-06-03 15:00:00',
+});
+const club = xolSelfBookAppointment({
+  externalApplicationID: 'A',
+  externalTrainerID: 'T',
+  clientID: 21,
+  externalAppointmentTypeID: 'PT',
+  appointmentTime: '2024-06-03 15:00:00',
+  levelID: '1',
+});
+
+test.each([
+  ["the business's own", own],
+  ["the club's", club],
+])('%s booking is sent once however often it is confirmed, and tells why it is refused', async (_, book) => {
+  let answer: { status: number; data?: object } = { status: 406, data: { code: 2100, message: 'Just taken' } };
+  const app = start(() => answer);
+  await app.send(book, book, book);
+  expect(app.sent).toHaveLength(1);
+  expect(app.seen).toContainEqual(
+    expect.objectContaining({
+      payload: expect.objectContaining({ title: 'Unable to book appointment', message: 'Just taken' }),
+    }),
+  );
+  const { appointmentAvailabilityReducer, qmAvailabilityReducer } = app.state().appointments;
+  expect([appointmentAvailabilityReducer.errorCode, qmAvailabilityReducer.fetchStatus.errorCode]).toContain(2100);
+
+  answer = { status: 200 };
+  await app.send(book, book);
+  expect(app.sent).toHaveLength(2);
+  expect(app.seen.map(({ type }) => type).slice(-2)).toEqual(expect.arrayContaining(['REFRESH_CALENDAR']));
+});
+
+test.each([
+  ["the business's own", own, 'APPOINTMENT_AVAILABILITY_PICKER'],
+  ["the club's", club, 'XOL_APPOINTMENT_AVAILABILITY_PICKER'],
+] as const)(
+  'another booking is made beside a slow one, %s, and its page stays open until then',
+  async (_, book, page) => {
+    const slow = [later<{ status: number }>(), later<{ status: number }>()];
+    let next = 0;
+    const app = start(() => slow[next++].promise);
+    const pages = () => app.state().menu.menuStack.length;
+    const another = { ...book, payload: { data: { ...book.payload.data, appointmentTime: '2024-06-04 15:00:00' } } };
+
+    await app.send(submenuOpen(page, {}), book, menuClose(), submenuOpen(page, {}), another);
+    expect(app.sent.map(({ body }) => body.appointmentTime)).toEqual(['2024-06-03 15:00:00', '2024-06-04 15:00:00']);
+    slow[0].give({ status: 200 });
+    await app.send();
+    expect(pages()).toBe(1);
+    slow[1].give({ status: 200 });
+    await app.send();
+    expect(pages()).toBe(0);
+  },
+);

@@ -1,0 +1,72 @@
+import { catchError, concat, concatMap, defer, EMPTY, from, map, mergeMap, type Observable, of, toArray } from 'rxjs';
+import { getCurrentDate } from '@/common/dates/timeHelpers';
+import { showInfo } from '@/core/requests/actions';
+import { checkConnectionBefore, handleServerError } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import type { Services } from '@/core/store/state';
+import { strings } from '@/core/strings/strings';
+import { refreshCalendar, toggleIndicatorAction } from '@/feature/schedule/calendar/actions';
+import type { CalendarItem } from '@/feature/schedule/calendar/types';
+
+type Addition = {
+  /** A repeated item's days come in any order. */
+  dates: string[];
+  userID: number;
+  /** A day that has such an item already gets no second one. */
+  isSame: (item: CalendarItem) => boolean;
+  /** Plans the item on the server, and gives its id. */
+  add: (date: string) => Observable<number>;
+  /** The kind is that of an item which was there before. */
+  open: (id: string, date: string, type?: string) => Action;
+  /** What the user reads without a connection. */
+  offline?: string;
+};
+
+/**
+ * Adds an item to each of the days, one after another. On a single day that has come the user wants to fill it in, so it
+ * is opened; otherwise a short confirmation tells that all of them are there.
+ */
+export const addToDays = (
+  { dates: given, userID, isSame, add, open, offline }: Addition,
+  { calendarService, InfoBlock }: Pick<Services, 'calendarService' | 'InfoBlock'>,
+): Observable<Action> => {
+  const dates = given.toSorted();
+  const [first] = dates;
+  const last = dates.at(-1);
+  if (!first || !last) return EMPTY;
+
+  const addOne = (items: CalendarItem[]) => {
+    const existing = items.find(isSame);
+    if (existing) return of(open(String(existing.id), first, existing.type));
+    return add(first).pipe(mergeMap((id) => of(open(String(id), first), refreshCalendar())));
+  };
+  const addAll = (taken: Set<string>) =>
+    from(dates.filter((date) => !taken.has(date))).pipe(
+      concatMap(add),
+      toArray(),
+      map((added) => {
+        if (!added.length) return showInfo('', strings.calendar.alreadyThere(dates.length));
+        InfoBlock.showAddedBlock();
+        return refreshCalendar();
+      }),
+    );
+
+  const run = () =>
+    calendarService.getCalendarData$(userID, first, last).pipe(
+      mergeMap(({ calendar }): Observable<Action> => {
+        if (first === last && first <= getCurrentDate()) {
+          return addOne(calendar.find(({ date }) => date === first)?.items ?? []);
+        }
+        return addAll(new Set(calendar.filter(({ items }) => items.some(isSame)).map(({ date }) => date)));
+      }),
+      // Some of the days may have got theirs before the failure.
+      catchError(handleServerError(strings.dialogs.errorAdd, [refreshCalendar()])),
+    );
+
+  return of(undefined).pipe(
+    checkConnectionBefore(
+      () => concat(of(toggleIndicatorAction(true)), defer(run), of(toggleIndicatorAction(false))),
+      offline,
+    ),
+  );
+};

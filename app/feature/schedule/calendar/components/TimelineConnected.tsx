@@ -1,0 +1,134 @@
+import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useMemo, useRef, useState } from 'react';
+import { useDispatch } from 'react-redux';
+import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
+import * as Group from '@/common/group/selectors';
+import { AppointmentSource } from '@/common/group/types';
+import { headerEvents, MOVE_TO_TODAY } from '@/common/navigation/headerEvents';
+import * as User from '@/common/user/selectors';
+import { epicStartPerformanceMetric } from '@/core/performanceMetrics/performanceMetrics';
+import { PERFORMANCE_METRIC_SOURCES } from '@/core/performanceMetrics/types';
+import type { Action } from '@/core/store/action';
+import { useAppSelector } from '@/core/store/select';
+import type { RootState } from '@/core/store/state';
+import { getGoogleCalendarConnection } from '@/feature/schedule/appointments/actions';
+import {
+  completeCalendarItem,
+  moveItem,
+  refreshDownCalendar,
+  refreshUpCalendar,
+  removeCalendarItemWithDaily,
+} from '@/feature/schedule/calendar/actions';
+import {
+  type GuideTarget,
+  TimelineComponent,
+  type TimelineHandle,
+} from '@/feature/schedule/calendar/components/TimelineComponent';
+import { buildData } from '@/feature/schedule/calendar/rows/buildData';
+import { createCalendarBuilder } from '@/feature/schedule/calendar/rows/builder';
+import type { CalendarRow } from '@/feature/schedule/calendar/rows/types';
+import { CalendarItemSources, CalendarItemType } from '@/feature/schedule/calendar/types';
+
+const isToday = (row: CalendarRow) => row.type === 'header' && row.isToday;
+
+/** Basic members book for themselves only where the business has its own appointments and lets them. */
+const canAddToDay = (state: RootState) =>
+  !User.isBasicMember(state) ||
+  (!Group.isXolBusiness(state) &&
+    Group.getAppointmentSource(state) !== AppointmentSource.mbo &&
+    Group.isAllowManageAppointment(state) &&
+    Group.allowClientSelfbooking(state));
+
+/**
+ * Where the list opens, and how often it has. It opens on today, and does so again when other days have taken the place of
+ * those that it showed: at a start, and in another user's session. As the days grow it stays where it is.
+ */
+const useOpening = (rows: CalendarRow[], startDate: string) => {
+  const open = (times: number) => ({ startDate, times, index: rows.findIndex(isToday) });
+  const [opening, setOpening] = useState(() => open(0));
+  if (startDate !== opening.startDate) {
+    const isGrown = startDate && startDate < opening.startDate;
+    setOpening(isGrown ? { ...opening, startDate } : open(opening.times + 1));
+  }
+  return opening;
+};
+
+export type CalendarHandle = Pick<TimelineHandle, 'setItemMenuState'> & {
+  /** Brings today into view. */
+  scrollTo: () => void;
+};
+
+type Props = {
+  /** What a tap on a row leads to. */
+  getClickAction: (type: string, id: string, date: string, isBasicMember: boolean) => Action;
+  onGuideShow?: (target: GuideTarget) => void;
+  ref?: Ref<CalendarHandle>;
+};
+
+/** The calendar of the user whose data is on screen. It opens on today. */
+export const TimelineConnected = ({ getClickAction, onGuideShow, ref }: Props) => {
+  const dispatch = useDispatch();
+  const { allowTotalRedesign } = useFeatureFlags();
+  const selectRows = useMemo(() => buildData(createCalendarBuilder(), allowTotalRedesign), [allowTotalRedesign]);
+  const rows = useAppSelector(selectRows);
+  const { startDate, isLoading, isLoadingUp, isLoadingDown, forceReload } = useAppSelector(({ calendar }) => calendar);
+  const isTrainer = useAppSelector(User.isTrainer);
+  const isBasicMember = useAppSelector(User.isBasicMember);
+  const allowManageAppointments = useAppSelector(User.allowManageAppointment);
+  const isAddingAllowed = useAppSelector(canAddToDay);
+  const appointmentSource = useAppSelector(Group.getAppointmentSource);
+
+  const list = useRef<TimelineHandle>(null);
+  const opening = useOpening(rows, startDate);
+
+  const mounted = useEffectEvent(() => {
+    if (isTrainer && appointmentSource === AppointmentSource.quillmoor) dispatch(getGoogleCalendarConnection());
+  });
+  const scrollTo = () => {
+    const index = rows.findIndex(isToday);
+    if (index >= 0) list.current?.scrollToIndex(index, true);
+  };
+  const moveToToday = useEffectEvent(scrollTo);
+  useImperativeHandle(ref, () => ({
+    scrollTo,
+    setItemMenuState: (...state) => list.current?.setItemMenuState(...state),
+  }));
+  useEffect(() => {
+    mounted();
+    const subscription = headerEvents.addListener(MOVE_TO_TODAY, () => moveToToday());
+    return () => subscription.remove();
+  }, []);
+
+  const open = ({ type, id, date }: CalendarRow) => {
+    if (type === CalendarItemType.Nutrition) {
+      epicStartPerformanceMetric({ source: PERFORMANCE_METRIC_SOURCES.calendar.nutritionPress });
+    }
+    dispatch(getClickAction(type, id, date, isBasicMember));
+  };
+
+  return (
+    <TimelineComponent
+      allowManageAppointments={allowManageAppointments}
+      data={rows}
+      forceReload={forceReload}
+      initialIndex={opening.index}
+      isAddingAllowed={isAddingAllowed}
+      isTrainer={isTrainer}
+      key={opening.times}
+      onCompleteItem={({ id, type, date }) => dispatch(completeCalendarItem(id, type, date))}
+      onDeleteItem={({ id, type, date }) =>
+        dispatch(removeCalendarItemWithDaily(id, type, date, CalendarItemSources.CLIENT_CALENDAR))
+      }
+      onEndReached={() => dispatch(refreshDownCalendar())}
+      onGuideShow={onGuideShow}
+      onItemClick={open}
+      onMovedItem={({ id, type, date }, newDate) =>
+        dispatch(moveItem({ id, type, date, newDate, showInfoBlock: false }))
+      }
+      onStartReached={() => dispatch(refreshUpCalendar())}
+      ref={list}
+      refreshing={isLoading}
+      refreshingDown={isLoadingDown}
+      refreshingUp={isLoadingUp}
+    />
+  );
+};

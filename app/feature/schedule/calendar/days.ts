@@ -1,0 +1,93 @@
+import { dayjs } from '@/common/dates/dayjs';
+import type { Appointment } from '@/feature/schedule/appointments/types';
+import {
+  ANY_WORKOUT,
+  type CalendarDay,
+  type CalendarItem,
+  CalendarItemType,
+  type CalendarState,
+  WORKOUT_KINDS,
+} from '@/feature/schedule/calendar/types';
+
+const isWorkout = ({ type }: Pick<CalendarItem, 'type'>) => (WORKOUT_KINDS as string[]).includes(type);
+
+const DAY_LENGTH = 'YYYY-MM-DD'.length;
+
+/**
+ * The days of these appointments, in order. The server files an appointment under its day in UTC, which can be the one
+ * before or after it.
+ */
+export const convertCalendarAppointments = (appointments: CalendarItem<'appointment'>[]): CalendarDay[] => {
+  const days = new Map<string, CalendarItem<'appointment'>[]>();
+  for (const appointment of appointments) {
+    const date = appointment.detail.startDate.slice(0, DAY_LENGTH);
+    const items = days.get(date);
+    if (items) items.push(appointment);
+    else days.set(date, [appointment]);
+  }
+  return [...days]
+    .map(([date, items]) => ({
+      date,
+      items: items.sort((one, other) => dayjs(one.detail.startDate).diff(other.detail.startDate, 'minute')),
+    }))
+    .sort((one, other) => (one.date < other.date ? -1 : 1));
+};
+
+/** The days of a trainer's own calendar. */
+export const convertAppointments = (appointments: Appointment[], allowMove: boolean) =>
+  convertCalendarAppointments(
+    appointments.map(({ id, startDate, endDate, userID, attendents = [], appointmentType, ...appointment }) => ({
+      id,
+      type: CalendarItemType.Appointment,
+      status: 'scheduled',
+      title: appointmentType?.name,
+      fromProgram: false,
+      detail: {
+        startDate,
+        endDate,
+        trainerID: userID,
+        attendents,
+        isGroupAppointment: appointmentType?.isGroupAppointment ?? false,
+        allowMove,
+        canEdit: true,
+        canView: true,
+        isVideoCall: appointment.actionInfo?.isVideoCall ?? false,
+        appointmentSource: appointment.appointmentSource,
+        eventCategory: appointmentType?.eventCategory,
+      },
+    })),
+  );
+
+/** One calendar of two. On a day that both have, the first one's items come first. Both must be in order. */
+export const combineCalendarItems = (first: CalendarDay[] = [], second: CalendarDay[] = []): CalendarDay[] => {
+  if (!first.length) return second;
+  if (!second.length) return first;
+  const days: CalendarDay[] = [];
+  let [i, j] = [0, 0];
+  while (i < first.length && j < second.length) {
+    const [one, other] = [first[i], second[j]];
+    days.push(
+      one.date === other.date ? { ...one, items: [...one.items, ...other.items] } : one.date < other.date ? one : other,
+    );
+    if (one.date <= other.date) i += 1;
+    if (other.date <= one.date) j += 1;
+  }
+  return [...days, ...first.slice(i), ...second.slice(j)];
+};
+
+/** The dates on which no such item is planned yet. */
+export const filterDatesWithExistingActivity = (
+  dates: string[],
+  calendar: CalendarDay[],
+  test: (item: CalendarItem) => boolean,
+) => {
+  const days = new Map(calendar.map(({ date, items }) => [date, items]));
+  return dates.filter((date) => !days.get(date)?.some((item) => item.status === 'scheduled' && test(item)));
+};
+
+/** Screens carry an item's id as a text. */
+export const isItem = (id: number | string, type: string) => (item: Pick<CalendarItem, 'id' | 'type'>) =>
+  item.id === Number(id) && (item.type === type || (type === ANY_WORKOUT && isWorkout(item)));
+
+export const calendarItem = ({ data }: Pick<CalendarState, 'data'>, date: string, id: number | string, type: string) =>
+  data.find((day) => day.date === date)?.items.find(isItem(id, type));

@@ -1,0 +1,483 @@
+import { applyMiddleware, combineReducers, createStore } from 'redux';
+import * as Group from '@/common/group/selectors';
+import { VISIBILITY } from '@/common/profile/calendarVisibility';
+import { inSessionOf, type PersonKey, stateOf } from '@/common/testing/people';
+import * as User from '@/common/user/selectors';
+import { showInfo } from '@/core/requests/actions';
+import { RequestService } from '@/core/server/RequestService';
+import { fakeServer, later } from '@/core/server/testing/fakeServer';
+import type { Action } from '@/core/store/action';
+import { combineEpics, createEpicMiddleware } from '@/core/store/epics';
+import type { RootState } from '@/core/store/state';
+import { QlUsage } from '@/core/usage/qlUsage';
+import { saveSessionUser } from '@/feature/people/clients/actions/session';
+import { sessionReducer } from '@/feature/people/clients/reducer/session';
+import { OPEN_MODE } from '@/feature/people/clients/types/session';
+import { addBodyStats } from '@/feature/progress/bodyStats/actions';
+import { bodyStatsRootEpic } from '@/feature/progress/bodyStats/epics';
+import { BodyStatsService } from '@/feature/progress/bodyStats/service';
+import { appointmentEpics } from '@/feature/schedule/appointments/epics/appointmentEpics';
+import { appointmentsRootReducer } from '@/feature/schedule/appointments/reducer';
+import { AppointmentsService } from '@/feature/schedule/appointments/service';
+import * as calendar from '@/feature/schedule/calendar/actions';
+import { Calendar } from '@/feature/schedule/calendar/calendar';
+import { calendarEpics } from '@/feature/schedule/calendar/epics/calendarEpics';
+import { moveItem } from '@/feature/schedule/calendar/epics/move';
+import { calendarReducer } from '@/feature/schedule/calendar/reducer';
+import { CalendarService } from '@/feature/schedule/calendar/service';
+import type { CalendarDay, CalendarItem } from '@/feature/schedule/calendar/types';
+import { settingsSetupComplete } from '@/feature/signIn/loginSequence/actions';
+import { userProgramsReducer } from '@/feature/training/programs/reducer';
+import { ProgramService } from '@/feature/training/programs/service';
+import { dailyWorkoutRootEpic } from '@/feature/training/workoutTracker/epics';
+import { DailyWorkoutService } from '@/feature/training/workoutTracker/service';
+import { network } from '@/platform/network/network';
+
+const online = jest.spyOn(network, 'fetch');
+
+type Answer = { status?: number; data?: unknown };
+type Answers = Record<string, (body: any) => Answer | Promise<Answer>>;
+
+const itemOf = (type: string, id: number, more: object = {}) =>
+  ({ id, type, status: 'scheduled', fromProgram: false, createdBy: { id: 5 }, detail: {}, ...more }) as CalendarItem;
+const TODAY = '2024-03-05';
+const TOMORROW = '2024-03-06';
+const plan: CalendarDay[] = [
+  { date: TODAY, items: [itemOf('workoutRegular', 15), itemOf('cardio', 15), itemOf('bodyStat', 3)] },
+  { date: TOMORROW, items: [itemOf('workoutRegular', 16)] },
+];
+
+const start = (state: RootState, answers: Answers = {}) => {
+  const pathOf = (url: string) => url.replace('https://api.test/', '');
+  const sent = fakeServer(
+    ({ url, body }) =>
+      answers[pathOf(url)]?.(body) ?? { data: pathOf(url) === 'calendar/getList' ? { calendar: plan } : { code: 0 } },
+  );
+  const service = new RequestService('https://api.test');
+  const services: any = {
+    appointmentsService: new AppointmentsService(service),
+    bodyStatsService: new BodyStatsService(service),
+    Calendar,
+    calendarService: new CalendarService(service),
+    dailyWorkoutService: new DailyWorkoutService(service),
+    Group,
+    InfoBlock: { showMovedBlock: jest.fn() },
+    programService: new ProgramService(service),
+    QlUsage,
+    User,
+  };
+  const seen: Action[] = [];
+  const own = {
+    appointments: appointmentsRootReducer,
+    calendar: calendarReducer,
+    session: sessionReducer,
+    userPrograms: userProgramsReducer,
+  };
+  const others = Object.keys(state).map((key) => [key, (slice = null) => slice]);
+  const log = (slice = null, action: Action) => {
+    seen.push(action);
+    return slice;
+  };
+  const middleware = createEpicMiddleware(services);
+  const store = createStore(
+    combineReducers({ ...Object.fromEntries(others), ...own, log }),
+    state as any,
+    applyMiddleware(middleware),
+  );
+  middleware.run(combineEpics(calendarEpics, moveItem, appointmentEpics, bodyStatsRootEpic, dailyWorkoutRootEpic));
+  const getState = store.getState as unknown as () => RootState;
+  return {
+    services,
+    days: () =>
+      Object.fromEntries(
+        getState().calendar.data.map(({ date, items }) => [date, items.map((one) => `${one.type} ${one.id}`)]),
+      ),
+    calendar: () => getState().calendar,
+    sent: () => sent.splice(0).map(({ url, body }) => [pathOf(url), body]),
+    send: async (...actions: Action[]) => {
+      seen.length = 0;
+      for (const action of actions) store.dispatch(action);
+      await jest.advanceTimersByTimeAsync(100);
+      return seen.filter((action) => !actions.includes(action));
+    },
+  };
+};
+const types = (actions: Action[]) => actions.map(({ type }) => type);
+const loaded = async (key: PersonKey, answers?: Answers) => {
+  const app = start(stateOf(key), answers);
+  await app.send(calendar.refreshCalendar());
+  app.sent();
+  return app;
+};
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date('2024-03-05T18:20:07') });
+  online.mockResolvedValue({ isConnected: true, type: 'wifi' });
+});
+
+describe('loading', () => {
+  test("a client's days replace the range, grow at both ends and stop at a year", async () => {
+    const app = start(stateOf('fullClient'));
+    expect(types(await app.send(settingsSetupComplete()))).toEqual([
+      'CALENDAR_UPDATE_RANGE',
+      'CALENDAR_GET_FITNESS_CALENDAR',
+      'TOGGLE_LOADING_INDICATOR',
+      'CALENDAR_DATA',
+      'CALENDAR_UPDATED',
+      'START_CALENDAR_SYNC',
+      'TOGGLE_LOADING_INDICATOR',
+    ]);
+    expect(app.calendar()).toMatchObject({ startDate: '2024-02-26', endDate: '2024-03-17', forceReload: 2 });
+
+    expect(types(await app.send(calendar.refreshUpCalendar()))).toContain('TOGGLE_LOADING_INDICATOR_UP');
+    await app.send(calendar.refreshDownCalendar());
+    await app.send(calendar.refreshCalendar());
+    expect(app.calendar()).toMatchObject({ startDate: '2024-01-29', endDate: '2024-04-14', isLoadingDown: false });
+
+    app.sent();
+    const far = { startDate: '2023-04-13', endDate: '2024-04-14', indicatorPosition: 'Up' as const };
+    expect(await app.send(calendar.calendarUpdateByRange(far))).toEqual([]);
+    expect(app.sent()).toEqual([]);
+  });
+
+  test.each([
+    [calendar.refreshUpCalendar, { startDate: '2024-01-29', endDate: '2024-03-17' }],
+    [calendar.refreshDownCalendar, { startDate: '2024-02-26', endDate: '2024-04-14' }],
+  ])('a change while more days are on their way takes none of them back', async (refresh, range) => {
+    const slow = later<Answer>();
+    const answer = { data: { calendar: plan } };
+    const answers = [slow.promise, answer, answer];
+    const app = start(stateOf('fullClient'), { 'calendar/getList': () => answers.pop()! });
+    await app.send(calendar.refreshCalendar());
+    await app.send(refresh(), calendar.refreshCalendar());
+    slow.give(answer);
+    await app.send();
+    expect(app.calendar()).toMatchObject(range);
+  });
+
+  test('an app left open for weeks comes back to today', async () => {
+    const app = await loaded('fullClient');
+    jest.setSystemTime(new Date('2024-05-07T08:00:00'));
+    await app.send(calendar.refreshCalendar());
+    expect(app.calendar()).toMatchObject({ startDate: '2024-04-29', endDate: '2024-05-19' });
+  });
+
+  test.each<[string, Answer]>([
+    ['a failure', { status: 500 }],
+    ['an answer without days', { data: {} }],
+  ])('%s leaves the days as they were', async (_, answer) => {
+    const answers = [answer, { data: { calendar: plan } }];
+    const app = await loaded('fullClient', { 'calendar/getList': () => answers.pop()! });
+    await app.send(calendar.refreshCalendar());
+    expect(app.calendar()).toMatchObject({ isLoading: false, data: [{ date: TODAY }, { date: TOMORROW }] });
+  });
+
+  test('a record that means nothing to the app costs itself, and not its day', async () => {
+    const items = [
+      itemOf('moonPhase', 1),
+      itemOf('appointmentV2', 2, { detail: null }),
+      itemOf('appointmentV2', 3, { detail: { startDate: `${TODAY} 15:00:00`, endDate: `${TODAY} 16:00:00` } }),
+      itemOf('habit', 4, { detail: null, status: null }),
+    ];
+    const app = await loaded('fullClient', {
+      'calendar/getList': () => ({ data: { calendar: [{ date: TODAY, items }, { date: TOMORROW }] } }),
+    });
+    expect(app.days()).toEqual({ [TODAY]: ['appointment 3', 'habit 4'], [TOMORROW]: [] });
+    expect(app.calendar().data[0].items).toMatchObject([{ detail: { attendents: [] } }, { status: 'scheduled' }]);
+  });
+
+  test("a trainer sees appointments, to the last day's end, and never those of somebody else", async () => {
+    const appointment = {
+      id: 7,
+      userID: 5,
+      startDate: '2024-03-06 01:30:00',
+      endDate: '2024-03-06 02:30:00',
+      appointmentSource: 'quillmoor',
+    };
+    const slow = later<Answer>();
+    const answers = [slow.promise, { data: { appointments: [appointment] } }];
+    const app = start(stateOf('trainer'), { 'appointment/getCalendar': () => answers.pop()! });
+    await app.send(calendar.refreshCalendar());
+    expect(app.sent()).toEqual([
+      ['appointment/getCalendar', expect.objectContaining({ userID: 5, endDate: '2024-03-18 02:59:59' })],
+    ]);
+    expect(app.days()).toEqual({ [TODAY]: ['appointment 7'] });
+
+    // The reply comes when the trainer is with a client already.
+    await app.send(calendar.refreshCalendar());
+    await app.send(saveSessionUser(11, OPEN_MODE.SWITCH_INTO, 11));
+    const client = app.days();
+    expect(client).toHaveProperty(TODAY, ['workoutRegular 15', 'cardio 15', 'bodyStat 3']);
+    slow.give({ data: { appointments: [appointment] } });
+    expect(types(await app.send())).toEqual(['TOGGLE_LOADING_INDICATOR']);
+    expect(app.days()).toEqual(client);
+  });
+
+  test("a client's days that come after the session has ended are dropped", async () => {
+    const slow = later<Answer>();
+    const app = start(inSessionOf(stateOf('trainer'), 'fullClient'), {
+      'calendar/getList': () => slow.promise,
+      'appointment/getCalendar': () => ({ data: { appointments: [] } }),
+    });
+    await app.send(calendar.refreshCalendar());
+    await app.send(saveSessionUser());
+    slow.give({ data: { calendar: plan } });
+    await app.send();
+    expect(app.days()).toEqual({});
+  });
+
+  test("the days of one user don't stay when those of the next can't be loaded", async () => {
+    const app = start(inSessionOf(stateOf('trainer'), 'fullClient'), {
+      'appointment/getCalendar': () => ({ status: 500 }),
+    });
+    await app.send(calendar.refreshCalendar());
+    await app.send(saveSessionUser());
+    expect(app.days()).toEqual({});
+  });
+
+  test('where the phase decides, the phases are loaded first', async () => {
+    const state = stateOf('fullClient');
+    const settings = { trainingPlanVisibleDay: VISIBILITY.currentPhase };
+    state.userProfile[11] = { ...state.userProfile[11], settings };
+    const phase = { id: 4, name: 'Build', startDate: '2024-03-01', endDate: TOMORROW, planType: 'regular' };
+    const app = start(state, {
+      'program/getUserProgramList': () => ({ data: { programs: [{ id: 1, durationType: 'phased' }] } }),
+      'program/getUserProgramTrainingPlanList': () => ({ data: { plans: [phase] } }),
+    });
+    const actions = types(await app.send(calendar.refreshCalendar()));
+    expect(actions.slice(1, 6)).toEqual([
+      'USER_PROGRAMS_STORE_LIST',
+      'USER_PROGRAMS_STORE_STATUS',
+      'USER_TRAINING_PLANS_STORE_BY_USER_ID',
+      'USER_TRAINING_PLANS_STORE_BY_USER_PROGRAM_ID',
+      'CALENDAR_GET_FITNESS_CALENDAR',
+    ]);
+    expect(app.days()).toHaveProperty(TOMORROW, ['workoutRegular 16']);
+    app.sent();
+    await app.send(calendar.refreshUpCalendar());
+    expect(app.sent()).toHaveLength(1);
+  });
+});
+
+describe('deleting', () => {
+  const remove = (type: 'workoutRegular' | 'bodyStat', id: string, date = TODAY) =>
+    calendar.removeCalendarItemWithDaily(id, type, date, 'ClientCalendar');
+  const refusal = (actions: Action[]) => actions.find(({ type }) => type === 'SHOW_INFO')?.payload;
+
+  test('takes out the item of that kind alone, and asks its feature', async () => {
+    const app = await loaded('trainer');
+    await app.send(calendar.calendarData(plan, '2024-02-26', '2024-03-17'));
+    await app.send(calendar.removeCalendarItem('15', 'workoutRegular'));
+    expect(app.days()[TODAY]).toEqual(['cardio 15', 'bodyStat 3']);
+
+    const client = await loaded('fullClient');
+    await client.send(remove('bodyStat', '3'));
+    expect(client.sent()[0]).toEqual(['bodystats/delete', { userid: 11, date: TODAY, id: 3 }]);
+  });
+
+  test('leaves an item that the user may not delete, or that is gone', async () => {
+    const app = await loaded('fullClient', {
+      'calendar/getList': ({ startDate, endDate }) => ({ data: { calendar: startDate === endDate ? [] : plan } }),
+    });
+    expect(refusal(await app.send(remove('workoutRegular', '15'))).title).toBe(
+      "Scheduled by your trainer. Can't delete.",
+    );
+    expect(await app.send(remove('workoutRegular', '99', '2024-08-01'))).toEqual([]);
+    expect(app.days()[TODAY]).toHaveLength(3);
+  });
+
+  test('looks an item up that lies outside the loaded days', async () => {
+    const own = itemOf('workoutRegular', 70, { createdBy: { id: 11 } });
+    const app = await loaded('fullClient', {
+      'calendar/getList': ({ startDate, endDate }) => ({
+        data: { calendar: startDate === endDate ? [{ date: startDate, items: [own] }] : plan },
+      }),
+    });
+    await app.send(remove('workoutRegular', '70', '2024-08-01'));
+    expect(app.sent()).toContainEqual(['dailyWorkout/delete', { ids: [70], userID: 11 }]);
+  });
+
+  test.each([
+    ['Refund', true],
+    ['Do not refund', false],
+  ])('a paid session takes its credits along as the trainer says: %s', async (text, restoreSessionCredits) => {
+    const session = {
+      id: 7,
+      userID: 5,
+      startDate: `${TODAY} 15:00:00`,
+      endDate: `${TODAY} 16:00:00`,
+      appointmentSource: 'quillmoor',
+      appointmentType: { name: 'Training', isPaidSession: true },
+      attendents: [{ userID: 11 }],
+    };
+    const app = await loaded('trainer', { 'appointment/getCalendar': () => ({ data: { appointments: [session] } }) });
+    const actions = await app.send(calendar.removeCalendarItemWithDaily(7, 'appointment', TODAY, 'ClientCalendar'));
+    const prompt = actions.find(({ type }) => type === 'SHOW_PROMT');
+    prompt?.payload.buttons.find((button: { text: string }) => button.text === text).onPress();
+    await app.send();
+    expect(app.sent()[0]).toEqual(['appointment/remove', { id: 7, restoreSessionCredits }]);
+  });
+
+  test.each(['the server refuses', 'there is no connection any more'])('gives an item back when %s', async (reason) => {
+    const app = await loaded('fullClient', {
+      'bodystats/delete': () => ({ status: 500 }),
+      'calendar/getList': () => ({ status: 500 }),
+    });
+    await app.send(calendar.calendarData(plan, '2024-02-26', '2024-03-17'));
+    online.mockResolvedValueOnce({ isConnected: true, type: 'wifi' });
+    if (reason !== 'the server refuses') online.mockResolvedValue({ isConnected: false, type: 'none' });
+    const actions = await app.send(remove('bodyStat', '3'));
+    expect(types(actions).slice(0, 2)).toEqual(['REMOVE_CALENDAR_ITEM', 'CALENDAR_DATA']);
+    expect(app.days()[TODAY]).toEqual(['workoutRegular 15', 'cardio 15', 'bodyStat 3']);
+  });
+
+  test("doesn't give an item back to whoever's days are shown by then", async () => {
+    const refused = later<Answer>();
+    const app = await loaded('fullClient', {
+      'bodystats/delete': () => refused.promise,
+      'calendar/getList': () => ({ status: 500 }),
+    });
+    await app.send(calendar.calendarData(plan, '2024-02-26', '2024-03-17'));
+    await app.send(remove('bodyStat', '3'));
+    await app.send(saveSessionUser());
+    refused.give({ status: 500 });
+    await app.send();
+    expect(app.days()).toEqual({});
+  });
+
+  test('without a connection nothing leaves the list', async () => {
+    const app = await loaded('fullClient');
+    online.mockResolvedValue({ isConnected: false, type: 'none' });
+    expect(refusal(await app.send(remove('bodyStat', '3'))).message).toBe('Please check your internet connection');
+    expect(app.days()[TODAY]).toHaveLength(3);
+  });
+});
+
+test('who adds to days that have such an item already is told', async () => {
+  const stats = [itemOf('bodyStat', 8)];
+  const app = await loaded('fullClient', {
+    'calendar/getList': () => ({ data: { calendar: [TODAY, TOMORROW].map((date) => ({ date, items: stats })) } }),
+  });
+  const actions = await app.send(addBodyStats([TODAY, TOMORROW]));
+  expect(actions).toContainEqual(showInfo('', 'Already scheduled for these days.'));
+  expect(app.sent().map(([path]) => path)).toEqual(['calendar/getList']);
+});
+
+describe('moving', () => {
+  const workout = { id: '15', type: 'workoutRegular', date: TODAY, newDate: TOMORROW, showInfoBlock: true } as const;
+  const stats = { ...workout, id: '3', type: 'bodyStat' } as const;
+  const withStats = [{ date: TOMORROW, items: [itemOf('bodyStat', 8)] }];
+  const answerDay = (calendarOfDay: CalendarDay[]): Answers => ({
+    'calendar/getList': ({ startDate, endDate }) => ({
+      data: { calendar: startDate === endDate ? calendarOfDay : plan },
+    }),
+  });
+
+  test('shows the item on its new day at once, and has its feature move it', async () => {
+    const app = await loaded('fullClient');
+    expect(types(await app.send(calendar.moveItem(workout))).slice(0, 4)).toEqual([
+      'MOVE_CALENDAR_ITEM',
+      'CALENDAR_DATA',
+      'MOVE_DAILY_WORKOUT',
+      'QL_USAGE_THROW_EVENT',
+    ]);
+    expect(app.sent()[0]).toEqual(['dailyWorkout/set', { dailyWorkouts: [{ id: 15, userID: 11, date: TOMORROW }] }]);
+    expect(app.services.InfoBlock.showMovedBlock).toHaveBeenCalledTimes(1);
+    expect(await app.send(calendar.moveItem({ ...workout, newDate: TODAY }))).toEqual([]);
+  });
+
+  test.each([
+    ['the server refuses', true, 'This workout is locked'],
+    ['there is no connection', false, 'Please check your internet connection'],
+  ])('gives the item back when %s', async (_, isConnected, message) => {
+    const app = await loaded('fullClient', {
+      'dailyWorkout/set': () => ({ status: 406, data: { message: 'This workout is locked' } }),
+    });
+    const { forceReload } = app.calendar();
+    online.mockResolvedValue({ isConnected, type: 'wifi' });
+    const actions = await app.send(calendar.moveItem(workout));
+    expect(actions).toContainEqual(
+      expect.objectContaining({ type: 'SHOW_INFO', payload: expect.objectContaining({ message }) }),
+    );
+    expect(types(actions).filter((type) => type === 'MOVE_CALENDAR_ITEM')).toHaveLength(2);
+    expect(app.days()[TOMORROW]).toEqual(['workoutRegular 16']);
+    expect(app.calendar().forceReload).toBeGreaterThan(forceReload);
+  });
+
+  test('a workout goes along where only its id is known, and not its kind', async () => {
+    const anyWorkout = { ...workout, type: 'workout' } as const;
+    const app = await loaded('fullClient');
+    await app.send(calendar.moveItem(anyWorkout));
+    expect(app.sent()[0]).toEqual(['dailyWorkout/set', { dailyWorkouts: [{ id: 15, userID: 11, date: TOMORROW }] }]);
+    await app.send(calendar.calendarMove(anyWorkout));
+    expect(Object.values(app.days())).toEqual([
+      ['cardio 15', 'bodyStat 3'],
+      ['workoutRegular 16', 'workoutRegular 15'],
+    ]);
+  });
+
+  test('adds a day that was not loaded, and leaves an item that is not where it should be', async () => {
+    const app = await loaded('fullClient');
+    await app.send(calendar.calendarMove({ ...workout, newDate: '2024-04-01' }));
+    expect(app.days()['2024-04-01']).toEqual(['workoutRegular 15']);
+    expect(types(await app.send(calendar.calendarMove(workout)))).toEqual(['NO_OP']);
+  });
+
+  test('asks before one entry takes the place of another', async () => {
+    const app = await loaded('fullClient', answerDay(withStats));
+    const [{ payload }] = await app.send(calendar.moveItem(stats));
+    expect(payload).toMatchObject({
+      title: 'Replace item?',
+      message: 'Body stats already scheduled for 06 Mar 2024.',
+      buttons: [{ text: 'Cancel', style: 'cancel' }, { text: 'Replace' }],
+    });
+    expect(app.days()[TODAY]).toHaveLength(3);
+
+    const { forceReload } = app.calendar();
+    payload.buttons[0].onPress();
+    expect(app.calendar().forceReload).toBe(forceReload + 1);
+
+    app.sent();
+    payload.buttons[1].onPress();
+    await app.send();
+    expect(app.sent().slice(0, 2)).toEqual([
+      ['bodystats/delete', { userid: 11, date: TOMORROW }],
+      ['bodystats/set', { userid: 11, id: 3, date: TOMORROW }],
+    ]);
+  });
+
+  test('does not ask on a free day, and moves nothing when the day cannot be read', async () => {
+    const free = await loaded('fullClient', answerDay([]));
+    expect(types(await free.send(calendar.moveItem(stats)))).toContain('MOVE_BODY_STATS');
+
+    let status = 200;
+    const app = await loaded('fullClient', { 'calendar/getList': () => ({ status, data: { calendar: plan } }) });
+    status = 500;
+    expect(types(await app.send(calendar.moveItem(stats)))).toEqual(['CALENDAR_FORCE_UPDATE', 'SHOW_PROMT']);
+  });
+
+  test('what is bound to its day goes back there', async () => {
+    const app = await loaded('fullClient');
+    const habit = { ...workout, type: 'habit' } as const;
+    expect(types(await app.send(calendar.moveItem(habit)))).toEqual(['NO_OP', 'CALENDAR_FORCE_UPDATE']);
+  });
+
+  test('an appointment keeps its time of day and its length', async () => {
+    const appointment = {
+      id: 7,
+      userID: 5,
+      startDate: '2024-03-05 20:30:00',
+      endDate: '2024-03-05 21:15:00',
+      appointmentSource: 'quillmoor',
+    };
+    const app = await loaded('trainer', {
+      'appointment/getCalendar': () => ({ data: { appointments: [appointment] } }),
+    });
+    // The clocks go back in between.
+    await app.send(calendar.moveItem({ ...workout, id: 7, type: 'appointment', newDate: '2024-04-09' }));
+    expect(app.sent()[0]).toEqual([
+      'appointment/update',
+      { id: 7, startDate: '2024-04-09 21:30:00', endDate: '2024-04-09 22:15:00' },
+    ]);
+  });
+});

@@ -1,0 +1,32 @@
+import { combineEpics } from '@/core/store/epics';
+import {
+  completeCalendarItemEpic,
+  moveCalendarItemEpic,
+  removeCalendarItemEpic,
+  removeCalendarItemWithDailyEpic,
+} from '@/feature/schedule/calendar/epics/edit';
+import {
+  calendarUpdateByRangeEpic,
+  followSessionEpic,
+  getFitnessCalendarEpic,
+  initCalendarDataEpic,
+  refreshCalendarEpic,
+  refreshDownEpic,
+  refreshUpEpic,
+  updateByTap,
+} from '@/feature/schedule/calendar/epics/load';
+
+export const calendarEpics = combineEpics(
+  getFitnessCalendarEpic,
+  calendarUpdateByRangeEpic,
+  initCalendarDataEpic,
+  refreshDownEpic,
+  refreshUpEpic,
+  refreshCalendarEpic,
+  updateByTap,
+  removeCalendarItemEpic,
+  removeCalendarItemWithDailyEpic,
+  moveCalendarItemEpic,
+  completeCalendarItemEpic,
+  followSessionEpic,
+);

@@ -1,0 +1,111 @@
+import { catchError, EMPTY, filter, from, map, merge, mergeMap, type Observable, of, take, takeUntil } from 'rxjs';
+import { calendarUpdated } from '@/core/appEvents/actions';
+import { showInfo } from '@/core/requests/actions';
+import { checkConnectionBefore, handleServerError, NO_OP } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import { type ActionStream, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
+import { strings } from '@/core/strings/strings';
+import {
+  calendarData,
+  calendarMove,
+  completeCalendarItem,
+  removeCalendarItem,
+  removeCalendarItemWithDaily,
+  restoreCalendarItem,
+} from '@/feature/schedule/calendar/actions';
+import { isItem } from '@/feature/schedule/calendar/days';
+import {
+  type CalendarDay,
+  type CalendarItem,
+  CalendarItemType,
+  type CalendarState,
+} from '@/feature/schedule/calendar/types';
+
+const withDays = ({ startDate, endDate }: CalendarState, days: CalendarDay[]) => calendarData(days, startDate, endDate);
+
+/** The days that don't hold the item stay the same, so that their rows aren't drawn again. */
+const without = (days: CalendarDay[], id: number | string, type: string) => {
+  const isRemoved = isItem(id, type);
+  return days.map((day) =>
+    day.items.some(isRemoved) ? { ...day, items: day.items.filter((item) => !isRemoved(item)) } : day,
+  );
+};
+
+/** Takes the item from wherever it stands. */
+const putOnDay = (days: CalendarDay[], item: CalendarItem, date: string) => {
+  const others = without(days, item.id, item.type);
+  return others.some((day) => day.date === date)
+    ? others.map((day) => (day.date === date ? { ...day, items: [...day.items, item] } : day))
+    : [...others, { date, items: [item] }];
+};
+
+/**
+ * Gives the item back to its day if it can't be deleted. Days that were loaded since know better, and none are there after
+ * a sign-out or in another user's session.
+ */
+const restoreIfKept = (actions: ActionStream, { getState }: StoreHandle, item: CalendarItem, date: string) =>
+  actions.pipe(
+    ofType(restoreCalendarItem),
+    filter(({ payload: { id, type } }) => isItem(id, type)(item)),
+    take(1),
+    map(() => getState().calendar),
+    filter(({ startDate, endDate }) => startDate <= date && date <= endDate),
+    map((calendar) => withDays(calendar, putOnDay(calendar.data, item, date))),
+    takeUntil(actions.pipe(ofType(calendarUpdated))),
+  );
+
+export const removeCalendarItemEpic: Epic = (actions, store) =>
+  actions.pipe(
+    ofType(removeCalendarItem),
+    mergeMap(({ payload: { id, type } }) => {
+      const { calendar } = store.getState();
+      const day = calendar.data.find(({ items }) => items.some(isItem(id, type)));
+      const item = day?.items.find(isItem(id, type));
+      if (!day || !item) return EMPTY;
+      return merge(
+        restoreIfKept(actions, store, item, day.date),
+        of(withDays(calendar, without(calendar.data, id, type))),
+      );
+    }),
+  );
+
+const { errorDelete, errorDeletePermission, errorDeletePermissionTrainer } = strings.dialogs;
+
+export const removeCalendarItemWithDailyEpic: Epic = (actions, store, { Calendar, calendarService, User }) =>
+  actions.pipe(
+    ofType(removeCalendarItemWithDaily),
+    checkConnectionBefore(({ payload: { id, type, date, removeFrom } }): Observable<Action> => {
+      const state = store.getState();
+      const remove = (item?: CalendarItem): Observable<Action> => {
+        if (!item) return EMPTY;
+        if (!Calendar.deletePermission(state, item)) {
+          return of(showInfo(User.isTrainer(state) ? errorDeletePermissionTrainer : errorDeletePermission));
+        }
+        return from([removeCalendarItem(id, type), Calendar.getDeleteAction(type, id, date, state, removeFrom)]);
+      };
+      const loaded = Calendar.calendarItem(state.calendar, date, id, type);
+      if (loaded) return remove(loaded);
+      // Other screens show days that the calendar hasn't loaded.
+      const sentAs = type === CalendarItemType.Appointment ? CalendarItemType.AppointmentV2 : type;
+      return calendarService.getDay$(User.id(state), date).pipe(
+        mergeMap((day) => remove(day?.items.find(isItem(id, sentAs)))),
+        catchError(handleServerError(errorDelete)),
+      );
+    }),
+  );
+
+export const moveCalendarItemEpic: Epic = (actions, { getState }, { Calendar }) =>
+  actions.pipe(
+    ofType(calendarMove),
+    map(({ payload: { id, type, date, newDate } }): Action => {
+      const { calendar } = getState();
+      const item = Calendar.calendarItem(calendar, date, id, type);
+      return item ? withDays(calendar, putOnDay(calendar.data, item, newDate)) : NO_OP;
+    }),
+  );
+
+export const completeCalendarItemEpic: Epic = (actions, _store, { Calendar }) =>
+  actions.pipe(
+    ofType(completeCalendarItem),
+    mergeMap(({ payload: { id, type, date } }) => of(Calendar.getCompleteAction(type, id, date))),
+  );

@@ -1,0 +1,205 @@
+import { EMPTY, filter, from, map, mergeMap, type Observable, of } from 'rxjs';
+import { getProgramsAndPlansFromState } from '@/common/programs/selectors';
+import type { ProgramsAndPlans } from '@/common/programs/types';
+import { calendarUpdated } from '@/core/appEvents/actions';
+import { configFetchStatus, Status } from '@/core/requests/fetchStatus';
+import { catchFailure, checkConnectionBefore, startWithEndWith } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import { type Epic, ofType, type StoreHandle } from '@/core/store/epics';
+import type { RootState, Services } from '@/core/store/state';
+import { resumeSession, saveSessionUser } from '@/feature/people/clients/actions/session';
+import { appointmentsData } from '@/feature/schedule/appointments/actions';
+import { ALL_EVENT_CATEGORY_FILTER, EVENT_CATEGORY_FILTER } from '@/feature/schedule/appointments/types';
+import {
+  calendarData,
+  calendarUpdateByRange,
+  getFitnessCalendar,
+  refreshCalendar,
+  refreshCalendarTap,
+  refreshDownCalendar,
+  refreshUpCalendar,
+  toggleIndicatorAction,
+  toggleIndicatorDown,
+  toggleIndicatorUp,
+} from '@/feature/schedule/calendar/actions';
+import {
+  type CalendarDay,
+  type CalendarRange,
+  CalendarVisibleType,
+  IndicatorPosition,
+} from '@/feature/schedule/calendar/types';
+import { startCalendarSync } from '@/feature/schedule/calendarSync/actions';
+import { settingsSetupComplete } from '@/feature/signIn/loginSequence/actions';
+import {
+  userProgramsStoreList,
+  userProgramsStoreStatus,
+  userTrainingPlanStoreByUserID,
+  userTrainingPlanStoreByUserProgramID,
+} from '@/feature/training/programs/actions';
+import { getProgramsAndPlans$ } from '@/feature/training/programs/loadPrograms';
+
+const indicators = {
+  [IndicatorPosition.Center]: toggleIndicatorAction,
+  [IndicatorPosition.Up]: toggleIndicatorUp,
+  [IndicatorPosition.Down]: toggleIndicatorDown,
+};
+
+type RangeToLoad = CalendarRange & { indicatorPosition: IndicatorPosition };
+
+/** What every load has in common. A reply for a user whom the app no longer shows is dropped, and so is a failure. */
+const load = <Answer>(
+  answer$: Observable<Answer>,
+  { startDate, endDate, indicatorPosition }: RangeToLoad,
+  isWanted: () => boolean,
+  read: (answer: Answer) => { days: CalendarDay[]; before?: Action[] },
+): Observable<Action> => {
+  const indicator = indicators[indicatorPosition];
+  return answer$.pipe(
+    filter(isWanted),
+    mergeMap((answer): Action[] => {
+      const { days, before = [] } = read(answer);
+      return [...before, calendarData(days, startDate, endDate, true), calendarUpdated(), startCalendarSync()];
+    }),
+    catchFailure(),
+    startWithEndWith(indicator(true), indicator(false)),
+  );
+};
+
+export const getFitnessCalendarEpic: Epic = (actions, { getState }, { Calendar, calendarService, User }) =>
+  actions.pipe(
+    ofType(getFitnessCalendar),
+    mergeMap(({ payload }) => {
+      const { startDate, endDate, programsAndPlans } = payload;
+      const state = getState();
+      const clientID = User.id(state);
+      const trainingPlanVisibleDay = Calendar.getTrainingPlanVisibleDay(state);
+      return load(
+        calendarService.getCalendarData$(clientID, startDate, endDate),
+        payload,
+        () => User.id(getState()) === clientID,
+        ({ calendar }) => {
+          const visible = Calendar.filterClientCalendar({
+            calendar,
+            allowAppointmentMove: User.isTrainer(state) && User.allowManageAppointment(state),
+            trainingPlanVisibleDay,
+            calendarVisibleType: Calendar.getCalendarVisibleType(trainingPlanVisibleDay),
+            programsAndPlans,
+            clientID,
+          });
+          const appointments = Calendar.convertCalendarAppointments(visible.appointments);
+          return { days: Calendar.combineCalendarItems(appointments, visible.calendar) };
+        },
+      );
+    }),
+  );
+
+/** Staff outside a client's session see their appointments. */
+export const getAppointmentCalendar$ = (
+  { getState }: StoreHandle,
+  { appointmentsService, Calendar, Group, User }: Services,
+  userID: number,
+  range: RangeToLoad,
+) => {
+  const state = getState();
+  const categories = Group.isExternalBookingEnabled(state) ? ALL_EVENT_CATEGORY_FILTER : EVENT_CATEGORY_FILTER;
+  return load(
+    appointmentsService.getCalendarData$(userID, range.startDate, range.endDate, categories),
+    range,
+    () => User.id(getState()) === userID,
+    ({ appointments }) => ({
+      before: [appointmentsData(Object.fromEntries(appointments.map((one) => [one.id, one])))],
+      days: Calendar.convertAppointments(appointments, User.allowManageAppointment(state)),
+    }),
+  );
+};
+
+export const calendarUpdateByRangeEpic: Epic = (actions, store, services) =>
+  actions.pipe(
+    ofType(calendarUpdateByRange),
+    mergeMap(({ payload: { isFullRefresh, ...range } }): Observable<Action> => {
+      const { Calendar, User } = services;
+      const state = store.getState();
+      const userID = User.id(state);
+      if (!Calendar.isRangeWithinYear(range.startDate, range.endDate)) return EMPTY;
+      if (!User.isClientSession(state)) return getAppointmentCalendar$(store, services, userID, range);
+
+      const getCalendar = (programsAndPlans: ProgramsAndPlans) => getFitnessCalendar({ ...range, programsAndPlans });
+      const visibleType = Calendar.getCalendarVisibleType(Calendar.getTrainingPlanVisibleDay(state));
+      if (!isFullRefresh || visibleType !== CalendarVisibleType.FollowTrainingPhase) {
+        return of(getCalendar(getProgramsAndPlansFromState(state, userID)));
+      }
+      return getProgramsAndPlans$(store, services).pipe(
+        filter(() => User.id(store.getState()) === userID),
+        mergeMap((loaded) => [
+          userProgramsStoreList(userID, loaded.programs ?? []),
+          userProgramsStoreStatus(userID, configFetchStatus(Status.Success)),
+          userTrainingPlanStoreByUserID(loaded.tpsByUserID),
+          userTrainingPlanStoreByUserProgramID(loaded.tpsbyUserProgramID),
+          getCalendar(loaded),
+        ]),
+      );
+    }),
+  );
+
+/** The days to load anew: those on screen, and those that have come near since they were loaded. */
+const currentRange = ({ calendar: { startDate, endDate } }: RootState, { Calendar }: Services): CalendarRange =>
+  endDate && Calendar.isRangeWithinYear(startDate, endDate)
+    ? Calendar.moveRangeOn({ startDate, endDate })
+    : Calendar.getDateRange();
+
+const { Center, Up, Down } = IndicatorPosition;
+
+export const initCalendarDataEpic: Epic = (actions, _store, { Calendar }) =>
+  actions.pipe(
+    ofType(settingsSetupComplete),
+    map(() => calendarUpdateByRange({ ...Calendar.getDateRange(), indicatorPosition: Center, isFullRefresh: true })),
+  );
+
+export const refreshDownEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(refreshDownCalendar),
+    map(() => {
+      const { startDate, endDate } = currentRange(getState(), services);
+      const later = services.Calendar.getLaterDate(endDate);
+      return calendarUpdateByRange({ startDate, endDate: later, indicatorPosition: Down });
+    }),
+  );
+
+export const refreshUpEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(refreshUpCalendar),
+    map(() => {
+      const { startDate, endDate } = currentRange(getState(), services);
+      const earlier = services.Calendar.getEarlierDate(startDate);
+      return calendarUpdateByRange({ startDate: earlier, endDate, indicatorPosition: Up });
+    }),
+  );
+
+/** Days that are on their way belong to the range already: else it would shrink when they come before this answer. */
+export const refreshCalendarEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(refreshCalendar),
+    map(() => {
+      const { isLoadingUp, isLoadingDown } = getState().calendar;
+      const { startDate, endDate } = currentRange(getState(), services);
+      return calendarUpdateByRange({
+        startDate: isLoadingUp ? services.Calendar.getEarlierDate(startDate) : startDate,
+        endDate: isLoadingDown ? services.Calendar.getLaterDate(endDate) : endDate,
+        indicatorPosition: Center,
+        isFullRefresh: true,
+      });
+    }),
+  );
+
+export const updateByTap: Epic = (actions) =>
+  actions.pipe(
+    ofType(refreshCalendarTap),
+    checkConnectionBefore(() => of(refreshCalendar())),
+  );
+
+/** One user's days must not stay on screen as another's, not even when theirs can't be loaded. */
+export const followSessionEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(saveSessionUser, resumeSession),
+    mergeMap(() => from([calendarData([], '', ''), refreshCalendar()])),
+  );

@@ -1,0 +1,63 @@
+import { dayjs } from '@/common/dates/dayjs';
+import { NO_OP } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import type { RootState } from '@/core/store/state';
+import { menuOpen } from '@/feature/schedule/addMenu/actions';
+import { openBasicMemberAppointment } from '@/feature/schedule/appointments/actions';
+import { kindOf } from '@/feature/schedule/calendar/kinds';
+import {
+  ANY_WORKOUT,
+  type CalendarItem,
+  type CalendarItemSource,
+  CalendarItemSources,
+  CalendarItemType,
+  type MoveItem,
+} from '@/feature/schedule/calendar/types';
+
+const { CLIENT_CALENDAR, CLIENT_THINGS_TODO } = CalendarItemSources;
+const HEADER = 'header';
+
+/** The id of a day's header is the day. */
+const dayOf = (headerId: string) => dayjs(headerId, 'YYYYMMDD').format('YYYY-MM-DD');
+
+/** What a tap on an item of the calendar, or of the things to do, leads to. */
+export const getClickAction = (
+  type: string,
+  id: string,
+  date: string,
+  isThingToDo: boolean,
+  isBasicMember: boolean,
+): Action => {
+  const nothing = (message: string) => ({ ...NO_OP, meta: { type, id, date, message } });
+  if (type === HEADER) return isBasicMember ? openBasicMemberAppointment(dayOf(id)) : menuOpen([dayOf(id)]);
+  if (isBasicMember && type !== CalendarItemType.Appointment) {
+    return nothing('Basic member can only open appointments');
+  }
+  const item = { type: type as CalendarItemType, id, date };
+  const from = isThingToDo ? CLIENT_THINGS_TODO : CLIENT_CALENDAR;
+  return kindOf(type)?.open(item, from) ?? nothing(`No click handler for ${type} in calendar`);
+};
+
+/** Marks an item as done. What is done by filling something in is opened for it. */
+export const getCompleteAction = (type: string, id: number | string, date: string): Action =>
+  kindOf(type)?.complete?.({ type: type as CalendarItemType, id, date }) ??
+  getClickAction(type, String(id), date, false, false);
+
+/** Asks the feature that an item belongs to for its deletion. */
+export const getDeleteAction = (
+  type: string,
+  id: number | string,
+  date: string,
+  state: RootState,
+  removeFrom: CalendarItemSource,
+): Action =>
+  kindOf(type)?.remove?.({ type: type as CalendarItemType, id, date }, removeFrom, state) ?? {
+    ...NO_OP,
+    meta: { type, id, date, message: `No delete handler for ${type} in calendar` },
+  };
+
+/** Asks the feature that an item belongs to for the move. `existingItem` is the one that it replaces. */
+export const getMoveAction = (item: MoveItem, existingItem?: CalendarItem): Action => {
+  const type = item.type === ANY_WORKOUT ? CalendarItemType.WorkoutRegular : item.type;
+  return kindOf(type)?.move?.(item, existingItem) ?? { ...NO_OP, meta: { message: "Didn't trigger move", item } };
+};

@@ -1,0 +1,30 @@
+import * as User from '@/common/user/selectors';
+import { currentWorkoutMode } from '@/common/workouts/dailyWorkouts';
+import { buildPermissions } from '@/common/workouts/permissions';
+import { trackerMode } from '@/common/workouts/types';
+import type { RootState } from '@/core/store/state';
+import type { RowOption } from '@/feature/schedule/calendar/rows/types';
+import type { CalendarItem } from '@/feature/schedule/calendar/types';
+
+/** What decides whether a user may delete an item. */
+export const selectRights = (state: RootState) => ({
+  isTrainer: User.isTrainer(state),
+  /** The signed-in user's own, also in a client's session. */
+  currentUserID: User.id(state, true),
+  hasPrivilegeManager: User.hasPrivilegeManager(state, true),
+  allowClientDeleteScheduled: User.allowClientDeleteScheduled(state),
+  allowManageAppointment: User.allowManageAppointment(state),
+});
+export type ItemRights = ReturnType<typeof selectRights>;
+
+type Training = Pick<CalendarItem, 'status' | 'createdBy' | 'fromProgram'>;
+
+/** Clients delete the workouts and activities that others have planned for them only where the business lets them. */
+export const getTrainingDeleteOptions = (
+  { status, createdBy, fromProgram }: Training,
+  { isTrainer, currentUserID, allowClientDeleteScheduled }: ItemRights,
+): RowOption => {
+  const isOthers = createdBy?.id !== currentUserID;
+  const { remove } = buildPermissions(isTrainer, fromProgram, isOthers, allowClientDeleteScheduled);
+  return { disabled: !remove[currentWorkoutMode({ status }, trackerMode.TRACKER_MODE_PREVIEW)].ENABLE };
+};

@@ -1,0 +1,22 @@
+import type { RootState } from '@/core/store/state';
+import { kindOf } from '@/feature/schedule/calendar/kinds';
+import { type ItemRights, selectRights } from '@/feature/schedule/calendar/rights';
+import type { CalendarRow, RowOption } from '@/feature/schedule/calendar/rows/types';
+import type { CalendarItem } from '@/feature/schedule/calendar/types';
+
+/** Whether an item can be deleted, and by this user. */
+export const getDeleteOptions = (item: Omit<CalendarItem, 'id'>, rights: ItemRights): RowOption => {
+  const kind = kindOf(item.type);
+  if (!kind?.remove) return { visible: false };
+  return kind.getDeleteOptions?.(item, rights) ?? { disabled: false };
+};
+
+/** Adds to a row whether it can be deleted. */
+export const prepareDeleteOptions =
+  (rights: ItemRights) =>
+  (row: CalendarRow): CalendarRow =>
+    row.type === 'header' ? row : { ...row, deleteOptions: getDeleteOptions(row, rights) };
+
+/** May the user delete it? */
+export const deletePermission = (state: RootState, item: Omit<CalendarItem, 'id'>) =>
+  !getDeleteOptions(item, selectRights(state)).disabled;

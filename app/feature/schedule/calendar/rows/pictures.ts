@@ -1,0 +1,52 @@
+import { calendarImages } from '@/feature/schedule/calendar/images';
+import { kindOf, type PhotoSources } from '@/feature/schedule/calendar/kinds';
+import { getLabel } from '@/feature/schedule/calendar/rows/texts';
+import type { CalendarRow, ItemRow, RowPicture } from '@/feature/schedule/calendar/rows/types';
+import { prepareSource } from '@/ui/images/prepareSource';
+
+const { targetIcons, totalRedesignIcon } = calendarImages;
+
+type Rule = (row: ItemRow) => number | undefined;
+const pick = (row: ItemRow, pictures?: { icon: number; trackedIcon: number }) =>
+  row.status === 'scheduled' ? pictures?.icon : pictures?.trackedIcon;
+
+/** How an item stands: in the classic look its kind shows too, the redesigned one ticks it off. */
+export const pickIcon: Rule = (row) => pick(row, kindOf(row.type)?.status);
+export const getNewIconForTotal: Rule = (row) => pick(row, totalRedesignIcon);
+
+/** What an item aims at. The redesigned look points on to the item instead. */
+export const getTargetIcon: Rule = (row) => kindOf(row.type)?.getTarget(row);
+export const getNewTargetImageSourceForTotal: Rule = () => targetIcons.totalRedesignIcon;
+
+/** Adds the pictures and the label to a row. */
+export const prepareIconProps = (
+  getPhoto: PhotoSources['getPhoto'],
+  getMealPhoto: PhotoSources['getMealPhoto'],
+  statusIcon: Rule,
+  targetIcon: Rule,
+) => {
+  const fit = (source?: number): RowPicture | undefined =>
+    source === undefined ? undefined : prepareSource({ source, resizeMode: 'contain' });
+
+  const getImages = (row: ItemRow): ItemRow['images'] => {
+    const taken = kindOf(row.type)?.getPhotos?.(row, { getPhoto, getMealPhoto });
+    return (
+      taken && {
+        more: taken.more,
+        data: taken.photos.map((source) => prepareSource({ source, resizeMode: 'cover' })),
+      }
+    );
+  };
+
+  return (row: CalendarRow): CalendarRow =>
+    row.type === 'header'
+      ? row
+      : {
+          ...row,
+          photo: null,
+          icon: fit(statusIcon(row)),
+          targetIcon: fit(targetIcon(row)),
+          images: getImages(row),
+          label: getLabel(row),
+        };
+};

@@ -1,0 +1,42 @@
+import { map, type Observable } from 'rxjs';
+import type { RequestService } from '@/core/server/RequestService';
+import { readList } from '@/core/server/readList';
+import { calendarPaths } from '@/feature/schedule/calendar/paths';
+import { type CalendarDay, type CalendarItem, CalendarItemType } from '@/feature/schedule/calendar/types';
+
+/** Appointments stand in the answer as the server knows them ("appointmentV2"), with their times in UTC. */
+export type CalendarAnswer = { calendar: CalendarDay[] };
+
+const kinds: readonly string[] = Object.values(CalendarItemType);
+
+/** Newer servers send kinds that this version doesn't know, and an appointment means nothing without its time. */
+const readItem = (item: CalendarItem): CalendarItem[] => {
+  const { type, status = 'scheduled', detail = {} } = item;
+  if (!kinds.includes(type)) return [];
+  if (type !== CalendarItemType.AppointmentV2) return [{ ...item, status, detail } as CalendarItem];
+  const { startDate, endDate, attendents = [] } = item.detail ?? {};
+  return startDate && endDate ? [{ ...item, status, detail: { ...item.detail, attendents } }] : [];
+};
+
+const readDay = ({ date, items = [] }: CalendarDay): CalendarDay => ({ date, items: items.flatMap(readItem) });
+
+export class CalendarService {
+  constructor(readonly service: RequestService) {}
+
+  getCalendarData$(userid: number, startDate: string, endDate: string): Observable<CalendarAnswer> {
+    const body = { userid, startDate, endDate, ...this.service.units() };
+    return this.service
+      .fetch$<CalendarAnswer>({ url: `/${calendarPaths.getList}`, body })
+      .pipe(map(({ data }) => ({ calendar: readList(data.calendar, 'date').map(readDay) })));
+  }
+
+  getDay$(userid: number, date: string): Observable<CalendarDay | null> {
+    return this.getCalendarData$(userid, date, date).pipe(map(({ calendar }) => calendar[0] ?? null));
+  }
+}
+
+declare module '@/core/store/state' {
+  interface Services {
+    calendarService: CalendarService;
+  }
+}

@@ -1,0 +1,56 @@
+import { createAction } from '@/core/store/action';
+import type { CalendarItem } from '@/feature/schedule/calendar/types';
+import type { SelectableCalendar, SyncedEvent } from '@/feature/schedule/calendarSync/types';
+import type { PhoneCalendar } from '@/platform/phoneCalendar/types';
+
+type Appointment = CalendarItem<'appointment'>;
+
+// What the sync is asked to do
+
+export const fetchCalendarList = createAction<{ showPicker: boolean }>('FETCH_CALENDAR_LIST');
+export const selectCalendar = createAction('SELECT_CALENDAR', (data: SelectableCalendar) => ({ payload: { data } }));
+/** Brings the phone's calendar in line with the loaded days. */
+export const startCalendarSync = createAction('START_CALENDAR_SYNC');
+/** Looks for events that an earlier installation has left in the chosen calendar. */
+export const readPhoneCalendarEvents = createAction('READ_PHONE_CALENDAR_EVENTS');
+/** Removes an event that the app has no entry of. */
+export const removePhoneCalendarEvent = createAction('REMOVE_PHONE_CALENDAR_EVENT', (calendarID: string) => ({
+  payload: { calendarID },
+}));
+export const saveEventToPhoneCalendar = createAction('SAVE_EVENT_TO_PHONE_CALENDAR', (event: Appointment) => ({
+  payload: { event },
+}));
+export const updateEventInPhoneCalendar = createAction('UPDATE_EVENT_IN_PHONE_CALENDAR', (event: Appointment) => ({
+  payload: { event },
+}));
+export const removeEventFromPhoneCalendar = createAction('REMOVE_EVENT_FROM_PHONE_CALENDAR', (eventID: number) => ({
+  payload: { eventID },
+}));
+/** Takes everything that the app has written into the phone's calendar out of it. */
+export const removeAllEventsFromPhoneCalendar = createAction('REMOVE_ALL_EVENTS_FROM_PHONE_CALENDAR');
+/** Reports whether the user's appointments are written into the phone's calendar. */
+export const updateCalendarSyncedStatus = createAction(
+  'UPDATE_CALENDAR_SYNCED_STATUS',
+  (status: 'Active' | 'Inactive') => ({ payload: { status } }),
+);
+
+// What changes the slice
+
+export const saveCalendarList = createAction('SAVE_CALENDAR_LIST', (data: PhoneCalendar[]) => ({ payload: { data } }));
+export const toggleCalendarListLoading = createAction('TOGGLE_CALENDAR_LIST_LOADING', (value: boolean) => ({
+  payload: { value },
+}));
+export const setEventCalendar = createAction('SET_EVENT_CALENDAR', (data?: SelectableCalendar) => ({
+  payload: { data },
+}));
+export const addSavedEvent = createAction('ADD_SAVED_EVENT_ID', (event: SyncedEvent) => ({ payload: { event } }));
+export const removeSavedEvent = createAction('REMOVE_SAVED_EVENT', (eventID: number) => ({ payload: { eventID } }));
+export const removeAllEvents = createAction('REMOVE_ALL_EVENTS');
+export const showCalendarPicker = createAction('SHOW_CALENDAR_PICKER', (value: boolean) => ({ payload: { value } }));
+export const selectCalendarTimestamp = createAction('SELECT_CALENDAR_TIMESTAMP', (value: number) => ({
+  payload: { value },
+}));
+/** Without dates nothing counts as read. */
+export const setCalendarDateRange = createAction('SET_CALENDAR_DATE_RANGE', (startDate?: string, endDate?: string) => ({
+  payload: { startDate, endDate },
+}));

@@ -1,0 +1,251 @@
+import { defer, EMPTY, filter, from, map, mergeMap, type Observable, switchMap } from 'rxjs';
+import { dayjs } from '@/common/dates/dayjs';
+import { AppointmentSource } from '@/common/group/types';
+import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
+import type { RootState, Services } from '@/core/store/state';
+import { qlUsageThrowEvent } from '@/core/usage/actions';
+import type { CalendarItem } from '@/feature/schedule/calendar/types';
+import {
+  addSavedEvent,
+  fetchCalendarList,
+  readPhoneCalendarEvents,
+  removeAllEvents,
+  removeAllEventsFromPhoneCalendar,
+  removeEventFromPhoneCalendar,
+  removePhoneCalendarEvent,
+  removeSavedEvent,
+  saveCalendarList,
+  saveEventToPhoneCalendar,
+  selectCalendar,
+  selectCalendarTimestamp,
+  setCalendarDateRange,
+  setEventCalendar,
+  showCalendarPicker,
+  startCalendarSync,
+  toggleCalendarListLoading,
+  updateCalendarSyncedStatus,
+  updateEventInPhoneCalendar,
+} from '@/feature/schedule/calendarSync/actions';
+import {
+  convertToCalendarDateFormat,
+  determineSyncTypes,
+  extractIncomingEvents,
+  extractIncomingEventsWithinDateRange,
+  extractSyncedEventsWithinDateRange,
+  generateTitle,
+  getDateRangeToRead,
+  getEventDescription,
+  getMeetingID,
+  getSyncedEvents,
+  isWrittenAs,
+} from '@/feature/schedule/calendarSync/phoneEvents';
+import { SYNC_TYPES } from '@/feature/schedule/calendarSync/types';
+import { permissions } from '@/platform/permissions/permissions';
+import { PERMISSION_LIST, RESULTS } from '@/platform/permissions/types';
+import { phoneCalendar } from '@/platform/phoneCalendar/phoneCalendar';
+
+type Appointment = CalendarItem<'appointment'>;
+
+let lastTurn: Promise<unknown> = Promise.resolve();
+/**
+ * The phone's calendar is read and changed by one request at a time. A pass can start while the events of the one before
+ * are still being written: by its turn they are known, so that none is written twice or taken for a leftover. What fails
+ * is left to the next pass.
+ */
+const inTurn = (work: () => Promise<Action[]>): Observable<Action> => {
+  const turn = lastTurn.then(work).catch((): Action[] => []);
+  lastTurn = turn;
+  return from(turn).pipe(mergeMap((actions) => actions));
+};
+
+/** Changes when the user chooses a calendar, also the same one again, and when they sign out. */
+const choiceOf = ({ calendarSync: { selectedCalendar, selectCalendarTimestamp: time } }: RootState) =>
+  selectedCalendar.id && `${selectedCalendar.id} ${time}`;
+const findEntry = ({ calendarSync }: RootState, id: number) => calendarSync.events.find(({ event }) => event.id === id);
+
+const getReadRange = ({ calendar, calendarSync }: RootState) =>
+  getDateRangeToRead(calendar.startDate, calendar.endDate, calendarSync.startDate, calendarSync.endDate);
+
+const requests = {
+  [SYNC_TYPES.added]: saveEventToPhoneCalendar,
+  [SYNC_TYPES.updated]: updateEventInPhoneCalendar,
+  [SYNC_TYPES.removed]: ({ id }: Appointment) => removeEventFromPhoneCalendar(id),
+};
+
+const createPass = (state: RootState, { QlUsage, User }: Services): Action[] => {
+  const { calendar, calendarSync } = state;
+  const { startDate, endDate } = calendar;
+  // In a client's session the calendar is the client's.
+  const isOwn = User.id(state) === User.id(state, true);
+  if (!isOwn || !calendarSync.selectedCalendar.id || !startDate || !endDate) return [];
+
+  const toRead = getReadRange(state);
+  const writtenThere = extractSyncedEventsWithinDateRange(calendarSync.events, toRead.startDate, toRead.endDate);
+  if (toRead.startDate && !writtenThere.length) return [readPhoneCalendarEvents()];
+
+  const changes = determineSyncTypes(getSyncedEvents(state), extractIncomingEvents(calendar.data), calendar);
+  if (!changes.length) return [];
+  return [
+    ...changes.map(({ type, event }) => requests[type](event)),
+    qlUsageThrowEvent(QlUsage.EVENT_ACTION.MOBILE_CALENDAR_SYNC_STATUS),
+  ];
+};
+
+export const startCalendarSyncEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(startCalendarSync),
+    mergeMap(() => defer(() => createPass(getState(), services)).pipe(catchFailure())),
+  );
+
+const write = ({ getState }: StoreHandle, { Group, User }: Services, appointment: Appointment) => {
+  const choice = choiceOf(getState());
+  return inTurn(async () => {
+    const state = getState();
+    const entry = findEntry(state, appointment.id);
+    const { id: calendarID } = state.calendarSync.selectedCalendar;
+    if (!calendarID || choiceOf(state) !== choice || (entry && isWrittenAs(entry.event, appointment))) return [];
+    const { id, title, detail } = appointment;
+    const event = {
+      calendarID,
+      title: generateTitle(title, detail, User.isClient(state)),
+      startDate: convertToCalendarDateFormat(detail.startDate),
+      endDate: convertToCalendarDateFormat(detail.endDate),
+      ...getEventDescription(id, Group.getAppointmentSource(state) === AppointmentSource.quillmoor),
+    };
+    const savedID = await phoneCalendar.saveEvent(event, entry?.calendarID);
+    if (choiceOf(getState()) === choice) return [addSavedEvent({ calendarID: savedID, event: appointment })];
+    // All events were removed while this one was being written.
+    await phoneCalendar.removeEvent(savedID);
+    return [];
+  });
+};
+
+export const saveEventToCalendarEpic: Epic = (actions, store, services) =>
+  actions.pipe(
+    ofType(saveEventToPhoneCalendar),
+    mergeMap(({ payload }) => write(store, services, payload.event)),
+  );
+
+export const updateEventInPhoneCalendarEpic: Epic = (actions, store, services) =>
+  actions.pipe(
+    ofType(updateEventInPhoneCalendar),
+    filter(({ payload }) => Boolean(findEntry(store.getState(), payload.event.id))),
+    mergeMap(({ payload }) => write(store, services, payload.event)),
+  );
+
+export const removeEventFromPhoneCalendarEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(removeEventFromPhoneCalendar),
+    mergeMap(({ payload: { eventID } }) => {
+      // Looked up now: when all are removed the list is emptied next.
+      const entry = findEntry(getState(), eventID);
+      if (!entry) return EMPTY;
+      return inTurn(async () => {
+        await phoneCalendar.removeEvent(entry.calendarID);
+        // By now the appointment may have been written anew.
+        return findEntry(getState(), eventID)?.calendarID === entry.calendarID ? [removeSavedEvent(eventID)] : [];
+      });
+    }),
+  );
+
+export const removeAllEventsFromPhoneCalendarEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(removeAllEventsFromPhoneCalendar),
+    mergeMap((): Action[] => {
+      const { events } = getState().calendarSync;
+      if (!events.length) return [setCalendarDateRange()];
+      return [
+        ...events.map(({ event }) => removeEventFromPhoneCalendar(event.id)),
+        removeAllEvents(),
+        setCalendarDateRange(),
+      ];
+    }),
+  );
+
+export const fetchCalendarListEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(fetchCalendarList),
+    mergeMap(({ payload: { showPicker } }) =>
+      defer(async (): Promise<Action[]> => {
+        if ((await permissions[PERMISSION_LIST.CALENDAR]?.check()) !== RESULTS.GRANTED) return [];
+        const list = saveCalendarList(await phoneCalendar.getCalendars());
+        return showPicker ? [list, showCalendarPicker(true)] : [list];
+      }).pipe(
+        mergeMap((answers) => answers),
+        // Who can't choose a calendar must still be able to go on without one.
+        catchFailure(...(showPicker ? [showCalendarPicker(true)] : [])),
+        startWithEndWith(toggleCalendarListLoading(true), toggleCalendarListLoading(false)),
+      ),
+    ),
+  );
+
+export const selectCalendarEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(selectCalendar),
+    mergeMap(({ payload: { data } }): Action[] => {
+      const choose = [removeAllEventsFromPhoneCalendar(), setEventCalendar(data), showCalendarPicker(false)];
+      if (!data.id) return [...choose, updateCalendarSyncedStatus('Inactive')];
+      return [
+        ...choose,
+        selectCalendarTimestamp(Date.now()),
+        startCalendarSync(),
+        updateCalendarSyncedStatus('Active'),
+      ];
+    }),
+  );
+
+export const updateCalendarSyncedStatusEpic: Epic = (actions, _store, { QlUsage }) =>
+  actions.pipe(
+    ofType(updateCalendarSyncedStatus),
+    map(({ payload }) => qlUsageThrowEvent(QlUsage.EVENT_ACTION.MOBILE_CALENDAR_SYNCED, payload)),
+  );
+
+export const readPhoneCalendarEventsEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(readPhoneCalendarEvents),
+    switchMap(() => {
+      const state = getState();
+      const toRead = getReadRange(state);
+      const { id: calendarID } = state.calendarSync.selectedCalendar;
+      if (!calendarID || !toRead.startDate || !toRead.endDate) return EMPTY;
+      const { data, startDate, endDate } = state.calendar;
+      const appointments = extractIncomingEventsWithinDateRange(data, toRead.startDate, toRead.endDate);
+      const ids = new Set<unknown>(appointments.map(({ id }) => id));
+      return inTurn(async () => {
+        const found = await phoneCalendar.getEvents(
+          [calendarID],
+          dayjs(toRead.startDate).startOf('day').toISOString(),
+          dayjs(toRead.endDate).endOf('day').toISOString(),
+        );
+        if (choiceOf(getState()) !== choiceOf(state)) return [];
+        const written = new Set(getState().calendarSync.events.map((entry) => entry.calendarID));
+        const leftovers = found.filter((event) => ids.has(getMeetingID(event)) && !written.has(event.id));
+        return [
+          setCalendarDateRange(startDate, endDate),
+          startCalendarSync(),
+          ...leftovers.map(({ id }) => removePhoneCalendarEvent(id)),
+        ];
+      });
+    }),
+  );
+
+export const removePhoneCalendarEventEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(removePhoneCalendarEvent),
+    mergeMap(({ payload }) => inTurn(() => phoneCalendar.removeEvent(payload.calendarID).then(() => []))),
+  );
+
+export const phoneCalendarSyncEpics = combineEpics(
+  startCalendarSyncEpic,
+  saveEventToCalendarEpic,
+  removeEventFromPhoneCalendarEpic,
+  removeAllEventsFromPhoneCalendarEpic,
+  updateEventInPhoneCalendarEpic,
+  fetchCalendarListEpic,
+  selectCalendarEpic,
+  updateCalendarSyncedStatusEpic,
+  readPhoneCalendarEventsEpic,
+  removePhoneCalendarEventEpic,
+);

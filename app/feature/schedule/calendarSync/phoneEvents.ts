@@ -1,0 +1,108 @@
+import { APIFormat } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+import type { RootState } from '@/core/store/state';
+import { strings } from '@/core/strings/strings';
+import type { AppointmentCalendarDetail } from '@/feature/schedule/appointments/types';
+import {
+  type CalendarDay,
+  type CalendarItem,
+  CalendarItemType,
+  type CalendarRange,
+} from '@/feature/schedule/calendar/types';
+import { SYNC_TYPES, type SyncedEvent, type SyncType } from '@/feature/schedule/calendarSync/types';
+
+const texts = strings.calendarSync;
+type Appointment = CalendarItem<'appointment'>;
+
+// What stands in the phone's calendar
+
+/** Marks the events of the app's own appointments, for the services that read the same calendar. */
+export const DEFAULT_SYNC_DESCRIPTION = "### Please don't modify this line of text QMAPPTBKSCHDHLDRID ###";
+const MEETING_ID = 'meetingid: ';
+const meetingID = new RegExp(`${MEETING_ID}(\\d+)`);
+
+/** An iPhone shows the notes of an event, Android its description. */
+export const getEventDescription = (id: number, isMarked: boolean) => {
+  const text = `${MEETING_ID}${id}${isMarked ? `\n\n${DEFAULT_SYNC_DESCRIPTION}` : ''}`;
+  return { notes: text, description: text };
+};
+
+/** The appointment that an event of the phone was written for, if it was. */
+export const getMeetingID = ({ notes = '', description = '' }: { notes?: string; description?: string }) => {
+  const [, id] = meetingID.exec(notes) ?? meetingID.exec(description) ?? [];
+  return id && Number(id);
+};
+
+/** Clients read with which trainer it is, trainers with which clients. */
+export const generateTitle = (
+  title = '',
+  { trainerName = '', attendents }: AppointmentCalendarDetail,
+  isClient: boolean,
+) => {
+  const [first = '', ...others] = attendents.map(({ firstName = '', lastName = '' }) =>
+    `${firstName} ${lastName}`.trim(),
+  );
+  return texts.eventTitle(title, isClient ? trainerName : texts.clients(first, others.length));
+};
+
+export const convertToCalendarDateFormat = (date: string) => dayjs(date).toISOString();
+
+// Which appointments belong there
+
+const dayOf = ({ detail }: Appointment) => detail.startDate.slice(0, APIFormat.length);
+const isWithin = (appointment: Appointment, startDate: string, endDate: string) =>
+  dayOf(appointment) >= startDate && dayOf(appointment) <= endDate;
+
+export const getSyncedEvents = ({ calendarSync }: RootState) => calendarSync.events.map(({ event }) => event);
+
+export const extractIncomingEvents = (days: CalendarDay[]) =>
+  days.flatMap(({ items }) => items.filter((item) => item.type === CalendarItemType.Appointment));
+
+export const extractIncomingEventsWithinDateRange = (days: CalendarDay[], startDate: string, endDate: string) =>
+  extractIncomingEvents(days).filter((appointment) => isWithin(appointment, startDate, endDate));
+
+export const extractSyncedEventsWithinDateRange = (events: SyncedEvent[], startDate: string, endDate: string) =>
+  events.filter(({ event }) => isWithin(event, startDate, endDate));
+
+// Which days have been read
+
+export const checkHasCalendarBeenRead = (start: string, end: string, readStart: string, readEnd: string) =>
+  readStart <= start && end <= readEnd;
+
+const shift = (date: string, days: number) => dayjs(date).add(days, 'day').format(APIFormat);
+
+/** The days that are still to be read, the first and the last included. Both are empty when there are none. */
+export const getDateRangeToRead = (start: string, end: string, readStart = '', readEnd = ''): CalendarRange => {
+  if (!readStart || !readEnd) return { startDate: start, endDate: end };
+  if (checkHasCalendarBeenRead(start, end, readStart, readEnd)) return { startDate: '', endDate: '' };
+  const [afterRead, beforeRead] = [shift(readEnd, 1), shift(readStart, -1)];
+  return {
+    startDate: start < readStart || start > afterRead ? start : afterRead,
+    endDate: end > readEnd || end < beforeRead ? end : beforeRead,
+  };
+};
+
+// What has changed
+
+/** All that a reader of the phone's calendar sees of it. */
+const lookOf = ({ title, detail }: Appointment) =>
+  [detail.startDate, detail.endDate, ...[true, false].map((isClient) => generateTitle(title, detail, isClient))].join();
+export const isWrittenAs = (written: Appointment, appointment: Appointment) => lookOf(written) === lookOf(appointment);
+
+/** What is written for days that aren't loaded stays as it is. */
+export const determineSyncTypes = (written: Appointment[], incoming: Appointment[], range: CalendarRange) => {
+  const changes: { event: Appointment; type: SyncType }[] = [];
+  const writtenByID = new Map(written.map((event) => [event.id, event]));
+  for (const event of incoming) {
+    const before = writtenByID.get(event.id);
+    if (!before) changes.push({ event, type: SYNC_TYPES.added });
+    else if (!isWrittenAs(before, event)) changes.push({ event, type: SYNC_TYPES.updated });
+  }
+  const incomingIDs = new Set(incoming.map(({ id }) => id));
+  for (const event of written) {
+    if (!incomingIDs.has(event.id) && isWithin(event, range.startDate, range.endDate)) {
+      changes.push({ event, type: SYNC_TYPES.removed });
+    }
+  }
+  return changes;
+};

@@ -1,0 +1,23 @@
+import { useEffect, useState } from 'react';
+import {
+  checkCalendarPermissions,
+  isCalendarGranted,
+  requestCalendarPermissions,
+} from '@/feature/schedule/calendarSync/permissions';
+import { appState } from '@/platform/appState/appState';
+
+/**
+ * Asks for the phone's calendar, and follows what the user changes in the phone's settings. Nobody knows until the user has
+ * answered.
+ */
+export const useCalendarPermission = () => {
+  const [isGranted, setGranted] = useState<boolean>();
+  useEffect(() => {
+    const follow = (...statuses: string[]) => setGranted(isCalendarGranted(statuses));
+    requestCalendarPermissions(follow);
+    return appState.listen((state) => {
+      if (state === 'active') checkCalendarPermissions(follow);
+    });
+  }, []);
+  return isGranted;
+};

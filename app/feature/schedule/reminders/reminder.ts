@@ -1,0 +1,128 @@
+import { getAPIFormattedDate, getFormatDateTime, getFormatTimeOnly } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+import { strings } from '@/core/strings/strings';
+import { kindOf } from '@/feature/schedule/calendar/kinds';
+import { type CalendarDay, type CalendarItem, CalendarItemType } from '@/feature/schedule/calendar/types';
+import { type Reminder as Entry, REMINDER_ACTION } from '@/feature/schedule/reminders/types';
+import { notifications } from '@/platform/notifications/notifications';
+
+const texts = strings.reminders;
+const MOST = 100;
+
+type Item = Pick<CalendarItem, 'type' | 'status' | 'title'>;
+
+export const createReminderMessage = (items: Item[]) => {
+  const lines = items
+    .filter(({ status }) => status === 'scheduled')
+    .map(({ type, title = '' }) => `\n* ${kindOf(type)?.reminder ?? texts.complete(title)}`);
+  if (!lines.length) return { body: '', limit: 0, haveScheduledItem: false };
+  const heading = texts.heading(lines.length);
+  return { body: heading + lines.join(''), limit: heading.length + lines[0].length, haveScheduledItem: true };
+};
+
+const createDayReminder = (date: string, items: CalendarItem[], reminderTime: number): Entry[] => {
+  // Set on the clock and not counted from midnight, which is an hour off where summer time begins or ends.
+  const time = dayjs(date)
+    .hour(Math.floor(reminderTime / 60))
+    .minute(reminderTime % 60);
+  const { haveScheduledItem, ...message } = createReminderMessage(items);
+  if (!haveScheduledItem || !time.isAfter(dayjs())) return [];
+  return [{ ...message, id: String(time.valueOf()), date: time.valueOf(), action: REMINDER_ACTION.CALENDAR }];
+};
+
+const createAppointmentReminder = (
+  { id, title = '', detail }: CalendarItem<'appointment'>,
+  before: number,
+): Entry[] => {
+  const time = dayjs(detail.startDate).subtract(before, 'minute');
+  if (!time.isAfter(dayjs())) return [];
+  const heading = texts.appointmentTitle;
+  const body = texts.appointment(title, getFormatDateTime(detail.startDate));
+  return [
+    {
+      id: String(id),
+      title: heading,
+      body,
+      date: time.valueOf(),
+      limit: heading.length + body.length,
+      action: REMINDER_ACTION.APPOINTMENT,
+      eventID: id,
+    },
+  ];
+};
+
+const createReminders = (days: CalendarDay[], reminderTime = 0, appointmentReminder = 0) => {
+  const today = getAPIFormattedDate();
+  const reminders: Entry[] = [];
+  for (const { date, items } of days) {
+    if (date < today) continue;
+    const appointments = items.filter((item) => item.type === CalendarItemType.Appointment);
+    const others = items.filter((item) => item.type !== CalendarItemType.Appointment);
+    if (reminderTime) reminders.push(...createDayReminder(date, others, reminderTime));
+    if (appointmentReminder > 0) {
+      reminders.push(...appointments.flatMap((item) => createAppointmentReminder(item, appointmentReminder)));
+    }
+    if (reminders.length >= MOST) break;
+  }
+  return reminders.slice(0, MOST);
+};
+
+/** The list can be empty while reminders are set, so the phone is asked too. */
+const cancel = async (reminders: Entry[]) => {
+  const actions: unknown[] = Object.values(REMINDER_ACTION);
+  const scheduled = await notifications.getScheduled();
+  const left = scheduled.filter(({ data }) => actions.includes(data.action));
+  const ids = new Set([...reminders, ...left].map(({ id }) => id));
+  await Promise.allSettled([...ids].map(notifications.cancel));
+};
+
+const schedule = ({ id, date, title = texts.title, body, action, limit, eventID }: Entry) => {
+  const data = { action, limit, id, ...(eventID !== undefined && { eventID }) };
+  return notifications.schedule({ id, title, body, data }, new Date(date));
+};
+
+/** What was asked for last must be done last: a reminder of the next rebuild can have the id of one that is cancelled. */
+let lastChange: Promise<unknown> = Promise.resolve();
+const inTurn = (change: () => Promise<unknown>) => {
+  lastChange = lastChange.then(change).catch(() => undefined);
+};
+
+const removeAllNotifications = (reminders: Entry[]) => inTurn(() => cancel(reminders));
+
+/** Puts reminders of these days in the place of the old ones. */
+const initReminder = (days: CalendarDay[], old: Entry[], reminderTime?: number, appointmentReminder?: number) => {
+  const reminders = createReminders(days, reminderTime, appointmentReminder);
+  removeAllNotifications(old);
+  inTurn(() => Promise.allSettled(reminders.map(schedule)));
+  return reminders;
+};
+
+const HOURS = Array.from({ length: 18 }, (_, index) => 5 + index);
+
+/** The times that the daily reminder can be set to. */
+const remindersTimeConfig = () => [
+  { name: texts.off, reminderTime: 0 },
+  ...HOURS.map((hour) => ({ name: getFormatTimeOnly(dayjs().hour(hour).minute(0)), reminderTime: hour * 60 })),
+];
+
+/** How long before an appointment the phone can remind of it. */
+const appointmentRemindersTimeConfig = () => [
+  { name: texts.off, appointmentReminder: -1 },
+  ...[5, 10, 15, 30].map((minutes) => ({ name: texts.minutesBefore(minutes), appointmentReminder: minutes })),
+  ...[1, 2, 4].map((hours) => ({ name: texts.hoursBefore(hours), appointmentReminder: hours * 60 })),
+  { name: texts.dayBefore, appointmentReminder: 24 * 60 },
+];
+
+export const Reminder = {
+  initReminder,
+  removeAllNotifications,
+  createReminderMessage,
+  remindersTimeConfig,
+  appointmentRemindersTimeConfig,
+};
+
+declare module '@/core/store/state' {
+  interface Services {
+    Reminder: typeof Reminder;
+  }
+}

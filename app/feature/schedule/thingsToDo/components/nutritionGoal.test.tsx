@@ -1,0 +1,18 @@
+import { screen } from '@testing-library/react-native';
+import { buildDailyNutritionGoal } from '@/common/nutrition/goalProgress';
+import { NutritionGoal } from '@/feature/schedule/thingsToDo/components/NutritionGoal';
+import { renderIn } from '@/ui/kit/testing/renderIn';
+
+/** The day's own goal says by how many percent it may be missed. */
+test.each([
+  [120, 0, '30g remaining'],
+  [147, 5, '3g remaining'],
+  [152, 5, '2g over'],
+  [200, 5, '50g over'],
+])('%d g of 150 g, which may be missed by %d percent: %s', (proteinGrams, nutritionDeviation, told) => {
+  const day = { date: '2026-12-23', proteinGrams, goal: { nutritionDeviation } };
+  const { protein } = buildDailyNutritionGoal({ proteinGrams: 150 }, day);
+  renderIn(<NutritionGoal goalData={protein} title="Protein" unit="g" value={proteinGrams} />);
+  screen.getByText('Protein 150g');
+  screen.getByText(told);
+});

@@ -1,0 +1,73 @@
+import { EMPTY, map, merge, mergeMap, of, switchMap, take } from 'rxjs';
+import { getProgramsAndPlansFromState } from '@/common/programs/selectors';
+import { whileInView } from '@/common/user/whileInView';
+import { calendarUpdated } from '@/core/appEvents/actions';
+import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { getDailyNutritionData } from '@/feature/progress/progressTiles/actions';
+import { calendarUpdateByRange } from '@/feature/schedule/calendar/actions';
+import { type CalendarRange, IndicatorPosition } from '@/feature/schedule/calendar/types';
+import {
+  getThingsToDoAction,
+  loadDay,
+  setXolThingsTodo,
+  toggleLoadingXolThingsToDo,
+} from '@/feature/schedule/thingsToDo/actions';
+
+export const getThingsToDoEpic: Epic = (actions, { getState }, { Calendar, calendarService, User }) =>
+  actions.pipe(
+    ofType(getThingsToDoAction),
+    switchMap(({ payload: { userid, startDate, endDate } }) => {
+      const state = getState();
+      const clientID = User.id(state);
+      const trainingPlanVisibleDay = Calendar.getTrainingPlanVisibleDay(state);
+      return calendarService.getCalendarData$(userid, startDate, endDate).pipe(
+        map(({ calendar }) => {
+          const visible = Calendar.filterClientCalendar({
+            calendar,
+            allowAppointmentMove: User.isTrainer(state) && User.allowManageAppointment(state),
+            trainingPlanVisibleDay,
+            calendarVisibleType: Calendar.getCalendarVisibleType(trainingPlanVisibleDay),
+            programsAndPlans: getProgramsAndPlansFromState(getState(), clientID),
+            clientID,
+          });
+          const appointments = Calendar.convertCalendarAppointments(visible.appointments);
+          return setXolThingsTodo(Calendar.combineCalendarItems(appointments, visible.calendar));
+        }),
+        catchFailure(),
+        startWithEndWith<Action>(toggleLoadingXolThingsToDo(true), toggleLoadingXolThingsToDo(false)),
+        whileInView(actions),
+      );
+    }),
+  );
+
+/** What was eaten is loaded for the days that the calendar has. */
+export const loadDayEpic: Epic = (actions, { getState }, { Calendar }) =>
+  actions.pipe(
+    ofType(loadDay),
+    mergeMap(({ payload: { date } }) => {
+      const { startDate, endDate } = getState().calendar;
+      if (startDate && startDate <= date && date <= endDate) return EMPTY;
+      // Some weeks beyond the day come with it, so that the next steps from there load nothing.
+      const growBy = (range: CalendarRange) => ({
+        startDate: date < range.startDate ? Calendar.getEarlierDate(date) : range.startDate,
+        endDate: date > range.endDate ? Calendar.getLaterDate(date) : range.endDate,
+      });
+      const grown = growBy(startDate ? { startDate, endDate } : Calendar.getDateRange());
+      // Loads are limited to a year. Then what lies on the other side of today gives way.
+      const range = Calendar.isRangeWithinYear(grown.startDate, grown.endDate)
+        ? grown
+        : growBy(Calendar.getDateRange());
+      return merge(
+        of(calendarUpdateByRange({ ...range, indicatorPosition: IndicatorPosition.Center })),
+        actions.pipe(
+          ofType(calendarUpdated),
+          take(1),
+          map(() => getDailyNutritionData()),
+        ),
+      );
+    }),
+  );
+
+export const thingsToDoEpics = combineEpics(getThingsToDoEpic, loadDayEpic);

@@ -1,0 +1,33 @@
+import { useMemo } from 'react';
+import { shallowEqual, useDispatch } from 'react-redux';
+import { dayjs } from '@/common/dates/dayjs';
+import { useAppSelector } from '@/core/store/select';
+import { completeCalendarItem, removeCalendarItemWithDaily } from '@/feature/schedule/calendar/actions';
+import { selectRights } from '@/feature/schedule/calendar/rights';
+import { getCompleteOptions } from '@/feature/schedule/calendar/rows/builder';
+import { getDeleteOptions } from '@/feature/schedule/calendar/rows/deleteOptions';
+import { type CalendarItem, CalendarItemSources } from '@/feature/schedule/calendar/types';
+
+type SwipeOption = { visible: boolean; disabled: boolean; onPress: () => void };
+export type SwipeableConfig = { delete: SwipeOption; complete: SwipeOption };
+
+/** What a swipe offers on the card of an item, as far as the user may. */
+export const useCalendarItemSwipeableConfig = (item: CalendarItem, date: string): SwipeableConfig => {
+  const dispatch = useDispatch();
+  const rights = useAppSelector(selectRights, shallowEqual);
+  return useMemo(() => {
+    const { id, type } = item;
+    const { visible = true, disabled = false } = getDeleteOptions(item, rights);
+    return {
+      delete: {
+        visible,
+        disabled,
+        onPress: () => dispatch(removeCalendarItemWithDaily(id, type, date, CalendarItemSources.CLIENT_THINGS_TODO)),
+      },
+      complete: {
+        ...getCompleteOptions(item, date, dayjs().endOf('day')),
+        onPress: () => dispatch(completeCalendarItem(id, type, date)),
+      },
+    };
+  }, [date, dispatch, item, rights]);
+};

@@ -1,0 +1,25 @@
+import type { ReactNode } from 'react';
+import { useDispatch } from 'react-redux';
+import { strings } from '@/core/strings/strings';
+import { harbrookForgotPassword, harbrookLogin } from '@/feature/signIn/enterprise/actions';
+import { LoginPanel } from '@/feature/signIn/login/components/LoginPanel';
+import { Enterprise } from '@/feature/signIn/login/enterprise';
+
+const { TYPE } = Enterprise.Harbrook;
+const { memberHint, trainerHint, signIn } = strings.enterprise.harbrook.loginScreen;
+
+type Props = { accountType: string; title: ReactNode };
+
+/** Signs in with an account of the club firm. The firm knows its people, so no businesses are looked up. */
+export function Login({ accountType, title }: Props) {
+  const dispatch = useDispatch();
+  return (
+    <LoginPanel
+      loginHint={accountType === TYPE.MEMBER ? memberHint : trainerHint}
+      onForgotPassword={() => dispatch(harbrookForgotPassword())}
+      onSignIn={(form) => dispatch(harbrookLogin({ ...form, mode: accountType }))}
+      signInText={signIn}
+      title={title}
+    />
+  );
+}

@@ -1,0 +1,25 @@
+import { clearDevice } from '@/feature/signIn/login/clearDevice';
+import { documentsPath, files } from '@/platform/files/files';
+import { notifications } from '@/platform/notifications/notifications';
+import { storage } from '@/platform/storage/storage';
+
+jest.mock('expo-crypto', () => ({}));
+jest.mock('@/platform/notifications/notifications', () => ({
+  notifications: { cancel: jest.fn(), clear: jest.fn(async () => undefined) },
+}));
+
+test("a user's files and running timers end with the data, and the phone's own settings stay", async () => {
+  await files.write(`${documentsPath}/mealplan.11.pdf`, 'plan');
+  await storage.set('@QMpersisted:timer', '{}');
+  await storage.set('@QMpersisted:timer:cardioTimer', '{}');
+  await storage.set('@QMpersisted:appleWatchStats', '{}');
+  await storage.set('workoutTimerId', 'rest-7');
+  await storage.set('@QM:URL_SCHEME', '{}');
+
+  clearDevice();
+  await new Promise(setImmediate);
+  expect(await files.list(documentsPath)).toEqual([]);
+  expect(await storage.keys()).toEqual(['@QM:URL_SCHEME']);
+  expect(notifications.cancel).toHaveBeenCalledWith('rest-7');
+  expect(notifications.clear).toHaveBeenCalled();
+});

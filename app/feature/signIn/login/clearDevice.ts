@@ -1,0 +1,24 @@
+import { REST_ALARM } from '@/common/workouts/restTimer';
+import { crashLogger } from '@/core/errors/crashLogger';
+import { files } from '@/platform/files/files';
+import { notifications } from '@/platform/notifications/notifications';
+import { storage } from '@/platform/storage/storage';
+import { ImageCache } from '@/ui/images/ImageCache';
+
+/** Under names that begin so, screens keep what runs on while the app is closed: timers, and the watch's last figures. */
+const RUNNING = '@QMpersisted:';
+
+const endTimers = async () => {
+  const alarm = await storage.get(REST_ALARM);
+  if (alarm) await notifications.cancel(alarm);
+  const running = (await storage.keys()).filter((key) => key.startsWith(RUNNING));
+  await storage.remove(REST_ALARM, ...running);
+};
+
+/** Ends and removes what the user has on the device beside the store. */
+export const clearDevice = () => {
+  files.clear().catch(crashLogger.recordError);
+  ImageCache.forget();
+  endTimers().catch(crashLogger.recordError);
+  notifications.clear().catch(crashLogger.recordError);
+};

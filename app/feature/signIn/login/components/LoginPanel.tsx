@@ -1,0 +1,117 @@
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { Animated, Keyboard, ScrollView, StyleSheet, View } from 'react-native';
+import { selectors as navigation, useNavigationListen } from '@/common/navigation/navigationService';
+import { colorTable } from '@/common/theme/colorTable';
+import * as WhiteLabel from '@/common/whiteLabel/selectors';
+import { isSpecialLogin } from '@/core/server/endpoints';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { ConfigSelector } from '@/feature/signIn/login/components/ConfigSelector';
+import { LoginForm } from '@/feature/signIn/login/components/LoginForm';
+import { SubmitButton } from '@/feature/signIn/login/components/SubmitButton';
+import { useNoticeHeight } from '@/feature/signIn/login/components/TOSButton';
+import { useKeyboardLift } from '@/feature/signIn/login/components/useKeyboardLift';
+import { areGroupsKnown, isLoginInProgress, loginGroups } from '@/feature/signIn/login/selectors';
+import type { LoginForm as FormRecord } from '@/feature/signIn/login/types';
+import { alert } from '@/platform/alert/alert';
+import { LinkButton } from '@/ui/buttons/LinkButton';
+import { isNotEmpty } from '@/ui/inputs/inputValidators';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+
+type Props = {
+  /** Above the form. */
+  title: ReactNode;
+  loginHint?: string;
+  signInText?: string;
+  forgotPasswordText?: string;
+  onSignIn: (form: FormRecord) => void;
+  onForgotPassword: (email: string) => void;
+  onEmailChange?: (email: string) => void;
+  /** Below the form. */
+  children?: ReactNode;
+};
+
+/** On the splash picture, a white one would glare. */
+const overlayColor = WhiteLabel.isCustomThemedApp ? colorTable.colors.modalBackground : undefined;
+const { emailHint, fieldMissing, forgotPasswordButton, passwordHint, signInButton } = strings.loginScreen;
+
+/** What the login screens of all editions have in common. It keeps clear of the keyboard and of the terms notice. */
+export function LoginPanel({
+  title,
+  loginHint = emailHint,
+  signInText = signInButton,
+  forgotPasswordText = forgotPasswordButton,
+  onSignIn,
+  onForgotPassword,
+  onEmailChange,
+  children,
+}: Props) {
+  const [form, setForm] = useState<FormRecord>({ email: '', password: '', groupId: null });
+  const groups = useAppSelector((state) => loginGroups(state, form.email));
+  const areKnown = useAppSelector((state) => areGroupsKnown(state, form.email));
+  const inProgress = useAppSelector(isLoginInProgress);
+  const [isChoosingServer, setChoosingServer] = useState(false);
+  const notice = useNoticeHeight();
+  // The row with the businesses makes the form longer. What is above it stays where the user has just typed.
+  const hasChoice = groups.length > 1;
+  const [top, setTop] = useState(0);
+  // The keyboard covers the notice.
+  const marginBottom = useKeyboardLift().interpolate({
+    inputRange: [0, notice, notice + 1],
+    outputRange: [notice, notice, notice + 1],
+  });
+
+  const screenInFront = useNavigationListen(navigation.currentScreenName);
+  const lookAgain = useEffectEvent(() => {
+    if (form.email && !areKnown) onEmailChange?.(form.email);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the password reset looks up what is typed there
+  useEffect(() => lookAgain(), [screenInFront]);
+
+  const change = (changed: FormRecord) => {
+    setForm(changed);
+    if (changed.email !== form.email) onEmailChange?.(changed.email);
+  };
+  const signIn = () => {
+    Keyboard.dismiss();
+    if (isSpecialLogin(form.email, form.password)) return setChoosingServer(true);
+    if (!isNotEmpty(form.email) || !form.password) return alert.show({ message: fieldMissing });
+    onSignIn(form);
+  };
+
+  return (
+    // The terms notice lies below, and can be pressed until the loader covers it.
+    <View pointerEvents="box-none" style={styles.panel}>
+      <Animated.View style={[styles.panel, { marginBottom }]}>
+        <ScrollView
+          contentContainerStyle={[styles.column, hasChoice && { justifyContent: 'flex-start', paddingTop: top }]}
+          keyboardShouldPersistTaps="handled"
+        >
+          <View onLayout={({ nativeEvent }) => hasChoice || setTop(nativeEvent.layout.y)}>{title}</View>
+          <LoginForm
+            groups={groups}
+            loginHint={loginHint}
+            onFormChange={change}
+            onSubmit={signIn}
+            passwordHint={passwordHint}
+          />
+          <SubmitButton groupId={form.groupId} groups={groups} onPress={signIn} text={signInText} />
+          <LinkButton
+            onPress={() => onForgotPassword(form.email)}
+            text={forgotPasswordText}
+            textStyle={styles.forgotPassword}
+          />
+          {children}
+        </ScrollView>
+      </Animated.View>
+      <FullScreenLoader inProgress={inProgress} overlayColor={overlayColor} />
+      {isChoosingServer && <ConfigSelector onDone={() => setChoosingServer(false)} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { flex: 1 },
+  column: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 20, paddingVertical: 24 },
+  forgotPassword: { fontWeight: '500' },
+});

@@ -1,0 +1,42 @@
+import { RouteNames } from '@/common/navigation/routeNames';
+import * as WhiteLabel from '@/common/whiteLabel/selectors';
+import { EXTERNAL_ACCOUNT } from '@/feature/signIn/login/types';
+import { system } from '@/platform/system/system';
+
+/** The editions that belong to a firm with accounts of its own, by their bundle ids. */
+const List = { harbrook: 'com.harbrook.clubs' } as const;
+
+/** What the club firm's edition needs to know of the firm. */
+const Harbrook = {
+  TYPE: EXTERNAL_ACCOUNT,
+  choices: [
+    { id: EXTERNAL_ACCOUNT.MEMBER, text: 'Member' },
+    { id: EXTERNAL_ACCOUNT.TRAINER, text: 'Trainer' },
+  ],
+  /** Asks the firm's member app to sign its member in here. */
+  openLink: 'harbrookmember://open?action=quillmoorSignIn',
+  downloadLink: system.isIOS
+    ? 'https://apps.apple.com/app/harbrook-member/id1000000001'
+    : 'https://play.google.com/store/apps/details?id=com.harbrook.member',
+  forgotPasswordLink: 'https://www.harbrook.com/account/forgot-password',
+} as const;
+
+export const Enterprise = {
+  List,
+  Harbrook,
+  Routes: {
+    /** The login screen of this edition. */
+    loginScreen() {
+      if (!WhiteLabel.isCustomThemedApp) return RouteNames.LoginScreen;
+      return WhiteLabel.appCode() === List.harbrook
+        ? RouteNames.EnterpriseHarbrookLogin
+        : RouteNames.ProspectSignUpLogin;
+    },
+  },
+};
+
+declare module '@/core/store/state' {
+  interface Services {
+    Enterprise: typeof Enterprise;
+  }
+}

@@ -1,0 +1,128 @@
+import { catchError, exhaustMap, filter, map, merge, mergeMap, of, switchMap, takeUntil, tap } from 'rxjs';
+import { navigateBack, navigateTo } from '@/common/navigation/actions';
+import { updateToken, userDocument } from '@/common/user/actions';
+import { appLoggedIn, waitForRehydrate } from '@/core/appEvents/actions';
+import { fullRefreshApp } from '@/core/appState/actions';
+import { PERFORMANCE_METRIC_SOURCES } from '@/core/performanceMetrics/types';
+import { catchFailure, getErrorResponseData, handleServerError, startWithEndWith } from '@/core/requests/helpers';
+import type { RequestFailure } from '@/core/server/RequestService';
+import { loginSuccessInterceptEpic, logoutInterceptEpic, rehydrateInterceptEpic } from '@/core/server/tokenRefresh';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { RootState } from '@/core/store/state';
+import { strings } from '@/core/strings/strings';
+import {
+  authorize,
+  authorizeDirectLogin,
+  authorizeSSOLogin,
+  confirmTos,
+  loginFailed,
+  loginSuccess,
+  loginUser,
+  logoutClearUserData,
+  logoutUser,
+  showProgress,
+  showTos,
+} from '@/feature/signIn/login/actions';
+import { clearUser } from '@/feature/signIn/login/epics/signOut';
+import { openLoginSequence } from '@/feature/signIn/loginSequence/actions';
+
+const tell = (failure: RequestFailure, actions?: Action[]) => {
+  const { errorUnableToLoad, errorNoConnection } = strings.dialogs;
+  return handleServerError(failure.response ? errorUnableToLoad : errorNoConnection, actions)(failure);
+};
+
+/** Whose token the phone has lost must sign in again. Someone else who does so instead finds nothing of theirs. */
+const clearFormerUser = ({ user }: RootState, userid: number) =>
+  user.userid && user.userid !== userid ? clearUser : [];
+
+/**
+ * Who must accept the terms first isn't signed in before that: what they signed in with is kept here until they agree,
+ * and sent once more. A newer attempt takes the place of the one before it.
+ */
+const signInEpic: Epic = (actions, { getState }, { User, loginService }) =>
+  actions.pipe(
+    ofType(loginUser, authorizeDirectLogin, authorizeSSOLogin, authorize),
+    filter(() => !User.isSignedIn(getState())),
+    switchMap(({ payload: credentials }) => {
+      const agreed = actions.pipe(
+        ofType(confirmTos),
+        filter(({ payload }) => !payload.fromResume),
+        takeUntil(actions.pipe(ofType(loginSuccess))),
+        map(() => true),
+      );
+      return merge(of(false), agreed).pipe(
+        exhaustMap((acceptTos) =>
+          loginService.authorize$(credentials, acceptTos).pipe(
+            mergeMap((answer) =>
+              'mustAcceptTos' in answer
+                ? [userDocument({ accounttype: answer.accounttype }), showTos({ fromResume: false })]
+                : [
+                    ...clearFormerUser(getState(), answer.userid),
+                    updateToken(answer.token),
+                    userDocument(answer),
+                    loginSuccess(answer),
+                  ],
+            ),
+            catchError((failure) => {
+              const { code, message } = getErrorResponseData(failure) ?? {};
+              return tell(failure, [loginFailed({ code, message })]);
+            }),
+            startWithEndWith(showProgress(true), showProgress(false)),
+          ),
+        ),
+        takeUntil(actions.pipe(ofType(logoutUser, logoutClearUserData))),
+      );
+    }),
+  );
+
+/** After a crash `LOGIN_SUCCESS` is all that comes of a sign-in, so everything else hangs on it. */
+export const onLoginEvent: Epic = (actions) =>
+  actions.pipe(
+    ofType(loginSuccess),
+    mergeMap(() => [appLoggedIn(), openLoginSequence()]),
+  );
+
+const showTosEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(showTos),
+    // A swipe must not lead past the terms.
+    map(({ payload }) => navigateTo('Tos', { ...payload, transition: { disableGesture: true } })),
+  );
+
+/** The terms may change while somebody stays signed in for months. */
+const checkTosEpic: Epic = (actions, _store, { loginService }) =>
+  actions.pipe(
+    ofType(fullRefreshApp),
+    exhaustMap(() =>
+      loginService.getTos$().pipe(
+        filter(({ mustAcceptTos }) => mustAcceptTos),
+        map(() => waitForRehydrate(showTos({ fromResume: true }))),
+        catchFailure(),
+      ),
+    ),
+  );
+
+const confirmTosFromResumeEpic: Epic = (actions, _store, { loginService, PerformanceMetrics }) =>
+  actions.pipe(
+    ofType(confirmTos),
+    filter(({ payload }) => payload.fromResume),
+    exhaustMap(() =>
+      loginService.acceptTos$().pipe(
+        tap(() => PerformanceMetrics.epicStartPerformanceMetric({ source: PERFORMANCE_METRIC_SOURCES.confirmTos })),
+        map((): Action => navigateBack()),
+        catchError((failure) => tell(failure)),
+        startWithEndWith(showProgress(true), showProgress(false)),
+      ),
+    ),
+  );
+
+export const loginEpics = combineEpics(
+  signInEpic,
+  loginSuccessInterceptEpic,
+  rehydrateInterceptEpic,
+  logoutInterceptEpic,
+  showTosEpic,
+  checkTosEpic,
+  confirmTosFromResumeEpic,
+);

@@ -1,0 +1,73 @@
+import { concat, defer, EMPTY, ignoreElements, merge, mergeMap, of, tap } from 'rxjs';
+import { resetTo } from '@/common/navigation/actions';
+import { appLoggedOut, clearData } from '@/core/appEvents/actions';
+import { crashLogger } from '@/core/errors/crashLogger';
+import { PERFORMANCE_METRIC_SOURCES } from '@/core/performanceMetrics/types';
+import { catchFailure } from '@/core/requests/helpers';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { webSocketDisconnect } from '@/feature/community/messenger/actions/socket';
+import { disconnectHC, disconnectHealthKit } from '@/feature/progress/healthSync/actions';
+import { removeAllEventsFromPhoneCalendar, updateCalendarSyncedStatus } from '@/feature/schedule/calendarSync/actions';
+import { removeAll } from '@/feature/schedule/reminders/actions';
+import { logoutClearUserData, logoutUser } from '@/feature/signIn/login/actions';
+import { clearDevice } from '@/feature/signIn/login/clearDevice';
+import { tabs } from '@/platform/tabs/tabs';
+
+const ignore = () => undefined;
+
+/** What the phone keeps is found through the store, so it goes before the store is emptied. */
+export const clearUser = [removeAllEventsFromPhoneCalendar(), removeAll(), clearData()];
+
+const logoutEpic: Epic = (
+  actions,
+  { getState },
+  { Enterprise, PEKSplashModule, PerformanceMetrics, persistor, RequestService, SharedGroupPrefs, User, userService },
+) =>
+  actions.pipe(
+    ofType(logoutUser),
+    tap(() => persistor.forgetUser().catch(crashLogger.recordError)),
+    mergeMap(() =>
+      // Whoever can't be read can't keep the user from signing out.
+      defer(() => SharedGroupPrefs.getTokens()).pipe(catchFailure<string[]>([])),
+    ),
+    mergeMap((sharedTokens) => {
+      const state = getState();
+      const session = {
+        userID: User.id(state, true),
+        refreshTokens: [User.refreshToken(state) ?? '', ...sharedTokens].filter(Boolean),
+        pushToken: state.device.token || null,
+      };
+      SharedGroupPrefs.clear();
+      RequestService.removeHeader('Authorization');
+      PEKSplashModule.invalidateSplashImages().catch(ignore);
+      PerformanceMetrics.epicStartPerformanceMetric({ source: PERFORMANCE_METRIC_SOURCES.logout.epicAction });
+      return concat(
+        of(
+          webSocketDisconnect(),
+          ...clearUser,
+          disconnectHealthKit(),
+          resetTo(Enterprise.Routes.loginScreen()),
+          updateCalendarSyncedStatus('Inactive'),
+          disconnectHC(),
+        ),
+        merge(
+          // The browser's other tabs begin anew with what is stored.
+          defer(() => persistor.flush()).pipe(tap(tabs.tellSignOut)),
+          defer(() => userService.logout$(session)).pipe(catchFailure()),
+        ).pipe(ignoreElements()),
+        // The server may be slow, and the next user signed in before it answers.
+        defer(() => (User.isSignedIn(getState()) ? EMPTY : of(appLoggedOut()))),
+      );
+    }),
+  );
+
+const logoutClearUserDataEpic: Epic = (actions, _store, { Enterprise }) =>
+  actions.pipe(
+    ofType(logoutClearUserData),
+    mergeMap(() => [...clearUser, resetTo(Enterprise.Routes.loginScreen()), updateCalendarSyncedStatus('Inactive')]),
+  );
+
+/** Whichever way a user's data ends, also when somebody else signs in on it. */
+const clearDeviceEpic: Epic = (actions) => actions.pipe(ofType(clearData), tap(clearDevice), ignoreElements());
+
+export const logoutEpics = combineEpics(logoutEpic, logoutClearUserDataEpic, clearDeviceEpic);

@@ -1,0 +1,18 @@
+import { StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { colorTable } from '@/common/theme/colorTable';
+import { PerformanceMetricsView } from '@/core/performanceMetrics/PerformanceMetricsView';
+import { PERFORMANCE_METRIC_DESTINATIONS } from '@/core/performanceMetrics/types';
+import { LoginWrapper } from '@/feature/signIn/login/components/LoginWrapper';
+import { TOSButton } from '@/feature/signIn/login/components/TOSButton';
+
+export const Login = () => (
+  <PerformanceMetricsView componentName={PERFORMANCE_METRIC_DESTINATIONS.login}>
+    <SafeAreaView edges={['top']} style={styles.screen}>
+      <TOSButton anchorBottom />
+      <LoginWrapper />
+    </SafeAreaView>
+  </PerformanceMetricsView>
+);
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colorTable.colors.white } });

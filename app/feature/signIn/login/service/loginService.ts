@@ -1,0 +1,46 @@
+import { map } from 'rxjs';
+import type { SignIn } from '@/common/user/types';
+import { appConstants } from '@/core/server/constants';
+import type { RequestService } from '@/core/server/RequestService';
+import { loginPaths } from '@/feature/signIn/login/paths';
+import type { Credentials } from '@/feature/signIn/login/types';
+
+/** Nobody is signed in before they have accepted the terms, which differ by the type of account. */
+type TosFirst = { mustAcceptTos: true; accounttype: number };
+
+/** The server's ways in. */
+export class LoginService {
+  constructor(private readonly service: RequestService) {}
+
+  authorize$(credentials: Credentials, acceptTos: boolean) {
+    const body = {
+      ...credentials,
+      acceptTos,
+      client_id: appConstants.oAuthClientID,
+      client_secret: appConstants.oAuthClientSecret,
+    };
+    return this.service.fetch$<SignIn | TosFirst>({ url: loginPaths.authorize, body }).pipe(
+      map(({ data }): SignIn | TosFirst => {
+        if ('mustAcceptTos' in data) return data;
+        const { token, userid, accounttype, groupID, groupname, groupurl } = data;
+        // A network that wants a sign-in of its own answers anything with its page.
+        if (!token?.access_token || !userid) throw new Error('The answer holds no token');
+        return { token, userid, accounttype, groupID, groupname, groupurl };
+      }),
+    );
+  }
+
+  /** Have the terms changed since the signed-in user accepted them? */
+  getTos$() {
+    return this.service.fetch$<{ mustAcceptTos: boolean }>({ url: loginPaths.getTos }).pipe(map(({ data }) => data));
+  }
+  acceptTos$() {
+    return this.service.fetch$({ url: loginPaths.acceptTos });
+  }
+}
+
+declare module '@/core/store/state' {
+  interface Services {
+    loginService: LoginService;
+  }
+}

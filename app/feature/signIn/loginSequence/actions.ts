@@ -1,0 +1,41 @@
+import { createAction } from '@/core/store/action';
+import type { PickedFile } from '@/feature/signIn/loginSequence/types';
+
+// The session's set-up
+
+/** Loads all that a fresh session needs. */
+export const startFirstTimeExpirience = createAction<object | undefined>('START_FIRST_TIME_EXPIRIENCE');
+export const setupConfigComplete = createAction('SETUP_CONFIG_COMPLETE');
+export const setupFailed = createAction('SETUP_FAILED');
+/** The settings of user and business, the own profile and the branding are in the store. */
+export const settingsSetupComplete = createAction('USER_SETTINGS_COMPLETE');
+/** Loads what the first screens show: appointments, their types and the training plan. */
+export const downloadInitData = createAction('DOWNLOAD_INIT_DATA');
+
+// The steps
+
+/** Opens the walk through the first steps. */
+export const openLoginSequence = createAction<object | undefined>('OPEN_LOGIN_SEQUENCE');
+export const loginSequenceCompleted = createAction('LOGIN_SEQUENCE_COMPLETED');
+export const welcomeVideoWatchedEvent = createAction('WELCOME_VIDEO_WATCHED');
+/** Turns all e-mail notifications off. */
+export const emailNotificationEvent = createAction('EMAIL_NOTIFICATION_EVENT');
+export const openProfilePicture = createAction('OPEN_PROFILE_PICTURE');
+/** Without an address the photo is yet to be taken. */
+export const openImageCropper = createAction('OPEN_IMAGE_CROPPER', (id: number, uri?: string) => ({
+  payload: { id, uri },
+}));
+export const picturePickedEvent = createAction(
+  'PICTURE_PICKED_EVENT',
+  ({ uri, fileName, contentType }: PickedFile) => ({
+    payload: { fileInfo: { uri, fileName, contentType, attachType: 'profileIcon' } },
+  }),
+);
+
+export const updatePermissions = createAction('SEQUENCE_PUSH_PERMISSIONS', (permissions: boolean) => ({
+  payload: { permissions },
+}));
+export const updateIcon = createAction('SEQUENCE_ICON_SET', (iconSet: boolean) => ({ payload: { iconSet } }));
+export const profileImageSet = createAction('SEQUENCE_PROFILE_IMAGE_SET', (isSet: boolean) => ({
+  payload: { profileImageSet: isSet },
+}));

@@ -1,0 +1,139 @@
+import type { ReactNode } from 'react';
+import { Animated, Image, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useTheme } from '@/common/theme/theme';
+import * as User from '@/common/user/selectors';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { SetUpProgress } from '@/feature/signIn/loginSequence/components/SetUpProgress';
+import { useStepAnimation } from '@/feature/signIn/loginSequence/components/useStepAnimation';
+import { useStepMotion } from '@/feature/signIn/loginSequence/components/useStepMotion';
+import { images } from '@/feature/signIn/loginSequence/images';
+import type { StepTexts } from '@/feature/signIn/loginSequence/screens/settings';
+import type { Step } from '@/feature/signIn/loginSequence/screens/steps';
+import { Lottie } from '@/platform/lottie/Lottie';
+import { LottieFiles } from '@/platform/lottie/lottieFiles';
+import { LinkButton } from '@/ui/buttons/LinkButton';
+import { StyledButton } from '@/ui/buttons/StyledButton';
+import { TEST_ID } from '@/ui/kit/testID/testID';
+import { OnBoardingContent } from '@/ui/launch/onboarding/OnBoardingContent';
+import { OnBoardingDescription } from '@/ui/launch/onboarding/OnBoardingDescription';
+import { FOOTER_HEIGHT, OnBoardingFooter } from '@/ui/launch/onboarding/OnBoardingFooter';
+import { OnBoardingTitle } from '@/ui/launch/onboarding/OnBoardingTitle';
+import { getButtonLinkTextColor } from '@/ui/navbar/themeColorGetters';
+
+type Props = {
+  step: Step;
+  texts: StepTexts;
+  /** What the user has chosen, under the title. */
+  choice?: ReactNode;
+  /** The link under the main button, where the step has one. */
+  skipText?: string;
+  progress: number;
+  /** What the main button does is under way. */
+  isBusy: boolean;
+  isLeaving: boolean;
+  onSubmit: () => void;
+  onSkip: () => void;
+  onEntered: () => void;
+  onGone: () => void;
+};
+
+/** Of the square that the animation is drawn in. */
+const useLottieSize = () => {
+  const { width, height } = useWindowDimensions();
+  return Math.max(160, Math.min(width, height - FOOTER_HEIGHT - 80, 560));
+};
+
+/** One step: its picture, what it says and what can be done. */
+export const StepPage = ({
+  step,
+  texts,
+  choice,
+  skipText,
+  progress,
+  isBusy,
+  isLeaving,
+  onSubmit,
+  onSkip,
+  ...events
+}: Props) => {
+  const theme = useTheme();
+  const { width } = useWindowDimensions();
+  const size = useLottieSize();
+  const isMale = useAppSelector((state) => User.sex(state) === 'male');
+  const source = useStepAnimation(
+    theme.type === 'light-content' ? LottieFiles.OnboardingDark : LottieFiles.OnboardingLight,
+  );
+  const { playing, isReady, position, controls, portrait } = useStepMotion(step, isLeaving, events);
+  // The buttons' own colour is too bright for a text in the redesigned look.
+  const linkColor = getButtonLinkTextColor(theme);
+  const translateX = position.interpolate({ inputRange: [-1, 1], outputRange: [-width, width] });
+
+  return (
+    <View style={styles.page}>
+      <OnBoardingContent>
+        <View style={{ width: size, height: size }}>
+          {source && (
+            <Lottie
+              frames={playing.frames}
+              isLooping={playing.isLooping && texts.showProgressbar}
+              size={size}
+              source={source}
+            />
+          )}
+          <Animated.View pointerEvents="none" style={[styles.portrait, { opacity: portrait }]}>
+            <Image
+              source={isMale ? images.profilePictureMale : images.profilePictureFemale}
+              style={{ width: size / 2, height: size / 2, marginBottom: size / 25 }}
+            />
+          </Animated.View>
+        </View>
+      </OnBoardingContent>
+      <OnBoardingFooter hasTitle={texts.title !== ''}>
+        <Animated.View style={[styles.texts, { transform: [{ translateX }] }]}>
+          {texts.title !== '' && (
+            <OnBoardingTitle text={texts.title.replace(/\r ?/, '\n')} textColor={theme.texts.title.color} />
+          )}
+          {choice}
+          <OnBoardingDescription text={texts.description.replace(/\s+/g, ' ')} textColor={theme.texts.p.color} />
+        </Animated.View>
+        <Animated.View style={[styles.controls, { opacity: controls }]}>
+          {texts.showProgressbar ? (
+            <SetUpProgress progress={progress} />
+          ) : (
+            <>
+              <StyledButton
+                buttonStyle={styles.button}
+                disabled={!isReady || isBusy}
+                onPress={onSubmit}
+                testID={TEST_ID.LOGIN_SEQ.SUBMIT}
+                text={texts.submitText}
+                textStyle={styles.buttonText}
+              />
+              <LinkButton
+                disabled={!texts.showSkip || !isReady}
+                linkButtonStyle={styles.link}
+                linkColors={{ textColor: linkColor, disabledColor: linkColor }}
+                onPress={onSkip}
+                testID={TEST_ID.LOGIN_SEQ.SKIP}
+                text={texts.showSkip ? (skipText ?? strings.onboarding.next) : ' '}
+                textStyle={styles.linkText}
+              />
+            </>
+          )}
+        </Animated.View>
+      </OnBoardingFooter>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1, overflow: 'hidden' },
+  portrait: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  texts: { alignItems: 'center' },
+  controls: { alignItems: 'center', marginTop: 24 },
+  button: { minWidth: 280, minHeight: 52 },
+  buttonText: { fontWeight: '700' },
+  link: { minWidth: 120, height: 44, marginTop: 8, marginBottom: 4 },
+  linkText: { fontSize: 16, fontWeight: '700' },
+});

@@ -1,0 +1,128 @@
+import { concat, defer, forkJoin, map, mergeMap, of, takeUntil } from 'rxjs';
+import { getExtToken, updateExtensionsConfig } from '@/common/extensions/actions';
+import { getFeatureFlag, groupSettingsDocument, loadingGroupSettings } from '@/common/group/actions';
+import type { GroupSettings } from '@/common/group/types';
+import { getLocation } from '@/common/locations/actions';
+import { cmToInches, DEFAULT_UNITS, METRIC_UNITS } from '@/common/units/units';
+import { saveClientsList, userProfileAction, userSettingsDocument } from '@/common/user/actions';
+import { getUserLocations, getUserProfiles } from '@/common/user/requests/actions';
+import type { ProfilesAnswer } from '@/common/user/requests/types';
+import { sortContactByName } from '@/common/user/sortContactByName';
+import type { ClientListUser, UserProfile, UserSettings } from '@/common/user/types';
+import { updateBranding } from '@/common/whiteLabel/actions';
+import { userSettingsChanged } from '@/core/appEvents/actions';
+import { catchFailure, NO_OP } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import { type Epic, ofType } from '@/core/store/epics';
+import { userGroupGetList } from '@/feature/community/groups/actions';
+import { fetchThreadList } from '@/feature/community/messenger/actions/threads';
+import { devicePing } from '@/feature/notifications/pushes/actions';
+import { getTrainers } from '@/feature/people/clients/actions/trainers';
+import { getClientSummary } from '@/feature/people/profile/actions';
+import { logoutClearUserData, logoutUser } from '@/feature/signIn/login/actions';
+import {
+  settingsSetupComplete,
+  setupFailed,
+  startFirstTimeExpirience,
+  updatePermissions,
+} from '@/feature/signIn/loginSequence/actions';
+import { checkProspectExpirationStatus } from '@/feature/signIn/prospectSignUp/actions';
+
+type Loaded = {
+  settings: UserSettings;
+  groupSettings: GroupSettings;
+  permissions: boolean;
+  trainer?: UserProfile;
+  clients: ClientListUser[];
+};
+
+const firstProfile = ({ usrProfile }: ProfilesAnswer): UserProfile | undefined => {
+  if (!usrProfile) throw new Error('The answer holds no profiles');
+  return usrProfile[0];
+};
+
+/** Profiles are asked for before the settings tell in which unit the user reads heights. */
+const withHeightFor = (profile: UserProfile, { unitBodystat = DEFAULT_UNITS.unitBodystats }: UserSettings) => {
+  if (!profile.height || unitBodystat === METRIC_UNITS.unitBodystats) return profile;
+  return { ...profile, height: Math.round(cmToInches(Number(profile.height)) * 10) / 10 };
+};
+
+/** In this order: what is listed before the set-up's completion is in the store when that is told. */
+const buildBatch = (
+  userid: number,
+  isTrainer: boolean,
+  profile: UserProfile | undefined,
+  { settings, groupSettings, permissions, trainer, clients }: Loaded,
+): Action[] => [
+  userSettingsDocument(userid, settings),
+  userSettingsChanged(),
+  groupSettingsDocument(userid, groupSettings),
+  userProfileAction(userid, profile ? withHeightFor(profile, settings) : null),
+  updateExtensionsConfig(groupSettings),
+  updateBranding(),
+  updatePermissions(permissions),
+  saveClientsList(clients),
+  isTrainer ? getUserLocations() : getLocation(),
+  isTrainer ? NO_OP : getClientSummary(userid),
+  getUserProfiles(clients.map(({ id }) => id)),
+  settingsSetupComplete(),
+  trainer && profile?.trainerID ? userProfileAction(profile.trainerID, withHeightFor(trainer, settings)) : NO_OP,
+  isTrainer ? getTrainers() : NO_OP,
+  devicePing(),
+  fetchThreadList(),
+  userGroupGetList(),
+  getExtToken(),
+  checkProspectExpirationStatus(),
+  getFeatureFlag(),
+];
+
+/** Loads all that a fresh session needs, and stores it at once: a session is set up whole or not at all. */
+export const firstTimeEpic: Epic = (
+  actions,
+  { getState },
+  { User, userService, groupService, messengerService, PushNotifications },
+) =>
+  actions.pipe(
+    ofType(startFirstTimeExpirience),
+    mergeMap(() => {
+      const state = getState();
+      if (!User.isSignedIn(state)) return of(setupFailed());
+      const isTrainer = User.isTrainer(state);
+      const userid = User.id(state, true);
+
+      const load$ = (trainerID?: number) =>
+        forkJoin({
+          settings: userService.getUserSettings$(userid).pipe(map(({ data }) => data.stats)),
+          groupSettings: groupService.getSettings$(User.groupID(state)).pipe(map(({ data }) => data)),
+          // Without an answer the user is asked again, in one of the steps.
+          permissions: defer(PushNotifications.checkPermissions).pipe(catchFailure(false)),
+          trainer: trainerID
+            ? userService.getProfile$(trainerID).pipe(map(({ data }) => firstProfile(data)))
+            : of(undefined),
+          thread: trainerID
+            ? messengerService.getThread({ recipients: [trainerID], userID: userid, view: 'userList' })
+            : of(undefined),
+          clients: isTrainer
+            ? userService
+                .getClientsList$({ view: 'allActive' })
+                .pipe(map(({ users }) => sortContactByName(users, true)))
+            : of([]),
+        });
+
+      return userService.getProfile$(userid).pipe(
+        map(({ data }) => firstProfile(data)),
+        mergeMap((profile) =>
+          concat(
+            load$(profile?.trainerID).pipe(
+              mergeMap((loaded) => buildBatch(userid, isTrainer, profile, loaded)),
+              catchFailure(setupFailed()),
+            ),
+            of(loadingGroupSettings(true)),
+          ),
+        ),
+        catchFailure(setupFailed()),
+        // The next session must not get what was loaded for this one.
+        takeUntil(actions.pipe(ofType(logoutUser, logoutClearUserData))),
+      );
+    }),
+  );

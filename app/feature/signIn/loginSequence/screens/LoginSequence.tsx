@@ -1,0 +1,215 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StatusBar, StyleSheet, View } from 'react-native';
+import { shallowEqual, useDispatch } from 'react-redux';
+import * as Group from '@/common/group/selectors';
+import { ThemeProvider } from '@/common/theme/ThemeProvider';
+import { useTheme } from '@/common/theme/theme';
+import { changeFeatureFlag } from '@/common/user/requests/actions';
+import * as User from '@/common/user/selectors';
+import { finishSpecificWorkflow, updateWorkflowState } from '@/common/workflow/actions';
+import { workflowStateSelectors } from '@/common/workflow/selectors';
+import { getConnectivityInfo } from '@/core/connectivity/selectors';
+import { crashLogger } from '@/core/errors/crashLogger';
+import { devicePermissions } from '@/core/permissions/devicePermissions';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { requestPushToken } from '@/feature/notifications/pushes/actions';
+import { logoutUser } from '@/feature/signIn/login/actions';
+import {
+  downloadInitData,
+  emailNotificationEvent,
+  loginSequenceCompleted,
+  openImageCropper,
+  startFirstTimeExpirience,
+  updateIcon,
+  updatePermissions,
+} from '@/feature/signIn/loginSequence/actions';
+import { getUri, Onboarding } from '@/feature/signIn/loginSequence/components/Onboarding';
+import { SequenceBackground } from '@/feature/signIn/loginSequence/components/SequenceBackground';
+import { StepPage } from '@/feature/signIn/loginSequence/components/StepPage';
+import { useCalendarStep } from '@/feature/signIn/loginSequence/components/useCalendarStep';
+import { useSequenceTheme } from '@/feature/signIn/loginSequence/components/useSequenceTheme';
+import { changeAppIcon } from '@/feature/signIn/loginSequence/screens/changeAppIcon';
+import { getSettings, type StepTexts } from '@/feature/signIn/loginSequence/screens/settings';
+import {
+  businessIcon,
+  GUIDE_WATCHED,
+  nextScreen,
+  STEPS,
+  type Step,
+  selectScreens,
+} from '@/feature/signIn/loginSequence/screens/steps';
+import { isProfileImageSet, isSetUpFailed, setUpProgress } from '@/feature/signIn/loginSequence/selectors';
+import { alert } from '@/platform/alert/alert';
+import { launchImageLibrary, PHOTO_OPTIONS } from '@/platform/photoLibrary/photoLibrary';
+import { requestCameraPermission } from '@/ui/camera/requestCameraPermission';
+import { AnimatedBox, zoom } from '@/ui/dialogs/AnimatedBox';
+import { useActionSheet } from '@/ui/sheets/action/ActionSheetProvider';
+import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
+
+const { PERMISSION_LIST, RESULTS } = devicePermissions;
+/** Under it, the step in front is remembered for the case that the app is killed. */
+const WORKFLOW = 'loginSequence';
+/** Milliseconds within which a second tap belongs to the first. */
+const DOUBLE_TAP = 350;
+
+/** What the main button of each step does. It ends with `leave`, unless something else takes the user on. */
+const useSubmit = (leave: () => void): Partial<Record<Step, () => void>> => {
+  const dispatch = useDispatch();
+  const showActionSheetWithOptions = useActionSheet();
+  const userID = useAppSelector((state) => User.id(state, true));
+  const icon = useAppSelector(businessIcon);
+
+  const pickPhoto = async () => {
+    const { data } = await launchImageLibrary(PHOTO_OPTIONS);
+    if (data?.uri) dispatch(openImageCropper(userID, data.uri));
+  };
+  const { takeAPhoto, pickFromLibrary } = strings.profile.moreMenu;
+
+  const turnOnNotifications = async () => {
+    const name = PERMISSION_LIST.NOTIFICATION;
+    if ((await devicePermissions.check(name)) === RESULTS.BLOCKED) return devicePermissions.openSettings(name);
+    await devicePermissions.requestMultiple([name], (statuses) => {
+      const isGranted = statuses[name] === RESULTS.GRANTED;
+      leave();
+      dispatch(updatePermissions(isGranted));
+      if (isGranted) dispatch(requestPushToken());
+    });
+  };
+
+  return {
+    [STEPS.APP_ICON]: () =>
+      changeAppIcon(icon, (hasChanged) => {
+        leave();
+        if (hasChanged) dispatch(updateIcon(true));
+      }),
+    [STEPS.PROFILE_PICTURE]: buildActionSheet(
+      [
+        { option: takeAPhoto, action: () => requestCameraPermission(() => dispatch(openImageCropper(userID))) },
+        { option: pickFromLibrary, action: pickPhoto },
+        { option: strings.moreMenu.cancel },
+      ],
+      showActionSheetWithOptions,
+      '',
+    ),
+    [STEPS.NOTIFICATIONS]: () => turnOnNotifications().catch(crashLogger.recordError),
+    [STEPS.EMAIL_NOTIFICATIONS]: () => dispatch(emailNotificationEvent()),
+  };
+};
+
+/** The texts of a set-up that has failed, with "try again" and "sign out" for buttons. */
+const useFailure = (): StepTexts => {
+  const isConnected = useAppSelector(getConnectivityInfo);
+  const { title, description } = strings.nullScreen.somethingWentWrong;
+  return {
+    title,
+    description: isConnected ? description : strings.dialogs.errorNoConnection,
+    submitText: strings.dialogs.tryAgain.toUpperCase(),
+    showSkip: true,
+    showProgressbar: false,
+  };
+};
+
+function Walk() {
+  const dispatch = useDispatch();
+  const { backgroundColor, type } = useTheme();
+  const progress = useAppSelector(setUpProgress);
+  const hasFailed = useAppSelector(isSetUpFailed);
+  const screens = useAppSelector(selectScreens, shallowEqual);
+  const remembered = useAppSelector((state): Step | undefined => workflowStateSelectors.state(state, WORKFLOW));
+  const hasPicture = useAppSelector(isProfileImageSet);
+  const areEmailsOff = useAppSelector(User.isEmailNotificationsTurnedOff);
+  const isSaving = useAppSelector(({ userSettings }) => userSettings.inProgress === true);
+  const isConnected = useAppSelector(getConnectivityInfo);
+  const groupName = useAppSelector((state) => state.user.groupname ?? '');
+  const isAddToWalletAllowed = useAppSelector(Group.isAddToWalletAllowed);
+  const guide = useAppSelector(getUri);
+
+  /** After the set-up a walk that was cut off goes on where it was. */
+  const after = (step: Step) => {
+    if (step === STEPS.SETTING_UP && remembered && screens.includes(remembered)) return remembered;
+    return nextScreen(step, screens);
+  };
+  const [current, setCurrent] = useState<Step>(() =>
+    progress === 1 ? (after(STEPS.SETTING_UP) ?? STEPS.SETTING_UP) : STEPS.SETTING_UP,
+  );
+  /** The step that the user has left. What a step does late must not take the next one away. */
+  const [left, setLeft] = useState<Step>();
+  const isLeaving =
+    left === current ||
+    (current === STEPS.SETTING_UP && progress === 1) ||
+    (current === STEPS.PROFILE_PICTURE && hasPicture) ||
+    (current === STEPS.EMAIL_NOTIFICATIONS && areEmailsOff);
+
+  const goOn = () => {
+    const next = after(current);
+    if (next) {
+      setCurrent(next);
+      dispatch(updateWorkflowState(next, WORKFLOW));
+    } else {
+      dispatch(finishSpecificWorkflow(WORKFLOW));
+      dispatch(loginSequenceCompleted());
+    }
+  };
+  const leave = () => setLeft(current);
+  const { turnOnCalendarSync, choice } = useCalendarStep(leave);
+  const submit = { ...useSubmit(leave), [STEPS.CALENDAR_SYNC]: turnOnCalendarSync };
+
+  const setUp = () => {
+    dispatch(startFirstTimeExpirience());
+    dispatch(downloadInitData());
+  };
+  const leaveVideo = () => {
+    if (!isConnected) return alert.show({ message: strings.dialogs.errorNoConnection });
+    if (isLeaving) return;
+    leave();
+    dispatch(changeFeatureFlag(GUIDE_WATCHED, true));
+  };
+  const isVideoLeft = left === STEPS.ONBOARDING_VIDEO;
+  const leaveForGood = useEffectEvent(goOn);
+  // Until then it takes the second tap of a double one, which would press a tab of the home screen.
+  useEffect(() => {
+    if (!isVideoLeft) return;
+    const timer = setTimeout(() => leaveForGood(), DOUBLE_TAP);
+    return () => clearTimeout(timer);
+  }, [isVideoLeft]);
+
+  const failure = useFailure();
+  const isBroken = current === STEPS.SETTING_UP && hasFailed;
+  const texts = isBroken ? failure : getSettings(current, groupName, isAddToWalletAllowed);
+  return (
+    <View style={[styles.screen, { backgroundColor }]}>
+      <StatusBar barStyle={type} />
+      <SequenceBackground step={current} />
+      {texts && (
+        <StepPage
+          choice={current === STEPS.CALENDAR_SYNC && choice}
+          isBusy={isSaving}
+          isLeaving={isLeaving}
+          onEntered={() => current === STEPS.SETTING_UP && setUp()}
+          onGone={goOn}
+          onSkip={isBroken ? () => dispatch(logoutUser()) : leave}
+          onSubmit={() => (isBroken ? setUp() : submit[current]?.())}
+          progress={progress}
+          skipText={isBroken ? strings.moreMenu.signOut : undefined}
+          step={current}
+          texts={texts}
+        />
+      )}
+      <AnimatedBox styleBuilder={zoom} style={StyleSheet.absoluteFill} visible={current === STEPS.ONBOARDING_VIDEO}>
+        <Onboarding onSkip={leaveVideo} uri={guide} />
+      </AnimatedBox>
+    </View>
+  );
+}
+
+/** Takes the user from the sign-in to the home screen: sets the session up, then goes through the first steps. */
+export function LoginSequence() {
+  return (
+    <ThemeProvider overlayTheme={useSequenceTheme()}>
+      <Walk />
+    </ThemeProvider>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

@@ -1,0 +1,52 @@
+import * as Group from '@/common/group/selectors';
+import * as User from '@/common/user/selectors';
+import * as WhiteLabel from '@/common/whiteLabel/selectors';
+import type { RootState } from '@/core/store/state';
+import { isIconSet, isProfileImageSet, isPushAllowed } from '@/feature/signIn/loginSequence/selectors';
+import { appIcon } from '@/platform/appIcon/appIcon';
+import { push } from '@/platform/notifications/push';
+import { phoneCalendar } from '@/platform/phoneCalendar/phoneCalendar';
+import { system } from '@/platform/system/system';
+
+export const STEPS = {
+  SETTING_UP: 'settingUp',
+  APP_ICON: 'appIcon',
+  PROFILE_PICTURE: 'profilePicture',
+  NOTIFICATIONS: 'notifications',
+  EMAIL_NOTIFICATIONS: 'emailNotifications',
+  CALENDAR_SYNC: 'calendarSync',
+  APPLE_WATCH_CONNECTIONS: 'appleWatchConnections',
+  DIGITAL_PASSES: 'digitalPasses',
+  ONBOARDING_VIDEO: 'onboardingVideo',
+} as const;
+export type Step = (typeof STEPS)[keyof typeof STEPS];
+
+/** The order in which the steps follow each other, for whomever they are. */
+export const initialScreens: readonly Step[] = Object.values(STEPS);
+
+/** The user's own switch that says that the guide video was seen, so that the next sign-in leaves it out. */
+export const GUIDE_WATCHED = 'guideVideoWatched';
+
+/** The business's icon is built into the app under the business's id. */
+export const businessIcon = (state: RootState) => String(User.groupID(state));
+
+const applies: Partial<Record<Step, (state: RootState) => boolean>> = {
+  [STEPS.SETTING_UP]: () => true,
+  [STEPS.APP_ICON]: (state) =>
+    system.isIOS && appIcon.isSupported && WhiteLabel.isPublishedPelkNomral(state) && !isIconSet(state),
+  [STEPS.PROFILE_PICTURE]: (state) => !isProfileImageSet(state) && !User.profileIconUrl(state, User.id(state, true)),
+  [STEPS.NOTIFICATIONS]: (state) => push.isSupported && !isPushAllowed(state),
+  [STEPS.EMAIL_NOTIFICATIONS]: (state) => !User.isEmailNotificationsTurnedOff(state),
+  [STEPS.CALENDAR_SYNC]: (state) => phoneCalendar.isSupported && Group.isAppointmentEnabled(state),
+  [STEPS.ONBOARDING_VIDEO]: (state) => !User.featureSettings(state)[GUIDE_WATCHED] && !Group.isLiteApp(state),
+};
+
+/** The steps that there are for the signed-in user, in order; a new list each time. */
+export const selectScreens = (state: RootState) => initialScreens.filter((step) => applies[step]?.(state));
+
+/** What follows a step, also when it has just stopped to be one of the user's. Nothing after the last. */
+export const nextScreen = (current: Step, screens: readonly Step[], all = initialScreens): Step | undefined => {
+  if (screens.includes(current)) return screens[screens.indexOf(current) + 1];
+  if (!all.includes(current)) return;
+  return all.slice(all.indexOf(current)).find((step) => screens.includes(step));
+};

@@ -1,0 +1,19 @@
+import type { RouteName } from '@/common/navigation/routeNames';
+import * as User from '@/common/user/selectors';
+import type { RootState } from '@/core/store/state';
+import { SetUp } from '@/feature/signIn/loginSequence/types';
+
+/** Is the user on the way from the sign-in to the home screen? */
+export const isLoginSequenceOpen = ({ loginSequence }: RootState) => loginSequence.isOpen;
+
+const PROGRESS: Record<SetUp, number> = { waiting: 0, running: 0.5, failed: 0, done: 1 };
+/** How much of the session's set-up is done, from 0 to 1. */
+export const setUpProgress = ({ loginSequence }: RootState) => PROGRESS[loginSequence.setUp];
+export const isSetUpFailed = ({ loginSequence }: RootState) => loginSequence.setUp === SetUp.Failed;
+
+export const isPushAllowed = ({ loginSequence }: RootState) => loginSequence.permissions;
+export const isIconSet = ({ loginSequence }: RootState) => loginSequence.iconSet;
+export const isProfileImageSet = ({ loginSequence }: RootState) => loginSequence.profileImageSet;
+
+/** Where the sequence ends: the main tabs of the user's role. */
+export const homeRoute = (state: RootState): RouteName => (User.isTrainer(state) ? 'TrainerMain' : 'Main');

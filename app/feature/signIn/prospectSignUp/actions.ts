@@ -1,0 +1,83 @@
+import type { FeaturePresets } from '@/common/group/types';
+import { createAction } from '@/core/store/action';
+import type {
+  Campaign,
+  ChosenClub,
+  ClubTerm,
+  ProspectCredentials,
+  ProspectLocation,
+  ProspectSubmission,
+} from '@/feature/signIn/prospectSignUp/types';
+import type { Position } from '@/platform/location/location';
+
+// Requests
+
+export const checkProspectSignUpStatus = createAction('CHECK_PROSPECT_SIGN_UP_STATUS');
+/** Someone has opened the guest link. */
+export const openProspectSetUp = createAction<ProspectCredentials>('OPEN_PROSPECT_SET_UP');
+/** With a position the clubs come with their distances from it. */
+export const getProspectLocations = createAction<Position | undefined>('GET_PROSPECT_LOCATIONS');
+/** Goes on to the details form once the club's campaigns are there. */
+export const getClubOnlineCampaigns = createAction<ChosenClub>('GET_ClUB_ON_LINE_CAMPAIGNS');
+export const submitProspectUserDetails = createAction<ProspectSubmission>('SUBMIT_PROSPECT_USER_DETAILS');
+export const fetchProspectClubTerms = createAction('FETCH_PROSPECT_CLUB_TERMS', (externalApplicationID: string) => ({
+  payload: { externalApplicationID },
+}));
+/** Deletes the account of the guest who is signed in. */
+export const deleteProspect = createAction('DELETE_PROSPECT');
+export const checkProspectExpirationStatus = createAction('CHECK_PROSPECT_EXPIRATION_STATUS');
+export const checkProspectStatus = createAction(
+  'CHECK_PROSPECT_STATUS',
+  (isProspectInAppExperienceEnabled: boolean, isConvertProspectToMemberEnabled: boolean) => ({
+    payload: { isProspectInAppExperienceEnabled, isConvertProspectToMemberEnabled },
+  }),
+);
+
+// Changes of the slice
+
+export const setProspectSignUpStatus = createAction(
+  'SET_PROSPECT_SIGN_UP_STATUS',
+  (isProspectSignUpEnabled: boolean) => ({ payload: { isProspectSignUpEnabled } }),
+);
+export const showProspectSignUpProgress = createAction('SHOW_PROSPECT_SIGN_UP_PROGRESS', (inProgress: boolean) => ({
+  payload: { inProgress },
+}));
+export const setProspectSignUpCredentials = createAction(
+  'SET_PROSPECT_SIGN_UP_CREDENTIALS',
+  ({ email, authKey }: ProspectCredentials) => ({ payload: { email, authKey } }),
+);
+export const setProspectLocationsLoading = createAction(
+  'SET_PROSPECT_LOCATION_LOADING',
+  (locationsLoading: boolean) => ({ payload: { locationsLoading } }),
+);
+export const setProspectLocations = createAction(
+  'SET_PROSPECT_LOCATIONS',
+  (distanceUnitName: string | undefined, locations: ProspectLocation[]) => ({
+    payload: { distanceUnitName, locations },
+  }),
+);
+export const setProspectCampaigns = createAction('SET_PROSPECT_CAMPAIGNS', (campaigns: Campaign[]) => ({
+  payload: { campaigns },
+}));
+export const setClubOnlineCampaignsLoading = createAction(
+  'SET_CLUB_ONLINE_CAMPAIGNS_LOADING',
+  (campaignsLoading: boolean) => ({ payload: { campaignsLoading } }),
+);
+export const setProspectSetUpSubmitProgress = createAction(
+  'SET_PROSPECT_SET_UP_SUBMIT_PROGRESS',
+  (userDescriptionSubmitProgress: boolean) => ({ payload: { userDescriptionSubmitProgress } }),
+);
+export const setProspectExpirationStatus = createAction(
+  'SET_PROSPECT_EXPIRATION_STATUS',
+  (isProspectExpired: boolean) => ({ payload: { isProspectExpired } }),
+);
+export const setProspectClubTerms = createAction(
+  'SET_PROSPECT_CLUB_TERMS',
+  (prospectClubTermsObj: ClubTerm[] | null) => ({
+    payload: { prospectClubTermsObj },
+  }),
+);
+export const setProspectSignUpPreset = createAction(
+  'SET_PROSPECT_SIGN_UP_PRESET',
+  (featurePreset: FeaturePresets | undefined) => ({ payload: { featurePreset } }),
+);

@@ -1,0 +1,79 @@
+import { type ReactNode, useState } from 'react';
+import { Animated, Keyboard, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { useDispatch } from 'react-redux';
+import { navigateTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { colorTable } from '@/common/theme/colorTable';
+import { useTheme } from '@/common/theme/theme';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { qlUsageThrowEvent } from '@/core/usage/actions';
+import { EVENT_ACTION } from '@/core/usage/types';
+import { LoginForm } from '@/feature/signIn/login/components/LoginForm';
+import { useKeyboardLift } from '@/feature/signIn/login/components/useKeyboardLift';
+import { SecondaryButton } from '@/feature/signIn/prospectSignUp/components/SecondaryButton';
+import { prospectSignUpSelectors } from '@/feature/signIn/prospectSignUp/selectors';
+import { alert } from '@/platform/alert/alert';
+import { system } from '@/platform/system/system';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { isEmail } from '@/ui/inputs/inputValidators';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { getTextColor } from '@/ui/navbar/themeColorGetters';
+import { EDGE } from '@/ui/screen/safeArea';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+const { alreadyHaveAccount, continue: goOn, errors, logInButton } = strings.prospectSignUp;
+
+/** Takes a guest's e-mail address, and leads on to the clubs. */
+export function SignUp({ TitleComponent }: { TitleComponent?: ReactNode }) {
+  const dispatch = useDispatch();
+  const color = getTextColor(useTheme());
+  const inProgress = useAppSelector(prospectSignUpSelectors.checkProspectSignUpProgress);
+  const isRedesigned = useAppSelector(prospectSignUpSelectors.isProspectFeaturePresetRedesigned);
+  const [email, setEmail] = useState('');
+  const lift = useKeyboardLift();
+
+  const submit = () => {
+    Keyboard.dismiss();
+    if (!isEmail(email)) {
+      const [title, message] = [errors.titles.emailValidation, errors.messages.emailValidation];
+      return alert.show({ title, message, cancelable: true });
+    }
+    const findClub = isRedesigned ? RouteNames.ProspectFindClubReImagine : RouteNames.ProspectFindClub;
+    dispatch(navigateTo(findClub, { email }));
+  };
+  const signIn = () => {
+    dispatch(qlUsageThrowEvent(EVENT_ACTION.ABANDON_PROSPECT_SIGN_UP_LOG_IN_BUTTON));
+    dispatch(navigateTo(RouteNames.ProspectSignUpLogin));
+  };
+
+  return (
+    <SafeAreaView edges={[EDGE.TOP]} style={styles.panel}>
+      <Animated.View style={[styles.column, { marginBottom: system.isIOS ? lift : 0 }]}>
+        {TitleComponent ?? <AnimatedLabel style={styles.title}>{strings.loginScreen.title}</AnimatedLabel>}
+        <LoginForm
+          loginHint={strings.loginScreen.emailHint}
+          onFormChange={(form) => setEmail(form.email)}
+          onSubmit={submit}
+          showPasswordInput={false}
+        />
+        <PrimaryButton buttonStyle={styles.button} onPress={submit} text={goOn} />
+        <View style={styles.signIn}>
+          <AnimatedLabel style={[styles.text, { color }]}>{alreadyHaveAccount}</AnimatedLabel>
+          <SecondaryButton onPress={signIn} text={logInButton} />
+        </View>
+      </Animated.View>
+      <FullScreenLoader inProgress={inProgress} />
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { flex: 1 },
+  column: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24 },
+  title: { fontSize: 36, color: colorTable.colors.lightBlue },
+  button: { width: 300, height: 48 },
+  signIn: { alignItems: 'center', gap: 12, marginTop: 16 },
+  text: { fontSize: 15 },
+});

@@ -1,0 +1,279 @@
+import { mergeMap, of, Subject, throwError, timer } from 'rxjs';
+import * as Group from '@/common/group/selectors';
+import { FeaturePresets } from '@/common/group/types';
+import { navigateBack, navigateTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { type PersonKey, stateOf } from '@/common/testing/people';
+import * as User from '@/common/user/selectors';
+import { showInfo } from '@/core/requests/actions';
+import type { Action } from '@/core/store/action';
+import { QlUsage } from '@/core/usage/qlUsage';
+import { loginSuccess, logoutUser } from '@/feature/signIn/login/actions';
+import { loginSequenceCompleted } from '@/feature/signIn/loginSequence/actions';
+import { loginSequenceReducer } from '@/feature/signIn/loginSequence/reducer';
+import {
+  checkProspectExpirationStatus,
+  checkProspectSignUpStatus,
+  deleteProspect,
+  fetchProspectClubTerms,
+  getClubOnlineCampaigns,
+  getProspectLocations,
+  openProspectSetUp,
+  setProspectCampaigns,
+  setProspectSignUpPreset,
+  submitProspectUserDetails,
+} from '@/feature/signIn/prospectSignUp/actions';
+import { prospectSignUpEpics } from '@/feature/signIn/prospectSignUp/epics';
+import { persist, prospectSignUpReducer } from '@/feature/signIn/prospectSignUp/reducer';
+import type { ProspectSignUpService } from '@/feature/signIn/prospectSignUp/service';
+import type { ProspectSignUpState } from '@/feature/signIn/prospectSignUp/types';
+
+beforeEach(() => {
+  jest.useFakeTimers();
+});
+
+const refused = () => throwError(() => new Error('refused'));
+type Operations = Partial<Record<keyof ProspectSignUpService, (...args: any[]) => unknown>>;
+
+/** The epics with their slice. `seen` holds what they sent; what they sent comes back to them as in the store. */
+const start = (service: Operations, person: PersonKey = 'prospect', isInSequence = false) => {
+  const actions = new Subject<Action>();
+  const seen: Action[] = [];
+  let prospectSignUp: ProspectSignUpState = prospectSignUpReducer(undefined, { type: '' });
+  let loginSequence = loginSequenceReducer(undefined, isInSequence ? loginSuccess({} as any) : { type: '' });
+  const getState = () => stateOf(person, { prospectSignUp, loginSequence });
+  const send = (action: Action) => {
+    prospectSignUp = prospectSignUpReducer(prospectSignUp, action);
+    loginSequence = loginSequenceReducer(loginSequence, action);
+    actions.next(action);
+  };
+  const services: any = {
+    prospectSignUpService: service,
+    Group,
+    QlUsage,
+    RouteNames,
+    User,
+    WhiteLabel: { appCode: () => 'com.harbour.app' },
+  };
+  prospectSignUpEpics(actions as any, { getState, dispatch: jest.fn() }, services).subscribe((action) => {
+    seen.push(action);
+    send(action);
+  });
+  const opened = () => seen.filter(({ type }) => type === navigateTo.type).map(({ payload }) => payload.name);
+  return { send, seen, opened, slice: () => prospectSignUp };
+};
+
+const link = openProspectSetUp({ email: 'nora@mail.example.com', authKey: 'key' });
+const offered = () => of({ prospectSignupEnabled: true, featurePreset: FeaturePresets.XolConnect });
+
+describe('the guest link', () => {
+  const clubs = { distanceUnitName: 'miles', locations: [{ locationID: 1 }] };
+
+  test('one that starts the app waits for the server to say that guests may sign up, then opens the clubs', () => {
+    const verifyEmail$ = jest.fn(() => of({}));
+    const answer = new Subject();
+    const { send, opened, slice } = start({
+      checkStatus$: () => answer,
+      verifyEmail$,
+      getConnectedLocationsPublic$: () => of(clubs),
+    });
+    send(link);
+    expect(verifyEmail$).not.toHaveBeenCalled();
+    answer.next({ prospectSignupEnabled: true });
+    expect(verifyEmail$).toHaveBeenCalledWith({
+      email: 'nora@mail.example.com',
+      authKey: 'key',
+      appCode: 'com.harbour.app',
+    });
+    expect(opened()).toEqual([RouteNames.ProspectFindClub]);
+    expect(slice()).toMatchObject({ email: 'nora@mail.example.com', locationsLoading: false, ...clubs });
+    expect(persist.blacklist).toContain('authKey');
+  });
+
+  test('one that comes while the server fails is followed once it answers', () => {
+    const checkStatus$ = jest.fn(() => timer(1).pipe(mergeMap(offered)));
+    checkStatus$.mockReturnValueOnce(timer(1).pipe(mergeMap(refused)));
+    const { send, opened } = start({
+      checkStatus$,
+      verifyEmail$: () => of({}),
+      getConnectedLocationsPublic$: () => of(clubs),
+    });
+    send(link);
+    jest.advanceTimersByTime(1);
+    expect(opened()).toEqual([]);
+    jest.advanceTimersByTime(60_000);
+    expect(opened()).toEqual([RouteNames.ProspectFindClub]);
+  });
+
+  test('a key that the server refuses opens nothing and leaves no loader behind', () => {
+    const { send, opened, slice } = start({ checkStatus$: offered, verifyEmail$: refused });
+    send(checkProspectSignUpStatus());
+    send(link);
+    expect(opened()).toEqual([]);
+    expect(slice()).toMatchObject({ isProspectSignUpEnabled: true, locationsLoading: false });
+  });
+
+  test.each([
+    ['guests may not sign up', [link], () => of({ prospectSignupEnabled: false })],
+    ['it has no address', [openProspectSetUp({ email: 'nora', authKey: '' })], offered],
+    ['someone has signed in', [link, loginSuccess({} as any)], () => timer(1).pipe(mergeMap(offered))],
+  ])('it is dropped when %s', (_, sent, checkStatus$) => {
+    const verifyEmail$ = jest.fn(() => of({}));
+    const { send } = start({ checkStatus$, verifyEmail$ });
+    for (const action of sent) send(action);
+    jest.advanceTimersByTime(1);
+    expect(verifyEmail$).not.toHaveBeenCalled();
+  });
+});
+
+test('a server that fails is asked again whether guests may sign up, until it answers or someone signs in', () => {
+  const checkStatus$ = jest.fn(refused).mockReturnValueOnce(refused());
+  const { send, slice } = start({ checkStatus$ });
+  send(checkProspectSignUpStatus());
+  checkStatus$.mockImplementationOnce(offered as any);
+  jest.advanceTimersByTime(60_000);
+  expect(slice().isProspectSignUpEnabled).toBe(true);
+  expect(checkStatus$).toHaveBeenCalledTimes(2);
+
+  send(checkProspectSignUpStatus());
+  send(loginSuccess({} as any));
+  jest.advanceTimersByTime(60_000);
+  expect(checkStatus$).toHaveBeenCalledTimes(3);
+});
+
+test('the answer without a position never takes the place of the one with distances', () => {
+  const answers: Subject<unknown>[] = [];
+  const getConnectedLocationsPublic$ = jest.fn(() => {
+    answers.push(new Subject());
+    return answers.at(-1);
+  });
+  const { send, slice } = start({ getConnectedLocationsPublic$ });
+  send(getProspectLocations());
+  send(getProspectLocations({ latitude: 47.6, longitude: -122.3 }));
+  expect(getConnectedLocationsPublic$.mock.calls).toEqual([
+    [{ appCode: 'com.harbour.app' }],
+    [{ appCode: 'com.harbour.app', latlng: '47.6,-122.3' }],
+  ]);
+  answers[1].next({ distanceUnitName: 'miles', locations: [{ locationID: 1, distance: 2 }] });
+  answers[0].next({ locations: [{ locationID: 1 }] });
+  expect(slice().locations).toEqual([{ locationID: 1, distance: 2 }]);
+});
+
+test.each([
+  [FeaturePresets.XolConnect, RouteNames.ProspectUserSetupReImagine, { locationID: 5 }],
+  [undefined, RouteNames.ProspectUserSetup, {}],
+])('a chosen club leads to the details form of the preset %s', (preset, route, more) => {
+  const { send, seen, slice } = start({ getClubOnlineCampaigns$: () => of({ campaigns: [{ id: 1, name: 'Web' }] }) });
+  send(setProspectSignUpPreset(preset));
+  send(getClubOnlineCampaigns({ externalApplicationID: 'HC-1', email: 'a@b.example', locationID: 5 }));
+  expect(seen).toContainEqual(navigateTo(route, { externalApplicationID: 'HC-1', email: 'a@b.example', ...more }));
+  expect(slice()).toMatchObject({ campaigns: [{ id: 1, name: 'Web' }], campaignsLoading: false });
+});
+
+describe('the details', () => {
+  const details = submitProspectUserDetails({
+    firstName: 'Nora',
+    lastName: 'Lake',
+    email: 'nora@mail.example.com',
+    phoneNumber: '2065550142',
+    sourceOfAcquaintance: 'Web',
+    externalApplicationID: 'HC-1',
+    marketingPreferences: false,
+  });
+
+  test('go to the server once, with the first campaign of that name; then the guest is sent to the mailbox', () => {
+    const answer = new Subject();
+    const submitUserDescription$ = jest.fn((_: unknown) => answer);
+    const { send, seen, opened, slice } = start({ submitUserDescription$ });
+    send(setProspectCampaigns([3, 4].map((id) => ({ id, name: 'Web' }))));
+    send(details);
+    send(details);
+    expect(submitUserDescription$.mock.calls).toEqual([
+      [
+        {
+          firstName: 'Nora',
+          lastName: 'Lake',
+          email: 'nora@mail.example.com',
+          phone: '(206) 555-0142',
+          onlineCampaignID: 3,
+          externalApplicationID: 'HC-1',
+          marketingPreferences: false,
+        },
+      ],
+    ]);
+    expect(slice().userDescriptionSubmitProgress).toBe(true);
+    answer.next({});
+    answer.complete();
+    expect(seen.map(({ type }) => type)).toEqual(expect.arrayContaining([navigateBack.type, showInfo.type]));
+    expect(opened()).toEqual([RouteNames.ProspectSignUpLogin]);
+    expect(slice().userDescriptionSubmitProgress).toBe(false);
+  });
+
+  test('can be sent again after a failure', () => {
+    const submitUserDescription$ = jest.fn(refused);
+    const { send, opened, slice } = start({ submitUserDescription$ });
+    send(details);
+    send(details);
+    expect(submitUserDescription$).toHaveBeenCalledTimes(2);
+    expect(opened()).toEqual([]);
+    expect(slice().userDescriptionSubmitProgress).toBe(false);
+  });
+});
+
+test('terms that cannot be loaded are reported', () => {
+  const { send, seen } = start({ getProspectClubTerms$: refused });
+  send(fetchProspectClubTerms('HC-1'));
+  expect(seen.map(({ type }) => type)).toEqual([showInfo.type]);
+});
+
+test('a guest is signed out once the account is deleted, and only then', () => {
+  const deleteProspect$ = jest.fn(refused).mockReturnValueOnce(of({}) as any);
+  const { send, seen } = start({ deleteProspect$ });
+  send(deleteProspect());
+  send(deleteProspect());
+  expect(seen).toEqual([logoutUser()]);
+});
+
+describe('after signing in', () => {
+  const check = (
+    isExpired: boolean,
+    mayUseApp: boolean | undefined,
+    mayJoin: boolean,
+    person?: PersonKey,
+    isInSequence?: boolean,
+  ) => {
+    const checkIfProspectExpired$ = jest.fn(() =>
+      of({
+        isProspectExpired: isExpired,
+        isProspectInAppExperienceEnabled: mayUseApp,
+        isConvertProspectToMemberEnabled: mayJoin,
+      }),
+    );
+    const run = start({ checkIfProspectExpired$ }, person, isInSequence);
+    run.send(checkProspectExpirationStatus());
+    return { ...run, isSignedOut: run.seen.some(logoutUser.match), checkIfProspectExpired$ };
+  };
+
+  test.each([
+    ['a guest who may not use the app is signed out', false, false, true, true, []],
+    ['a guest with a valid pass stays', false, true, true, false, []],
+    ['a guest of whom the server says little stays', false, undefined, true, false, []],
+    ['an expired guest who cannot join is signed out', true, true, false, true, []],
+    ['an expired guest sees the plans', true, true, true, false, [RouteNames.ShowMembershipPlanScreenReimagine]],
+  ])('%s', (_, isExpired, mayUseApp, mayJoin, isSignedOut, routes) => {
+    const result = check(isExpired, mayUseApp, mayJoin);
+    expect(result.isSignedOut).toBe(isSignedOut);
+    expect(result.opened()).toEqual(routes);
+  });
+
+  test('the plans come after the login sequence, which would close them at its end', () => {
+    const { opened, send } = check(true, true, true, 'prospect', true);
+    expect(opened()).toEqual([]);
+    send(loginSequenceCompleted());
+    expect(opened()).toEqual([RouteNames.ShowMembershipPlanScreenReimagine]);
+  });
+
+  test('members are not asked about', () => {
+    expect(check(true, false, false, 'clubClient').checkIfProspectExpired$).not.toHaveBeenCalled();
+  });
+});

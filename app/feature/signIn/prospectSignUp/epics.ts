@@ -1,0 +1,249 @@
+import {
+  catchError,
+  EMPTY,
+  exhaustMap,
+  filter,
+  from,
+  map,
+  mergeMap,
+  type Observable,
+  of,
+  startWith,
+  switchMap,
+  take,
+  takeUntil,
+  timer,
+} from 'rxjs';
+import { navigateBack, navigateTo } from '@/common/navigation/actions';
+import { TRANSITION_TYPES } from '@/common/navigation/types';
+import { showInfo } from '@/core/requests/actions';
+import { catchFailure, startWithEndWith, traceFailure } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { strings } from '@/core/strings/strings';
+import { qlUsageThrowEvent } from '@/core/usage/actions';
+import { loginSuccess, logoutClearUserData, logoutUser } from '@/feature/signIn/login/actions';
+import { loginSequenceCompleted } from '@/feature/signIn/loginSequence/actions';
+import { isLoginSequenceOpen } from '@/feature/signIn/loginSequence/selectors';
+import {
+  checkProspectExpirationStatus,
+  checkProspectSignUpStatus,
+  checkProspectStatus,
+  deleteProspect,
+  fetchProspectClubTerms,
+  getClubOnlineCampaigns,
+  getProspectLocations,
+  openProspectSetUp,
+  setClubOnlineCampaignsLoading,
+  setProspectCampaigns,
+  setProspectClubTerms,
+  setProspectExpirationStatus,
+  setProspectLocations,
+  setProspectLocationsLoading,
+  setProspectSetUpSubmitProgress,
+  setProspectSignUpCredentials,
+  setProspectSignUpPreset,
+  setProspectSignUpStatus,
+  submitProspectUserDetails,
+} from '@/feature/signIn/prospectSignUp/actions';
+import { formatXolPhoneNumber } from '@/feature/signIn/prospectSignUp/details';
+import { prospectSignUpSelectors } from '@/feature/signIn/prospectSignUp/selectors';
+import { isEmail } from '@/ui/inputs/inputValidators';
+
+/** Milliseconds after which the server is asked again whether guests may sign up. */
+const ASK_AGAIN = 10_000;
+
+/** Without an answer guests have no way in, and don't learn that there is one: the question is asked until there is. */
+export const checkStatusEpic: Epic = (actions, _store, { prospectSignUpService, WhiteLabel }) =>
+  actions.pipe(
+    ofType(checkProspectSignUpStatus),
+    switchMap(() =>
+      prospectSignUpService.checkStatus$(WhiteLabel.appCode()).pipe(
+        mergeMap(({ prospectSignupEnabled, featurePreset }): Action[] => [
+          setProspectSignUpStatus(prospectSignupEnabled),
+          setProspectSignUpPreset(featurePreset),
+        ]),
+        catchError((failure) => {
+          traceFailure(failure);
+          return timer(ASK_AGAIN).pipe(
+            map((): Action => checkProspectSignUpStatus()),
+            startWith(setProspectSignUpStatus(false)),
+          );
+        }),
+        takeUntil(actions.pipe(ofType(loginSuccess))),
+      ),
+    ),
+  );
+
+export const openProspectSetUpEpic: Epic = (
+  actions,
+  { getState },
+  { prospectSignUpService, RouteNames, WhiteLabel },
+) => {
+  const verify = ({ email, authKey }: ReturnType<typeof openProspectSetUp>['payload']) =>
+    prospectSignUpService.verifyEmail$({ email, authKey, appCode: WhiteLabel.appCode() }).pipe(
+      mergeMap(() => [
+        setProspectSignUpCredentials({ email, authKey }),
+        // The screen may be open already: for an address that was typed, and with the clubs of that time.
+        navigateTo(RouteNames.ProspectFindClub, { email: undefined }),
+        getProspectLocations(),
+      ]),
+      catchFailure(setProspectLocationsLoading(false)),
+      startWithEndWith(setProspectLocationsLoading(true)),
+    );
+  return actions.pipe(
+    ofType(openProspectSetUp),
+    filter(({ payload }) => isEmail(payload.email)),
+    switchMap(({ payload }) => {
+      if (prospectSignUpSelectors.checkProspectSignUpEnabled(getState())) return verify(payload);
+      // A link that starts the app comes before the server has said whether guests may sign up. The preset is stored only
+      // when it has: after a failed question the link waits for the next one.
+      return actions.pipe(
+        ofType(setProspectSignUpPreset),
+        take(1),
+        mergeMap(() => (prospectSignUpSelectors.checkProspectSignUpEnabled(getState()) ? verify(payload) : EMPTY)),
+        takeUntil(actions.pipe(ofType(loginSuccess))),
+        startWith(checkProspectSignUpStatus()),
+      );
+    }),
+  );
+};
+
+export const submitProspectUserDetailsEpic: Epic = (
+  actions,
+  { getState },
+  { prospectSignUpService, QlUsage, RouteNames },
+) =>
+  actions.pipe(
+    ofType(submitProspectUserDetails),
+    exhaustMap(({ payload: { phoneNumber, sourceOfAcquaintance, ...details } }) => {
+      const campaigns = prospectSignUpSelectors.getCampaigns(getState());
+      const description = {
+        ...details,
+        phone: formatXolPhoneNumber(phoneNumber),
+        onlineCampaignID: campaigns.find(({ name }) => name === sourceOfAcquaintance)?.id,
+      };
+      const { title, text } = strings.prospectSignUp.checkEmailBox;
+      return prospectSignUpService.submitUserDescription$(description).pipe(
+        mergeMap(() => [
+          qlUsageThrowEvent(QlUsage.EVENT_ACTION.ABANDON_PROSPECT_SIGN_UP_SEND_EMAIL),
+          navigateBack(),
+          showInfo(title, text),
+          navigateTo(RouteNames.ProspectSignUpLogin),
+        ]),
+        catchFailure(),
+        startWithEndWith(setProspectSetUpSubmitProgress(true), setProspectSetUpSubmitProgress(false)),
+      );
+    }),
+  );
+
+export const getProspectLocationsEpic: Epic = (actions, _store, { prospectSignUpService, WhiteLabel }) =>
+  actions.pipe(
+    ofType(getProspectLocations),
+    // The clubs are asked for again once the position is known: a late first answer must not take the distances away.
+    switchMap(({ payload: position }) => {
+      const place = { appCode: WhiteLabel.appCode() };
+      const latlng = position && `${position.latitude},${position.longitude}`;
+      return prospectSignUpService.getConnectedLocationsPublic$(latlng ? { ...place, latlng } : place).pipe(
+        map(({ distanceUnitName, locations }) => setProspectLocations(distanceUnitName, locations)),
+        catchFailure(),
+        startWithEndWith(undefined, setProspectLocationsLoading(false)),
+      );
+    }),
+  );
+
+export const getClubOnlineCampaignsEpic: Epic = (actions, { getState }, { prospectSignUpService, RouteNames }) =>
+  actions.pipe(
+    ofType(getClubOnlineCampaigns),
+    exhaustMap(({ payload: { externalApplicationID, email, locationID } }) =>
+      prospectSignUpService.getClubOnlineCampaigns$({ externalApplicationID }).pipe(
+        mergeMap(({ campaigns }) => [
+          setProspectCampaigns(campaigns),
+          prospectSignUpSelectors.isProspectFeaturePresetRedesigned(getState())
+            ? navigateTo(RouteNames.ProspectUserSetupReImagine, { externalApplicationID, email, locationID })
+            : navigateTo(RouteNames.ProspectUserSetup, { externalApplicationID, email }),
+        ]),
+        catchFailure(),
+        startWithEndWith(setClubOnlineCampaignsLoading(true), setClubOnlineCampaignsLoading(false)),
+      ),
+    ),
+  );
+
+export const fetchProspectClubTermsEpic: Epic = (actions, _store, { prospectSignUpService }) =>
+  actions.pipe(
+    ofType(fetchProspectClubTerms),
+    mergeMap(({ payload }) =>
+      prospectSignUpService.getProspectClubTerms$(payload.externalApplicationID).pipe(
+        map(({ terms }) => setProspectClubTerms(terms)),
+        catchFailure(showInfo(strings.messenger.unableToLoad, strings.messenger.checkYourInternetConnection)),
+      ),
+    ),
+  );
+
+export const deleteProspectEpic: Epic = (actions, _store, { prospectSignUpService }) =>
+  actions.pipe(
+    ofType(deleteProspect),
+    mergeMap(() =>
+      prospectSignUpService.deleteProspect$().pipe(
+        map(() => logoutUser()),
+        catchFailure(),
+      ),
+    ),
+  );
+
+export const fetchIfProspectExpiredEpic: Epic = (actions, { getState }, { prospectSignUpService, User }) =>
+  actions.pipe(
+    ofType(checkProspectExpirationStatus),
+    filter(() => User.isProspectUser(getState())),
+    exhaustMap(() =>
+      prospectSignUpService.checkIfProspectExpired$().pipe(
+        mergeMap((answer) => [
+          setProspectExpirationStatus(answer.isProspectExpired),
+          checkProspectStatus(answer.isProspectInAppExperienceEnabled, answer.isConvertProspectToMemberEnabled),
+        ]),
+        catchFailure(),
+      ),
+    ),
+  );
+
+export const checkProspectStatusEpic: Epic = (actions, { getState }, { Group, RouteNames }) =>
+  actions.pipe(
+    ofType(checkProspectStatus),
+    mergeMap(({ payload: { isProspectInAppExperienceEnabled, isConvertProspectToMemberEnabled } }) => {
+      const state = getState();
+      const { titles, messages } = strings.prospectSignUp.errors;
+      // An answer that doesn't say so is no reason to lock anybody out.
+      if (isProspectInAppExperienceEnabled === false) {
+        return from([showInfo('', messages.inAppExperienceDisabled), logoutUser()]);
+      }
+      if (!prospectSignUpSelectors.getProspectExpirationStatus(state)) return EMPTY;
+      if (!isConvertProspectToMemberEnabled) {
+        return from([showInfo(titles.trialEnded, messages.trialEnded), logoutUser()]);
+      }
+      const plans = Group.allowTotalRedesign(state)
+        ? RouteNames.ShowMembershipPlanScreenReimagine
+        : RouteNames.ShowMembershipPlansScreen;
+      // The sequence closes everything at its end, and would take the plans along.
+      const isReady: Observable<unknown> = isLoginSequenceOpen(state)
+        ? actions.pipe(
+            ofType(loginSequenceCompleted),
+            take(1),
+            takeUntil(actions.pipe(ofType(logoutUser, logoutClearUserData))),
+          )
+        : of(true);
+      const transition = { type: TRANSITION_TYPES.SLIDE_HORIZONTAL, disableGesture: true };
+      return isReady.pipe(map(() => navigateTo(plans, { transition })));
+    }),
+  );
+
+export const prospectSignUpEpics = combineEpics(
+  checkStatusEpic,
+  openProspectSetUpEpic,
+  submitProspectUserDetailsEpic,
+  getProspectLocationsEpic,
+  getClubOnlineCampaignsEpic,
+  fetchProspectClubTermsEpic,
+  deleteProspectEpic,
+  fetchIfProspectExpiredEpic,
+  checkProspectStatusEpic,
+);

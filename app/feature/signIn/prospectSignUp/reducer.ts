@@ -1,0 +1,52 @@
+import { isAnyOf } from '@reduxjs/toolkit';
+import type { SlicePersistence } from '@/core/persistence/types';
+import { createReducer } from '@/core/store/reducer';
+import {
+  setClubOnlineCampaignsLoading,
+  setProspectCampaigns,
+  setProspectClubTerms,
+  setProspectExpirationStatus,
+  setProspectLocations,
+  setProspectLocationsLoading,
+  setProspectSetUpSubmitProgress,
+  setProspectSignUpCredentials,
+  setProspectSignUpPreset,
+  setProspectSignUpStatus,
+  showProspectSignUpProgress,
+} from '@/feature/signIn/prospectSignUp/actions';
+import type { ProspectSignUpState } from '@/feature/signIn/prospectSignUp/types';
+
+/** The key of the guest link opens an account. */
+export const persist: SlicePersistence<ProspectSignUpState> = {
+  blacklist: ['authKey', 'inProgress', 'locationsLoading', 'campaignsLoading', 'userDescriptionSubmitProgress'],
+};
+
+const initialState: ProspectSignUpState = {
+  isProspectSignUpEnabled: false,
+  inProgress: false,
+  locationsLoading: false,
+  locations: [],
+  campaigns: [],
+  campaignsLoading: false,
+  userDescriptionSubmitProgress: false,
+  prospectClubTermsObj: null,
+  isProspectExpired: false,
+};
+
+const isChange = isAnyOf(
+  setProspectSignUpStatus,
+  showProspectSignUpProgress,
+  setProspectSignUpCredentials,
+  setProspectLocationsLoading,
+  setProspectLocations,
+  setProspectCampaigns,
+  setClubOnlineCampaignsLoading,
+  setProspectSetUpSubmitProgress,
+  setProspectExpirationStatus,
+  setProspectClubTerms,
+  setProspectSignUpPreset,
+);
+
+export const prospectSignUpReducer = createReducer(initialState, (on) => {
+  on.addMatcher(isChange, (state, { payload }) => ({ ...state, ...payload }));
+});

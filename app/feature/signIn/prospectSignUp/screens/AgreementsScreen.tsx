@@ -1,0 +1,19 @@
+import { StyleSheet, View } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+import { useAppSelector } from '@/core/store/select';
+import { GuestHeader } from '@/feature/signIn/prospectSignUp/components/GuestHeader';
+import { prospectSignUpSelectors } from '@/feature/signIn/prospectSignUp/selectors';
+import { WebView } from '@/platform/webView/WebView';
+
+/** The terms of the club that a guest has chosen. */
+export function AgreementsScreen() {
+  const terms = useAppSelector(prospectSignUpSelectors.getProspectClubTerms);
+  return (
+    <View style={styles.screen}>
+      <GuestHeader />
+      {terms && <WebView html={terms.map(({ Term }) => Term).join('')} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colorTable.colors.white } });

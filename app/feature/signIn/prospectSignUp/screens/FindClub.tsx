@@ -1,0 +1,39 @@
+import { StyleSheet, View } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+import { strings } from '@/core/strings/strings';
+import { AbandonedByBack } from '@/feature/signIn/prospectSignUp/components/AbandonedByBack';
+import { ClubChoice } from '@/feature/signIn/prospectSignUp/components/ClubChoice';
+import { GuestHeader } from '@/feature/signIn/prospectSignUp/components/GuestHeader';
+import { LocationItem } from '@/feature/signIn/prospectSignUp/components/LocationItem';
+import { useClubChoice } from '@/feature/signIn/prospectSignUp/useClubChoice';
+import { StyledButton } from '@/ui/buttons/StyledButton';
+import { SearchBar } from '@/ui/inputs/search/SearchBar';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+
+type Props = { route: { params?: { email?: string } } };
+
+/** Where a guest chooses a club, in the classic look. The guest link brings no e-mail along: it is in the store. */
+export function FindClub({ route }: Props) {
+  const choice = useClubChoice(route.params?.email);
+  return (
+    <View style={styles.screen}>
+      <AbandonedByBack />
+      <GuestHeader />
+      <ClubChoice
+        Button={StyledButton}
+        choice={choice}
+        Item={LocationItem}
+        searchBar={
+          <SearchBar
+            onChangeText={choice.setSearch}
+            placeholder={strings.prospectSignUp.findClub.searchFieldPlaceholder}
+            value={choice.search}
+          />
+        }
+      />
+      <FullScreenLoader inProgress={choice.isLoading} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colorTable.colors.white } });

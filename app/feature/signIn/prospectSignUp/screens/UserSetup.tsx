@@ -1,0 +1,48 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { colorTable } from '@/common/theme/colorTable';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { AbandonedByBack } from '@/feature/signIn/prospectSignUp/components/AbandonedByBack';
+import { Agreements } from '@/feature/signIn/prospectSignUp/components/Agreements';
+import { DetailsRows } from '@/feature/signIn/prospectSignUp/components/DetailsRows';
+import { GuestHeader } from '@/feature/signIn/prospectSignUp/components/GuestHeader';
+import { UserDetailsSubmit } from '@/feature/signIn/prospectSignUp/components/UserDetailsSubmit';
+import { prospectSignUpSelectors } from '@/feature/signIn/prospectSignUp/selectors';
+import { useDetailsForm } from '@/feature/signIn/prospectSignUp/useDetailsForm';
+import { StyledButton } from '@/ui/buttons/StyledButton';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { EDGE } from '@/ui/screen/safeArea';
+import { column } from '@/ui/screen/screenSize';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+type Props = { route: { params: { externalApplicationID: string; email: string } } };
+
+/** Where a guest gives name and number, in the classic look. */
+export function UserSetup({ route }: Props) {
+  const details = useDetailsForm(route.params);
+  const isSubmitting = useAppSelector(prospectSignUpSelectors.checkProspectSetUpSubmitProgress);
+  return (
+    <SafeAreaView edges={[EDGE.BOTTOM]} style={styles.screen}>
+      <AbandonedByBack />
+      <GuestHeader />
+      <ScrollView
+        automaticallyAdjustKeyboardInsets
+        contentContainerStyle={styles.column}
+        keyboardShouldPersistTaps="handled"
+      >
+        <AnimatedLabel style={styles.title}>{strings.prospectSignUp.setUpDetails.title}</AnimatedLabel>
+        <DetailsRows details={details} />
+        <Agreements details={details} />
+      </ScrollView>
+      <UserDetailsSubmit Button={StyledButton} details={details} />
+      <FullScreenLoader inProgress={isSubmitting} />
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colorTable.colors.white },
+  column: column,
+  title: { marginHorizontal: 16, marginVertical: 24, fontSize: 21, fontWeight: 'bold', textAlign: 'center' },
+});

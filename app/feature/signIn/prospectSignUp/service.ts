@@ -1,0 +1,83 @@
+import { map } from 'rxjs';
+import type { FeaturePresets } from '@/common/group/types';
+import type { RequestService } from '@/core/server/RequestService';
+import { readList } from '@/core/server/readList';
+import { prospectSignUpPaths as paths } from '@/feature/signIn/prospectSignUp/paths';
+import type { Campaign, ClubTerm, ProspectCredentials, ProspectLocation } from '@/feature/signIn/prospectSignUp/types';
+
+export type UserDescription = {
+  firstName: string;
+  lastName: string;
+  email: string;
+  phone: string;
+  onlineCampaignID?: number;
+  externalApplicationID: string;
+  marketingPreferences: boolean;
+};
+type SignUpFlags = { prospectSignupEnabled: boolean; featurePreset?: FeaturePresets };
+type ClubList = { distanceUnitName?: string; locations: ProspectLocation[] };
+type Expiry = {
+  isProspectExpired: boolean;
+  isProspectInAppExperienceEnabled: boolean;
+  isConvertProspectToMemberEnabled: boolean;
+};
+
+/** Guests and their passes in the parent firm's club system. */
+export class ProspectSignUpService {
+  constructor(readonly service: RequestService) {}
+
+  checkStatus$(appCode: string) {
+    return this.send$<SignUpFlags>(paths.checkStatus, { appCode });
+  }
+
+  signUpUser$(user: object) {
+    return this.send$(paths.signUpUser, user);
+  }
+
+  verifyEmail$(credentials: ProspectCredentials & { appCode: string }) {
+    return this.send$(paths.verifyEmail, credentials);
+  }
+
+  getConnectedLocationsPublic$(place: { appCode: string; latlng?: string }) {
+    return this.send$<ClubList>(paths.getLocations, place).pipe(
+      map((answer) => ({
+        ...answer,
+        locations: readList(answer.locations, 'externalApplicationID', 'locationID', 'locationName'),
+      })),
+    );
+  }
+
+  getClubOnlineCampaigns$(club: { externalApplicationID: string }) {
+    return this.send$<{ campaigns: Campaign[] }>(paths.getCampaigns, club).pipe(
+      map(({ campaigns }) => ({ campaigns: readList(campaigns, 'id', 'name') })),
+    );
+  }
+
+  submitUserDescription$(description: UserDescription) {
+    return this.send$(paths.submitUserDescription, description);
+  }
+
+  getProspectClubTerms$(externalApplicationID: string) {
+    return this.send$<{ terms: ClubTerm[] }>(paths.getTerms, { externalApplicationID }).pipe(
+      map(({ terms }) => ({ terms: readList(terms, 'Term') })),
+    );
+  }
+
+  deleteProspect$() {
+    return this.send$(paths.deleteProspect);
+  }
+
+  checkIfProspectExpired$() {
+    return this.send$<Expiry>(paths.checkExpired);
+  }
+
+  private send$<Data>(url: string, body?: object) {
+    return this.service.fetch$<Data>({ url, body }).pipe(map(({ data }) => data));
+  }
+}
+
+declare module '@/core/store/state' {
+  interface Services {
+    prospectSignUpService: ProspectSignUpService;
+  }
+}

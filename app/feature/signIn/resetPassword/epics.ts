@@ -1,0 +1,51 @@
+import { defer, exhaustMap, groupBy, map, mergeMap, of } from 'rxjs';
+import { navigateBack } from '@/common/navigation/actions';
+import { showInfo } from '@/core/requests/actions';
+import { catchFailure } from '@/core/requests/helpers';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { strings } from '@/core/strings/strings';
+import { resetFailed, resetGroupData, resetPassword, resetSuccess, updateGroups } from '@/feature/signIn/login/actions';
+import { isEmail, isNotEmpty } from '@/ui/inputs/inputValidators';
+
+const texts = strings.resetPasswordScreen;
+const SENT = 1;
+
+const resetPasswordEpic: Epic = (actions, _store, { userService }) =>
+  actions.pipe(
+    ofType(resetPassword),
+    // A double tap sends one mail, and another address isn't held up by the first.
+    groupBy(({ payload: { email, groupID } }) => `${groupID} ${email}`),
+    mergeMap((requests) =>
+      requests.pipe(
+        exhaustMap(({ payload: { email, groupID } }) => {
+          if (!isNotEmpty(email)) return of(showInfo(texts.errorEmptyTitle, texts.errorEmptyText));
+          if (!isEmail(email)) return of(showInfo(texts.errorNotEmailTitle, texts.errorNotEmailText));
+          return defer(() => userService.retreivePassword(email, groupID)).pipe(
+            map(({ code }) => (code === SENT ? resetSuccess() : resetFailed())),
+            catchFailure(resetFailed()),
+          );
+        }),
+      ),
+    ),
+  );
+
+const success: Epic = (actions, { dispatch }) =>
+  actions.pipe(
+    ofType(resetSuccess),
+    map(() => showInfo(texts.successTitle, texts.successText, () => dispatch(resetGroupData()))),
+  );
+
+const fail: Epic = (actions) =>
+  actions.pipe(
+    ofType(resetFailed),
+    map(() => showInfo('', texts.genericError)),
+  );
+
+/** The answer may have come after the user had gone on to another screen, which stays. */
+const resetGroup: Epic = (actions, _store, { NavigationService: { selectors } }) =>
+  actions.pipe(
+    ofType(resetGroupData),
+    mergeMap(() => [updateGroups([]), ...(selectors.currentScreenName() === 'ResetPassword' ? [navigateBack()] : [])]),
+  );
+
+export const resetPasswordEpics = combineEpics(resetPasswordEpic, success, fail, resetGroup);

@@ -1,0 +1,84 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { Subject } from 'rxjs';
+import { navigateBack } from '@/common/navigation/actions';
+import { showInfo } from '@/core/requests/actions';
+import type { Action } from '@/core/store/action';
+import { strings } from '@/core/strings/strings';
+import { resetGroupData, resetPassword, updateGroups } from '@/feature/signIn/login/actions';
+import { resetPasswordEpics } from '@/feature/signIn/resetPassword/epics';
+import { ResetPassword } from '@/feature/signIn/resetPassword/screens/ResetPassword';
+import { renderIn } from '@/ui/kit/testing/renderIn';
+
+const mockDispatch = jest.fn();
+jest.mock('react-redux', () => ({ ...jest.requireActual('react-redux'), useDispatch: () => mockDispatch }));
+
+const texts = strings.resetPasswordScreen;
+const retreivePassword = jest.fn();
+const settle = () => new Promise(process.nextTick);
+
+let screenInFront = 'ResetPassword';
+
+/** Sends the actions, and gives all that the epics answered to them and to their own answers. */
+const answersTo = async (...sent: Action[]) => {
+  const actions = new Subject<Action>();
+  const emitted: Action[] = [];
+  const dispatch = (one: Action) => {
+    emitted.push(one);
+    actions.next(one);
+  };
+  const services: any = {
+    NavigationService: { selectors: { currentScreenName: () => screenInFront } },
+    userService: { retreivePassword },
+  };
+  resetPasswordEpics(actions as any, { dispatch, getState: jest.fn() } as any, services).subscribe(dispatch);
+  for (const action of sent) actions.next(action);
+  await settle();
+  return emitted;
+};
+
+test.each([
+  ['', texts.errorEmptyTitle],
+  ['   ', texts.errorEmptyTitle],
+  [' ann@example.com', texts.errorNotEmailTitle],
+])('"%s" is not sent', async (email, title) => {
+  const [{ payload }] = await answersTo(resetPassword(email, 10));
+  expect(payload.title).toBe(title);
+  expect(retreivePassword).not.toHaveBeenCalled();
+});
+
+test('a refusal and a failed request are told alike', async () => {
+  retreivePassword.mockResolvedValueOnce({ code: 0 }).mockRejectedValueOnce(new Error('offline'));
+  for (const _attempt of ['refused', 'failed']) {
+    expect((await answersTo(resetPassword('ann@example.com', null))).at(-1)).toEqual(showInfo('', texts.genericError));
+  }
+});
+
+test('a double tap sends one mail; then the businesses are forgotten, and the login shows again', async () => {
+  retreivePassword.mockClear().mockResolvedValue({ code: 1 });
+  const emitted = await answersTo(resetPassword('ann@example.com', 10), resetPassword('ann@example.com', 10));
+  expect(retreivePassword.mock.calls).toEqual([['ann@example.com', 10]]);
+  const alert = emitted.at(-1);
+  expect(alert?.payload.title).toBe(texts.successTitle);
+  alert?.payload.onPress();
+  expect(emitted.slice(-3)).toEqual([resetGroupData(), updateGroups([]), navigateBack()]);
+
+  // The user has gone on before the answer came.
+  screenInFront = 'LoginSequence';
+  alert?.payload.onPress();
+  expect(emitted.slice(-2)).toEqual([resetGroupData(), updateGroups([])]);
+});
+
+test('the keyboard sends the form for the first business, where the button still waits for a choice', () => {
+  const groups = [
+    { id: 10, name: 'Northside Studio' },
+    { id: 20, name: 'Harbour Club' },
+  ];
+  const route = { params: { email: 'ann@example.com' } };
+  renderIn(<ResetPassword route={route} />, {
+    slices: { login: { inProgress: false, groups, email: 'ann@example.com' } },
+  });
+  fireEvent.press(screen.getByText(texts.submitButton));
+  expect(mockDispatch).not.toHaveBeenCalled();
+  fireEvent(screen.getByLabelText('Email'), 'submitEditing');
+  expect(mockDispatch.mock.calls).toEqual([[resetPassword('ann@example.com', 10)]]);
+});

@@ -1,7 +1,0 @@
-import { noteImages } from '@/feature/trainerNotes/images';
-import { type NoteType, noteType } from '@/feature/trainerNotes/types';
-
-export const getNoteIcon = (type?: NoteType, isPinned = false) => {
-  if (type === noteType.workout) return isPinned ? noteImages.pinnedWorkout : noteImages.workout;
-  return isPinned ? noteImages.pinned : noteImages.general;
-};

@@ -1,0 +1,89 @@
+import type { BrokenRecord, TargetDetail, WorkoutStatus } from '@/common/workouts/types';
+import type { ErrorType } from '@/core/requests/errorType';
+import { createAction } from '@/core/store/action';
+import type { MoveItem } from '@/feature/schedule/calendar/types';
+import type {
+  CardioDuration,
+  CardioInput,
+  CardioMilestone,
+  CardioStats,
+  DailyCardio,
+} from '@/feature/training/cardio/types';
+
+// What is asked for. Ids are texts where they come from a row or a route.
+
+/** Opens an activity. Whoever opens one from a push names its client, and knows no date. */
+export const openCardio = createAction(
+  'OPEN_CARDIO',
+  (id: number | string, date?: string | null, clientID?: number) => ({ payload: { id, date, clientID } }),
+);
+export const closeCardio = createAction('CLOSE_CARDIO');
+/** Reads an activity anew. */
+export const updateCardio = createAction('UPDATE_CARDIO', (id: number | string) => ({ payload: { id } }));
+/** Plans an activity for these days. Of a single one that has come it is opened, for its stats when it is done already. */
+export const addCardio = createAction(
+  'ADD_CARDIO',
+  (dates: string[], exerciseId: number, targetDetail?: TargetDetail, markAsComplete = false) => ({
+    payload: { dates, exerciseId, targetDetail, markAsComplete },
+  }),
+);
+export const moveCardio = createAction('MOVE_CARDIO', (item: MoveItem) => ({ payload: { item } }));
+export const deleteCardio = createAction('DELETE_CARDIO', (id: number | string) => ({ payload: { id } }));
+
+type StatusChange = { status: 'scheduled' | 'tracked' } & { [Name in keyof CardioStats]?: null };
+/** Marks an activity as done, or as planned again. */
+export const changeStatus = createAction('CHANGE_STATUS', (id: number | string, data: StatusChange) => ({
+  payload: { id, data },
+}));
+/** Plans an activity again, without what was written down of it. */
+export const revertToScheduled = (id: number | string) =>
+  changeStatus(id, {
+    status: 'scheduled',
+    time: null,
+    distance: null,
+    level: null,
+    speed: null,
+    calories: null,
+    activeCalories: null,
+    avgHeartRate: null,
+    maxHeartRate: null,
+  });
+export const updateTargetDetail = createAction(
+  'UPDATE_CARDIO_TARGET_DETAIL',
+  (id: number | string, data: TargetDetail) => ({ payload: { id, data } }),
+);
+
+/** Opens the stopwatch. `date` is its title. */
+export const startWorkout = createAction(
+  'START_WORKOUT',
+  (id: number | string, date: string, status: WorkoutStatus) => ({ payload: { id, date, status } }),
+);
+export const cardioTrackerEnded = createAction(
+  'CARDIO_TRACKER_ENDED',
+  (id: number | string, durationData: CardioDuration) => ({ payload: { id, durationData } }),
+);
+/** The watch has ended the activity, and keeps it itself. */
+export const closeCardioFromWatch = createAction('CLOSE_CARDIO_FROM_WATCH');
+
+export const saveInputData = createAction('SAVE_INPUT_DATA', (id: number | string, data: CardioInput) => ({
+  payload: { id, data },
+}));
+/** Brings a save to its end, once there is nothing left to celebrate. */
+export const postSave = createAction('POST_CARDIO_SAVE', (id: number) => ({ payload: { id } }));
+export const closeSummary = createAction('CLOSE_SUMMARY');
+
+// What the epics tell the slice
+
+export const addCardioEntry = createAction<DailyCardio>('ADD_CARDIO_ENTRY');
+export const deleteCardioEntry = createAction('DELETE_CARDIO_ENTRY', (id: number) => ({ payload: { id } }));
+export const handleProgress = createAction('HANDLE_PROGRESS', (inProgress: boolean) => ({ payload: { inProgress } }));
+export const storeCardioError = createAction('STORE_CARDIO_ERROR', (error: ErrorType | null) => ({
+  payload: { error },
+}));
+export const brokenRecord = createAction<BrokenRecord>('BROKEN_RECORD');
+export const cardioMilestone = createAction('CARDIO_MILESTONE', (data?: CardioMilestone) => ({ payload: { data } }));
+export const removeRecords = createAction('REMOVE_RECORDS');
+export const toggleSummary = createAction<boolean>('TOGGLE_SUMMARY');
+export const storeLastCardioActivities = createAction('STORE_LAST_CARDIO_ACTIVITIES', (lastCardioActivity: number) => ({
+  payload: { lastCardioActivity },
+}));

@@ -1,0 +1,60 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { type BestStats, calculatePace } from '@/common/workouts/personalBests';
+import { RECORD_TYPES } from '@/common/workouts/types';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { PastDay } from '@/feature/training/exerciseDetails/components/PastDay';
+import { PersonalBests } from '@/feature/training/exerciseDetails/components/PersonalBests';
+import { getStats, removedStats } from '@/feature/training/workoutTracker/stats/actions';
+import { ListSectionTitle } from '@/ui/list/ListSectionTitle';
+
+/** More of them are in the exercise's details. */
+const SHOWN_DAYS = 3;
+const { bestStatsText, pastStats: pastStatsText } = strings.cardioDetails;
+
+type Props = {
+  exerciseID: number;
+  /** The day's own results don't count as past ones. */
+  date: string;
+  width: number;
+};
+
+/** What the client has done in an activity before: the best to beat, and the last times. */
+export const History = ({ exerciseID, date, width }: Props) => {
+  const dispatch = useDispatch();
+  const { bestStats, pastStats } = useAppSelector((state) => state.exerciseImageDownloaded);
+  useEffect(() => {
+    dispatch(getStats(exerciseID));
+    return () => {
+      dispatch(removedStats());
+    };
+  }, [dispatch, exerciseID]);
+
+  const exercise = { id: exerciseID, recordType: RECORD_TYPES.CARDIO };
+  const days = pastStats.filter((day) => day.stats?.length && day.date < date).slice(0, SHOWN_DAYS);
+  if (!days.length) return null;
+  const { maxSpeed } = bestStats;
+  const bests: BestStats = maxSpeed ? { ...bestStats, pace: calculatePace(maxSpeed) } : bestStats;
+  return (
+    <View style={styles.history}>
+      <View style={styles.title}>
+        <ListSectionTitle text={bestStatsText} />
+      </View>
+      <PersonalBests bestStats={bests} exercise={exercise} width={width} />
+      <View style={styles.title}>
+        <ListSectionTitle text={pastStatsText} />
+      </View>
+      {days.map((day) => (
+        <PastDay day={day} exercise={exercise} key={day.dailyWorkoutID} />
+      ))}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  history: { alignSelf: 'stretch', marginTop: 16 },
+  // A section's title comes with a margin of its own.
+  title: { marginHorizontal: -16 },
+});

@@ -1,0 +1,158 @@
+import { applyMiddleware, combineReducers, createStore } from 'redux';
+import { stateOf } from '@/common/testing/people';
+import * as Units from '@/common/units/units';
+import * as User from '@/common/user/selectors';
+import { UserService } from '@/common/user/service';
+import { AppleWatchModule } from '@/common/watch/watchStats';
+import { CardioTypes } from '@/common/workouts/cardioActivities';
+import * as Cardio from '@/common/workouts/cardioDistances';
+import { RequestService } from '@/core/server/RequestService';
+import { fakeServer } from '@/core/server/testing/fakeServer';
+import type { Action } from '@/core/store/action';
+import { createEpicMiddleware } from '@/core/store/epics';
+import type { RootState } from '@/core/store/state';
+import { servicesWith } from '@/core/store/testing/servicesWith';
+import { CalendarService } from '@/feature/schedule/calendar/service';
+import * as actions from '@/feature/training/cardio/actions';
+import { cardioEpics } from '@/feature/training/cardio/epics';
+import { cardioReducer } from '@/feature/training/cardio/reducer';
+import { CardioService } from '@/feature/training/cardio/service';
+import type { CardioInput, DailyCardio } from '@/feature/training/cardio/types';
+import { network } from '@/platform/network/network';
+import { infoBlock } from '@/ui/dialogs/app/infoBlock';
+
+type Answer = { status?: number; data?: unknown };
+const { rowing, yoga } = CardioTypes;
+const TODAY = '2024-03-05';
+const entry: DailyCardio = { id: 3, name: 'Rowing', date: TODAY, status: 'scheduled', exerciseID: rowing };
+const entered: CardioInput = { time: 480, workDuration: 480, status: 'tracked', distance: '2000', calories: '' };
+const record = { dailyExerciseID: 0, exerciseID: rowing, name: 'Rowing', recordType: 'cardio', bestStats: {} };
+
+const start = (answers: Record<string, Answer> = {}, known = entry) => {
+  const sent = fakeServer(({ url }) => {
+    const path = url.split('/').at(-1) ?? '';
+    return answers[path] ?? { data: { get: known, set: { id: 3 }, getClientSummary: { cardioTotal: 2 } }[path] ?? {} };
+  });
+  const server = new RequestService('https://api.test');
+  const routes = [
+    { name: 'Main' },
+    { name: 'Cardio', params: { id: '3' } },
+    { name: 'CardioInputsData', params: { id: '3' } },
+  ];
+  const selectors = {
+    currentScreenName: () => 'CardioInputsData',
+    currentScreenParams: () => ({ id: '3' }),
+    getSnapshot: () => ({ routes }),
+  };
+  const services = servicesWith({
+    AppleWatchModule,
+    Cardio,
+    calendarService: new CalendarService(server),
+    cardioService: new CardioService(server),
+    InfoBlock: infoBlock,
+    NavigationService: { selectors } as any,
+    Units,
+    User,
+    userService: new UserService(server),
+  });
+  const seen: Action[] = [];
+  const log = (slice = null, action: Action) => {
+    seen.push(action);
+    return slice;
+  };
+  const state = stateOf('fullClient', { userSettings: { 11: { unitDistance: 'km' } } } as any);
+  const others = Object.fromEntries(Object.keys(state).map((key) => [key, (slice = null) => slice]));
+  const middleware = createEpicMiddleware(services);
+  const store = createStore(
+    combineReducers({ ...others, cardio: cardioReducer, log }),
+    { ...state, cardio: undefined } as any,
+    applyMiddleware(middleware),
+  );
+  middleware.run(cardioEpics);
+  store.dispatch(actions.addCardioEntry(known));
+  return {
+    sent: (path: string) => sent.filter(({ url }) => url.endsWith(path)).map(({ body }) => body),
+    cardio: () => (store.getState() as unknown as RootState).cardio,
+    send: async (action: Action) => {
+      seen.length = 0;
+      store.dispatch(action);
+      await jest.advanceTimersByTimeAsync(100);
+      return seen.slice(1).map(({ type }) => type.replace('QLNavigation@', ''));
+    },
+  };
+};
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date('2024-03-05T18:20:07') });
+  jest.spyOn(network, 'fetch').mockResolvedValue({ isConnected: true, type: 'wifi' });
+  AppleWatchModule.clearStats();
+});
+
+test.each<Answer>([
+  { status: 500, data: { code: 999 } },
+  { data: { code: 999 } },
+  { data: { code: 404 } },
+  { data: { code: 403 } },
+])('a save that is answered by %j is not celebrated, and loses nothing', async (set) => {
+  const app = start({ set });
+  AppleWatchModule.setWatchStats(3, { activeCalories: 90 });
+  const seen = await app.send(actions.saveInputData('3', entered));
+  expect(seen).toEqual(['HANDLE_PROGRESS', 'SHOW_INFO', 'REFRESH_CALENDAR', 'HANDLE_PROGRESS']);
+  expect(app.cardio().inProgress).toBe(false);
+  expect(AppleWatchModule.getWatchStats(3)).toEqual({ activeCalories: 90 });
+});
+
+test('those who row enter metres, and what they leave empty is taken away', async () => {
+  const app = start();
+  const seen = await app.send(actions.saveInputData('3', entered));
+  expect(app.sent('set')).toMatchObject([{ id: 3, distance: 2, calories: null, time: 480, status: 'tracked' }]);
+  expect(seen).toContain('SHOW_SUMMARY_CARDIO');
+  expect(seen).not.toContain('POST_CARDIO_SAVE');
+});
+
+test('without the totals a record is not celebrated, and the save comes to its end all the same', async () => {
+  const app = start({ set: { data: { id: 3, brokenRecord: record } }, getClientSummary: { status: 500 } });
+  const seen = await app.send(actions.saveInputData('3', entered));
+  expect(seen.filter((type) => ['SHOW_SUMMARY_CARDIO', 'POST_CARDIO_SAVE', 'NAVIGATE_BACK'].includes(type))).toEqual([
+    'POST_CARDIO_SAVE',
+    'NAVIGATE_BACK',
+  ]);
+});
+
+test('figures that the watch has saved itself stay', async () => {
+  const saved = { ...entry, calories: 300, activeCalories: 250, avgHeartRate: 120, maxHeartRate: 150 };
+  const app = start({ get: { data: saved } });
+  await app.send(actions.saveInputData('3', { ...entered, activeCalories: null }));
+  expect(app.sent('set')).toMatchObject([{ calories: 300, activeCalories: 250, avgHeartRate: 120, maxHeartRate: 150 }]);
+});
+
+test.each<[Answer, string[]]>([
+  [{ status: 404, data: { code: 404 } }, ['DELETE_CARDIO_ENTRY', 'REFRESH_CALENDAR']],
+  [{ data: { code: 404 } }, ['DELETE_CARDIO_ENTRY', 'REFRESH_CALENDAR']],
+  [{ data: { code: 403 } }, ['SHOW_INFO', 'RESTORE_CALENDAR_ITEM', 'REFRESH_CALENDAR']],
+])('a deleted activity leaves its screens at once, and %j is followed by %j', async (answer, follows) => {
+  const app = start({ delete: answer });
+  const seen = await app.send(actions.deleteCardio(3));
+  expect(seen).toEqual([
+    'REMOVE_CALENDAR_ITEM',
+    'NAVIGATE_BACK',
+    'NAVIGATE_BACK',
+    'HANDLE_PROGRESS',
+    ...follows,
+    'HANDLE_PROGRESS',
+  ]);
+});
+
+test('what the watch has measured is saved when the stopwatch ends, over a form that stays if that fails', async () => {
+  const duration = { startTime: '2024-03-05 17:00:00', endTime: '2024-03-05 17:30:00', workDuration: 1800 };
+  const app = start({}, { ...entry, exerciseID: yoga });
+  expect(await app.send(actions.cardioTrackerEnded('3', duration))).toEqual(['REPLACE_TO_ROUTE']);
+
+  AppleWatchModule.setWatchStats(3, { activeCalories: 90, basalCalories: 10, bpmAvg: 110 });
+  const seen = await app.send(actions.cardioTrackerEnded('3', duration));
+  expect(seen.slice(0, 2)).toEqual(['REPLACE_TO_ROUTE', 'SAVE_INPUT_DATA']);
+  expect(app.sent('set')).toMatchObject([
+    { ...duration, time: 1800, calories: 100, activeCalories: 90, avgHeartRate: 110 },
+  ]);
+  expect(AppleWatchModule.getWatchStats(3)).toBeUndefined();
+});

@@ -1,0 +1,72 @@
+import { catchError, concat, defer, mergeMap, of } from 'rxjs';
+import { checkConnectionBefore, handleServerError } from '@/core/requests/helpers';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { strings } from '@/core/strings/strings';
+import { refreshCalendar, removeCalendarItem } from '@/feature/schedule/calendar/actions';
+import { deleteOnServer, moveOnServer } from '@/feature/schedule/calendar/serverChange';
+import { CalendarItemType } from '@/feature/schedule/calendar/types';
+import {
+  deleteCardio,
+  deleteCardioEntry,
+  moveCardio,
+  removeRecords,
+  updateCardio,
+  updateTargetDetail,
+} from '@/feature/training/cardio/actions';
+import { closeScreens } from '@/feature/training/cardio/epics/closeScreens';
+import { offline, showProgress } from '@/feature/training/cardio/epics/progress';
+
+const { errorUnableToSave } = strings.cardio;
+
+export const moveEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(moveCardio),
+    mergeMap(({ payload: { item } }) => {
+      const { cardioService, User } = services;
+      const id = Number(item.id);
+      const userID = User.getClientContext(getState());
+      const move = () => cardioService.set$(userID, { id, date: item.newDate });
+      return moveOnServer(item, move, services, errorUnableToSave, () =>
+        getState().cardio.cardioById[id] ? [updateCardio(id)] : [],
+      );
+    }),
+  );
+
+/** The activity leaves the screens and the calendar at once. The calendar gets it back if it can't be deleted. */
+export const deleteEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(deleteCardio),
+    mergeMap(({ payload }) => {
+      const id = Number(payload.id);
+      const item = { id, type: CalendarItemType.Cardio };
+      const userID = services.User.getClientContext(getState());
+      const request = () => services.cardioService.delete$(userID, id);
+      return of(item).pipe(
+        checkConnectionBefore(
+          () =>
+            concat(
+              defer(() => [removeCalendarItem(id, item.type), ...closeScreens(id, services)]),
+              deleteOnServer(item, request, () => [deleteCardioEntry(id)]).pipe(showProgress),
+            ),
+          offline.change,
+        ),
+      );
+    }),
+  );
+
+export const updateTargetDetailEpic: Epic = (actions, { getState }, { cardioService, User }) =>
+  actions.pipe(
+    ofType(updateTargetDetail),
+    mergeMap(({ payload: { id, data: targetDetail } }) => {
+      const userID = User.getClientContext(getState());
+      const save = () =>
+        cardioService.set$(userID, { id: Number(id), targetDetail }).pipe(
+          mergeMap((result) => [removeRecords(), updateCardio(result.id), refreshCalendar()]),
+          catchError(handleServerError(errorUnableToSave)),
+          showProgress,
+        );
+      return of(id).pipe(checkConnectionBefore(save, offline.change));
+    }),
+  );
+
+export const changeEpics = combineEpics(moveEpic, deleteEpic, updateTargetDetailEpic);

@@ -1,0 +1,133 @@
+import { mergeMap, switchMap } from 'rxjs';
+import { formatDate, TITLE_DATE_FORMAT } from '@/common/dates/dayTitles';
+import { getCurrentDate } from '@/common/dates/timeHelpers';
+import { navigateBack, navigateTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { TRANSITION_TYPES } from '@/common/navigation/types';
+import { whileInView } from '@/common/user/whileInView';
+import { workoutStatus } from '@/common/workouts/types';
+import { errorItemNotFound } from '@/core/itemNotFound/actions';
+import { ERRORS, getErrorType } from '@/core/requests/errorType';
+import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { strings } from '@/core/strings/strings';
+import { qlUsageThrowEvent } from '@/core/usage/actions';
+import { EVENT_ACTION } from '@/core/usage/types';
+import { totalNumberOfComments } from '@/feature/community/comments/actions';
+import { removeClientContext, setClientContext } from '@/feature/people/clients/actions/session';
+import { refreshCalendar } from '@/feature/schedule/calendar/actions';
+import { addToDays } from '@/feature/schedule/calendar/addToDays';
+import { CalendarItemType } from '@/feature/schedule/calendar/types';
+import {
+  addCardio,
+  addCardioEntry,
+  closeCardio,
+  closeSummary,
+  openCardio,
+  storeCardioError,
+  toggleSummary,
+  updateCardio,
+} from '@/feature/training/cardio/actions';
+import { closeScreens } from '@/feature/training/cardio/epics/closeScreens';
+import { offline, showProgress } from '@/feature/training/cardio/epics/progress';
+
+const { Cardio, CardioInputsData } = RouteNames;
+
+const toTitle = (date?: string | null) => (date ? formatDate(date, TITLE_DATE_FORMAT) : '');
+
+export const openEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(openCardio),
+    mergeMap(({ payload: { id, date, clientID } }) => [
+      setClientContext(clientID),
+      // That of an activity that was opened before.
+      storeCardioError(null),
+      navigateTo(
+        Cardio,
+        { id: String(id), title: toTitle(date), transition: { type: TRANSITION_TYPES.SLIDE_VERTICAL } },
+        `${Cardio}_${id}`,
+      ),
+      updateCardio(id),
+      qlUsageThrowEvent(EVENT_ACTION.DIALOG_CARDIO_OPEN),
+    ]),
+  );
+
+/** Opens the form for what an activity has brought that is done already. */
+const openInputs = (id: number | string, date?: string | null) => [
+  setClientContext(),
+  storeCardioError(null),
+  navigateTo(
+    CardioInputsData,
+    { id: String(id), title: toTitle(date), transition: { type: TRANSITION_TYPES.NONE } },
+    `${CardioInputsData}_${id}`,
+  ),
+  updateCardio(id),
+  qlUsageThrowEvent(EVENT_ACTION.CARDIO_PREVIEW_MARK_AS_COMPLETE),
+];
+
+export const closeEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(closeCardio),
+    mergeMap(() => [navigateBack(), removeClientContext()]),
+  );
+
+export const closeSummaryEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(closeSummary),
+    mergeMap(() => [toggleSummary(false)]),
+  );
+
+/** Only the activity that was asked for last is waited for. */
+export const updateEpic: Epic = (actions, { getState }, services) => {
+  const { cardioService, User } = services;
+  return actions.pipe(
+    ofType(updateCardio),
+    switchMap(({ payload: { id } }) =>
+      cardioService.get$(User.getClientContext(getState()), Number(id)).pipe(
+        mergeMap((entry): Action[] => {
+          const { status, numberOfComments = 0 } = entry;
+          const isDone = status !== workoutStatus.scheduled;
+          return [addCardioEntry(entry), ...(isDone ? [totalNumberOfComments(entry.id, numberOfComments)] : [])];
+        }),
+        answerFailure((failure): Action[] => {
+          const error = getErrorType(getErrorResponseData(failure));
+          if (error !== ERRORS.ENTRY_DELETED) return [storeCardioError(error)];
+          const message = errorItemNotFound(strings.cardio.errorNotFound);
+          return [storeCardioError(error), message, ...closeScreens(id, services), refreshCalendar()];
+        }),
+        whileInView(actions),
+        showProgress,
+      ),
+    ),
+  );
+};
+
+export const addEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(addCardio),
+    mergeMap(({ payload: { dates, exerciseId, targetDetail, markAsComplete } }) => {
+      const userID = services.User.id(getState());
+      const isDone = markAsComplete || (dates[0] ?? '') < getCurrentDate();
+      return addToDays(
+        {
+          dates,
+          userID,
+          isSame: (item) =>
+            item.type === CalendarItemType.Cardio &&
+            item.status === 'scheduled' &&
+            item.detail.exerciseID === exerciseId,
+          add: (date) => services.cardioService.add$(userID, exerciseId, date, targetDetail),
+          open: (id, date) => openCardio(id, date),
+          offline: offline.change,
+        },
+        services,
+      ).pipe(
+        mergeMap((action) =>
+          isDone && openCardio.match(action) ? openInputs(action.payload.id, action.payload.date) : [action],
+        ),
+      );
+    }),
+  );
+
+export const openEpics = combineEpics(openEpic, closeEpic, closeSummaryEpic, updateEpic, addEpic);

@@ -1,0 +1,66 @@
+import { mergeMap } from 'rxjs';
+import { formatDate, TITLE_DATE_FORMAT } from '@/common/dates/dayTitles';
+import { navigateTo, replaceTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { TRANSITION_TYPES } from '@/common/navigation/types';
+import { cardioWithWatchStats } from '@/common/watch/cardioWithWatchStats';
+import { isTimeCardio } from '@/common/workouts/cardioActivities';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { removeClientContext } from '@/feature/people/clients/actions/session';
+import {
+  cardioTrackerEnded,
+  closeCardioFromWatch,
+  saveInputData,
+  startWorkout,
+} from '@/feature/training/cardio/actions';
+
+const { CardioInputsData, CardioTimerTracker, Main } = RouteNames;
+const { NONE } = TRANSITION_TYPES;
+
+export const startWorkoutEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(startWorkout),
+    mergeMap(({ payload: { id, date: title, status } }) => [
+      navigateTo(CardioTimerTracker, {
+        id: String(id),
+        title,
+        status,
+        transition: { type: NONE, disableGesture: true },
+      }),
+    ]),
+  );
+
+/** Where the watch has measured all that there is to an activity, it is saved at once. The form is there if that fails. */
+export const cardioTrackerEndedEpic: Epic = (actions, { getState }, { AppleWatchModule }) =>
+  actions.pipe(
+    ofType(cardioTrackerEnded),
+    mergeMap(({ payload: { id, durationData } }): Action[] => {
+      const { startTime, endTime, workDuration = 0 } = durationData;
+      const entry = getState().cardio.cardioById[Number(id)];
+      const stats = AppleWatchModule.getWatchStats(id);
+      const title = entry ? formatDate(entry.date, TITLE_DATE_FORMAT) : '';
+      const params = { id: String(id), title, time: workDuration, startTime, endTime, transition: { type: NONE } };
+      const form = replaceTo(CardioInputsData, params, `${CardioInputsData}_${id}`);
+      if (!entry || !stats || !isTimeCardio(entry.exerciseID)) return [form];
+
+      const { distance, level, speed, calories, activeCalories, avgHeartRate, maxHeartRate } = cardioWithWatchStats(
+        entry,
+        stats,
+      );
+      const measured = { distance, level, speed, calories, activeCalories, avgHeartRate, maxHeartRate };
+      const time = { time: workDuration, workDuration, startTime, endTime };
+      return [form, saveInputData(id, { ...measured, ...time, status: 'tracked' })];
+    }),
+  );
+
+export const closeFromWatchEpic: Epic = (actions, _store, { AppleWatchModule }) =>
+  actions.pipe(
+    ofType(closeCardioFromWatch),
+    mergeMap(() => {
+      AppleWatchModule.clearStats();
+      return [removeClientContext(), navigateTo(Main)];
+    }),
+  );
+
+export const stopwatchEpics = combineEpics(startWorkoutEpic, cardioTrackerEndedEpic, closeFromWatchEpic);

@@ -1,0 +1,158 @@
+import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { navigateBack } from '@/common/navigation/actions';
+import type { ScreenProps } from '@/common/navigation/types';
+import { colorTable } from '@/common/theme/colorTable';
+import * as Units from '@/common/units/units';
+import { cardioWithWatchStats } from '@/common/watch/cardioWithWatchStats';
+import { AppleWatchModule } from '@/common/watch/watchStats';
+import { cardioStats, formatUnitsByExercise } from '@/common/workouts/cardioDistances';
+import { calendarIcons } from '@/common/workouts/cardioImages';
+import { workoutStatus } from '@/common/workouts/types';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTalkingHead';
+import { openComments } from '@/feature/community/comments/actions';
+import { saveInputData, storeLastCardioActivities } from '@/feature/training/cardio/actions';
+import { Info } from '@/feature/training/cardio/components/info/Info';
+import { Form } from '@/feature/training/cardio/components/inputs/Form';
+import { splitTime } from '@/feature/training/cardio/inputFields';
+import type { DailyCardio } from '@/feature/training/cardio/types';
+import { useCardioEntry } from '@/feature/training/cardio/useCardioEntry';
+import { useCardioForm } from '@/feature/training/cardio/useCardioForm';
+import { useCardioMenu } from '@/feature/training/cardio/useCardioMenu';
+import { openExerciseDetails } from '@/feature/training/exerciseDetails/actions';
+import { CalendarPicker } from '@/ui/calendar/CalendarPicker';
+import { showDiscardAlert, unableToSaveAlert } from '@/ui/dialogs/alertDialogs';
+import { Card } from '@/ui/form/Card';
+import { isServerTimeLimitValid } from '@/ui/inputs/inputValidators';
+import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
+import { useKeyboardIsUp } from '@/ui/inputs/keyboard/useKeyboardIsUp';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
+import { CommentsButton } from '@/ui/navbar/CommentsButton';
+import { Header } from '@/ui/navbar/Header';
+import { navbarImages } from '@/ui/navbar/images';
+import { NavbarItem } from '@/ui/navbar/NavbarItem';
+import { NavbarText, PrimaryText } from '@/ui/navbar/NavbarText';
+import { NullScreen } from '@/ui/nullScreen/NullScreen';
+import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
+import { column } from '@/ui/screen/screenSize';
+
+const { navbar } = strings;
+const UNKNOWN: Partial<DailyCardio> & { exerciseID: number } = { exerciseID: 0 };
+
+/** Where the results of an activity are entered and corrected, and the time of the stopwatch arrives. */
+export function CardioInputsData({ route: { params } }: ScreenProps<'CardioInputsData'>) {
+  const { id, time: trackedTime, startTime, endTime } = params;
+  const dispatch = useDispatch();
+  const { entry, inProgress, read } = useCardioEntry(params);
+  const units = useAppSelector(Units.units);
+  const isKeyboardUp = useKeyboardIsUp();
+
+  const watchStats = AppleWatchModule.getWatchStats(id);
+  const shown = cardioWithWatchStats(cardioStats(entry ?? UNKNOWN, units), watchStats);
+  const { activeCalories, avgHeartRate, calories, distance, exerciseID, level, speed } = shown;
+  const initialTime = trackedTime || entry?.time || 0;
+  const form = useCardioForm(id, exerciseID, { ...splitTime(initialTime), distance, level, speed, calories });
+  const { openMenu, picker } = useCardioMenu(entry);
+
+  const measured = { activeCalories, avgHeartRate, maxHeartRate: shown.maxHeartRate };
+  const isScheduled = entry?.status === workoutStatus.scheduled;
+  const leave = () => {
+    AppleWatchModule.clearStats();
+    dispatch(navigateBack());
+  };
+  const cancel = () => (form.isDirty || trackedTime ? showDiscardAlert(leave) : leave());
+  const handleBack = () => {
+    if (picker?.visible) picker.onRequestClose();
+    else if (!inProgress) cancel();
+    return true;
+  };
+
+  const save = () => {
+    if (isKeyboardUp) return Keyboard.dismiss();
+    const { time, isValid, entered } = form;
+    if (!isValid || !isServerTimeLimitValid(time)) return unableToSaveAlert();
+    const typed = {
+      distance: entered('distance'),
+      level: entered('level'),
+      speed: entered('speed'),
+      calories: entered('calories'),
+    };
+    const data = { ...typed, ...measured, time, workDuration: time, startTime, endTime, status: 'tracked' as const };
+    dispatch(saveInputData(id, data));
+    dispatch(storeLastCardioActivities(Number(id)));
+  };
+  /** Leaves it at the time, and at what the watch has measured. */
+  const skip = () => {
+    if (isKeyboardUp) return Keyboard.dismiss();
+    if (!isServerTimeLimitValid(initialTime)) return unableToSaveAlert();
+    const time = { time: initialTime, workDuration: initialTime, startTime, endTime };
+    dispatch(saveInputData(id, { ...(watchStats && { ...measured, calories }), ...time, status: 'tracked' }));
+  };
+
+  const drawActions = () =>
+    entry && (
+      <>
+        <NavbarItem
+          accessibilityLabel={strings.graphView.open}
+          icon={navbarImages.regularGraph}
+          onPress={() => dispatch(openExerciseDetails(exerciseID))}
+        />
+        <CommentsButton
+          count={entry.numberOfComments ?? 0}
+          onPress={() => dispatch(openComments({ type: 'dailyWorkout', attachTo: id }))}
+        />
+        <NavbarItem accessibilityLabel={strings.moreMenu.moreOptions} icon={navbarImages.more} onPress={openMenu} />
+        <PrimaryText onPress={save} text={isKeyboardUp ? navbar.done : navbar.save} />
+      </>
+    );
+
+  return (
+    <View style={styles.screen}>
+      <BackHardwareHandler onBack={handleBack} />
+      <Header
+        {...buildHeaderProps({
+          disabled: inProgress,
+          hideCenter: true,
+          headerLeft: (
+            <NavbarText onPress={isScheduled ? skip : cancel} text={isScheduled ? navbar.skip : navbar.cancel} />
+          ),
+          headerRight: drawActions(),
+        })}
+      />
+      <Card>
+        {entry ? (
+          <KeyboardAvoidingContainer>
+            <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+              <Info exerciseImage={calendarIcons[exerciseID]} title={entry.name} />
+              <Form
+                exerciseID={exerciseID}
+                onChange={form.change}
+                texts={form.texts}
+                unitDistance={formatUnitsByExercise(units, exerciseID).unitDistance}
+                unitSpeed={Units.shortText(units.unitDistance)}
+              />
+            </ScrollView>
+          </KeyboardAvoidingContainer>
+        ) : (
+          !inProgress && <NullScreen onRetry={read} type={NullScreen.Type.Connection} />
+        )}
+        <FullScreenLoader inProgress={inProgress} />
+      </Card>
+      {picker && <CalendarPicker {...picker} />}
+      <HideTalkingHead />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colorTable.colors.white },
+  content: {
+    gap: 32,
+    ...column,
+    paddingVertical: 32,
+    paddingHorizontal: 16,
+  },
+});

@@ -1,0 +1,243 @@
+import { useContext, useEffect, useEffectEvent, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { navigateBack } from '@/common/navigation/actions';
+import type { ScreenProps } from '@/common/navigation/types';
+import { colorTable } from '@/common/theme/colorTable';
+import * as Units from '@/common/units/units';
+import * as User from '@/common/user/selectors';
+import { getHKWorkoutActivityType } from '@/common/watch/healthActivityTypes';
+import { useWatch } from '@/common/watch/useWatch';
+import { AppleWatchModule } from '@/common/watch/watchStats';
+import { useWorkflow } from '@/common/workflow/useWorkflow';
+import { calendarIcons } from '@/common/workouts/cardioImages';
+import { getTargetDetailData } from '@/common/workouts/cardioTargets';
+import { type DurationSnapshot, durationModule } from '@/common/workouts/durationModule';
+import { workoutStatus } from '@/common/workouts/types';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { storeWorkoutToHK } from '@/feature/progress/healthSync/actions';
+import { cardioTrackerEnded, closeCardioFromWatch } from '@/feature/training/cardio/actions';
+import { Info } from '@/feature/training/cardio/components/info/Info';
+import { OverlayWithCountDown } from '@/feature/training/cardio/components/timer/OverlayWithCountDown';
+import { OverlayWithResume } from '@/feature/training/cardio/components/timer/OverlayWithResume';
+import { TimerTrackerPanel } from '@/feature/training/cardio/components/timer/TimerTrackerPanel';
+import { toSeconds } from '@/feature/training/cardio/toSeconds';
+import { useCardioEntry } from '@/feature/training/cardio/useCardioEntry';
+import { alert } from '@/platform/alert/alert';
+import { keepAwake } from '@/platform/keepAwake/keepAwake';
+import { WatchBridge } from '@/platform/watch/watch';
+import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
+import { Header } from '@/ui/navbar/Header';
+import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
+import { useActionSheet } from '@/ui/sheets/action/ActionSheetProvider';
+import { TimerContext } from '@/ui/timer/TimerContext';
+import { timerWrap } from '@/ui/timer/timerWrap';
+import { TimerState } from '@/ui/timer/types';
+
+/** There is one stopwatch for all activities, since a client does one at a time. */
+const CARDIO_PERSIST_KEY = 'cardioTimer';
+
+type Held = {
+  duration?: DurationSnapshot;
+  /** The activity is paused by the user, */
+  showOverlayWithResume: boolean;
+  /** or while they are asked whether to discard it. */
+  showStopActionSheet: boolean;
+};
+const nothing: Held = { showOverlayWithResume: false, showStopActionSheet: false };
+
+const { cancel, discard, discardText, endWorkout, stopwatchTitle } = strings.cardio;
+
+function Stopwatch({ route: { params } }: ScreenProps<'CardioTimerTracker'>) {
+  const { id } = params;
+  const dispatch = useDispatch();
+  const showActionSheet = useActionSheet();
+  const { entry } = useCardioEntry(params);
+  const isClient = useAppSelector(User.isClient);
+  const userAge = useAppSelector(User.age);
+  const sex = useAppSelector(User.mediaSexPreference);
+  const { unitDistance } = useAppSelector(Units.units);
+
+  const [held, hold] = useWorkflow(CARDIO_PERSIST_KEY, id, nothing);
+  const { getValue } = useContext(TimerContext);
+  const { timer } = getValue();
+  const [recorder] = useState(() => durationModule((duration) => hold({ duration }), held.duration));
+  // A stopwatch that this activity knows nothing of was left behind by another one.
+  const [isCountingDown, setCountingDown] = useState(
+    () => !held.duration || getValue().state.state === TimerState.STOPPED,
+  );
+  const [appleWatchConnected, setAppleWatchConnected] = useState(false);
+
+  const now = (): [timestamp: number, seconds: number] => [
+    recorder.data().timestamp,
+    toSeconds(getValue().state.elapsedTime),
+  ];
+
+  const start = () => {
+    setCountingDown(false);
+    timer.startTimer();
+    recorder.start();
+    if (!entry) return;
+    const { exerciseID, name, targetDetail } = entry;
+    WatchBridge.sendStart({
+      id: entry.id,
+      activityTitle: name,
+      hkWorkoutType: getHKWorkoutActivityType(exerciseID),
+      type: 'cardio',
+      timeTarget: targetDetail?.time,
+      timestamp: recorder.data().timestamp,
+    }).then(
+      ({ isSuccess }) => {
+        if (!isSuccess) return;
+        WatchBridge.sendTimeSync(...now());
+        setAppleWatchConnected(true);
+      },
+      () => undefined,
+    );
+  };
+
+  const pauseTimers = () => {
+    // What was paused when the app was killed has stood still until now.
+    if (getValue().state.state === TimerState.PAUSED) recorder.resume();
+    recorder.pause();
+    WatchBridge.sendPause(...now());
+    timer.pause();
+  };
+  const resumeTimers = () => {
+    recorder.resume();
+    WatchBridge.sendResume(...now());
+    timer.resume();
+  };
+  const handlePause = () => {
+    pauseTimers();
+    hold({ showOverlayWithResume: true });
+  };
+  const handleResume = () => {
+    hold({ showOverlayWithResume: false, showStopActionSheet: false });
+    resumeTimers();
+  };
+
+  const end = () => {
+    const [timestamp, seconds] = now();
+    recorder.stop();
+    const { healthkitData, ...durationData } = recorder.data();
+    WatchBridge.sendFinish(timestamp, seconds);
+    if (isClient && !appleWatchConnected && entry) {
+      const activityType = getHKWorkoutActivityType(entry.exerciseID);
+      dispatch(storeWorkoutToHK({ ...healthkitData, activityType, activityTitle: entry.name }));
+    }
+    dispatch(cardioTrackerEnded(id, durationData));
+    timer.stop();
+  };
+  const discardActivity = () => {
+    WatchBridge.sendDiscard(...now());
+    timer.stop();
+    dispatch(navigateBack());
+    AppleWatchModule.clearStats();
+  };
+  const askToDiscard = () => {
+    hold({ showStopActionSheet: true });
+    alert.show({
+      title: discardText,
+      message: '',
+      buttons: [
+        { text: cancel, style: 'cancel', onPress: handleResume },
+        { text: discard, style: 'destructive', onPress: discardActivity },
+      ],
+      cancelable: false,
+    });
+  };
+  const onStop = () => {
+    pauseTimers();
+    const options = [endWorkout, discard, cancel];
+    const steps = [end, askToDiscard, handleResume];
+    showActionSheet(
+      { options, destructiveButtonIndex: 1, cancelButtonIndex: 2 },
+      (index) => steps[index](),
+      handleResume,
+    );
+  };
+  const closeFromWatch = () => {
+    timer.stop();
+    dispatch(closeCardioFromWatch());
+  };
+  useWatch({
+    id,
+    isEnabled: isClient,
+    isRunning: !isCountingDown,
+    onDiscard: closeFromWatch,
+    onFinish: closeFromWatch,
+  });
+
+  const open = useEffectEvent(() => {
+    if (isCountingDown) timer.stop();
+    // Killed while the user was asked how to go on, the app can't ask again.
+    else if (getValue().state.state === TimerState.PAUSED && !held.showOverlayWithResume && !held.showStopActionSheet) {
+      resumeTimers();
+    }
+  });
+  useEffect(() => {
+    open();
+    return () => timer.dispose(CARDIO_PERSIST_KEY);
+  }, [timer]);
+  useEffect(() => keepAwake(), []);
+
+  const isPlanned = entry?.status !== workoutStatus.tracked;
+  const target =
+    entry?.targetDetail && isPlanned
+      ? getTargetDetailData({ stats: entry.targetDetail, unitDistance, exerciseID: entry.exerciseID, userAge })
+      : undefined;
+  return (
+    <View style={styles.screen}>
+      <BackHardwareHandler onBack={() => true} />
+      <Header {...buildHeaderProps({ headerTitle: params.title || stopwatchTitle })} />
+      {isCountingDown ? (
+        <OverlayWithCountDown
+          animationType="fade"
+          containerStyles={styles.countDown}
+          handleCloseOverlay={start}
+          sex={sex}
+        />
+      ) : (
+        <>
+          <ScrollView contentContainerStyle={styles.content}>
+            <Info
+              exerciseImage={entry && calendarIcons[entry.exerciseID]}
+              targetDetail={target}
+              timerMode
+              title={entry?.name ?? stopwatchTitle}
+            />
+          </ScrollView>
+          <TimerTrackerPanel
+            appleWatchConnected={appleWatchConnected}
+            id={id}
+            onPause={handlePause}
+            onResume={handleResume}
+            onStop={onStop}
+            targetTime={isPlanned ? entry?.targetDetail?.time : undefined}
+          />
+          {held.showOverlayWithResume && (
+            <OverlayWithResume
+              animationType="fade"
+              containerStyles={styles.paused}
+              handleHideResumeOverlay={handleResume}
+            />
+          )}
+        </>
+      )}
+    </View>
+  );
+}
+
+/** Times an activity. Its time goes on also while the app sleeps or is closed. */
+export const CardioTimerTracker = timerWrap(Stopwatch, CARDIO_PERSIST_KEY);
+
+const { white, workoutTimerBackground } = colorTable.colors;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: white },
+  content: { flexGrow: 1, justifyContent: 'center', paddingVertical: 24 },
+  countDown: { backgroundColor: workoutTimerBackground },
+  paused: { backgroundColor: workoutTimerBackground, opacity: 0.9 },
+});

@@ -1,0 +1,57 @@
+import { catchError, map, of } from 'rxjs';
+import type { TargetDetail } from '@/common/workouts/types';
+import { getErrorResponseData, NOT_FOUND_CODE } from '@/core/requests/helpers';
+import { onlyAccepted } from '@/core/server/onlyAccepted';
+import type { RequestService, Result } from '@/core/server/RequestService';
+import { cardioPaths as paths } from '@/feature/training/cardio/paths';
+import type { CardioChange, CardioSaveResult, DailyCardio } from '@/feature/training/cardio/types';
+
+const toEntry = (response: Result<Partial<DailyCardio>>): DailyCardio => {
+  const { id, date, exerciseID, status = 'scheduled', name = '', ...rest } = response.data;
+  if (!id || !date || !exerciseID) throw Object.assign(new Error('The answer holds no activity'), { response });
+  return { ...rest, id, date, exerciseID, status, name };
+};
+
+export class CardioService {
+  constructor(readonly service: RequestService) {}
+
+  /** Plans an activity, and gives the new item's id. */
+  add$(userID: number, exerciseID: number, date: string, targetDetail?: TargetDetail) {
+    const body = { userID, exerciseID, date, targetDetail, ...this.service.units() };
+    return this.service.fetch$<{ id: number }>({ url: paths.add, body }).pipe(
+      onlyAccepted,
+      map(({ data }) => data.id),
+    );
+  }
+
+  get$(userID: number, id: number) {
+    const body = { userID, id, ...this.service.units() };
+    return this.service.fetch$<Partial<DailyCardio>>({ url: paths.get, body }).pipe(onlyAccepted, map(toEntry));
+  }
+
+  /** Changes the fields that are given. */
+  set$(userID: number, change: CardioChange & { comments?: { comment: string }[] }) {
+    const body = { userID, ...change, ...this.service.units() };
+    return this.service.fetch$<Partial<CardioSaveResult>>({ url: `/${paths.set}`, body }).pipe(
+      onlyAccepted,
+      map(({ data }): CardioSaveResult => ({ ...data, id: data.id ?? change.id })),
+    );
+  }
+
+  /** What others have deleted meanwhile is as gone as it should be. */
+  delete$(userID: number, id: number) {
+    return this.service.fetch$({ url: paths.delete, body: { userID, id } }).pipe(
+      onlyAccepted,
+      catchError((failure) => {
+        if (getErrorResponseData(failure)?.code === NOT_FOUND_CODE) return of(undefined);
+        throw failure;
+      }),
+    );
+  }
+}
+
+declare module '@/core/store/state' {
+  interface Services {
+    cardioService: CardioService;
+  }
+}

@@ -1,0 +1,27 @@
+import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+import { checkContrastCompliance } from '@/common/theme/colorUtils';
+import { useTheme } from '@/common/theme/theme';
+import { aspectRatio3to4 } from '@/ui/images/aspectRatio3to4';
+
+type Props = { exerciseImage?: number; height?: number };
+
+/** One of the app's own pictures, in the place of a video. */
+export const ImageBlock = ({ exerciseImage, height }: Props) => {
+  const { width } = useWindowDimensions();
+  const { backgroundColor: bar } = useTheme().appBar;
+  // The picture is white, which some businesses' bars are too.
+  const backgroundColor = checkContrastCompliance(white, bar).uiComponents.AA ? bar : dark;
+  return (
+    <View style={[styles.block, { height: height ?? aspectRatio3to4(width), backgroundColor }]}>
+      {exerciseImage !== undefined && <Image resizeMode="contain" source={exerciseImage} style={styles.picture} />}
+    </View>
+  );
+};
+
+const { dark, white } = colorTable.colors;
+
+const styles = StyleSheet.create({
+  block: { width: '100%', alignItems: 'center', justifyContent: 'center' },
+  picture: { width: 62, height: 62, tintColor: white },
+});

@@ -1,0 +1,77 @@
+import { concat, forkJoin, map, mergeMap, of, switchMap, takeUntil } from 'rxjs';
+import { navigateTo } from '@/common/navigation/actions';
+import { TRANSITION_TYPES } from '@/common/navigation/types';
+import { whileInView } from '@/common/user/whileInView';
+import { catchFailure } from '@/core/requests/helpers';
+import { type ActionStream, combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { qlUsageThrowEvent } from '@/core/usage/actions';
+import {
+  clearExerciseDetails,
+  exerciseDetails,
+  exerciseDetailsProgress,
+  loadPastStatsExerciseDetails,
+  openExerciseDetails,
+  updateExerciseDetails,
+} from '@/feature/training/exerciseDetails/actions';
+import { PAST_STATS_PAGE } from '@/feature/training/exerciseDetails/types';
+
+const noDetails = exerciseDetails(null, {}, []);
+const left = (actions: ActionStream) => actions.pipe(ofType(clearExerciseDetails));
+
+const open: Epic = (actions, _store, { QlUsage, RouteNames }) =>
+  actions.pipe(
+    ofType(openExerciseDetails),
+    mergeMap(({ payload: { id, qlUsageEvent = QlUsage.EVENT_ACTION.PROGRESS_EXERCISE } }) => [
+      navigateTo(RouteNames.ExerciseDetails, { id, transition: { type: TRANSITION_TYPES.SLIDE_HORIZONTAL } }),
+      updateExerciseDetails(id),
+      qlUsageThrowEvent(qlUsageEvent),
+    ]),
+  );
+
+/** Answers for an exercise that was left, or that another one has followed, are dropped. */
+const getData: Epic = (actions, { getState }, { exerciseService, User }) =>
+  actions.pipe(
+    ofType(updateExerciseDetails),
+    switchMap(({ payload: { id } }) => {
+      const userID = User.getClientContext(getState());
+      const isOther = ![undefined, id].includes(getState().exerciseDetails.exercise?.id);
+      const load = forkJoin([
+        exerciseService.get$(id),
+        exerciseService.getBestStats$(userID, id),
+        exerciseService.getPastStats$(userID, id),
+      ]).pipe(
+        map(([exercise, best, past]) =>
+          exerciseDetails(exercise.data, best.data.bestStats ?? {}, past.data.pastStats ?? []),
+        ),
+        catchFailure(noDetails),
+        takeUntil(left(actions)),
+        whileInView(actions),
+      );
+      return concat(
+        of(exerciseDetailsProgress(true), ...(isOther ? [noDetails] : [])),
+        load,
+        of(exerciseDetailsProgress(false)),
+      );
+    }),
+  );
+
+const clear: Epic = (actions) => left(actions).pipe(map(() => noDetails));
+
+/** The whole list anew, and one page more: what was done meanwhile has moved the pages. */
+const loadPastStats: Epic = (actions, { getState }, { exerciseService, User }) =>
+  actions.pipe(
+    ofType(loadPastStatsExerciseDetails),
+    mergeMap(({ payload: { id } }) => {
+      const { exercise, bestStats, pastStats } = getState().exerciseDetails;
+      return exerciseService
+        .getPastStats$(User.getClientContext(getState()), id, 1, pastStats.length + PAST_STATS_PAGE)
+        .pipe(
+          map(({ data }) => exerciseDetails(exercise, bestStats, data.pastStats ?? pastStats)),
+          catchFailure(),
+          takeUntil(actions.pipe(ofType(updateExerciseDetails, clearExerciseDetails))),
+          whileInView(actions),
+        );
+    }),
+  );
+
+export const exerciseDetailsEpics = combineEpics(open, getData, clear, loadPastStats);

@@ -1,0 +1,160 @@
+import { useEffect, useEffectEvent } from 'react';
+import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useDispatch } from 'react-redux';
+import { navigateBack } from '@/common/navigation/actions';
+import { selectors } from '@/common/navigation/navigationService';
+import { RouteNames } from '@/common/navigation/routeNames';
+import type { ScreenProps } from '@/common/navigation/types';
+import { colorTable } from '@/common/theme/colorTable';
+import * as User from '@/common/user/selectors';
+import { defineQuality } from '@/common/video/videoHelpers';
+import { isSystemCardio } from '@/common/workouts/cardioActivities';
+import { calendarIcons } from '@/common/workouts/cardioImages';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { qlUsageThrowEvent } from '@/core/usage/actions';
+import { EVENT_ACTION, EVENT_FROM } from '@/core/usage/types';
+import {
+  clearExerciseDetails,
+  loadPastStatsExerciseDetails,
+  updateExerciseDetails,
+} from '@/feature/training/exerciseDetails/actions';
+import { BackButton } from '@/feature/training/exerciseDetails/components/BackButton';
+import { ExerciseVideo } from '@/feature/training/exerciseDetails/components/ExerciseVideo';
+import { ImageBlock } from '@/feature/training/exerciseDetails/components/ImageBlock';
+import { NoStats } from '@/feature/training/exerciseDetails/components/NoStats';
+import { PastDay } from '@/feature/training/exerciseDetails/components/PastDay';
+import { PersonalBests } from '@/feature/training/exerciseDetails/components/PersonalBests';
+import { bestStatsWithPace, daysWithStats } from '@/feature/training/exerciseDetails/selectors';
+import { PAST_STATS_PAGE } from '@/feature/training/exerciseDetails/types';
+import { Instructions } from '@/feature/training/workoutDef/components/Instructions';
+import { ListDivider } from '@/ui/list/ListDivider';
+import { ListSectionTitle } from '@/ui/list/ListSectionTitle';
+import { useEndReached } from '@/ui/list/useEndReached';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { NullScreen } from '@/ui/nullScreen/NullScreen';
+import { BreakPoint, column } from '@/ui/screen/screenSize';
+import { H3 } from '@/ui/text/Typography';
+import { videoHeight } from '@/ui/video/videoHeight';
+
+const PADDING = 16;
+
+/** How an exercise is done, and what the user in view has reached in it. */
+export function ExerciseDetails({ route: { params } }: ScreenProps<'ExerciseDetails'>) {
+  const dispatch = useDispatch();
+  const { top, bottom } = useSafeAreaInsets();
+  const width = Math.min(useWindowDimensions().width, BreakPoint.LG);
+  const { exercise, pastStats, inProgress } = useAppSelector((state) => state.exerciseDetails);
+  const bestStats = useAppSelector(bestStatsWithPace);
+  const days = useAppSelector(daysWithStats);
+  const sex = useAppSelector(User.mediaSexPreference);
+  const quality = defineQuality(
+    useAppSelector(User.mobileVideoQuality),
+    useAppSelector((state) => state.connectionType),
+  );
+  const loadMore = () => {
+    const isLastPageFull = pastStats.length % PAST_STATS_PAGE === 0;
+    if (isLastPageFull) dispatch(loadPastStatsExerciseDetails(params.id));
+  };
+  const endReached = useEndReached(days, loadMore);
+  // The newest days may all be empty.
+  const isOlderWanted = pastStats.length > 0 && days.length === 0;
+  const lookFurther = useEffectEvent(() => isOlderWanted && loadMore());
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each state of the list asks once
+  useEffect(() => void lookFurther(), [days]);
+
+  useEffect(
+    () => () => {
+      // Who opens the next exercise while this screen still slides out keeps the next one's data.
+      if (!selectors.isScreenInRoutes(RouteNames.ExerciseDetails)()) dispatch(clearExerciseDetails());
+    },
+    [dispatch],
+  );
+
+  const drawVideo = () => {
+    if (!exercise) return null;
+    if (isSystemCardio(exercise.id)) {
+      return <ImageBlock exerciseImage={calendarIcons[exercise.id]} height={videoHeight} />;
+    }
+    return (
+      <ExerciseVideo
+        eventFrom={EVENT_FROM.EXERCISE}
+        exercise={exercise}
+        mediaSexPreference={sex}
+        videoQuality={quality}
+      />
+    );
+  };
+
+  const drawEmpty = () => {
+    if (inProgress) return null;
+    if (exercise) return <NoStats />;
+    // Nothing is known of the results, either.
+    return (
+      <NullScreen
+        onRetry={() => dispatch(updateExerciseDetails(params.id))}
+        type={NullScreen.Type.SomethingWentWrong}
+      />
+    );
+  };
+
+  const drawHead = () => (
+    <>
+      {exercise && <H3 style={styles.name}>{exercise.name}</H3>}
+      <View style={styles.wide}>
+        <Instructions hideTitle instructions={exercise?.description} />
+      </View>
+      {exercise && days.length > 0 && (
+        <>
+          <View style={styles.wide}>
+            <ListSectionTitle text={strings.cardioDetails.bestStatsText} />
+          </View>
+          <PersonalBests
+            bestStats={bestStats}
+            exercise={exercise}
+            onSwipe={() => dispatch(qlUsageThrowEvent(EVENT_ACTION.PROGRESS_EXERCISE_PBSWIPE))}
+            width={width - 2 * PADDING}
+          />
+          <View style={styles.wide}>
+            <ListSectionTitle text={strings.cardioDetails.pastStats} />
+          </View>
+        </>
+      )}
+    </>
+  );
+
+  return (
+    <View style={[styles.screen, { paddingTop: top }]}>
+      <View>
+        <View style={styles.video}>{drawVideo()}</View>
+        <BackButton onPress={() => dispatch(navigateBack())} withShadow />
+      </View>
+      <View style={styles.body}>
+        <FlatList
+          {...endReached}
+          contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}
+          data={exercise ? days : []}
+          ItemSeparatorComponent={ListDivider}
+          keyExtractor={({ dailyWorkoutID }) => String(dailyWorkoutID)}
+          ListEmptyComponent={drawEmpty()}
+          ListHeaderComponent={drawHead()}
+          renderItem={({ item }) => exercise && <PastDay day={item} exercise={exercise} />}
+        />
+        <FullScreenLoader inProgress={inProgress} />
+      </View>
+    </View>
+  );
+}
+
+const { black, dark, white } = colorTable.colors;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: black },
+  video: { ...column, height: videoHeight },
+  body: { flex: 1, backgroundColor: white },
+  content: { ...column, flexGrow: 1, paddingHorizontal: PADDING },
+  name: { marginTop: 16, marginBottom: 4, color: dark },
+  /** These have a padding of their own. */
+  wide: { marginHorizontal: -PADDING },
+});

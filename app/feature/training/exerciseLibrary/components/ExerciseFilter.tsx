@@ -1,0 +1,77 @@
+import { useEffect, useState } from 'react';
+import { Animated, Easing, FlatList, StyleSheet, useWindowDimensions } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { colorTable } from '@/common/theme/colorTable';
+import type { Option } from '@/common/workouts/options';
+import { animate } from '@/ui/kit/motion/animate';
+import { ListDivider } from '@/ui/list/ListDivider';
+import { SelectableItem } from '@/ui/list/SelectableItem';
+import { BackButton } from '@/ui/navbar/BackButton';
+import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
+import { Header } from '@/ui/navbar/Header';
+import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
+import { column } from '@/ui/screen/screenSize';
+
+type Selectable = Option & { selected?: boolean };
+type Props = {
+  options?: readonly Selectable[];
+  title?: string;
+  onPress?: (option: Selectable) => void;
+  /** Called once the list is out of sight. */
+  onBack?: () => void;
+};
+
+const none: Selectable[] = [];
+const ignore = () => {};
+
+/** A group's options, which slide in over the whole screen. The owner decides what a press changes. */
+export const ExerciseFilter = ({ options = none, title = '', onPress = ignore, onBack = ignore }: Props) => {
+  const { width } = useWindowDimensions();
+  const [place] = useState(() => new Animated.Value(1));
+  const slide = (toValue: number) =>
+    animate(place, { toValue, duration: 200, easing: Easing.inOut(Easing.linear), useNativeDriver: true });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it comes in once.
+  useEffect(() => {
+    slide(0).start();
+  }, []);
+  const leave = () => slide(1).start(onBack);
+  const translateX = place.interpolate({ inputRange: [0, 1], outputRange: [0, width] });
+  return (
+    <Animated.View style={[styles.layer, { transform: [{ translateX }] }]}>
+      <BackHardwareHandler
+        onBack={() => {
+          leave();
+          return true;
+        }}
+      />
+      <Header {...buildHeaderProps({ headerTitle: title, headerLeft: <BackButton onPress={leave} /> })} />
+      <SafeAreaView edges={{ bottom: 'additive' }} style={styles.options}>
+        <FlatList
+          contentContainerStyle={styles.rows}
+          data={options}
+          keyExtractor={({ value }) => value}
+          renderItem={({ item }) => (
+            <>
+              <SelectableItem
+                accessibilityRole="checkbox"
+                icon={item.icon}
+                iconStyle={styles.icon}
+                onPress={() => onPress(item)}
+                selected={item.selected}
+                text={item.label}
+              />
+              <ListDivider />
+            </>
+          )}
+        />
+      </SafeAreaView>
+    </Animated.View>
+  );
+};
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, backgroundColor: colorTable.colors.white },
+  options: { flex: 1 },
+  rows: column,
+  icon: { width: 32, height: 32 },
+});

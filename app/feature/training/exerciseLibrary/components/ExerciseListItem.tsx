@@ -1,0 +1,49 @@
+import { memo } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+import { useTheme } from '@/common/theme/theme';
+import type { Exercise } from '@/common/workouts/types';
+import type { UploadQueueItem } from '@/core/uploads/types';
+import { ExercisePicture } from '@/feature/training/exerciseLibrary/components/ExercisePicture';
+import { exerciseImages } from '@/feature/training/exerciseLibrary/images';
+import { ListItem } from '@/ui/list/ListItem';
+import { ListTitle } from '@/ui/list/ListTitle';
+import { ListTouchable } from '@/ui/list/ListTouchable';
+
+type Props = {
+  item: Exercise;
+  /** Its video, while that is on its way to the server. */
+  upload?: UploadQueueItem;
+  mediaSexPreference?: string;
+  onPress: (id: number) => void;
+};
+
+export const ExerciseListItem = memo(({ item, upload, mediaSexPreference, onPress }: Props) => {
+  const { accentColor } = useTheme();
+  return (
+    <ListTouchable onPress={() => onPress(item.id)}>
+      <ListItem size={ListItem.Size.Medium}>
+        <View style={styles.row}>
+          <ExercisePicture exercise={item} mediaSexPreference={mediaSexPreference} upload={upload} />
+          <View style={styles.title}>
+            <ListTitle>{item.name}</ListTitle>
+          </View>
+          {upload && (
+            <Image
+              source={upload.failed ? exerciseImages.uploadFailed : exerciseImages.uploading}
+              style={[styles.uploading, { tintColor: upload.failed ? red : accentColor }]}
+            />
+          )}
+        </View>
+      </ListItem>
+    </ListTouchable>
+  );
+});
+
+const { red } = colorTable.colors;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  title: { flex: 1 },
+  uploading: { width: 32, height: 22, resizeMode: 'contain' },
+});

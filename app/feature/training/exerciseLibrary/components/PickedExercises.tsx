@@ -1,0 +1,45 @@
+import { useEffect, useRef } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+import type { Exercise } from '@/common/workouts/types';
+import { strings } from '@/core/strings/strings';
+import { Chip } from '@/feature/training/exerciseLibrary/components/Chip';
+import { column } from '@/ui/screen/screenSize';
+
+type Props = { exercises: readonly Exercise[]; onRemove: (id: number) => void };
+
+/** What was picked so far, also in searches for other words. */
+export const PickedExercises = ({ exercises, onRemove }: Props) => {
+  const row = useRef<ScrollView>(null);
+  const count = useRef(exercises.length);
+  useEffect(() => {
+    if (exercises.length > count.current) row.current?.scrollToEnd();
+    count.current = exercises.length;
+  }, [exercises.length]);
+  if (!exercises.length) return null;
+  return (
+    <ScrollView
+      accessibilityLabel={strings.manageExercise.library.picked}
+      contentContainerStyle={styles.chips}
+      horizontal
+      keyboardShouldPersistTaps="handled"
+      ref={row}
+      showsHorizontalScrollIndicator={false}
+      style={styles.row}
+    >
+      {exercises.map(({ id, name }, index) => (
+        <Chip key={id} label={`${index + 1}. ${name}`} onRemove={() => onRemove(id)} />
+      ))}
+    </ScrollView>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    flexGrow: 0,
+    flexShrink: 0,
+    ...column,
+    backgroundColor: colorTable.colors.white,
+  },
+  chips: { gap: 8, paddingHorizontal: 16, paddingBottom: 8 },
+});

@@ -1,0 +1,53 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { TalkingHeadHeight } from '@/feature/community/chatHead/components/TalkingHeadHeight';
+import { ExerciseOptionsInstructions } from '@/feature/training/exerciseLibrary/edit/components/ExerciseOptionsInstructions';
+import { ExerciseOptionsName } from '@/feature/training/exerciseLibrary/edit/components/ExerciseOptionsName';
+import { ExerciseOptionsRecordType } from '@/feature/training/exerciseLibrary/edit/components/ExerciseOptionsRecordType';
+import { ExerciseOptionsTags } from '@/feature/training/exerciseLibrary/edit/components/ExerciseOptionsTags';
+import type { TagItem } from '@/feature/training/exerciseLibrary/edit/components/types';
+import { column } from '@/ui/screen/screenSize';
+
+type Props = {
+  name?: string;
+  /** In words. */
+  recordType?: string;
+  instructions?: string;
+  tags?: readonly TagItem[];
+  editable?: boolean;
+  onPressName?: () => void;
+  onPressRecordType?: () => void;
+  onPressInstructions?: () => void;
+  onPressTags?: () => void;
+  /** What the screen adds below the options. */
+  footer?: ReactNode;
+};
+
+const none: TagItem[] = [];
+
+/** What an exercise consists of beside its video. */
+export const ExerciseOptions = ({
+  name = '',
+  recordType = '',
+  instructions = '',
+  tags = none,
+  editable = false,
+  onPressName,
+  onPressRecordType,
+  onPressInstructions,
+  onPressTags,
+  footer,
+}: Props) => (
+  <ScrollView contentContainerStyle={styles.options}>
+    <ExerciseOptionsName editable={editable} onPress={onPressName} value={name} />
+    <ExerciseOptionsRecordType editable={editable} onPress={onPressRecordType} value={recordType} />
+    <ExerciseOptionsInstructions editable={editable} onPress={onPressInstructions} value={instructions} />
+    <ExerciseOptionsTags editable={editable} onPress={onPressTags} value={tags} />
+    {footer}
+    <TalkingHeadHeight />
+  </ScrollView>
+);
+
+const styles = StyleSheet.create({
+  options: { ...column, paddingBottom: 32 },
+});

@@ -1,0 +1,200 @@
+import { applyMiddleware, combineReducers, createStore } from 'redux';
+import { defer, from, NEVER, of } from 'rxjs';
+import type { Exercise } from '@/common/workouts/types';
+import { appStartFinished, cancelUpload, clearData } from '@/core/appEvents/actions';
+import { showInfo } from '@/core/requests/actions';
+import { RequestService } from '@/core/server/RequestService';
+import { fakeServer, later } from '@/core/server/testing/fakeServer';
+import type { Action } from '@/core/store/action';
+import { combineEpics, createEpicMiddleware } from '@/core/store/epics';
+import { servicesWith } from '@/core/store/testing/servicesWith';
+import { addFile } from '@/core/uploads/actions/uploaderActions';
+import { uploadProgress } from '@/core/uploads/actions/uploadQueueActions';
+import { uploadQueueEpic } from '@/core/uploads/epics';
+import { uploaderReducer } from '@/core/uploads/reducer';
+import { openEditExercise, openNewExercise } from '@/feature/training/exerciseLibrary/actions';
+import * as edit from '@/feature/training/exerciseLibrary/edit/actions';
+import { exerciseEditorEpics } from '@/feature/training/exerciseLibrary/edit/epics';
+import { manageExerciseReducer } from '@/feature/training/exerciseLibrary/edit/reducer';
+import { exerciseLibraryReducer } from '@/feature/training/exerciseLibrary/reducer';
+import { ExerciseService } from '@/feature/training/exerciseLibrary/service';
+import { network } from '@/platform/network/network';
+
+jest.mock('@/platform/camera/takenFiles', () => ({
+  takenFiles: { drop: async () => undefined, dropUnused: async () => undefined },
+}));
+
+type Answer = { status?: number; data?: unknown };
+type Setting = {
+  answers?: Record<string, (body: any) => Answer | Promise<Answer>>;
+  compress?: (uri: string) => Promise<{ uri: string; path: string; isCompressed: boolean }>;
+  size?: { width: number; height: number };
+  upload?: object;
+};
+
+const clip = (name: string) => ({ uri: `file:///${name}`, path: `/${name}`, previewUri: `file:///${name}.jpg` });
+const exercise = (id: number, more: Partial<Exercise> = {}): Exercise => ({
+  ...{ id, name: `Exercise ${id}`, recordType: 'strength', isCustom: true },
+  ...more,
+});
+
+const start = ({ answers = {}, compress, size = { width: 9, height: 16 }, upload }: Setting = {}) => {
+  jest.spyOn(network, 'fetch').mockResolvedValue({ isConnected: true } as Awaited<ReturnType<typeof network.fetch>>);
+  const screens = ['Main'];
+  const pathOf = (url: string) => url.split('/').at(-1) ?? '';
+  const requests = fakeServer(({ url, body }) => answers[pathOf(url)]?.(body) ?? { data: { id: 7 } });
+  const finished: unknown[] = [];
+  const block = () => undefined;
+  const services = servicesWith({
+    exerciseService: new ExerciseService(new RequestService('https://api.test')),
+    InfoBlock: { showSavedBlock: block, showDeletedBlock: block },
+    NavigationService: { selectors: { currentScreenName: () => screens.at(-1) } } as any,
+    uploadActions: { exerciseVideo: edit.uploadExerciseVideo },
+    uploadVideoService: {
+      getVideoUploadUrl$: () => of({ uploadUrl: 'https://storage.test', id: 70 }),
+      uploadVideo$: () => upload ?? of(uploadProgress(50), 'stored'),
+      finishVideoUpload$: (...about: unknown[]) => defer(() => of(finished.push(about))),
+    } as any,
+    VideoRecording: {
+      attachVideoSize: async () => size,
+      compressVideoToMediumQuality: ({ uri, path }) =>
+        from((compress?.(uri) ?? Promise.resolve({ uri, path, isCompressed: false })).then((data) => ({ data }))),
+    },
+  });
+  const seen: Action[] = [];
+  const middleware = createEpicMiddleware(services);
+  const store = createStore(
+    combineReducers({
+      exerciseLibrary: exerciseLibraryReducer,
+      manageExercise: manageExerciseReducer,
+      uploader: uploaderReducer,
+      workoutBuilder: (slice = { search: { selected: [] }, exerciseCache: {} }) => slice,
+      log: (slice = null, action: Action) => {
+        seen.push(action);
+        return slice;
+      },
+    }),
+    applyMiddleware(middleware),
+  );
+  middleware.run(combineEpics(exerciseEditorEpics, uploadQueueEpic));
+  const settle = () => new Promise((resolve) => setTimeout(resolve, 20));
+  return {
+    screens,
+    finished,
+    sent: () => requests.map(({ url }) => pathOf(url)),
+    editor: () => store.getState().manageExercise,
+    queue: () => store.getState().uploader.queue,
+    told: () => seen.filter(showInfo.match).map(({ payload }) => payload.title),
+    settle,
+    send: async (...actions: Action[]) => {
+      seen.length = 0;
+      for (const action of actions) store.dispatch(action);
+      await settle();
+      return seen.map(({ type }) => type.replace('QLNavigation@', ''));
+    },
+  };
+};
+
+const draft = { name: 'Carry', description: '', recordType: 'strength', tags: [] } as const;
+
+test('two taps add an exercise once, and its video is sent when its screen has closed', async () => {
+  const app = start();
+  await app.send(openNewExercise('Carry', clip('a.mp4')));
+  app.screens.push('AddExercise');
+  const add = edit.addNewExercise({ ...draft, tags: [], fileInfo: clip('a.mp4') });
+  const seen = await app.send(add, add);
+  expect(app.sent()).toEqual(['add']);
+  const order = ['UPDATE_SEARCH', 'NAVIGATE_BACK', edit.convertExerciseVideo.type, 'ADD_FILE'];
+  expect(seen.filter((type) => order.includes(type))).toEqual(order);
+  expect(app.finished).toEqual([[70, true]]);
+  expect(app.queue()).toEqual([]);
+});
+
+test.each([
+  ['the server’s words', { status: 406, data: { message: 'Taken' } }, 'Taken'],
+  ['ours where it has none', { status: 500 }, 'Unable to save'],
+])('a refused exercise stays in its editor, and the user reads %s', async (_whose, answer, told) => {
+  const app = start({ answers: { add: () => answer } });
+  await app.send(openNewExercise('Carry'));
+  app.screens.push('AddExercise');
+  await app.send(edit.addNewExercise({ ...draft, tags: [] }));
+  expect(app.told()).toEqual([told]);
+  expect(app.editor()).toMatchObject({ currentExercise: { name: 'Carry' }, inProgress: { newExercise: false } });
+});
+
+test('an answer about one exercise never reaches another one, nor tags that are being chosen', async () => {
+  const slow = later<Answer>();
+  const answers = { get: ({ id }: { id: number }) => (id === 1 ? slow.promise : { data: exercise(id) }) };
+  const app = start({ answers });
+  await app.send(openEditExercise({ id: 1 }));
+  await app.send(openEditExercise({ id: 2 }));
+  slow.give({ data: exercise(1) });
+  await app.settle();
+  expect(app.editor()).toMatchObject({ currentExercise: { name: 'Exercise 2' }, inProgress: { 1: false, 2: false } });
+
+  await app.send(edit.openEditTags(2), edit.updateTag('level', 'beginner', true), edit.getExercise(2));
+  expect(app.editor().currentExercise.tags.level).toBe('beginner');
+  await app.send(edit.openEditTags(2));
+  expect(app.editor().currentExercise.tags.level).toBe('');
+});
+
+test('what the server has no more is gone from the editor, too', async () => {
+  const media = { status: 'ready' };
+  const app = start({ answers: { get: ({ id }) => ({ data: exercise(id, { videoType: 'none' }) }) } });
+  await app.send(edit.resetCurrentExercise(exercise(3, { media, description: 'Old' })), edit.removeVideo(3));
+  expect(app.sent()).toEqual(['set', 'get']);
+  expect(app.editor().currentExercise).toMatchObject({ videoType: 'none', description: '' });
+  expect(app.editor().currentExercise.media).toBeUndefined();
+});
+
+test('of two videos for one exercise the newer one is sent, and a deleted exercise gets none', async () => {
+  const slow = later<void>();
+  const compress = async (uri: string) => {
+    if (uri.endsWith('old.mp4')) await slow.promise;
+    return { uri, path: uri, isCompressed: true };
+  };
+  const app = start({ compress, upload: NEVER });
+  const failed = addFile({ type: 'exerciseVideo', exerciseId: 4, fileInfo: clip('older.mp4') });
+  await app.send(failed, edit.convertExerciseVideo(clip('old.mp4'), 4), edit.convertExerciseVideo(clip('new.mp4'), 4));
+  slow.give();
+  await app.settle();
+  expect(app.queue().map(({ fileInfo }) => fileInfo.uri)).toEqual([clip('new.mp4').uri]);
+  await app.send(edit.deleteExercise(4));
+  expect(app.queue()).toEqual([]);
+});
+
+test('a video that was being compressed is begun anew after a restart, and given up by a sign-out', async () => {
+  const slow = later<void>();
+  let count = 0;
+  const compress = async (uri: string) => {
+    count += 1;
+    await slow.promise;
+    return { uri, path: uri, isCompressed: true };
+  };
+  const app = start({ compress });
+  await app.send(edit.convertExerciseVideo(clip('a.mp4'), 5), appStartFinished());
+  expect(count).toBe(2);
+  await app.send(clearData());
+  slow.give();
+  expect(await app.send()).toEqual([]);
+  expect(app.queue()).toEqual([]);
+});
+
+test.each([
+  ['upright', { width: 9, height: 16 }, true],
+  ['square', { width: 9, height: 9 }, false],
+  ['of no known size', {} as { width: number; height: number }, false],
+])('a video that is %s', async (_shape, size, isVertical) => {
+  const app = start({ size });
+  await app.send(addFile({ type: 'exerciseVideo', exerciseId: 6, fileInfo: clip('a.mp4') }));
+  expect(app.finished).toEqual([[70, isVertical]]);
+});
+
+test('a cancelled upload neither finishes nor fails', async () => {
+  const app = start({ upload: NEVER });
+  await app.send(addFile({ type: 'exerciseVideo', exerciseId: 6, fileInfo: clip('a.mp4') }));
+  expect(app.queue()).toHaveLength(1);
+  const seen = await app.send(cancelUpload());
+  expect(seen).not.toContain('UPLOAD_FAILED');
+  expect([app.queue(), app.finished]).toEqual([[], []]);
+});

@@ -1,0 +1,149 @@
+import { exhaustMap, groupBy, mergeMap, type Observable, of, switchMap, takeUntil, tap } from 'rxjs';
+import { navigateBack } from '@/common/navigation/actions';
+import type { RouteName } from '@/common/navigation/routeNames';
+import { showInfo } from '@/core/requests/actions';
+import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
+import {
+  answerFailure,
+  catchFailure,
+  checkConnectionBefore,
+  getErrorResponseData,
+  isConnected,
+  startWithEndWith,
+} from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { Services } from '@/core/store/state';
+import { strings } from '@/core/strings/strings';
+import { updateExercise, updateSearch } from '@/feature/training/exerciseLibrary/actions';
+import {
+  addNewExercise,
+  convertExerciseVideo,
+  deleteExercise,
+  getExercise,
+  refreshExercise,
+  saveExistingExercise,
+  setEditExerciseData,
+  showActivityIndicator,
+} from '@/feature/training/exerciseLibrary/edit/actions';
+import { currentExercise } from '@/feature/training/exerciseLibrary/edit/selectors';
+import { NEW_EXERCISE } from '@/feature/training/exerciseLibrary/edit/types';
+import { stopVideo } from '@/feature/training/exerciseLibrary/edit/videosOnTheWay';
+import { selectSearchExercise } from '@/feature/training/workoutBuilder/actions';
+
+const { dialogs } = strings;
+
+/** The server says why it refuses a name. */
+const tellWhy = (failure: unknown, onRead?: () => void) => [
+  showInfo(getErrorResponseData(failure)?.message ?? dialogs.errorSave, undefined, onRead),
+];
+
+/** Who has gone on to another screen meanwhile stays there. */
+const leave = (screen: RouteName, { NavigationService: { selectors } }: Services) =>
+  selectors.currentScreenName() === screen ? [navigateBack()] : [];
+
+/** Of one exercise the newest answer counts. */
+const getEpic: Epic = (actions, _store, { exerciseService }) =>
+  actions.pipe(
+    ofType(getExercise),
+    groupBy(({ payload }) => payload.id),
+    mergeMap((loads) =>
+      loads.pipe(
+        switchMap(({ payload: { id } }) =>
+          exerciseService.get$(id).pipe(
+            mergeMap(({ data }) => [setEditExerciseData(data), updateExercise(id, data)]),
+            catchFailure(),
+            startWithEndWith(showActivityIndicator(id, true), showActivityIndicator(id, false)),
+          ),
+        ),
+      ),
+    ),
+  );
+
+/** An answer from before a change would take it back. */
+const refreshEpic: Epic = (actions, _store, { exerciseService }) =>
+  actions.pipe(
+    ofType(refreshExercise),
+    exhaustMap(({ payload: { id } }) =>
+      exerciseService.get$(id).pipe(
+        mergeMap(({ data }) => [setEditExerciseData(data), updateExercise(id, data)]),
+        catchFailure(),
+        takeUntil(actions.pipe(ofType(getExercise, saveExistingExercise))),
+      ),
+    ),
+  );
+
+/**
+ * The screen can be left, and another exercise begun, before the answer comes. As long as the answer is awaited in the
+ * editor, nothing in it can change.
+ */
+const addEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(addNewExercise),
+    exhaustRepeats((action) =>
+      of(action).pipe(
+        checkConnectionBefore(({ payload: { fileInfo, ...exercise } }) => {
+          const added = currentExercise(getState());
+          return services.exerciseService.add$({ ...exercise, videoType: 'awss3' }).pipe(
+            tap(() => services.InfoBlock.showSavedBlock()),
+            mergeMap(({ data: { id } }) => [
+              updateSearch(),
+              ...(currentExercise(getState()) === added ? leave('AddExercise', services) : []),
+              ...(fileInfo ? [convertExerciseVideo(fileInfo, id)] : []),
+            ]),
+            answerFailure(tellWhy),
+            startWithEndWith(showActivityIndicator(NEW_EXERCISE, true), showActivityIndicator(NEW_EXERCISE, false)),
+          );
+        }),
+      ),
+    ),
+  );
+
+/** The exercise stays marked until it has been loaded again. */
+const saveEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(saveExistingExercise),
+    exhaustRepeats(({ payload: { id, data, onRefused } }) =>
+      isConnected().pipe(
+        mergeMap((connected): Observable<Action> => {
+          if (!connected) return of(showInfo('', dialogs.errorNoConnection, onRefused));
+          const isDone = showActivityIndicator(id, false);
+          return services.exerciseService.set$({ ...data, id }).pipe(
+            tap(() => services.InfoBlock.showSavedBlock()),
+            mergeMap(() => [
+              updateExercise(id, data),
+              ...(data.tags ? leave('ExerciseTags', services) : []),
+              currentExercise(getState()).id === id ? getExercise(id) : isDone,
+            ]),
+            answerFailure((failure) => [isDone, ...tellWhy(failure, onRefused)]),
+            startWithEndWith(showActivityIndicator(id, true)),
+          );
+        }),
+      ),
+    ),
+  );
+
+/** An exercise that is gone can't be added to a workout, nor get a video. */
+const deleteEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(deleteExercise),
+    exhaustRepeats((action) =>
+      of(action).pipe(
+        checkConnectionBefore(({ payload: { id } }) =>
+          services.exerciseService.delete$(id).pipe(
+            tap(() => services.InfoBlock.showDeletedBlock()),
+            mergeMap(() => [
+              ...(getState().workoutBuilder.search.selected.includes(id) ? [selectSearchExercise(id)] : []),
+              ...stopVideo(getState(), id),
+              updateSearch(),
+              ...(currentExercise(getState()).id === id ? leave('ExerciseEdit', services) : []),
+            ]),
+            catchFailure(showInfo(dialogs.errorDelete)),
+            startWithEndWith(showActivityIndicator(id, true), showActivityIndicator(id, false)),
+          ),
+        ),
+      ),
+    ),
+  );
+
+export const saveEpics = combineEpics(getEpic, refreshEpic, addEpic, saveEpic, deleteEpic);

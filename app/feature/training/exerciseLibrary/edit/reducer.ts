@@ -1,0 +1,69 @@
+import { type Exercise, RECORD_TYPES } from '@/common/workouts/types';
+import type { SlicePersistence } from '@/core/persistence/types';
+import { createReducer } from '@/core/store/reducer';
+import { openNewExercise } from '@/feature/training/exerciseLibrary/actions';
+import * as actions from '@/feature/training/exerciseLibrary/edit/actions';
+import {
+  type EditedExercise,
+  type ManageExerciseState,
+  NEW_EXERCISE,
+} from '@/feature/training/exerciseLibrary/edit/types';
+import { buildNewTag, buildTags, noTags } from '@/feature/training/exerciseLibrary/tags';
+
+/** What was entered is there again when the app was killed, and a video that was being compressed is begun anew. */
+export const persist: SlicePersistence<ManageExerciseState> = { whitelist: ['currentExercise', 'compressing'] };
+
+const empty: EditedExercise = { name: '', recordType: RECORD_TYPES.STRENGTH, description: '', tags: noTags };
+const initialState: ManageExerciseState = { currentExercise: empty, inProgress: {}, compressing: {} };
+
+const toEdited = (exercise: Exercise): EditedExercise => {
+  const tags = buildTags(exercise);
+  return { ...empty, ...exercise, tags, originalTags: tags };
+};
+
+const areSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
+
+export const manageExerciseReducer = createReducer(initialState, (on) => {
+  on.addCase(openNewExercise, (state, { payload: { name, fileInfo } }) => {
+    state.currentExercise = { ...empty, name, fileInfo };
+    // The one before may still be on its way to the server.
+    state.inProgress[NEW_EXERCISE] = false;
+  })
+    .addCase(actions.resetCurrentExercise, (state, { payload: { currentExercise } }) => {
+      state.currentExercise = currentExercise ? toEdited(currentExercise) : empty;
+    })
+    .addCase(actions.getExercise, (state, { payload: { id } }) => {
+      if (state.currentExercise.id !== id) state.currentExercise = { ...empty, id };
+    })
+    .addCase(actions.setEditExerciseData, (state, { payload: { exercise } }) => {
+      const { id, tags, originalTags } = state.currentExercise;
+      if (id !== exercise.id) return;
+      const loaded = toEdited(exercise);
+      // Tags may be chosen while the answer comes.
+      const isChoosing = originalTags && !areSame(tags, originalTags);
+      state.currentExercise = isChoosing ? { ...loaded, tags } : loaded;
+    })
+    .addCase(actions.updateCurrentExercise, ({ currentExercise }, { payload }) => {
+      Object.assign(currentExercise, payload.data);
+    })
+
+    .addCase(actions.updateTag, ({ currentExercise }, { payload: { type, value, singleChoice } }) => {
+      Object.assign(currentExercise.tags, { [type]: buildNewTag(currentExercise.tags[type], value, singleChoice) });
+    })
+    .addCase(actions.resetExercisesTags, ({ currentExercise }) => {
+      currentExercise.tags = noTags;
+    })
+    .addCase(actions.openEditTags, ({ currentExercise }) => {
+      currentExercise.tags = currentExercise.originalTags ?? noTags;
+    })
+
+    .addCase(actions.showActivityIndicator, (state, { payload: { id, inProgress } }) => {
+      state.inProgress[id] = inProgress;
+    })
+    .addCase(actions.convertExerciseVideo, (state, { payload: { exerciseId, fileInfo } }) => {
+      state.compressing[exerciseId] = fileInfo;
+    })
+    .addCase(actions.exerciseVideoConverted, (state, { payload: { exerciseId } }) => {
+      delete state.compressing[exerciseId];
+    });
+});

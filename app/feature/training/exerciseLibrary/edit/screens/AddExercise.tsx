@@ -1,0 +1,138 @@
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
+import * as Group from '@/common/group/selectors';
+import { navigateBack, navigateTo } from '@/common/navigation/actions';
+import { colorTable } from '@/common/theme/colorTable';
+import * as User from '@/common/user/selectors';
+import { useWorkflowRoute } from '@/common/workflow/useWorkflowRoute';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { addNewExercise, updateCurrentExercise } from '@/feature/training/exerciseLibrary/edit/actions';
+import { ExerciseOptions } from '@/feature/training/exerciseLibrary/edit/components/ExerciseOptions';
+import { ExerciseVideo } from '@/feature/training/exerciseLibrary/edit/components/ExerciseVideo';
+import { MissingOptions } from '@/feature/training/exerciseLibrary/edit/components/MissingOptions';
+import { currentExercise, inProgressById } from '@/feature/training/exerciseLibrary/edit/selectors';
+import type { EditedExercise } from '@/feature/training/exerciseLibrary/edit/types';
+import { useExerciseVideo } from '@/feature/training/exerciseLibrary/edit/useExerciseVideo';
+import { useOptionEditors } from '@/feature/training/exerciseLibrary/edit/useOptionEditors';
+import { useVideoMenu } from '@/feature/training/exerciseLibrary/edit/useVideoMenu';
+import { buildRecordTypesLabel, buildTagsArray } from '@/feature/training/exerciseLibrary/tags';
+import { alert } from '@/platform/alert/alert';
+import { showDiscardAlert } from '@/ui/dialogs/alertDialogs';
+import { Card } from '@/ui/form/Card';
+import { TEST_ID } from '@/ui/kit/testID/testID';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
+import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
+import { Header } from '@/ui/navbar/Header';
+import { NavbarText } from '@/ui/navbar/NavbarText';
+import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
+
+const texts = strings.manageExercise;
+
+/** A new exercise of the business's own. Nothing is sent before it is saved. */
+export const AddExercise = () => {
+  const dispatch = useDispatch();
+  const navigation = useNavigation();
+  const { allowTotalRedesign } = useFeatureFlags();
+  const exercise = useAppSelector(currentExercise);
+  const inProgress = useAppSelector((state) => inProgressById(state));
+  const isZarvo = useAppSelector((state) => Group.zarvo(User.groupSettings(state, true)));
+  useWorkflowRoute('add_exercise_route');
+
+  const update = (data: Partial<EditedExercise>) => dispatch(updateCurrentExercise(data));
+  const { name, description, recordType, fileInfo } = exercise;
+  const tags = buildTagsArray(exercise.tags, isZarvo);
+
+  const { recorder, isPreparing, ...video } = useExerciseVideo((file) => update({ fileInfo: file }));
+  const addVideo = useVideoMenu(video);
+  const { overlay, isOpen, ...editors } = useOptionEditors({
+    ...{ name, description, recordType },
+    onChange: update,
+    onPickType: (type) => update({ recordType: type }),
+  });
+  const openTags = () => dispatch(navigateTo('ExerciseTags', {}));
+
+  const save = () => {
+    if (name.trim()) {
+      dispatch(addNewExercise({ name, description, recordType, tags, fileInfo }));
+      return;
+    }
+    alert.show({
+      title: texts.emptyNameAlertTitle,
+      message: texts.emptyNameAlertText,
+      buttons: [{ text: texts.ok, onPress: editors.onPressName }],
+    });
+  };
+  // The exercise may be saved, and the screen closed, while the question stands.
+  const cancel = () => showDiscardAlert(() => navigation.isFocused() && dispatch(navigateBack()));
+
+  return (
+    <View style={styles.screen}>
+      <BackHardwareHandler
+        onBack={() => {
+          // It hears of the button under other screens, too.
+          const isInFront = navigation.isFocused();
+          if (isInFront) cancel();
+          return isInFront;
+        }}
+      />
+      <Header
+        {...buildHeaderProps({
+          disabled: inProgress,
+          headerLeft: (
+            <NavbarText
+              disableInteraction={false}
+              onPress={cancel}
+              testID={TEST_ID.NAV_BAR.CANCEL}
+              text={texts.cancelHeader}
+            />
+          ),
+          headerRight: (
+            <NavbarText
+              disabled={isPreparing}
+              onPress={save}
+              testID={TEST_ID.NAV_BAR.SAVE}
+              text={texts.saveHeader}
+              textWeight="700"
+            />
+          ),
+        })}
+      />
+      <Card>
+        <ExerciseVideo onAddVideo={addVideo} thumbnailUri={fileInfo?.previewUri} />
+        <ExerciseOptions
+          {...editors}
+          editable
+          footer={
+            allowTotalRedesign && (
+              <MissingOptions
+                options={[
+                  {
+                    text: texts.options.instructions.add,
+                    isMissing: !description,
+                    onPress: editors.onPressInstructions,
+                  },
+                  { text: texts.options.tags.add, isMissing: !tags.length, onPress: openTags },
+                ]}
+              />
+            )
+          }
+          instructions={description}
+          name={name || texts.options.name.add}
+          onPressTags={openTags}
+          recordType={buildRecordTypesLabel(recordType)}
+          tags={tags}
+        />
+        <FullScreenLoader inProgress={inProgress} indicatorSize="small" />
+        <ProgressLayoutOverlay refreshing={isPreparing} />
+      </Card>
+      {overlay}
+      {recorder}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colorTable.colors.white } });

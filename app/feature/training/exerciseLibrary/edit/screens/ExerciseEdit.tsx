@@ -1,0 +1,168 @@
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
+import * as Group from '@/common/group/selectors';
+import type { ScreenProps } from '@/common/navigation/types';
+import { colorTable } from '@/common/theme/colorTable';
+import * as User from '@/common/user/selectors';
+import { useWorkflowRoute } from '@/common/workflow/useWorkflowRoute';
+import type { RecordType } from '@/common/workouts/types';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import {
+  convertExerciseVideo,
+  getExercise,
+  openEditTags,
+  refreshExercise,
+  saveExistingExercise,
+} from '@/feature/training/exerciseLibrary/edit/actions';
+import { ExerciseOptions } from '@/feature/training/exerciseLibrary/edit/components/ExerciseOptions';
+import { MissingOptions } from '@/feature/training/exerciseLibrary/edit/components/MissingOptions';
+import { MoreMenu } from '@/feature/training/exerciseLibrary/edit/components/MoreMenu';
+import { OwnVideo } from '@/feature/training/exerciseLibrary/edit/components/OwnVideo';
+import { SelectItem } from '@/feature/training/exerciseLibrary/edit/components/SelectItem';
+import { currentExercise, inProgressById, isVideoProcessing } from '@/feature/training/exerciseLibrary/edit/selectors';
+import { useExerciseVideo } from '@/feature/training/exerciseLibrary/edit/useExerciseVideo';
+import { useOptionEditors } from '@/feature/training/exerciseLibrary/edit/useOptionEditors';
+import { useVideoMenu } from '@/feature/training/exerciseLibrary/edit/useVideoMenu';
+import { isExerciseEditable } from '@/feature/training/exerciseLibrary/selectors';
+import { buildRecordTypesLabel, buildTagsArray } from '@/feature/training/exerciseLibrary/tags';
+import { Card } from '@/ui/form/Card';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
+import { BackButton } from '@/ui/navbar/BackButton';
+import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
+import { Header } from '@/ui/navbar/Header';
+import { NullScreen } from '@/ui/nullScreen/NullScreen';
+import { FeatureFlagAccessibility } from '@/ui/text/FeatureFlagAccessibility';
+
+const { options: texts } = strings.manageExercise;
+/** Milliseconds between two looks at whether a video can be played: the server's own notice may not get through. */
+const PAUSE = 5000;
+
+/** What the editor holds, which is this screen's exercise as soon as the screen is in front. */
+const useExercise = (id: number, inProgress: boolean) => {
+  const dispatch = useDispatch();
+  const isFocused = useIsFocused();
+  const exercise = useAppSelector(currentExercise);
+  const isOwn = exercise.id === id;
+
+  const takeOver = useEffectEvent(() => {
+    if (!isOwn) dispatch(getExercise(id));
+    // After a restart the exercise is there as it was then.
+    else if (!inProgress) dispatch(refreshExercise(id));
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another exercise in the same screen counts, too.
+  useEffect(() => {
+    if (isFocused) takeOver();
+  }, [isFocused, id]);
+
+  const isWaiting = isFocused && isOwn && isVideoProcessing(exercise);
+  useEffect(() => {
+    if (!isWaiting) return;
+    const timer = setInterval(() => dispatch(refreshExercise(id)), PAUSE);
+    return () => clearInterval(timer);
+  }, [dispatch, id, isWaiting]);
+
+  return isOwn && exercise.originalTags ? { ...exercise, id, savedTags: exercise.originalTags } : undefined;
+};
+
+/** An exercise of the library. Whoever may change it does so here, and each change is saved at once. */
+export const ExerciseEdit = ({ route: { params } }: ScreenProps<'ExerciseEdit'>) => {
+  const { id } = params;
+  const dispatch = useDispatch();
+  const navigation = useNavigation();
+  const { allowTotalRedesign } = useFeatureFlags();
+  const inProgress = useAppSelector((state) => inProgressById(state, id));
+  const exercise = useExercise(id, inProgress);
+  const isZarvo = useAppSelector((state) => Group.zarvo(User.groupSettings(state, true)));
+  const mayEdit = useAppSelector(User.allowEditCustomExercise);
+  const editable = exercise !== undefined && mayEdit && isExerciseEditable(exercise, id);
+  useWorkflowRoute(`exercise_edit_route_${id}`);
+
+  /** What was typed comes back for who still looks at the exercise. */
+  const save = (data: Parameters<typeof saveExistingExercise>[1], reopen?: () => void) =>
+    dispatch(saveExistingExercise(id, data, () => navigation.isFocused() && reopen?.()));
+  const { name = '', description = '', recordType = 'strength' } = exercise ?? {};
+  const tags = buildTagsArray(exercise?.savedTags ?? {}, isZarvo);
+
+  const { recorder, isPreparing, ...video } = useExerciseVideo((file) => dispatch(convertExerciseVideo(file, id)), {
+    outlivesScreen: true,
+  });
+  const addVideo = useVideoMenu(video);
+
+  const [pickedType, setPickedType] = useState<RecordType>();
+  const { overlay, isOpen, ...editors } = useOptionEditors({
+    ...{ name, description, recordType: pickedType ?? recordType },
+    onChange: save,
+    onPickType: setPickedType,
+    onCloseTypes: () => {
+      setPickedType(undefined);
+      if (pickedType && pickedType !== recordType) save({ recordType: pickedType });
+    },
+  });
+  // A swipe would leave the whole screen, with what was entered.
+  useEffect(() => navigation.setOptions({ gestureEnabled: !isOpen }), [navigation, isOpen]);
+  const openTags = () => dispatch(openEditTags(id));
+
+  return (
+    <FeatureFlagAccessibility>
+      <View style={styles.screen}>
+        <Header
+          {...buildHeaderProps({
+            disabled: inProgress,
+            headerLeft: <BackButton disabled={false} />,
+            headerRight: (
+              <>
+                <SelectItem {...params} />
+                {editable && <MoreMenu exercise={exercise} onReplaceVideo={addVideo} />}
+              </>
+            ),
+          })}
+        />
+        <Card>
+          {exercise && (
+            <>
+              <OwnVideo editable={editable} exercise={exercise} onAddVideo={addVideo} />
+              <ExerciseOptions
+                {...editors}
+                editable={editable}
+                footer={
+                  editable &&
+                  allowTotalRedesign && (
+                    <MissingOptions
+                      options={[
+                        {
+                          text: texts.instructions.add,
+                          isMissing: !description,
+                          onPress: editors.onPressInstructions,
+                        },
+                        { text: texts.tags.add, isMissing: !tags.length, onPress: openTags },
+                      ]}
+                    />
+                  )
+                }
+                instructions={description}
+                name={name}
+                onPressTags={openTags}
+                recordType={buildRecordTypesLabel(recordType)}
+                tags={tags}
+              />
+            </>
+          )}
+          {!exercise && !inProgress && (
+            <NullScreen onRetry={() => dispatch(getExercise(id))} type={NullScreen.Type.SomethingWentWrong} />
+          )}
+          <FullScreenLoader inProgress={inProgress} indicatorSize="small" />
+          <ProgressLayoutOverlay refreshing={isPreparing} />
+        </Card>
+        {overlay}
+        {recorder}
+      </View>
+    </FeatureFlagAccessibility>
+  );
+};
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colorTable.colors.white } });

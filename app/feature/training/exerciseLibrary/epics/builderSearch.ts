@@ -1,0 +1,86 @@
+import { EMPTY, exhaustMap, filter, map, merge, startWith, switchMap, takeUntil } from 'rxjs';
+import type { Exercise } from '@/common/workouts/types';
+import { Status } from '@/core/requests/fetchStatus';
+import { answerFailure, catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { RootState, Services } from '@/core/store/state';
+import { searchExercises, updateSearch } from '@/feature/training/exerciseLibrary/actions';
+import { pauseOf } from '@/feature/training/exerciseLibrary/epics/library';
+import { searchExercise as library } from '@/feature/training/exerciseLibrary/selectors';
+import {
+  clearSearchData,
+  searchExercise,
+  workoutBuilderClear,
+  workoutBuilderData,
+  workoutBuilderSearchLoadMore,
+  workoutBuilderSearchLoadMoreProgress,
+} from '@/feature/training/workoutBuilder/actions';
+
+/*
+ * The search with which exercises are added to a workout. It looks for its own text, and is narrowed and sorted as the
+ * library is.
+ */
+
+const search$ = (phrase: string, start: number, state: RootState, { exerciseService }: Services) => {
+  const { filters, sortBy } = library(state);
+  return exerciseService.search$({ phrase, filters, sortBy: sortBy.sortBy, start, count: 50 });
+};
+
+/** What is picked later on is taken from there. */
+const cache = (exercises: Exercise[]) => Object.fromEntries(exercises.map((exercise) => [exercise.id, exercise]));
+
+/** Has the search been opened, and not left? */
+const isInUse = ({ workoutBuilder: { search } }: RootState) =>
+  search.data !== null || search.inProgress === true || search.fetchStatus === Status.Error;
+
+const searchEpic: Epic = (actions, { getState }, services) => {
+  const typed = actions.pipe(
+    ofType(searchExercise),
+    map(({ payload: phrase }) => ({ phrase, isTyping: isInUse(getState()) })),
+  );
+  const changed = actions.pipe(
+    ofType(searchExercises, updateSearch),
+    filter(() => isInUse(getState())),
+    map(() => ({ phrase: getState().workoutBuilder.search.phrase, isTyping: false })),
+  );
+  const left = actions.pipe(ofType(clearSearchData, workoutBuilderClear));
+  return merge(typed, changed).pipe(
+    switchMap(({ phrase, isTyping }) =>
+      pauseOf(isTyping).pipe(
+        switchMap(() => search$(phrase, 1, getState(), services)),
+        map(({ data: { exercises, total } }) =>
+          workoutBuilderData({
+            search: { data: exercises, total, fetchStatus: Status.Success, inProgress: false },
+            exerciseCache: cache(exercises),
+          }),
+        ),
+        answerFailure(() => [workoutBuilderData({ search: { fetchStatus: Status.Error, inProgress: false } })]),
+        startWith(workoutBuilderData({ search: { phrase, inProgress: true } })),
+        takeUntil(left),
+      ),
+    ),
+  );
+};
+
+const loadMoreEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(workoutBuilderSearchLoadMore),
+    exhaustMap(() => {
+      const { data, phrase, total = 0, inProgress, fetchStatus } = getState().workoutBuilder.search;
+      if (!data || data.length >= total || inProgress || fetchStatus === Status.Error) return EMPTY;
+      return search$(phrase, data.length + 1, getState(), services).pipe(
+        map((page) => {
+          const held = new Set(data.map(({ id }) => id));
+          const next = page.data.exercises.filter(({ id }) => !held.has(id));
+          return workoutBuilderData({ search: { data: [...data, ...next] }, exerciseCache: cache(next) });
+        }),
+        catchFailure(),
+        takeUntil(
+          actions.pipe(ofType(searchExercise, searchExercises, updateSearch, clearSearchData, workoutBuilderClear)),
+        ),
+        startWithEndWith(workoutBuilderSearchLoadMoreProgress(true), workoutBuilderSearchLoadMoreProgress(false)),
+      );
+    }),
+  );
+
+export const builderSearchEpics = combineEpics(searchEpic, loadMoreEpic);

@@ -1,0 +1,94 @@
+import { EMPTY, exhaustMap, map, mergeMap, type Observable, of, switchMap, takeUntil, timer } from 'rxjs';
+import { navigateTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { Services } from '@/core/store/state';
+import {
+  addExercisesSearch,
+  loadMore,
+  openSearchExercise,
+  searchExercises,
+  showActivityIndicator,
+  showLoadMoreIndicator,
+  updateExerciseFilter,
+  updateExercisePhrase,
+  updateExercisesSearch,
+  updateFilter,
+  updatePhrase,
+  updateSearch,
+} from '@/feature/training/exerciseLibrary/actions';
+import { searchExercise } from '@/feature/training/exerciseLibrary/selectors';
+import { buildNewTag } from '@/feature/training/exerciseLibrary/tags';
+import type { ExerciseLibraryState } from '@/feature/training/exerciseLibrary/types';
+
+/** Typing has to pause before its text is searched for. */
+export const pauseOf = (isTyping: boolean) => (isTyping ? timer(300) : of(0));
+
+const criteriaOf = ({ phrase, filters, sortBy }: ExerciseLibraryState) => ({
+  phrase,
+  filters,
+  sortBy: sortBy.sortBy,
+  count: 50,
+});
+
+const openEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(openSearchExercise),
+    mergeMap(() => of(navigateTo('ExerciseSearch'), searchExercises())),
+  );
+
+const updatePhraseEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(updatePhrase),
+    map(({ payload }) => updateExercisePhrase(payload.phrase)),
+  );
+
+const updateFilterEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(updateFilter),
+    map(({ payload: { section, type, value, singleChoice } }) => {
+      const held: Record<string, string | string[] | undefined> = searchExercise(getState())[section];
+      return updateExerciseFilter(section, type, buildNewTag(held[type], value, singleChoice));
+    }),
+  );
+
+const { ExerciseSearch, SearchBuilderExercises } = RouteNames;
+const searchScreens: string[] = [ExerciseSearch, SearchBuilderExercises];
+/** The search for a workout's exercises has the same filters. The library under it searches once it is seen again. */
+const isCovered = ({ selectors }: Services['NavigationService']) =>
+  selectors.getSnapshot()?.routes.findLast(({ name }) => searchScreens.includes(name))?.name === SearchBuilderExercises;
+
+/** The newest search wins. While a text is being typed its search counts as begun, so that no page of the old one follows. */
+const searchEpic: Epic = (actions, { getState }, { exerciseService, NavigationService }) =>
+  actions.pipe(
+    ofType(searchExercises, updateSearch, updateExercisePhrase),
+    switchMap((action): Observable<Action> => {
+      if (isCovered(NavigationService)) return of(showActivityIndicator(false));
+      return pauseOf(updateExercisePhrase.match(action)).pipe(
+        switchMap(() => exerciseService.search$({ ...criteriaOf(searchExercise(getState())), start: 1 })),
+        map(({ data }) => updateExercisesSearch(data.exercises, data.total)),
+        catchFailure(),
+        startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)),
+      );
+    }),
+  );
+
+const loadMoreEpic: Epic = (actions, { getState }, { exerciseService }) =>
+  actions.pipe(
+    ofType(loadMore),
+    exhaustMap(() => {
+      const library = searchExercise(getState());
+      const { exercises, total, inProgress, isOutdated } = library;
+      if (inProgress || isOutdated || exercises.length >= (total ?? 0)) return EMPTY;
+      return exerciseService.search$({ ...criteriaOf(library), start: exercises.length + 1 }).pipe(
+        map(({ data }) => addExercisesSearch(data.exercises)),
+        catchFailure(),
+        takeUntil(actions.pipe(ofType(showActivityIndicator))),
+        startWithEndWith(showLoadMoreIndicator(true), showLoadMoreIndicator(false)),
+      );
+    }),
+  );
+
+export const libraryEpics = combineEpics(openEpic, updatePhraseEpic, updateFilterEpic, searchEpic, loadMoreEpic);

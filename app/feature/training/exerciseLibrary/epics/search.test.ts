@@ -1,0 +1,153 @@
+import { applyMiddleware, combineReducers, createStore } from 'redux';
+import type { Exercise } from '@/common/workouts/types';
+import { Status } from '@/core/requests/fetchStatus';
+import { RequestService } from '@/core/server/RequestService';
+import { fakeServer } from '@/core/server/testing/fakeServer';
+import { combineEpics, createEpicMiddleware } from '@/core/store/epics';
+import type { RootState } from '@/core/store/state';
+import { servicesWith } from '@/core/store/testing/servicesWith';
+import * as library from '@/feature/training/exerciseLibrary/actions';
+import { builderSearchEpics } from '@/feature/training/exerciseLibrary/epics/builderSearch';
+import { libraryEpics } from '@/feature/training/exerciseLibrary/epics/library';
+import { exerciseLibraryReducer } from '@/feature/training/exerciseLibrary/reducer';
+import type { ExerciseSearch } from '@/feature/training/exerciseLibrary/service';
+import { ExerciseService } from '@/feature/training/exerciseLibrary/service';
+import * as builder from '@/feature/training/workoutBuilder/actions';
+import { workoutBuilderReducer } from '@/feature/training/workoutBuilder/reducer';
+
+type Asked = Required<ExerciseSearch>;
+const TOTAL = 120;
+
+/** The exercises of a text are numbered from its own hundreds, so that no two searches find the same ones. */
+const find = ({ phrase, start, count }: Asked) => {
+  const first = phrase.length * 1000 + start;
+  const exercises = Array.from({ length: Math.min(count, TOTAL - start + 1) }, (_, index) => ({
+    id: first + index,
+    name: `${phrase} ${first + index}`,
+  }));
+  return { exercises, total: TOTAL };
+};
+
+/** Answers wait for `answer`, which takes the place of the oldest one that is asked for. */
+const begin = () => {
+  const waiting: { body: Asked; answer: (status?: number) => void }[] = [];
+  fakeServer(
+    ({ body }) =>
+      new Promise((resolve) => {
+        const asked = body as Asked;
+        waiting.push({ body: asked, answer: (status = 200) => resolve({ status, data: find(asked) }) });
+      }),
+  );
+  const routes = [{ name: 'ExerciseSearch' }];
+  const middleware = createEpicMiddleware(
+    servicesWith({
+      exerciseService: new ExerciseService(new RequestService('https://api.test')),
+      NavigationService: { selectors: { getSnapshot: () => ({ routes }) } } as any,
+    }),
+  );
+  const store = createStore(
+    combineReducers({ exerciseLibrary: exerciseLibraryReducer, workoutBuilder: workoutBuilderReducer }),
+    applyMiddleware(middleware),
+  );
+  middleware.run(combineEpics(libraryEpics, builderSearchEpics));
+  const settle = () => jest.advanceTimersByTimeAsync(400);
+  return {
+    state: () => store.getState() as unknown as RootState,
+    openOver: (name: string) => routes.push({ name }),
+    /** Sends the actions, and gives what was asked of the server since. */
+    send: async (...actions: Parameters<typeof store.dispatch>[0][]) => {
+      for (const action of actions) store.dispatch(action);
+      await settle();
+      return waiting.map(({ body }) => body);
+    },
+    answer: async (index = 0, status?: number) => {
+      waiting.splice(index, 1)[0].answer(status);
+      await settle();
+    },
+  };
+};
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const idsOf = (exercises: readonly Exercise[] | null) => exercises?.map(({ id }) => id) ?? [];
+
+test('the library loads page by page until it has everything', async () => {
+  const { send, answer, state } = begin();
+  await send(library.searchExercises());
+  await answer();
+  const starts = [];
+  for (let page = 0; page < 3; page += 1) {
+    const asked = await send(library.loadMore(), library.loadMore());
+    starts.push(...asked.map(({ start }) => start));
+    if (asked.length) await answer();
+  }
+  expect(starts).toEqual([51, 101]);
+  expect(new Set(idsOf(state().exerciseLibrary.exercises)).size).toBe(TOTAL);
+});
+
+test('a late page or an older search changes nothing, and a failed one leaves what was found', async () => {
+  const { send, answer, state } = begin();
+  const exerciseLibrary = () => state().exerciseLibrary;
+  await send(library.searchExercises());
+  await answer();
+  await send(library.loadMore());
+  const asked = await send(library.updatePhrase('sq'), library.updatePhrase('squat'), library.loadMore());
+  expect(asked.map(({ phrase, start }) => [phrase, start])).toEqual([
+    ['', 51],
+    ['squat', 1],
+  ]);
+  await send(library.updateFilter('filters', 'movement', 'squat'), library.searchExercises());
+  await answer(2);
+  await answer(0);
+  await answer(0);
+  expect(idsOf(exerciseLibrary().exercises)).toEqual(
+    idsOf(find({ phrase: 'squat', start: 1, count: 50 } as Asked).exercises as Exercise[]),
+  );
+  expect(exerciseLibrary()).toMatchObject({ inProgress: false, loadMoreProgress: false, isOutdated: false });
+
+  const [{ filters }] = await send(library.resetExerciseFilters('filters'), library.searchExercises());
+  expect(filters).not.toHaveProperty('movement');
+  await answer(0, 500);
+  expect(exerciseLibrary()).toMatchObject({ inProgress: false, isOutdated: true, total: TOTAL });
+  expect(await send(library.loadMore())).toEqual([]);
+});
+
+test('what is changed in the search for a workout is searched for once, and the library knows that it is behind', async () => {
+  const { send, answer, openOver, state } = begin();
+  await send(library.searchExercises());
+  openOver('SearchBuilderExercises');
+  await send(builder.searchExercise('leg'));
+  await answer(1);
+  openOver('ExerciseRefine');
+  const [, ...asked] = await send(library.updateFilter('filters', 'level', 'beginner'), library.searchExercises());
+  expect(asked).toMatchObject([{ phrase: 'leg', filters: { level: ['beginner'] } }]);
+  // What was on its way to the library was searched for without the filter.
+  await answer(0);
+  expect(state().exerciseLibrary).toMatchObject({ exercises: [], inProgress: false, isOutdated: true });
+});
+
+test('what is picked for a workout outlasts other searches, and leaving the search ends it', async () => {
+  const { send, answer, openOver, state } = begin();
+  openOver('SearchBuilderExercises');
+  const search = () => state().workoutBuilder.search;
+  expect(await send(builder.searchExercise('leg'))).toMatchObject([{ phrase: 'leg', start: 1 }]);
+  await answer();
+  const [first, second] = idsOf(search().data);
+  await send(builder.selectSearchExercise(second), builder.selectSearchExercise(first));
+  await send(builder.workoutBuilderSearchLoadMore());
+  await send(builder.searchExercise('row'));
+  await answer(1);
+  await answer(0);
+  expect(search()).toMatchObject({ phrase: 'row', selected: [second, first], loadMore: false, inProgress: false });
+  expect(search().data).toHaveLength(50);
+  expect(search().selected.map((id) => state().workoutBuilder.exerciseCache[id]?.id)).toEqual([second, first]);
+
+  // A new exercise shows at once.
+  expect(await send(library.updateSearch())).toMatchObject([{ phrase: 'row', start: 1 }]);
+  await send(builder.clearSearchData());
+  await answer(0);
+  expect(search()).toEqual({ data: null, phrase: '', selected: [], fetchStatus: Status.Loading });
+  await send(library.updateSearch());
+  expect(search().inProgress).toBeUndefined();
+});

@@ -1,0 +1,56 @@
+import type { SlicePersistence } from '@/core/persistence/types';
+import { createReducer } from '@/core/store/reducer';
+import * as actions from '@/feature/training/exerciseLibrary/actions';
+import type { ExerciseLibraryState } from '@/feature/training/exerciseLibrary/types';
+
+/** What was looked for is found again after a restart, and the results are searched anew. */
+export const persist: SlicePersistence<ExerciseLibraryState> = { whitelist: ['phrase', 'filters', 'sortBy'] };
+
+const initialState: ExerciseLibraryState = {
+  inProgress: false,
+  loadMoreProgress: false,
+  exercises: [],
+  total: null,
+  phrase: '',
+  filters: { mainMuscle: [], equipment: [], level: [], mechanics: [], source: [] },
+  sortBy: { sortBy: 'name' },
+  isOutdated: false,
+};
+
+export const exerciseLibraryReducer = createReducer(initialState, (on) => {
+  on.addCase(actions.updateExercisesSearch, (state, { payload }) => {
+    state.exercises = payload.exercises;
+    state.total = payload.total;
+    state.isOutdated = false;
+  })
+    .addCase(actions.addExercisesSearch, (state, { payload }) => {
+      // Where an exercise was added meanwhile, a page begins with the last one of the page before.
+      const held = new Set(state.exercises.map(({ id }) => id));
+      state.exercises.push(...payload.exercises.filter(({ id }) => !held.has(id)));
+    })
+    .addCase(actions.updateExercise, (state, { payload: { id, data } }) => {
+      const exercise = state.exercises.find((one) => one.id === id);
+      if (exercise) Object.assign(exercise, data);
+    })
+    .addCase(actions.updateExerciseFilter, (state, { payload: { section, type, value } }) => {
+      Object.assign(state[section], { [type]: value });
+      state.isOutdated = true;
+    })
+    .addCase(actions.updateExercisePhrase, (state, { payload }) => {
+      state.phrase = payload.phrase;
+      state.isOutdated = true;
+    })
+    .addCase(actions.resetExerciseFilters, (state, { payload: { section } }) => {
+      Object.assign(state, { [section]: initialState[section] });
+      state.isOutdated = true;
+    })
+    .addCase(actions.updateSearch, (state) => {
+      state.isOutdated = true;
+    })
+    .addCase(actions.showActivityIndicator, (state, { payload }) => {
+      state.inProgress = payload.inProgress;
+    })
+    .addCase(actions.showLoadMoreIndicator, (state, { payload }) => {
+      state.loadMoreProgress = payload.loadMoreProgress;
+    });
+});

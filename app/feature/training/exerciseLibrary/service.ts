@@ -1,0 +1,102 @@
+import { firstValueFrom, map } from 'rxjs';
+import type { UnitsRecord } from '@/common/units/types';
+import { readExercise } from '@/common/workouts/exercises';
+import type { Exercise, ExerciseBestStats, Filter, PastStatsDay } from '@/common/workouts/types';
+import { onlyAccepted } from '@/core/server/onlyAccepted';
+import type { RequestOptions, RequestService } from '@/core/server/RequestService';
+import { readList } from '@/core/server/readList';
+import { exercisePaths as paths } from '@/feature/training/exerciseLibrary/paths';
+
+/** Milliseconds. The past of an exercise is shown beside other things, which don't wait for it for long. */
+const PAST_STATS_TIMEOUT = 10_000;
+
+type Units = Pick<UnitsRecord, 'unitWeight' | 'unitDistance'>;
+type StatsOf = { userID: number; exerciseID: number } & Units;
+/** Both lists are counted from 1. */
+type Page = { start?: number; count?: number };
+
+export type ExerciseSearch = Page & {
+  phrase?: string;
+  filters?: Partial<Record<Filter, string[]>>;
+  sortBy?: string;
+};
+export type NewExercise = Pick<Exercise, 'name' | 'description' | 'recordType' | 'tags' | 'videoType'>;
+
+/** The library of exercises: built-in ones, and those that the business has made. */
+export class ExerciseService {
+  constructor(readonly service: RequestService) {}
+
+  private send$<Data>(request: RequestOptions) {
+    return this.service.fetch$<Data>(request).pipe(onlyAccepted);
+  }
+
+  private ownUnits(): Units {
+    const { unitWeight, unitDistance } = this.service.units() as Units;
+    return { unitWeight, unitDistance };
+  }
+
+  get$(id: number) {
+    return this.send$<Exercise>({ url: `/${paths.get}`, body: { id } }).pipe(
+      map(({ data }) => {
+        if (data.id !== id) throw new Error('The answer is another exercise, or none');
+        return { data: readExercise(data) };
+      }),
+    );
+  }
+
+  search$({ phrase = '', filters = {}, sortBy = '', start = 1, count = 50 }: ExerciseSearch = {}) {
+    const body = { phrase, filters, sortBy, start, count };
+    return this.send$<{ exercises: Exercise[]; total: number }>({ url: `/${paths.search}`, body }).pipe(
+      map(({ data }) => ({
+        data: { ...data, exercises: readList(data.exercises, 'id', 'name').map(readExercise) },
+      })),
+    );
+  }
+
+  add$({ name, description, recordType, tags, videoType }: NewExercise) {
+    const body = { name, description, recordType, tags, videoType };
+    return this.send$<{ id: number }>({ url: `/${paths.add}`, body });
+  }
+
+  /** Changes the fields that are given. */
+  set$(exercise: Pick<Exercise, 'id'> & Partial<Exercise>) {
+    return this.send$({ url: `/${paths.set}`, body: exercise });
+  }
+
+  delete$(id: number) {
+    return this.send$({ url: `/${paths.delete}`, body: { id } });
+  }
+
+  getBestStats$(userID: number, exerciseID: number, units = this.ownUnits()) {
+    const body = { userID, exerciseID, ...units };
+    return this.send$<{ bestStats: ExerciseBestStats }>({ url: `/${paths.getBestStats}`, body });
+  }
+
+  async getBestStats({ userID, exerciseID, ...units }: StatsOf) {
+    return (await firstValueFrom(this.getBestStats$(userID, exerciseID, units))).data;
+  }
+
+  private fetchPastStats$(body: StatsOf & Required<Page>, timeout?: number) {
+    return this.send$<{ pastStats: PastStatsDay[] }>({ url: `/${paths.getPastStats}`, body, timeout });
+  }
+
+  /** What the user did in an exercise, day by day, newest first. */
+  getPastStats$(userID: number, exerciseID: number, start = 1, count = 30) {
+    return this.fetchPastStats$({ userID, exerciseID, start, count, ...this.ownUnits() }, PAST_STATS_TIMEOUT);
+  }
+
+  async getPastStats({ start = 1, count = 30, ...about }: StatsOf & Page) {
+    return (await firstValueFrom(this.fetchPastStats$({ ...about, start, count }))).data;
+  }
+
+  /** `photoIndex` counts from 0. */
+  async getExerciseImage(id: number, size: string, photoIndex: number) {
+    return (await this.service.fetch({ url: `/${paths.getExerciseImage}`, body: { id, size, photoIndex } })).data;
+  }
+}
+
+declare module '@/core/store/state' {
+  interface Services {
+    exerciseService: ExerciseService;
+  }
+}

@@ -1,0 +1,33 @@
+import { buildChips, buildNewTag, buildTags, buildTagsArray } from '@/feature/training/exerciseLibrary/tags';
+
+test.each([
+  [undefined, 'abs', false, ['abs']],
+  [['abs'], 'lats', false, ['abs', 'lats']],
+  [['abs', 'lats'], 'abs', false, ['lats']],
+  [['abs'], 'abs', false, []],
+  ['name', 'dateAdded', true, 'dateAdded'],
+])('of %j, %s makes %j', (current, value, singleChoice, next) => {
+  expect(buildNewTag(current, value, singleChoice)).toEqual(next);
+});
+
+test("chips stand in one alphabetical order, without what the business doesn't have", () => {
+  const filters = { mainMuscle: ['abs'], level: ['beginner', 'power'], mechanics: ['compound'], source: ['custom'] };
+  const labels = (isZarvo: boolean) => buildChips(filters, isZarvo).map(({ label }) => label);
+  expect(labels(false)).toEqual(['Abs', 'Beginner', 'Compound', 'Custom Exercises']);
+  expect(labels(true)).toEqual(['Custom Exercises', 'Power']);
+});
+
+test("an exercise's tags are edited by group and sent one by one", () => {
+  const tags = [
+    { type: 'equipment' as const, name: 'box' },
+    { type: 'level' as const, name: 'beginner' },
+    { type: 'equipment' as const, name: 'mat' },
+  ];
+  const record = buildTags({ tags });
+  expect(record).toEqual({ mainMuscle: [], equipment: ['box', 'mat'], movement: [], level: 'beginner', mechanics: '' });
+  expect(buildTagsArray(record, false)).toEqual([
+    { type: 'equipment', name: 'box', label: 'Box' },
+    { type: 'equipment', name: 'mat', label: 'Mat' },
+    { type: 'level', name: 'beginner', label: 'Beginner' },
+  ]);
+});

@@ -1,0 +1,43 @@
+import { map, mergeMap, throttleTime } from 'rxjs';
+import { navigateBack, navigateTo, replaceTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { TRANSITION_TYPES } from '@/common/navigation/types';
+import { WorkoutType } from '@/common/workouts/types';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { rpeCancel, rpeDone, rpeIsSaved, rpeOpen, saveRpe } from '@/feature/training/exertion/actions';
+
+/** Milliseconds in which further taps on "Done" don't count. */
+const TAPS = 3000;
+
+const rpeOpenEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(rpeOpen),
+    map(({ payload: { attachTo, data } }) => {
+      const params = { attachTo, data, transition: { type: TRANSITION_TYPES.SLIDE_HORIZONTAL } };
+      const key = `${attachTo}_rpe`;
+      // Whoever goes back from here isn't to land in a video that has ended.
+      return data.workoutType === WorkoutType.WorkoutVideo
+        ? replaceTo(RouteNames.RPE, params, key)
+        : navigateTo(RouteNames.RPE, params, key);
+    }),
+  );
+
+const rpeDoneEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(rpeDone),
+    throttleTime(TAPS),
+    mergeMap(({ payload }) => {
+      const { attachTo, value, comment } = payload;
+      const last = getState().rpe[attachTo];
+      const isRepeated = last?.isUnconfirmed && last.value === value && last.comment === comment;
+      return [saveRpe(payload), rpeIsSaved({ ...payload, isRepeated })];
+    }),
+  );
+
+const rpeCancelEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(rpeCancel),
+    map(() => navigateBack()),
+  );
+
+export const rpeEpics = combineEpics(rpeOpenEpic, rpeDoneEpic, rpeCancelEpic);

@@ -1,0 +1,22 @@
+import { forceRpe, saveRpe } from '@/feature/training/exertion/actions';
+import { rpeReducer } from '@/feature/training/exertion/reducer';
+import { getRPELevel, RPE } from '@/feature/training/exertion/rpe';
+import { updateWorkout } from '@/feature/training/workoutTracker/actions';
+
+test('a workout that is to be rated is asked about until it is', () => {
+  const isAsked = (rpe: any) => RPE.forceToShowPRE({ rpe } as any, 5);
+  const marked = rpeReducer({ 5: { value: 3, comment: 'ok' } }, forceRpe(5, true));
+  const rated = rpeReducer(marked, saveRpe({ attachTo: 5, value: 7, comment: '' }));
+  expect([{}, marked, rated].map(isAsked)).toEqual([false, true, false]);
+  expect(marked[5]).toEqual({ value: 3, comment: 'ok', forceToShow: true });
+});
+
+test('a rating goes along to the id that the save gives its workout', () => {
+  const rating = { value: 3, comment: '' };
+  expect(rpeReducer({ 5: rating }, updateWorkout(8, 5))).toEqual({ 8: rating });
+  expect(rpeReducer({ 5: rating }, updateWorkout(5, 5))).toEqual({ 5: rating });
+});
+
+test('ratings beyond the scale are called after its ends', () => {
+  expect([0, 7, 11].map(getRPELevel)).toEqual(['effortless', 'hard', 'beyond hard']);
+});

@@ -1,0 +1,114 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { useDispatch } from 'react-redux';
+import type { ScreenProps } from '@/common/navigation/types';
+import { colorTable } from '@/common/theme/colorTable';
+import { useWorkflow } from '@/common/workflow/useWorkflow';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTalkingHead';
+import { rpeCancel, rpeDone } from '@/feature/training/exertion/actions';
+import { ExertionComment } from '@/feature/training/exertion/components/ExertionComment';
+import { getRPELevel, HIGHEST_RATING } from '@/feature/training/exertion/rpe';
+import type { Exertion } from '@/feature/training/exertion/types';
+import { StyledButton } from '@/ui/buttons/StyledButton';
+import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
+import { useKeyboardIsUp } from '@/ui/inputs/keyboard/useKeyboardIsUp';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { BackButton } from '@/ui/navbar/BackButton';
+import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
+import { Header } from '@/ui/navbar/Header';
+import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
+import { column } from '@/ui/screen/screenSize';
+import { Slider } from '@/ui/slider/Slider';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+import { FeatureFlagAccessibility } from '@/ui/text/FeatureFlagAccessibility';
+import { NumericLabel } from '@/ui/text/NumericLabel';
+
+const { done, outOf, rating: ratingLabel, title } = strings.exertion;
+const unrated: Exertion = { value: 1, comment: '' };
+
+/** Asks a client how hard a workout felt, before it is saved. What is entered outlasts the end of the app. */
+export const RPEScreen = ({ route: { params } }: ScreenProps<'RPE'>) => {
+  const { attachTo, data } = params;
+  const dispatch = useDispatch();
+  const isSaving = useAppSelector(({ workout }) => Boolean(workout.progress[attachTo]));
+  const isKeyboardUp = useKeyboardIsUp();
+  const [{ value, comment }, hold] = useWorkflow('rpe', String(attachTo), unrated);
+  return (
+    <FeatureFlagAccessibility>
+      <View style={styles.screen}>
+        <BackHardwareHandler onBack={() => isSaving} />
+        <Header
+          {...buildHeaderProps({
+            headerTitle: data.data.dailyWorkouts[0]?.name,
+            headerLeft: <BackButton onPress={() => dispatch(rpeCancel())} />,
+          })}
+        />
+        <KeyboardAvoidingContainer>
+          <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+            <AnimatedLabel accessibilityRole="header" style={styles.title}>
+              {title}
+            </AnimatedLabel>
+            <View accessibilityLiveRegion="polite" style={styles.level}>
+              <View style={styles.rating}>
+                <NumericLabel style={[styles.number, { color: levelColors[value - 1] }]}>{value}</NumericLabel>
+                <NumericLabel style={styles.highest}>{outOf(HIGHEST_RATING)}</NumericLabel>
+              </View>
+              <AnimatedLabel style={styles.name}>{getRPELevel(value).toUpperCase()}</AnimatedLabel>
+            </View>
+            <Slider
+              accessibilityLabel={ratingLabel}
+              maximumValue={HIGHEST_RATING}
+              minimumTrackTintColor={levelColors[value - 1]}
+              minimumValue={1}
+              onValueChange={(chosen) => hold({ value: chosen })}
+              step={1}
+              style={styles.slider}
+              value={value}
+            />
+            <ExertionComment
+              comment={comment}
+              isKeyboardUp={isKeyboardUp}
+              onChange={(typed) => hold({ comment: typed })}
+            />
+          </ScrollView>
+          {!isKeyboardUp && (
+            <SafeAreaView edges={['bottom']} style={styles.bottom}>
+              <StyledButton
+                buttonStyle={styles.done}
+                onPress={() => dispatch(rpeDone({ attachTo, value, comment: comment.trim(), data }))}
+                text={done}
+              />
+            </SafeAreaView>
+          )}
+        </KeyboardAvoidingContainer>
+        <FullScreenLoader inProgress={isSaving} />
+        <HideTalkingHead />
+      </View>
+    </FeatureFlagAccessibility>
+  );
+};
+
+const { blue2, dark, gray1, green5, orange3, pink, red1, settingsBackground } = colorTable.colors;
+/** From the coolest to the hottest, two ratings each. */
+const levelColors = [blue2, blue2, green5, green5, orange3, orange3, pink, pink, red1, red1];
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: settingsBackground },
+  content: {
+    flexGrow: 1,
+    alignItems: 'center',
+    ...column,
+    padding: 24,
+  },
+  title: { fontSize: 24, fontWeight: 'bold', textAlign: 'center', color: dark },
+  level: { alignItems: 'center', marginTop: 40 },
+  rating: { flexDirection: 'row', alignItems: 'baseline' },
+  number: { fontSize: 80, fontWeight: 'bold', lineHeight: 92 },
+  highest: { fontSize: 24, color: gray1 },
+  name: { fontSize: 17, fontWeight: 'bold', textAlign: 'center', color: dark },
+  slider: { alignSelf: 'stretch', height: 40, marginVertical: 32 },
+  bottom: { alignItems: 'center', paddingHorizontal: 24, paddingBottom: 24 },
+  done: { width: '100%', maxWidth: 480, minHeight: 48 },
+});

@@ -1,0 +1,130 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
+import { colors } from '@/common/theme/colors';
+import { colorTable } from '@/common/theme/colorTable';
+import * as User from '@/common/user/selectors';
+import { defineQuality, extractLoopVideoUri } from '@/common/video/videoHelpers';
+import { buildExerciseSource } from '@/common/workouts/exercisePictures';
+import { targetText } from '@/common/workouts/exerciseTexts';
+import { type ExerciseDef, WorkoutType } from '@/common/workouts/types';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { EVENT_FROM } from '@/core/usage/types';
+import { ExerciseVideo } from '@/feature/training/exerciseDetails/components/ExerciseVideo';
+import { EndWorkout } from '@/feature/training/intervalWorkout/components/EndWorkout';
+import { ExerciseContent } from '@/feature/training/intervalWorkout/components/ExerciseContent';
+import { getWorkoutIntervalIcon } from '@/feature/training/intervalWorkout/components/getWorkoutIntervalIcon';
+import { ImagePlaceHolder } from '@/feature/training/intervalWorkout/components/ImagePlaceHolder';
+import { UpNextPreview } from '@/feature/training/intervalWorkout/components/UpNextPreview';
+import { isRest } from '@/feature/training/intervalWorkout/run/runItems';
+import type { RunItem } from '@/feature/training/intervalWorkout/types';
+import { useOrientation } from '@/ui/screen/orientation';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+type Props = {
+  item: RunItem;
+  next?: RunItem;
+  /** Seconds that it still lasts. */
+  time: number;
+  isRunning: boolean;
+  /** Takes no touches meanwhile. */
+  isLocked: boolean;
+  /** The whole video has opened, which nobody watches while they train. */
+  onFullVideo: () => void;
+};
+
+/** Two lines, in the redesigned look. */
+export const CARD_HEADER_HEIGHT = 64;
+
+const useTarget = () => {
+  const age = useAppSelector(User.age);
+  return (def?: ExerciseDef) => (def ? targetText(WorkoutType.WorkoutInterval, def, age) : '');
+};
+
+/** One exercise or rest of a run, and what comes after it. Only the current one changes every second. */
+export const ExerciseCard = memo(({ item, next, time, isRunning, isLocked, onFullVideo }: Props) => {
+  const { allowTotalRedesign } = useFeatureFlags();
+  const sex = useAppSelector(User.mediaSexPreference);
+  const quality = defineQuality(
+    useAppSelector(User.mobileVideoQuality),
+    useAppSelector((state) => state.connectionType),
+  );
+  const getTarget = useTarget();
+  const isLandscape = useOrientation() === 'LANDSCAPE';
+  const { def } = item;
+  if (!def) {
+    return (
+      <View style={styles.card}>
+        {allowTotalRedesign && <View style={styles.header} />}
+        <EndWorkout />
+      </View>
+    );
+  }
+
+  const icon = getWorkoutIntervalIcon(item);
+  const target = getTarget(def);
+  return (
+    <View style={[styles.card, isLocked && styles.locked]}>
+      {allowTotalRedesign && (
+        <View style={styles.header}>
+          <AnimatedLabel numberOfLines={target ? 1 : 2} style={styles.title} variant="h4">
+            {def.name}
+          </AnimatedLabel>
+          {target !== '' && (
+            <AnimatedLabel numberOfLines={1} style={styles.title} variant="p">
+              {target}
+            </AnimatedLabel>
+          )}
+        </View>
+      )}
+      <View style={styles.picture}>
+        {icon ? (
+          <ImagePlaceHolder {...icon} />
+        ) : (
+          <ExerciseVideo
+            autoPlay
+            eventFrom={EVENT_FROM.EXERCISE}
+            exercise={def}
+            mediaSexPreference={sex}
+            onEnterFullVideo={onFullVideo}
+            paused={!isRunning}
+            // An area that is wider than high would cut off heads and feet.
+            resizeMode={isLandscape ? 'contain' : 'cover'}
+            style={styles.video}
+            videoQuality={quality}
+          />
+        )}
+      </View>
+      <ExerciseContent exerciseName={def.name} exerciseTarget={target} exerciseTime={time} />
+      {next && (
+        <UpNextPreview
+          exerciseName={next.def?.name ?? strings.workoutInterval.workoutEndName}
+          exerciseTarget={getTarget(next.def)}
+          exerciseTime={next.def?.intervalTime}
+          icon={getWorkoutIntervalIcon(next)}
+          paused={!isRunning}
+          showLoopVideo={isRest(item)}
+          source={next.def && buildExerciseSource(next.def, sex)?.source}
+          uri={extractLoopVideoUri(next.def?.media, sex, quality)}
+        />
+      )}
+    </View>
+  );
+});
+
+const { white } = colorTable.colors;
+
+const styles = StyleSheet.create({
+  card: { flex: 1, backgroundColor: white },
+  locked: { pointerEvents: 'none' },
+  header: {
+    justifyContent: 'center',
+    height: CARD_HEADER_HEIGHT,
+    paddingHorizontal: 16,
+    backgroundColor: colors.black,
+  },
+  title: { textAlign: 'center', color: white },
+  picture: { flex: 1 },
+  video: { width: '100%', height: '100%' },
+});

@@ -1,0 +1,35 @@
+import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
+import { colorTable } from '@/common/theme/colorTable';
+import { checkContrastCompliance } from '@/common/theme/colorUtils';
+import { icons } from '@/common/theme/icons';
+import { useTheme } from '@/common/theme/theme';
+import type { IntervalIcon } from '@/feature/training/intervalWorkout/components/getWorkoutIntervalIcon';
+import { Icon } from '@/ui/images/icon/Icon';
+
+type Props = IntervalIcon & { size?: number; style?: StyleProp<ViewStyle> };
+
+/** Stands for a rest, an activity or the end where exercises show their video. */
+export const ImagePlaceHolder = ({ iconName, icon, size = 84, style }: Props) => {
+  const { allowTotalRedesign } = useFeatureFlags();
+  const { accentColor, appBar } = useTheme();
+  const wanted = { rest: orange3, cardio: appBar.backgroundColor, end: accentColor }[iconName];
+  // The picture is white, and so are some businesses' colours.
+  const backgroundColor = checkContrastCompliance(white, wanted).uiComponents.AA ? wanted : dark;
+  return (
+    <View style={[styles.area, { backgroundColor }, style]}>
+      {iconName === 'rest' && allowTotalRedesign ? (
+        <Icon color={white} icon={icons.fasHand} size={(size * 70) / 84} />
+      ) : (
+        <Image resizeMode="contain" source={icon} style={[styles.icon, { width: size, height: size }]} />
+      )}
+    </View>
+  );
+};
+
+const { dark, orange3, white } = colorTable.colors;
+
+const styles = StyleSheet.create({
+  area: { flex: 1, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },
+  icon: { tintColor: white },
+});

@@ -1,0 +1,36 @@
+import { from, mergeMap } from 'rxjs';
+import { navigateTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { workoutStatus } from '@/common/workouts/types';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { finishIntervalWorkout } from '@/feature/training/intervalWorkout/actions';
+import { saveDailyWorkoutWithRpe, startEdit } from '@/feature/training/workoutTracker/actions';
+import { trackerRouteKey } from '@/feature/training/workoutTracker/routeKeys';
+
+/**
+ * The run's times go into an open edit, also when nothing is to be written down: should the save fail, the user finds the
+ * workout in the tracker and can save it again.
+ */
+const finish: Epic = (actions) =>
+  actions.pipe(
+    ofType(finishIntervalWorkout),
+    mergeMap(({ payload: { id, workout, then } }) => {
+      const { startTime, endTime, workDuration, intervalProgress, type } = workout;
+      const save = saveDailyWorkoutWithRpe({
+        data: { dailyWorkouts: [workout] },
+        status: workoutStatus.tracked,
+        startTime,
+        endTime,
+        duration: workDuration,
+        intervalProgress,
+        workoutType: type,
+      });
+      return from([
+        startEdit(id, [workout]),
+        navigateTo(RouteNames.WorkoutTracker, { workoutId: id }, trackerRouteKey(id)),
+        ...(then === 'justComplete' ? [save] : []),
+      ]);
+    }),
+  );
+
+export const intervalWorkoutEpics = combineEpics(finish);

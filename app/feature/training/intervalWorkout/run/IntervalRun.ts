@@ -1,0 +1,221 @@
+import { haptic } from '@/common/feedback/haptic';
+import { HKWorkoutActivityTypes } from '@/common/watch/healthActivityTypes';
+import { type DurationModule, durationModule } from '@/common/workouts/durationModule';
+import { downloadVoices, type Voice } from '@/common/workouts/exerciseSounds';
+import type { DailyWorkout } from '@/common/workouts/types';
+import { IntervalTimer } from '@/feature/training/intervalWorkout/run/IntervalTimer';
+import { WELCOME } from '@/feature/training/intervalWorkout/run/planCues';
+import { buildRunItems, getPlace, getTotal, isLastItem, isRest } from '@/feature/training/intervalWorkout/run/runItems';
+import { WorkoutPlayer } from '@/feature/training/intervalWorkout/run/WorkoutPlayer';
+import type { IntervalWorkflowState, RunItem, RunTimes } from '@/feature/training/intervalWorkout/types';
+import { WatchBridge } from '@/platform/watch/watch';
+
+type Plan = {
+  workout: DailyWorkout;
+  voice: Voice;
+  /** What was kept of a run that the app's end has interrupted. */
+  kept?: IntervalWorkflowState;
+  startOver?: boolean;
+  /** Called after every change with what is to be kept. */
+  keep: (state: IntervalWorkflowState) => unknown;
+  onWatchConnected: () => void;
+};
+
+const isUnfinished = ({ status, intervalProgress = 0 }: DailyWorkout, items: readonly RunItem[]) =>
+  status !== 'scheduled' && intervalProgress > 0 && intervalProgress < getTotal(items);
+
+const getFirstState = ({ workout, kept, startOver }: Plan, items: readonly RunItem[]): IntervalWorkflowState => {
+  if (kept && (!startOver || kept.startOver)) {
+    // The app was closed in the middle of it, and nobody trained meanwhile.
+    const timerStatus = kept.timerStatus === 'inProgress' ? 'paused' : kept.timerStatus;
+    return { ...kept, ...getPlace(items, kept.intervalProgress), timerStatus };
+  }
+  const goesOn = !startOver && isUnfinished(workout, items);
+  const { startTime, endTime, workDuration, intervalProgress = 0 } = workout;
+  return {
+    ...getPlace(items, goesOn ? intervalProgress : 0),
+    timerStatus: 'prepare',
+    audioUrls: [],
+    startOver,
+    before: goesOn ? { startTime, endTime, workDuration } : undefined,
+  };
+};
+
+/** One run through an interval workout: its clock, its voice, and the watch that follows it. */
+export class IntervalRun {
+  readonly items: readonly RunItem[];
+  private state: IntervalWorkflowState;
+  private readonly listeners = new Set<() => void>();
+  private readonly timer = new IntervalTimer((position) => this.updateTimer(position));
+  private readonly player: WorkoutPlayer;
+  private readonly duration: DurationModule;
+  /** What still comes in, such as a clip, changes nothing any more. */
+  private isOver = false;
+
+  constructor(private readonly plan: Plan) {
+    this.items = buildRunItems(plan.workout);
+    this.state = getFirstState(plan, this.items);
+    this.player = new WorkoutPlayer(this.items, plan.voice);
+    this.duration = durationModule((duration) => {
+      this.state = { ...this.state, duration };
+    }, this.state.duration);
+  }
+
+  getState = () => this.state;
+  subscribe = (listener: () => void) => {
+    this.listeners.add(listener);
+    return () => {
+      this.listeners.delete(listener);
+    };
+  };
+  private updateState(changes: Partial<IntervalWorkflowState>) {
+    if (this.isOver) return;
+    this.state = { ...this.state, ...changes };
+    this.plan.keep(this.state);
+    for (const listener of this.listeners) listener();
+  }
+
+  /** Gets the voice ready. A run doesn't wait for the names of its exercises, which come from the server. */
+  async downloadVoices() {
+    const { audioUrls: kept, timerStatus } = this.state;
+    this.player.buildSounds(kept);
+    if (timerStatus === 'prepare') this.player.say(WELCOME);
+    const entries = this.items.flatMap(({ def }) => (def ? [{ def }] : []));
+    const audioUrls = await downloadVoices(entries, this.plan.voice).catch(() => kept);
+    // Those of a run that goes on are mostly there already.
+    if (this.isOver || audioUrls.join() === kept.join()) return;
+    await this.player.addNames(audioUrls);
+    this.updateState({ audioUrls });
+  }
+
+  /** Begins when the countdown is over. */
+  start() {
+    if (this.state.timerStatus !== 'prepare') return;
+    this.duration.start();
+    this.go(true);
+    this.startAppleWatch();
+  }
+  pause = () => {
+    if (this.state.timerStatus !== 'inProgress') return;
+    this.timer.stop();
+    this.player.pause();
+    this.duration.pause();
+    this.updateState({ timerStatus: 'paused' });
+    WatchBridge.sendPause(this.timestamp, this.state.intervalProgress);
+  };
+  resume = () => {
+    if (this.state.timerStatus !== 'paused' || this.state.ended) return;
+    const isInterrupted = this.player.isSpeaking;
+    this.player.resume();
+    this.duration.resume();
+    this.go(!isInterrupted);
+    WatchBridge.sendResume(this.timestamp, this.state.intervalProgress);
+  };
+  private go(isAnnounced: boolean) {
+    const { intervalProgress } = this.state;
+    this.updateState({ timerStatus: 'inProgress' });
+    this.timer.resume(intervalProgress * 1000);
+    if (isAnnounced) this.player.follow(intervalProgress - 1, intervalProgress);
+  }
+  private get timestamp() {
+    return this.duration.data().timestamp;
+  }
+
+  onNext = () => this.moveTo(this.state.currentIndex + 1);
+  onPrev = () => this.moveTo(this.state.currentIndex - 1);
+  private moveTo(index: number) {
+    const item = this.items[index];
+    if (!item || this.state.ended) return;
+    if (isLastItem(this.items, index)) return this.complete(Date.now());
+    this.player.stop();
+    this.updateState(getPlace(this.items, item.startsAt));
+    WatchBridge.sendTimeSync(this.timestamp, item.startsAt);
+    if (this.state.timerStatus === 'inProgress') this.go(true);
+  }
+
+  /** What was missed while the phone slept is made up for. */
+  catchUp = () => this.timer.check();
+  private updateTimer(position: number) {
+    const { currentIndex, intervalProgress } = this.state;
+    const total = getTotal(this.items);
+    const seconds = Math.floor(position / 1000);
+    if (seconds >= total) return this.complete(Date.now() - (position - total * 1000));
+    // A pause for the record alone: should the app be killed, it knows how long was worked until now.
+    this.duration.pause();
+    this.updateState(getPlace(this.items, seconds));
+    this.player.follow(intervalProgress, seconds);
+    if (this.state.currentIndex !== currentIndex) WatchBridge.sendTimeSync(this.timestamp, seconds);
+  }
+
+  private complete(at: number) {
+    const total = getTotal(this.items);
+    this.end(at, { ...getPlace(this.items, total), timerStatus: 'completed' });
+    this.player.follow(total - 1, total);
+    WatchBridge.sendTimeSync(this.timestamp, total);
+  }
+  /** Ends the run where it stands. `isFromWatch`: the watch knows already. */
+  endEarly(isFromWatch = false) {
+    if (this.state.ended) return;
+    this.player.stop();
+    this.end(Date.now(), { timerStatus: 'paused' });
+    if (!isFromWatch) WatchBridge.sendFinish(this.timestamp, this.state.intervalProgress);
+  }
+  private end(at: number, changes: Partial<IntervalWorkflowState>) {
+    this.timer.stop();
+    // Else the pause would count as work.
+    if (this.state.timerStatus === 'paused') this.duration.resume();
+    this.duration.stop(at);
+    this.updateState({ ...changes, ended: this.duration.data() });
+  }
+
+  /** Can be felt once a card has come to rest. */
+  afterSnapToItem = () => {
+    const { currentIndex, timerStatus } = this.state;
+    if (timerStatus === 'completed') return haptic.longBuzzz();
+    const item = this.items[currentIndex];
+    if (isRest(item)) haptic.doubleTap();
+    else haptic.shortTap();
+    haptic.sendHapticToWatch(item.def?.name);
+  };
+
+  private async startAppleWatch() {
+    const { id, name, type, duration } = this.plan.workout;
+    const { timestamp } = this;
+    const { isSuccess } = await WatchBridge.sendStart({
+      id,
+      activityTitle: name,
+      hkWorkoutType: HKWorkoutActivityTypes.crossTraining,
+      type,
+      timeTarget: duration,
+      workoutDetailsStr: JSON.stringify(this.plan.workout),
+      timestamp,
+    }).catch(() => ({ isSuccess: false }));
+    this.afterSnapToItem();
+    if (!isSuccess) return;
+    this.plan.onWatchConnected();
+    WatchBridge.sendTimeSync(timestamp, this.state.intervalProgress);
+  }
+
+  /** When the workout was done, with what was done of it before. */
+  getTimes(): RunTimes {
+    const { before, ended } = this.state;
+    const worked = (before?.workDuration ?? 0) + (ended?.workDuration ?? 0);
+    return {
+      startTime: before?.startTime ?? ended?.startTime,
+      endTime: ended?.endTime,
+      workDuration: worked || undefined,
+    };
+  }
+  discard() {
+    this.isOver = true;
+    this.duration.stop();
+    WatchBridge.sendDiscard(this.timestamp, this.state.intervalProgress);
+  }
+
+  /** Silences everything. Another run can go on from what was kept. */
+  dispose() {
+    this.isOver = true;
+    this.timer.stop();
+    this.player.dispose();
+  }
+}

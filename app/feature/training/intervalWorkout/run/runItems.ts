@@ -1,0 +1,33 @@
+import { type DailyWorkout, RECORD_TYPES } from '@/common/workouts/types';
+import { getRunOrder } from '@/common/workouts/workoutTimes';
+import type { RunItem } from '@/feature/training/intervalWorkout/types';
+
+/** The cards of a workout, each as often as it is done, and the end. */
+export const buildRunItems = ({ exercises = [] }: Pick<DailyWorkout, 'exercises'>): RunItem[] => {
+  let startsAt = 0;
+  const items = getRunOrder(exercises).flatMap(({ def }, index): RunItem[] => {
+    if (!def.intervalTime) return [];
+    const item = { key: `${def.id}_${index}`, startsAt, def };
+    startsAt += def.intervalTime;
+    return [item];
+  });
+  return [...items, { key: 'end', startsAt }];
+};
+
+export const isLastItem = (items: readonly RunItem[], index: number) => index === items.length - 1;
+export const isRest = (item?: RunItem) => item?.def?.recordType === RECORD_TYPES.REST;
+
+/** Seconds. */
+export const getTotal = (items: readonly RunItem[]) => items[items.length - 1].startsAt;
+
+/** Which item runs after so many seconds, and how long it still will. */
+export const getPlace = (items: readonly RunItem[], seconds: number) => {
+  const intervalProgress = Math.min(Math.max(seconds, 0), getTotal(items));
+  const currentIndex = items.findLastIndex(({ startsAt }) => startsAt <= intervalProgress);
+  const { startsAt, def } = items[currentIndex];
+  return { currentIndex, elapsedTime: startsAt + (def?.intervalTime ?? 0) - intervalProgress, intervalProgress };
+};
+
+/** Percent. Only the last second makes it 100. */
+export const getCompleted = (items: readonly RunItem[], seconds: number) =>
+  Math.floor((seconds / (getTotal(items) || 1)) * 100);

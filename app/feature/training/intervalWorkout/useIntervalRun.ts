@@ -1,0 +1,113 @@
+import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
+import { useStore } from 'react-redux';
+import { navigateBack } from '@/common/navigation/actions';
+import type { ScreenParams } from '@/common/navigation/types';
+import * as User from '@/common/user/selectors';
+import { HKWorkoutActivityTypes } from '@/common/watch/healthActivityTypes';
+import { useWatch } from '@/common/watch/useWatch';
+import { finishSpecificWorkflow, updateWorkflowState } from '@/common/workflow/actions';
+import { workflowStateSelectors } from '@/common/workflow/selectors';
+import { useWorkflowRoute } from '@/common/workflow/useWorkflowRoute';
+import { markAsComplete } from '@/common/workouts/dailyWorkouts';
+import { type DailyWorkout, workoutStatus } from '@/common/workouts/types';
+import { useAppSelector } from '@/core/store/select';
+import type { RootState } from '@/core/store/state';
+import { storeWorkoutToHK } from '@/feature/progress/healthSync/actions';
+import { finishIntervalWorkout } from '@/feature/training/intervalWorkout/actions';
+import { IntervalRun } from '@/feature/training/intervalWorkout/run/IntervalRun';
+import type { AfterRun } from '@/feature/training/intervalWorkout/types';
+import {
+  clearWorkoutWorkflow,
+  discardDailyWorkoutFromWOD,
+  setAppleWatchConnected,
+} from '@/feature/training/workoutTracker/actions';
+import { selectWorkoutWorkflow } from '@/feature/training/workoutTracker/selectors';
+import { appState } from '@/platform/appState/appState';
+import { keepAwake } from '@/platform/keepAwake/keepAwake';
+
+/** The run that a screen shows, and the ways out of it. It lives as long as the screen, and what is kept of it longer. */
+export const useIntervalRun = (workout: DailyWorkout, { messageID, startOver }: ScreenParams['WorkoutInterval']) => {
+  const { dispatch, getState } = useStore<RootState>();
+  const { id } = workout;
+  const key = `intervalWorkout_${id}`;
+  useWorkflowRoute(`intervalWorkout_route_${id}`);
+
+  const hasLeft = useRef(false);
+  const [run] = useState(
+    () =>
+      new IntervalRun({
+        workout,
+        startOver,
+        voice: User.mediaSexPreference(getState()) ?? 'female',
+        kept: workflowStateSelectors.state(getState(), key),
+        keep: (state) => hasLeft.current || dispatch(updateWorkflowState(state, key)),
+        onWatchConnected: () => dispatch(setAppleWatchConnected(id, true)),
+      }),
+  );
+  useEffect(() => {
+    run.downloadVoices();
+    return () => run.dispose();
+  }, [run]);
+  const state = useSyncExternalStore(run.subscribe, run.getState);
+
+  useEffect(() => {
+    let letSleep = keepAwake();
+    const stopListening = appState.listen((now) => {
+      letSleep();
+      if (now !== 'active') return;
+      letSleep = keepAwake();
+      run.catchUp();
+    });
+    return () => {
+      stopListening();
+      letSleep();
+    };
+  }, [run]);
+
+  const isClient = useAppSelector(User.isClient);
+  const isWatched = useAppSelector(selectWorkoutWorkflow(id))?.appleWatchConnected ?? false;
+  /** Says whether this is the first press on a way out: the screen stays for a moment. */
+  const leave = () => {
+    if (hasLeft.current) return false;
+    hasLeft.current = true;
+    dispatch(finishSpecificWorkflow(key));
+    return true;
+  };
+
+  const finish = (then: AfterRun) => {
+    if (!leave()) return;
+    const { ended, intervalProgress } = state;
+    if (isClient && !isWatched) {
+      dispatch(
+        storeWorkoutToHK({
+          ...ended?.healthkitData,
+          activityType: HKWorkoutActivityTypes.crossTraining,
+          activityTitle: workout.name,
+        }),
+      );
+    }
+    dispatch(setAppleWatchConnected(id, false));
+    dispatch(finishIntervalWorkout(id, markAsComplete(workout, intervalProgress, run.getTimes()), then));
+  };
+  const discard = () => {
+    if (!leave()) return;
+    run.discard();
+    if (messageID && workout.status === workoutStatus.scheduled) {
+      dispatch(discardDailyWorkoutFromWOD(id, messageID, workout.status));
+    } else {
+      dispatch(navigateBack());
+    }
+    dispatch(clearWorkoutWorkflow(id));
+  };
+
+  useWatch({
+    id,
+    isEnabled: isClient,
+    isRunning: state.timerStatus !== 'prepare' && !state.ended,
+    onPause: run.pause,
+    onResume: run.resume,
+    onDiscard: discard,
+    onFinish: () => run.endEarly(true),
+  });
+  return { run, state, isWatched, finish, discard };
+};

@@ -1,0 +1,17 @@
+import { map, mergeMap } from 'rxjs';
+import { catchFailure } from '@/core/requests/helpers';
+import { type Epic, ofType } from '@/core/store/epics';
+import { getMessageWodStatus } from '@/feature/community/messenger/actions/media';
+import { messageWorkoutStatus } from '@/feature/community/messenger/actions/threadStore';
+
+/** When it fails, the list goes on showing what it knows. */
+export const getWodStatusEpic: Epic = (actions, _store, { messengerService }) =>
+  actions.pipe(
+    ofType(getMessageWodStatus),
+    mergeMap(({ payload: { messageId, statusType, start, count } }) =>
+      messengerService.getWorkoutStatus$(messageId, statusType, start, count).pipe(
+        map((page) => messageWorkoutStatus(messageId, statusType, page)),
+        catchFailure(),
+      ),
+    ),
+  );

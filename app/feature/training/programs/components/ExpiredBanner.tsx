@@ -1,0 +1,19 @@
+import { StyleSheet, View } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+import { strings } from '@/core/strings/strings';
+import { Banner } from '@/ui/banners/Banner';
+import { bannerImages } from '@/ui/banners/images';
+
+/** Tells the trainer that the client has nothing to go on with. */
+export const ExpiredBanner = ({ onPress }: { onPress?: () => void }) => (
+  <View style={styles.banner}>
+    <Banner
+      color={colorTable.colors.pink}
+      leftIcon={bannerImages.warning}
+      onBannerPress={onPress}
+      text={strings.phase.lastExpired}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({ banner: { marginHorizontal: 16, marginVertical: 8 } });

@@ -1,0 +1,28 @@
+import { getShownPhase } from '@/common/programs/phases';
+import { getPlanDataStatusFromState } from '@/common/programs/selectors';
+import type { UserProgram } from '@/common/programs/types';
+import { Status } from '@/core/requests/fetchStatus';
+import type { RootState } from '@/core/store/state';
+import { getWorkoutPlanFiltersCount } from '@/feature/training/programs/phases/selectors';
+import { getUserProgramsStatus } from '@/feature/training/programs/selectors';
+
+/** What can be shown of a program. A list that its filters have emptied is shown, so that they can be changed. */
+export type Content = 'loading' | 'failed' | 'empty' | 'workouts';
+
+export const getContent = (state: RootState, userID: number, { userProgramID }: UserProgram): Content => {
+  const phases = getPlanDataStatusFromState(state, userID, userProgramID);
+  const phase = getShownPhase(phases);
+  const list = phase && state.planWorkouts.byId[phase.id];
+  if (phase && list?.data)
+    return list.data.length || getWorkoutPlanFiltersCount(state, phase.id) ? 'workouts' : 'empty';
+  if (!phase && phases.status?.status === Status.Success) return 'empty';
+  const statuses = [getUserProgramsStatus(userID)(state), phases.status?.status, list?.status?.status];
+  return statuses.includes(Status.Error) ? 'failed' : 'loading';
+};
+
+/** The same for all programs of a client: what one of them has is shown, whatever becomes of the others. */
+export const getTabContent = (state: RootState, userID: number, programs: readonly UserProgram[]): Content => {
+  const contents = programs.map((program) => getContent(state, userID, program));
+  const order: Content[] = ['workouts', 'loading', 'failed'];
+  return order.find((content) => contents.includes(content)) ?? 'empty';
+};

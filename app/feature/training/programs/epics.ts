@@ -1,0 +1,186 @@
+import {
+  concat,
+  defer,
+  filter,
+  map,
+  merge,
+  mergeMap,
+  type Observable,
+  of,
+  Subject,
+  startWith,
+  switchMap,
+  takeUntil,
+} from 'rxjs';
+import { navigateTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { fetchTrainingPlanWorkouts } from '@/common/programs/actions';
+import { getShownPhase } from '@/common/programs/phases';
+import { EditPlanMode, type TrainingPlanPhase } from '@/common/programs/types';
+import { whileInView } from '@/common/user/whileInView';
+import { configFetchStatus, type FetchStatus, Status } from '@/core/requests/fetchStatus';
+import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
+import type { RootState, Services } from '@/core/store/state';
+import { qlUsageThrowEvent } from '@/core/usage/actions';
+import { EVENT_ACTION } from '@/core/usage/types';
+import {
+  addNewPhase,
+  fetchTrainingPlanList,
+  fetchUserProgramList,
+  openOnDemandFilter,
+  refreshProgramsAndPhases,
+  userProgramsStoreList,
+  userProgramsStoreStatus,
+  userTrainingPlanStoreCurrentUserIDPlan,
+  userTrainingPlanStoreCurrentUserProgramIDPlan,
+  userTrainingPlanStoreUserIDPlanStatus,
+  userTrainingPlanStoreUserIDPlans,
+  userTrainingPlanStoreUserProgramIDPlanStatus,
+  userTrainingPlanStoreUserProgramIDPlans,
+} from '@/feature/training/programs/actions';
+
+const { Loading, Refreshing, Success } = Status;
+const failed = (failure: unknown) => configFetchStatus(Status.Error, getErrorResponseData(failure)?.code);
+
+/** The client's programs as far as the viewer sees them, in the order of the plan tab. */
+const loadPrograms$ = (state: RootState, userID: number, { programService, User, UserProgram }: Services) =>
+  programService.getUserProgramList$(userID).pipe(
+    map(({ data }) => {
+      const isTrainer = User.isTrainer(state);
+      return UserProgram.sortUserPrograms(UserProgram.filterUserPrograms({ userPrograms: data.programs, isTrainer }));
+    }),
+  );
+
+/** What stores the phases of a program: by its subscription, or by user for the client's own one. */
+const storeFor = (userID: number, userProgramID?: number | null) =>
+  userProgramID
+    ? {
+        plans: (plans: TrainingPlanPhase[]) => userTrainingPlanStoreUserProgramIDPlans(userProgramID, plans),
+        status: (status: FetchStatus) => userTrainingPlanStoreUserProgramIDPlanStatus(userProgramID, status),
+        current: (id: number | null) => userTrainingPlanStoreCurrentUserProgramIDPlan(userProgramID, id),
+      }
+    : {
+        plans: (plans: TrainingPlanPhase[]) => userTrainingPlanStoreUserIDPlans(userID, plans),
+        status: (status: FetchStatus) => userTrainingPlanStoreUserIDPlanStatus(userID, status),
+        current: (id: number | null) => userTrainingPlanStoreCurrentUserIDPlan(userID, id),
+      };
+
+const begun = new Subject<string>();
+
+/**
+ * Loads the phases of a program, and the workouts of the one that is shown then. The newest load counts: an older answer
+ * may lack what has been changed since.
+ */
+const loadPhases$ = (
+  userID: number,
+  userProgramID: number | null | undefined,
+  status: Status,
+  { getState }: StoreHandle,
+  { programService, UserProgram }: Services,
+) =>
+  defer(() => {
+    const getChoice = () => UserProgram.getPlanDataStatusFromState(getState(), userID, userProgramID).selectedPlanID;
+    const before = getChoice();
+    const program = userProgramID ? `program ${userProgramID}` : `user ${userID}`;
+    begun.next(program);
+    const store = storeFor(userID, userProgramID);
+    return programService.getUserProgramTrainingPlanList$(userID, userProgramID).pipe(
+      mergeMap(({ data: { plans } }): Action[] => {
+        // What has been chosen since is newer than the answer.
+        const choice = getChoice();
+        const isNew = choice !== before && plans.some(({ id }) => id === choice);
+        const selectedPlanID = isNew && choice ? choice : UserProgram.currentPlanPhaseID(plans);
+        const shown = getShownPhase({ data: plans, selectedPlanID });
+        return [
+          store.plans(plans),
+          store.current(selectedPlanID),
+          ...(shown ? [fetchTrainingPlanWorkouts(shown.id)] : []),
+          store.status(configFetchStatus(Success)),
+        ];
+      }),
+      answerFailure((failure): Action[] => [store.status(failed(failure))]),
+      startWith(store.status(configFetchStatus(status))),
+      takeUntil(begun.pipe(filter((one) => one === program))),
+    );
+  });
+
+const fetchUserProgramListEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(fetchUserProgramList),
+    switchMap(() => {
+      const state = getState();
+      const userID = services.User.getClientContext(state);
+      const status = state.userPrograms.programs[userID]?.data ? Refreshing : Loading;
+      return loadPrograms$(state, userID, services).pipe(
+        mergeMap((programs): Action[] => [
+          userProgramsStoreList(userID, programs),
+          userProgramsStoreStatus(userID, configFetchStatus(Success)),
+        ]),
+        answerFailure((failure): Action[] => [userProgramsStoreStatus(userID, failed(failure))]),
+        startWith(userProgramsStoreStatus(userID, configFetchStatus(status))),
+        whileInView(actions),
+      );
+    }),
+  );
+
+const fetchUserProgramTrainingPlanListEpic: Epic = (actions, store, services) =>
+  actions.pipe(
+    ofType(fetchTrainingPlanList),
+    mergeMap(({ payload: { userID, userProgramID } }) => {
+      const { data } = services.UserProgram.getPlanDataStatusFromState(store.getState(), userID, userProgramID);
+      return loadPhases$(userID, userProgramID, data?.length ? Loading : Refreshing, store, services).pipe(
+        whileInView(actions),
+      );
+    }),
+  );
+
+/** The programs stand as soon as they are there, however the load of their phases goes. */
+export const refreshProgramsAndPhasesEpic: Epic = (actions, store, services) =>
+  actions.pipe(
+    ofType(refreshProgramsAndPhases),
+    switchMap(() => {
+      const state = store.getState();
+      const userID = services.User.getClientContext(state);
+      const status = (value: Status) => userProgramsStoreStatus(userID, configFetchStatus(value));
+      return loadPrograms$(state, userID, services).pipe(
+        mergeMap(
+          (programs): Observable<Action> =>
+            concat(
+              of(userProgramsStoreList(userID, programs)),
+              merge(
+                ...programs.map((one) => loadPhases$(userID, one.userProgramID ?? null, Refreshing, store, services)),
+              ),
+              of(status(Success)),
+            ),
+        ),
+        answerFailure((failure): Action[] => [userProgramsStoreStatus(userID, failed(failure))]),
+        startWith(status(Refreshing)),
+        whileInView(actions),
+      );
+    }),
+  );
+
+const addNewPhaseEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(addNewPhase),
+    map(() => navigateTo(RouteNames.editPlan, { planMode: EditPlanMode.Add })),
+  );
+
+const openOnDemandFilterEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(openOnDemandFilter),
+    mergeMap(({ payload: { planID, isFromMaster } }) => [
+      navigateTo(RouteNames.OnDemandFilter, { planID }),
+      qlUsageThrowEvent(EVENT_ACTION.WORKOUT_FILTER_OPEN, { from: isFromMaster ? 'master' : 'custom' }),
+    ]),
+  );
+
+export const programsEpic = combineEpics(
+  fetchUserProgramListEpic,
+  fetchUserProgramTrainingPlanListEpic,
+  addNewPhaseEpic,
+  refreshProgramsAndPhasesEpic,
+  openOnDemandFilterEpic,
+);

@@ -1,0 +1,120 @@
+import { debounceTime, EMPTY, exhaustMap, groupBy, map, merge, mergeMap, of, switchMap, takeUntil } from 'rxjs';
+import { navigateTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { showInfo } from '@/core/requests/actions';
+import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { strings } from '@/core/strings/strings';
+import {
+  appendWorkoutListForMasterProgram,
+  clearSearchedPrograms,
+  fetchingTrainingPlanInProgress,
+  fetchMoreDataForMasterProgram,
+  getPrograms,
+  getTrainingPlanList,
+  getWorkoutList,
+  openPhase,
+  programListsFailed,
+  saveProgramList,
+  saveSearchedPrograms,
+  saveTrainingPlanList,
+  saveWorkoutList,
+  searchProgramProgress,
+  searchPrograms,
+} from '@/feature/training/programs/library/actions';
+import { PROGRAM_LISTS } from '@/feature/training/programs/library/types';
+import { openImportMasterProgram } from '@/feature/training/workoutLibrary/importing/actions';
+
+const { dialogs } = strings;
+
+const getProgramsEpic: Epic = (actions, { getState }, { masterProgramService, User }) =>
+  actions.pipe(
+    ofType(getPrograms),
+    switchMap(() => {
+      const trainerID = User.id(getState(), true);
+      const lists = PROGRAM_LISTS.map((type) =>
+        masterProgramService.getList$(trainerID, type).pipe(map((programs) => saveProgramList({ type, programs }))),
+      );
+      return merge(...lists).pipe(
+        catchFailure<Action>(programListsFailed(), showInfo(dialogs.error, dialogs.errorRetrieve)),
+      );
+    }),
+  );
+
+/** How long the typing of a name has to pause before it is searched for. */
+const QUIET = 300;
+const searchProgramsEpic: Epic = (actions, _store, { masterProgramService }) =>
+  actions.pipe(
+    ofType(searchPrograms),
+    debounceTime(QUIET),
+    switchMap(({ payload }) => {
+      const searchTerm = payload.searchQuery.trim();
+      if (!searchTerm) return of(saveSearchedPrograms([]), searchProgramProgress(false));
+      return masterProgramService.search$(searchTerm).pipe(
+        map((programs) => saveSearchedPrograms(programs)),
+        catchFailure(showInfo(dialogs.error, dialogs.errorRetrieve)),
+        takeUntil(actions.pipe(ofType(clearSearchedPrograms))),
+        startWithEndWith(searchProgramProgress(true), searchProgramProgress(false)),
+      );
+    }),
+  );
+
+const getTrainingPlanListEpic: Epic = (actions, _store, { masterProgramService }) =>
+  actions.pipe(
+    ofType(getTrainingPlanList),
+    mergeMap(({ payload: { programId } }) =>
+      masterProgramService.getTrainingPlanList$(programId).pipe(
+        map((data) => saveTrainingPlanList({ programId, data })),
+        catchFailure(saveTrainingPlanList({ programId, data: null })),
+        startWithEndWith(fetchingTrainingPlanInProgress(true), fetchingTrainingPlanInProgress(false)),
+      ),
+    ),
+  );
+
+const getWorkoutListEpic: Epic = (actions, { getState }, { trainingPlanService, User }) =>
+  actions.pipe(
+    ofType(getWorkoutList),
+    mergeMap(({ payload: { planId } }) =>
+      trainingPlanService.getWorkoutDefList$(User.id(getState(), true), planId).pipe(
+        map(({ data }) => saveWorkoutList({ planId, data: data.workouts, total: data.total })),
+        catchFailure(saveWorkoutList({ planId, data: null, total: 0 })),
+      ),
+    ),
+  );
+
+const fetchMoreEpic: Epic = (actions, { getState }, { trainingPlanService, User }) =>
+  actions.pipe(
+    ofType(fetchMoreDataForMasterProgram),
+    // One page at a time of each phase.
+    groupBy(({ payload }) => payload.planId),
+    mergeMap((ofPhase) =>
+      ofPhase.pipe(
+        exhaustMap(({ payload: { planId } }) => {
+          const held = getState().program.workoutList[planId];
+          if (!held || held.workoutList.length >= held.total) return EMPTY;
+          const { length } = held.workoutList;
+          return trainingPlanService.getWorkoutDefList$(User.id(getState(), true), planId, length).pipe(
+            map(({ data }) => appendWorkoutListForMasterProgram(data.workouts, data.total, planId)),
+            catchFailure(),
+            takeUntil(actions.pipe(ofType(openImportMasterProgram))),
+          );
+        }),
+      ),
+    ),
+  );
+
+const openPhaseEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(openPhase),
+    map(({ payload }) => navigateTo(RouteNames.PhaseList, payload)),
+  );
+
+export const programLibraryEpics = combineEpics(
+  getProgramsEpic,
+  searchProgramsEpic,
+  getTrainingPlanListEpic,
+  getWorkoutListEpic,
+  fetchMoreEpic,
+  openPhaseEpic,
+);

@@ -1,0 +1,35 @@
+import { map } from 'rxjs';
+import type { RequestService } from '@/core/server/RequestService';
+import { readList } from '@/core/server/readList';
+import { programLibraryPaths as paths } from '@/feature/training/programs/library/paths';
+import type { MasterPhase, MasterProgram, ProgramListName } from '@/feature/training/programs/library/types';
+
+/** The business's programs, which trainers give to clients and groups. */
+export class MasterProgramService {
+  constructor(private readonly service: RequestService) {}
+
+  getList$(userID: number, type: ProgramListName) {
+    return this.programs$(paths.getList, { userID, type, includeHQ: true });
+  }
+  /** The phases of a program. */
+  getTrainingPlanList$(id: number) {
+    return this.service
+      .fetch$<{ plans: MasterPhase[] }>({ url: paths.getTrainingPlanList, body: { id } })
+      .pipe(map(({ data }) => readList(data.plans, 'id', 'name')));
+  }
+  search$(searchTerm: string) {
+    return this.programs$(paths.search, { searchTerm });
+  }
+
+  private programs$(url: string, body: object) {
+    return this.service
+      .fetch$<{ programs: MasterProgram[] }>({ url, body })
+      .pipe(map(({ data }) => readList(data.programs, 'id', 'name')));
+  }
+}
+
+declare module '@/core/store/state' {
+  interface Services {
+    masterProgramService: MasterProgramService;
+  }
+}

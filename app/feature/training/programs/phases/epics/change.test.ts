@@ -1,0 +1,141 @@
+import { applyMiddleware, combineReducers, createStore } from 'redux';
+import { addPlan, deletePlan, extendPlan, saveAsPlan, savePlan } from '@/common/programs/actions';
+import { PlanType, type TrainingPlanPhase } from '@/common/programs/types';
+import { stateOf } from '@/common/testing/people';
+import * as User from '@/common/user/selectors';
+import { showInfo, showPromt } from '@/core/requests/actions';
+import { RequestService } from '@/core/server/RequestService';
+import { fakeServer } from '@/core/server/testing/fakeServer';
+import type { Action } from '@/core/store/action';
+import { createEpicMiddleware } from '@/core/store/epics';
+import type { RootState } from '@/core/store/state';
+import { servicesWith } from '@/core/store/testing/servicesWith';
+import { userTrainingPlanStoreUserIDPlans } from '@/feature/training/programs/actions';
+import { fetchTrainingPlanDataSuccess, selectTrainingPlan } from '@/feature/training/programs/phases/actions';
+import { changeEpics } from '@/feature/training/programs/phases/epics/change';
+import { trainingPlanReducer } from '@/feature/training/programs/phases/reducer';
+import { TrainingPlanService } from '@/feature/training/programs/phases/service';
+import { userProgramsReducer } from '@/feature/training/programs/reducer';
+import { network } from '@/platform/network/network';
+
+jest.mock('@/platform/network/network');
+beforeEach(() => {
+  jest.mocked(network.fetch).mockResolvedValue({ isConnected: true, type: 'wifi' });
+});
+
+const CLARA = stateOf('fullClient').user.userid ?? 0;
+const phase = (id: number, order = 'Next'): TrainingPlanPhase => ({
+  id,
+  name: `Phase ${id}`,
+  planType: PlanType.Regular,
+  order,
+});
+
+type Answer = { status?: number; data?: object };
+const start = (...answers: Answer[]) => {
+  const sent = fakeServer(() => answers.shift() ?? { data: { code: 0, id: 99 } });
+  const trainingPlanService = new TrainingPlanService(new RequestService('https://api.test'));
+  const NavigationService: any = { selectors: { currentScreenName: () => 'editPlan' } };
+  const middleware = createEpicMiddleware(servicesWith({ NavigationService, trainingPlanService, User }));
+  const seen: Action[] = [];
+  const log = (slice = null, action: Action) => {
+    seen.push(action);
+    return slice;
+  };
+  const others = Object.fromEntries(Object.keys(stateOf('fullClient')).map((key) => [key, (slice = null) => slice]));
+  const store = createStore(
+    combineReducers({ ...others, trainingPlans: trainingPlanReducer, userPrograms: userProgramsReducer, log }),
+    stateOf('fullClient') as any,
+    applyMiddleware(middleware),
+  );
+  middleware.run(changeEpics);
+  return {
+    sent: () => sent.splice(0).map(({ url, body }) => [url.split('/').at(-1), body]),
+    chosen: () => (store.getState() as unknown as RootState).trainingPlans[CLARA]?.selectedPlanId,
+    send: async (...all: Action[]) => {
+      seen.length = 0;
+      for (const action of all) store.dispatch(action);
+      await new Promise((resolve) => setTimeout(resolve, 20));
+      return seen.filter(({ type }) => !/PROGRESS|^[A-Z]+_(AS_)?PLAN$/.test(type));
+    },
+  };
+};
+const refusal = (code: number, message?: string): Answer => ({ status: 406, data: { code, message } });
+
+test('a phase that ends in the next one is saved once that may be pushed back', async () => {
+  const app = start(refusal(1101));
+  const [question] = await app.send(savePlan(phase(1), false));
+  if (!showPromt.match(question)) throw new Error('Nothing is asked');
+  expect(question.payload.title).toBe('End Date Overlaps Next Phase.');
+  const [cancel, goOn] = question.payload.buttons ?? [];
+  expect(cancel.onPress).toBeUndefined();
+  goOn.onPress?.();
+  await app.send();
+  expect(app.sent().map(([, body]) => body.pushNextPlan)).toEqual([false, true]);
+});
+
+const { id, ...unnamed } = phase(1);
+test.each<[string, Action, Answer, Parameters<typeof showInfo>]>([
+  [
+    'a start in the previous phase',
+    savePlan(phase(1), false),
+    refusal(1100),
+    ['Start Date Overlaps Previous Phase.', 'Change the start date or shorten previous phase.'],
+  ],
+  ['an overlap of a new phase', addPlan(unnamed), refusal(1101, 'It ends in Peak'), ['', 'It ends in Peak']],
+  [
+    'a name that is taken',
+    saveAsPlan(phase(1)),
+    refusal(20, 'Taken'),
+    [undefined, 'Program contains a training phase with this name, please use another.'],
+  ],
+  ['an odd failure', extendPlan(1, 2, 'week'), { status: 500 }, ['', 'Unable to save training phase.']],
+  [
+    'a refusal that comes as an answer',
+    addPlan(unnamed),
+    { data: { code: 5 } },
+    ['', 'Unable to save training phase.'],
+  ],
+  ['a failed deletion', deletePlan(1, false, null), refusal(5, 'No'), ['', 'Unable to delete training phase.']],
+])('%s is told, and nothing else happens', async (_case, action, answer, told) => {
+  expect(await start(answer).send(action)).toEqual([showInfo(...told)]);
+});
+
+test('a copy names the phase that it is made of, and becomes the chosen one', async () => {
+  const app = start();
+  const done = await app.send(saveAsPlan(phase(1)), saveAsPlan(phase(1)));
+  expect(app.sent()).toEqual([['saveAs', { id: 1, plan: unnamed }]]);
+  expect(app.chosen()).toBe(99);
+  expect(done.map(({ type }) => type.replace(/.*@/, ''))).toEqual([
+    'SELECT_TRAINING_PLAN',
+    'NAVIGATE_BACK',
+    'REFRESH_PROGRAM_AND_PHASES_AND_WORKOUTS',
+  ]);
+});
+
+test('with the chosen phase gone, the choice falls on the one that is on now', async () => {
+  const app = start();
+  await app.send(
+    fetchTrainingPlanDataSuccess({ plans: [phase(1), phase(2, 'Previous')] }, CLARA, false),
+    userTrainingPlanStoreUserIDPlans(CLARA, [phase(1), phase(2, 'Previous'), phase(3, 'Current')]),
+    selectTrainingPlan(1, CLARA),
+  );
+  await app.send(deletePlan(2, true, null));
+  expect(app.chosen()).toBe(1);
+  await app.send(deletePlan(1, false, null), deletePlan(0, true, 3));
+  expect(app.chosen()).toBe(3);
+  expect(app.sent().map(([, body]) => body)).toEqual([
+    { planid: 2, closeGap: true },
+    { planid: 1, closeGap: false },
+    { planid: 0, closeGap: true, nextPlanID: 3 },
+  ]);
+});
+
+test('without a connection nothing is sent', async () => {
+  const app = start();
+  jest.mocked(network.fetch).mockResolvedValue({ isConnected: false, type: 'none' });
+  const changes = [savePlan(phase(1), false), addPlan(unnamed), extendPlan(1, 1, 'month'), deletePlan(1, true, null)];
+  const told = await app.send(...changes, saveAsPlan(phase(1)));
+  expect(told).toEqual(Array(5).fill(showInfo('', 'Please check your internet connection')));
+  expect(app.sent()).toEqual([]);
+});

@@ -1,0 +1,162 @@
+import { useEffect, useState } from 'react';
+import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import type { ScreenProps } from '@/common/navigation/types';
+import { addPlan, saveAsPlan, savePlan } from '@/common/programs/actions';
+import { getPlanDataStatusFromState } from '@/common/programs/selectors';
+import { EditPlanMode, PlanDurationType, PlanScheduleType, type TrainingPlanPhase } from '@/common/programs/types';
+import { colorTable } from '@/common/theme/colorTable';
+import * as User from '@/common/user/selectors';
+import { showInfo } from '@/core/requests/actions';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { DateRow } from '@/feature/training/programs/components/DateRow';
+import { DurationRow } from '@/feature/training/programs/components/DurationRow';
+import {
+  getAvailableDate,
+  getEndDate,
+  getPlanType,
+  type PhaseDraft,
+  preparePlanData,
+  specificLength,
+  withoutDates,
+} from '@/feature/training/programs/phaseDraft';
+import { setPlanType } from '@/feature/training/programs/phases/actions';
+import { findPlanByPlanID } from '@/feature/training/workoutDef/selectors';
+import { Card } from '@/ui/form/Card';
+import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
+import { StyledTextInput } from '@/ui/inputs/StyledTextInput';
+import { InputRow } from '@/ui/list/InputRow';
+import { ListDivider } from '@/ui/list/ListDivider';
+import { ListSection } from '@/ui/list/ListSection';
+import { SelectableItem } from '@/ui/list/selectable/SelectableItem';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { EditorHeader } from '@/ui/navbar/EditorHeader';
+import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
+import { column } from '@/ui/screen/screenSize';
+
+const texts = strings.trainingPlanStrings;
+const planTypes = [
+  { type: PlanScheduleType.Schedule, text: texts.planTypes.dated },
+  { type: PlanScheduleType.Ongoing, text: texts.planTypes.ongoing },
+];
+
+/** A phase of the program that is a client's alone: a new one, one to change, or a copy. */
+export const EditPlan = ({ route: { params } }: ScreenProps<'editPlan'>) => {
+  const { planMode, saveAsPlanId = null } = params;
+  const isEdit = planMode === EditPlanMode.Edit;
+  const dispatch = useDispatch();
+  const userID = useAppSelector(User.id);
+  const phases = useAppSelector((state) => getPlanDataStatusFromState(state, userID).data ?? []);
+  const source = useAppSelector((state) => findPlanByPlanID(state, saveAsPlanId));
+  const chosenType = useAppSelector((state) => state.trainingPlans.selectedPlanType);
+  const isSaving = useAppSelector((state) => state.trainingPlans.bottomInProgress);
+
+  // The phases are loaded anew by what is saved here.
+  const [startDate] = useState(() => getAvailableDate(phases));
+  const [enablePlanType] = useState(planMode === EditPlanMode.Add && !phases.length);
+  const [plan, setPlan] = useState<PhaseDraft>(() => preparePlanData(isEdit, startDate, source));
+  const [preparedType] = useState(() => getPlanType(plan));
+  const selectedPlanType = enablePlanType ? chosenType : preparedType;
+  const isOngoing = selectedPlanType === PlanScheduleType.Ongoing;
+  useEffect(() => () => void dispatch(setPlanType(PlanScheduleType.Schedule)), [dispatch]);
+
+  const { name, instruction, endDate = startDate, duration = 1, durationType = PlanDurationType.SpecificDate } = plan;
+  const start = plan.startDate ?? startDate;
+  const change = (fields: Partial<PhaseDraft>) => setPlan({ ...plan, ...fields });
+
+  const save = () => {
+    Keyboard.dismiss();
+    if (!name.trim()) return dispatch(showInfo('', texts.givePlanName));
+    if (!isOngoing && endDate < start) return dispatch(showInfo('', texts.errorDateRange));
+    const length = isOngoing ? withoutDates : { startDate: start, endDate, duration, durationType };
+    const phase = { ...plan, ...length };
+    if (planMode === EditPlanMode.Add) return dispatch(addPlan(phase));
+    const stored = phase as TrainingPlanPhase;
+    return dispatch(isEdit ? savePlan(stored, false) : saveAsPlan(stored));
+  };
+  return (
+    <View style={styles.screen}>
+      {/* What is being saved can't be left any more. */}
+      <BackHardwareHandler onBack={() => isSaving} />
+      <EditorHeader
+        disabled={isSaving}
+        isNew={!isEdit}
+        onSave={save}
+        title={isEdit ? texts.editPlanTitle : texts.addNewPlanTitle}
+      />
+      <Card>
+        <KeyboardAvoidingContainer>
+          <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+            <InputRow
+              autoFocus={!isEdit}
+              maxLength={200}
+              onChangeText={(text) => change({ name: text })}
+              title={texts.nameTitle}
+              value={name}
+            />
+            {enablePlanType && (
+              <>
+                <ListSection title={texts.datesTitle} />
+                {planTypes.map(({ type, text }) => (
+                  <SelectableItem
+                    key={type}
+                    onPress={() => dispatch(setPlanType(type))}
+                    selected={type === selectedPlanType}
+                    singleSelect
+                    text={text}
+                  />
+                ))}
+              </>
+            )}
+            {!isOngoing && (
+              <>
+                <ListSection />
+                <DateRow
+                  date={start}
+                  onChange={(date) =>
+                    change({ startDate: date, endDate: getEndDate(date, duration, durationType) ?? endDate })
+                  }
+                  title={texts.startDateTitle}
+                />
+                <ListDivider offset={16} />
+                <DurationRow
+                  duration={duration}
+                  durationType={durationType}
+                  onChange={(count, type) =>
+                    change({ duration: count, durationType: type, endDate: getEndDate(start, count, type) ?? endDate })
+                  }
+                />
+                <ListDivider offset={16} />
+                <DateRow
+                  date={endDate}
+                  onChange={(date) => change({ endDate: date, ...specificLength })}
+                  title={texts.endDateTitle}
+                />
+              </>
+            )}
+            <ListSection title={texts.instructionsTitle} />
+            <StyledTextInput
+              accessibilityLabel={texts.instructionsTitle}
+              maxLength={10_000}
+              multiline
+              onChangeText={(text) => change({ instruction: text })}
+              placeholder={texts.instructionsPlaceHolder}
+              style={styles.instructions}
+              value={instruction}
+            />
+          </ScrollView>
+        </KeyboardAvoidingContainer>
+      </Card>
+      <FullScreenLoader inProgress={isSaving} />
+    </View>
+  );
+};
+
+const { dark, white } = colorTable.colors;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: white },
+  content: { ...column, paddingBottom: 32 },
+  instructions: { minHeight: 160, padding: 16, fontSize: 16, lineHeight: 22, textAlignVertical: 'top', color: dark },
+});

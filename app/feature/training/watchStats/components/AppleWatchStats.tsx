@@ -1,0 +1,76 @@
+import { createContext, useEffect, useState } from 'react';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+import { useWatchStats } from '@/common/watch/useWatch';
+import type { DurationModule } from '@/common/workouts/durationModule';
+import { ActiveCalories } from '@/feature/training/watchStats/components/ActiveCalories';
+import { AppleWatchStatsTimer } from '@/feature/training/watchStats/components/AppleWatchStatsTimer';
+import { HeartRateColumn } from '@/feature/training/watchStats/components/HeartRate';
+import type { WatchStatsMessage } from '@/platform/watch/types';
+import { createContextValue } from '@/ui/kit/contextValue/createContextValue';
+import { useCreateContextValue, useSelectContextValue } from '@/ui/kit/contextValue/useContextValue';
+import { animate } from '@/ui/kit/motion/animate';
+
+type Props = {
+  /** Of the daily workout or the cardio entry. */
+  id: number | string;
+  lightMode?: boolean;
+  /** A clock stands beside the figures. */
+  showTime?: boolean;
+  durationModule?: DurationModule;
+  paused?: boolean;
+};
+
+// The figures come every few seconds, and each is drawn again only when it has changed.
+const StatsContext = createContext(createContextValue<WatchStatsMessage>({}));
+
+const Calories = ({ lightMode }: Pick<Props, 'lightMode'>) => {
+  const activeCalories = useSelectContextValue(StatsContext, (stats) => stats.activeCalories);
+  return <ActiveCalories activeCalories={activeCalories} lightMode={lightMode} />;
+};
+const Heart = ({ lightMode }: Pick<Props, 'lightMode'>) => {
+  const bpm = useSelectContextValue(StatsContext, (stats) => stats.bpm);
+  return <HeartRateColumn bpm={bpm} lightMode={lightMode} />;
+};
+
+/** What the watch measures at the moment, in a bar. What it has measured stays pale during a pause. */
+export const AppleWatchStats = ({ id, lightMode = false, showTime = false, durationModule, paused = false }: Props) => {
+  const stats = useCreateContextValue<WatchStatsMessage>({});
+  useWatchStats(id, stats.setValue);
+
+  const [opacity] = useState(() => new Animated.Value(1));
+  useEffect(() => {
+    animate(opacity, {
+      toValue: paused ? 0.4 : 1,
+      duration: 300,
+      easing: Easing.linear,
+      useNativeDriver: true,
+    }).start();
+  }, [opacity, paused]);
+  return (
+    <StatsContext value={stats}>
+      <View style={[styles.bar, lightMode && styles.lightBar]}>
+        <View style={styles.row}>
+          {showTime && (
+            <View style={styles.part}>
+              <AppleWatchStatsTimer durationModule={durationModule} id={id} lightMode={lightMode} />
+            </View>
+          )}
+          <Animated.View style={[styles.part, { opacity }]}>
+            <Calories lightMode={lightMode} />
+          </Animated.View>
+          <Animated.View style={[styles.part, { opacity }]}>
+            <Heart lightMode={lightMode} />
+          </Animated.View>
+        </View>
+      </View>
+    </StatsContext>
+  );
+};
+
+const styles = StyleSheet.create({
+  bar: { alignItems: 'center', justifyContent: 'flex-end', height: 64 },
+  lightBar: { borderBottomWidth: 1, borderBottomColor: colorTable.colors.gray7 },
+  row: { flexDirection: 'row', alignSelf: 'stretch' },
+  part: { flex: 1, alignItems: 'center' },
+});

@@ -1,0 +1,117 @@
+import type { BuilderItem, SupersetType, WorkoutExercise } from '@/common/workouts/types';
+import type { Status } from '@/core/requests/fetchStatus';
+import { createAction } from '@/core/store/action';
+import type { UsageParams } from '@/core/usage/types';
+import type {
+  BuilderMode,
+  BuilderSearch,
+  BuiltWorkout,
+  HandedBack,
+  WorkoutBuilderState,
+  WorkoutKind,
+} from '@/feature/training/workoutBuilder/types';
+
+// What the builder holds
+
+type Changes = {
+  workout?: Partial<BuiltWorkout>;
+  search?: Partial<BuilderSearch>;
+  exerciseCache?: WorkoutBuilderState['exerciseCache'];
+};
+/** Lays what is given over what is there. */
+export const workoutBuilderData = createAction<Changes>('WORKOUT_BUILDER');
+export const workoutBuilderSearchLoadMoreProgress = (loadMore: boolean) => workoutBuilderData({ search: { loadMore } });
+export const setWorkoutBuilderFetchStatus = createAction<Status>('WORKOUT_BUILDER_FETCH_STATUS');
+/** Puts the workout and the search away. */
+export const workoutBuilderClear = createAction('WORKOUT_BUILDER_CLEAR');
+export const workoutBuilderLocalData = createAction('WORKOUT_BUILDER_LOCAL_STATE', (workout: HandedBack) => ({
+  payload: { workout },
+}));
+export const workoutBuilderLocalClear = createAction('WORKOUT_BUILDER_LOCAL_STATE_CLEAR');
+export const showProgress = createAction('WORKOUT_BUILDER_PROGRESS', (inProgress: boolean) => ({
+  payload: { inProgress },
+}));
+
+// The search for exercises
+
+export const searchExercise = createAction<string>('WORKOUT_BUILDER_SEARCH_EXERCISE');
+export const workoutBuilderSearchLoadMore = createAction('WORKOUT_BUILDER_SEARCH_LOAD_MORE');
+/** Picks an exercise, or puts it back. A single choice replaces what was picked. */
+export const selectSearchExercise = createAction(
+  'WORKOUT_BUILDER_SELECT_SEARCH_EXERCISE',
+  (id: number, singleChoice = false) => ({ payload: { id, singleChoice } }),
+);
+export const clearSearchData = createAction('WORKOUT_BUILDER_CLEAR_SEARCH_DATA');
+/** Adds the picked exercises to the workout, and returns to it. */
+export const insertSearchData = createAction('INSERT_SEARCH_DATA');
+
+// Editing
+
+export const selectBuilderExercise = createAction('SELECT_BUILDER_EXERCISE', (id: string) => ({ payload: { id } }));
+export const deleteSelectedExercises = createAction('DELETE_SELECTED_EXERCISES');
+export const groupSelectedExercises = createAction(
+  'GROUP_SELECTED_EXERCISES',
+  (supersetType: Exclude<SupersetType, 'none'>) => ({ payload: { supersetType } }),
+);
+export const ungroupSuperset = createAction('UNGROUP_SUPERSET', (id: string) => ({ payload: { id } }));
+export const moveBuilderExercise = createAction('MOVE_BUILDER_EXERCISE', (from: number, to: number) => ({
+  payload: { from, to },
+}));
+export const addRest = createAction('WORKOUT_BUILDER_ADD_REST', (restRowTime: number) => ({
+  payload: { restRowTime },
+}));
+export const updateWorkoutBuilderInstructions = createAction(
+  'WORKOUT_BUILDER_INSTRUCTIONS',
+  (instructions: string) => ({
+    payload: { instructions },
+  }),
+);
+/** What an editor of a row hands over. A group passes it on to its members. */
+export type ItemValues = Partial<
+  Pick<WorkoutExercise['def'], 'sets' | 'intervalTime' | 'restTime' | 'target' | 'targetDetail'>
+>;
+export const workoutBuilderUpdateItem = createAction(
+  'WORKOUT_BUILDER_UPDATE_ITEM',
+  (values: ItemValues, item: Pick<BuilderItem, 'listTrackingId'>) => ({ payload: { values, item } }),
+);
+export const workoutBuilderCircuitRounds = createAction('WORKOUT_BUILDER_CIRCUIT_ROUNDS', (rounds: number) => ({
+  payload: { rounds },
+}));
+
+// Opening
+
+/** Begins a workout of this kind, for these days alone. */
+export const workoutBuilderAddWOD = createAction('WORKOUT_BUILDER_ADD_WOD', (type: WorkoutKind, dates: string[]) => ({
+  payload: { type, dates },
+}));
+/** Begins a workout of a training plan. Nothing opens when the plan has one of that name. */
+export const workoutBuilderAddWorkoutDef = createAction<{
+  type: WorkoutKind;
+  name: string;
+  trainingPlanID: number;
+  /** Called once the user has read that nothing opens. */
+  onRefused?: () => void;
+}>('WORKOUT_BUILDER_ADD_WORKOUT_DEF');
+export const workoutBuilderEditWorkoutDef = createAction<{
+  workoutId: number;
+  trainingPlanID: number | null;
+  qlUsageInfo?: UsageParams;
+}>('WORKOUT_BUILDER_EDIT_WORKOUT_DEF');
+/** Opens a day's workout, or what the tracker has made of it so far. */
+export const editWorkout = createAction<{
+  workoutId: number;
+  editState?: Pick<BuiltWorkout, 'name'> & HandedBack & { type: WorkoutKind };
+  mode: typeof BuilderMode.SaveDailyWorkout | typeof BuilderMode.SaveDailyAndDef;
+  qlUsageInfo?: UsageParams;
+}>('WORKOUT_BUILDER_EDIT_DAILY_WORKOUT');
+
+// Saving
+
+/** Saves what is built in the way that its mode asks for: as one of the actions below. */
+export const workoutBuilderSave = createAction('WORKOUT_BUILDER_SAVE');
+export const workoutAddToPlan = createAction('WORKOUT_ADD_TO_PLAN');
+export const workoutAddFreeStyle = createAction('WORKOUT_ADD_FREESTYLE');
+export const workoutSaveWorkoutDef = createAction('WORKOUT_BUILDER_SAVE_WORKOUT_DEF');
+export const workoutSaveDailyWorkout = createAction('WORKOUT_BUILDER_SAVE_DAILY');
+export const workoutSaveLocalWorkout = createAction('WORKOUT_BUILDER_SAVE_LOCAL_CHANGES');
+export const workoutSaveDailyAndDef = createAction('WORKOUT_BUILDER_SAVE_DAILY_AND_WORKOUT_DEF');

@@ -1,0 +1,313 @@
+import { applyMiddleware, combineReducers, createStore } from 'redux';
+import { dayjs } from '@/common/dates/dayjs';
+import { stateOf } from '@/common/testing/people';
+import * as Units from '@/common/units/units';
+import * as User from '@/common/user/selectors';
+import { AppleWatch } from '@/common/watch/appleWatch';
+import type { BuilderItem, ExerciseDef, WorkoutExercise } from '@/common/workouts/types';
+import { showInfo } from '@/core/requests/actions';
+import { RequestService } from '@/core/server/RequestService';
+import { fakeServer, later } from '@/core/server/testing/fakeServer';
+import type { Action } from '@/core/store/action';
+import { createEpicMiddleware } from '@/core/store/epics';
+import { servicesWith } from '@/core/store/testing/servicesWith';
+import { TrainingPlanService } from '@/feature/training/programs/phases/service';
+import * as builder from '@/feature/training/workoutBuilder/actions';
+import { workoutBuilderEpics } from '@/feature/training/workoutBuilder/epics';
+import { workoutBuilderReducer } from '@/feature/training/workoutBuilder/reducer';
+import { isSet } from '@/feature/training/workoutBuilder/rows';
+import type { WorkoutBuilderState } from '@/feature/training/workoutBuilder/types';
+import { WorkoutDefService } from '@/feature/training/workoutDef/service';
+import { DailyWorkoutService } from '@/feature/training/workoutTracker/service';
+
+type Answer = { status?: number; data?: unknown };
+
+const start = (answers: Record<string, (body: any) => Answer | Promise<Answer>> = {}) => {
+  const sent = fakeServer(({ url, body }) => answers[url.split('/').slice(-2).join('/')]?.(body) ?? { data: {} });
+  const server = new RequestService('https://api.test');
+  let screen = 'Opener';
+  const services = servicesWith({
+    AppleWatch,
+    dailyWorkoutService: new DailyWorkoutService(server),
+    trainingPlanService: new TrainingPlanService(server),
+    workoutDefService: new WorkoutDefService(server),
+    NavigationService: {
+      selectors: { currentScreenName: () => screen, getSnapshot: () => ({ index: 0, routes: [{ key: screen }] }) },
+    } as any,
+    Units,
+    User,
+  });
+  const seen: Action[] = [];
+  const log = (slice = null, action: Action) => {
+    seen.push(action);
+    if (action.type.endsWith('NAVIGATE_TO_ROUTE')) screen = action.payload.name;
+    return slice;
+  };
+  const state = { ...stateOf('trainer'), workoutDef: { data: { 301: { planId: 12 } } } };
+  const others = Object.fromEntries(Object.keys(state).map((key) => [key, (slice = null) => slice]));
+  const middleware = createEpicMiddleware(services);
+  const store = createStore(
+    combineReducers({ ...others, workoutBuilder: workoutBuilderReducer, log }),
+    state as any,
+    applyMiddleware(middleware),
+  );
+  middleware.run(workoutBuilderEpics);
+  const slice = () => (store.getState() as unknown as { workoutBuilder: WorkoutBuilderState }).workoutBuilder;
+  return {
+    slice,
+    workout: () => slice().workout,
+    bodies: () => sent.splice(0).map(({ url, body }) => [url.split('/').slice(-2).join('/'), body]),
+    visit: (name: string) => {
+      screen = name;
+    },
+    told: () => seen.filter(showInfo.match).map(({ payload }) => payload),
+    /** The names of what follows from an action. */
+    send: async (action: Action) => {
+      seen.length = 0;
+      store.dispatch(action);
+      await new Promise((resolve) => setTimeout(resolve, 5));
+      return seen.slice(1).map(({ type }) => type.replace('QLNavigation@', ''));
+    },
+  };
+};
+
+const def = (name: string, more: Partial<ExerciseDef> = {}): ExerciseDef => ({
+  id: name.charCodeAt(0),
+  name,
+  recordType: 'strength',
+  sets: 3,
+  restTime: 90,
+  ...more,
+});
+const entry = (name: string, more?: Partial<ExerciseDef>): WorkoutExercise => ({
+  def: def(name, more),
+  dailyExerciseID: 5,
+  stats: [1, 2, 3].map((setID) => ({ setID, reps: 8 })),
+});
+
+/** "a [b c] d" */
+const show = (rows: readonly BuilderItem[]): string =>
+  rows.map((row) => (isSet(row) ? `[${show(row.exercises)}]` : row.exercise.name)).join(' ');
+
+const edit = async (exercises: WorkoutExercise[], type: 'workoutRegular' | 'workoutCircuit' = 'workoutRegular') => {
+  const app = start();
+  const editState = { name: 'Legs', type, exercises };
+  await app.send(builder.editWorkout({ workoutId: 1, mode: 'saveDailyWorkout', editState }));
+  /** The row that holds the exercise, or the exercise within its group. */
+  const find = (name: string) => {
+    const all = app.workout().data.flatMap((row) => (isSet(row) ? [row, ...row.exercises] : [row]));
+    return all.find((row) => !isSet(row) && row.exercise.name === name) as BuilderItem;
+  };
+  const groupOf = (name: string) =>
+    app.workout().data.find((row) => isSet(row) && row.exercises.includes(find(name) as never)) as BuilderItem;
+  const select = async (...rows: BuilderItem[]) => {
+    for (const { listTrackingId } of rows) await app.send(builder.selectBuilderExercise(listTrackingId));
+  };
+  return { ...app, find, groupOf, select, rows: () => show(app.workout().data) };
+};
+
+test('rows are grouped, join a group, move, leave it and go', async () => {
+  const { send, select, find, groupOf, rows, workout } = await edit(
+    ['a', 'b', 'c', 'd', 'e'].map((name) => entry(name)),
+  );
+  await select(find('d'), find('b'));
+  await send(builder.groupSelectedExercises('superset'));
+  expect([rows(), workout().selected]).toEqual(['a [b d] c e', []]);
+  // Only after the last exercise of a superset there is a rest.
+  expect([find('b'), find('d')]).toMatchObject([{ exercise: { restTime: 0 } }, { exercise: { restTime: 90 } }]);
+
+  await select(find('e'), groupOf('b'), find('a'));
+  await send(builder.groupSelectedExercises('superset'));
+  expect(rows()).toBe('[a b d e] c');
+
+  await send(builder.moveBuilderExercise(0, 1));
+  expect(rows()).toBe('c [a b d e]');
+
+  await select(find('c'), groupOf('a'));
+  await send(builder.ungroupSuperset(groupOf('a').listTrackingId));
+  expect([rows(), workout().selected]).toEqual(['c a b d e', [find('c').listTrackingId]]);
+  await send(builder.deleteSelectedExercises());
+  expect([rows(), workout().selected]).toEqual(['a b d e', []]);
+});
+
+test('an editor’s values reach the row, a whole group, or one member of it', async () => {
+  const { send, find, groupOf, workout } = await edit([
+    entry('a'),
+    entry('b', { superSetID: 1 }),
+    entry('c', { superSetID: 1 }),
+  ]);
+  const untouched = find('a');
+  await send(builder.workoutBuilderUpdateItem({ sets: 4 }, groupOf('b')));
+  expect([groupOf('b'), find('b'), find('c')]).toMatchObject([
+    { sets: 4 },
+    { exercise: { sets: 4 } },
+    { exercise: { sets: 4 } },
+  ]);
+  await send(builder.workoutBuilderUpdateItem({ target: '12 reps' }, find('c')));
+  expect([find('b'), find('c')]).toMatchObject([{ exercise: { name: 'b' } }, { exercise: { target: '12 reps' } }]);
+  expect(find('b')).not.toMatchObject({ exercise: { target: '12 reps' } });
+  expect(find('a')).toBe(untouched);
+
+  // What comes next begins with the rests that were chosen last.
+  await send(builder.workoutBuilderUpdateItem({ restTime: 45 }, find('a')));
+  await send(builder.workoutBuilderUpdateItem({ sets: 2 }, find('a')));
+  await send(builder.addRest(30));
+  await send(builder.workoutBuilderUpdateItem({ intervalTime: 20 }, find('Rest')));
+  expect(workout()).toMatchObject({ inlineRestTime: 45, restRowTime: 20 });
+});
+
+test('the rounds of a circuit workout reach its groups and their members', async () => {
+  const { send, find, groupOf, workout } = await edit([entry('a'), entry('b', { superSetID: 1 })], 'workoutCircuit');
+  await send(builder.workoutBuilderCircuitRounds(5));
+  expect(workout().rounds).toBe(5);
+  expect([find('a'), groupOf('b'), find('b')]).toMatchObject([
+    { exercise: { sets: 5 } },
+    { sets: 5 },
+    { exercise: { sets: 5 } },
+  ]);
+});
+
+test('picked exercises are added in the order that they were picked in', async () => {
+  const { send, rows, slice } = await edit([entry('a')]);
+  await send(builder.workoutBuilderData({ exerciseCache: { 1: def('y', { id: 1 }), 2: def('x', { id: 2 }) } }));
+  for (const id of [2, 3, 1, 3]) await send(builder.selectSearchExercise(id));
+  expect(await send(builder.insertSearchData())).toContain('NAVIGATE_BACK');
+  expect([rows(), slice().search.selected]).toEqual(['a x y', []]);
+});
+
+const day = (offset: number) => dayjs().add(offset, 'day').format('YYYY-MM-DD');
+
+test.each([
+  ['today is opened', [day(0)], 'scheduled', true],
+  ['a day that is over is done', [day(-1)], 'tracked', false],
+  ['several days are planned, whenever they are', [day(-2), day(-1)], 'scheduled', false],
+])('a workout of %s', async (_, dates, status, isOpened) => {
+  const { send, bodies } = start({ 'dailyWorkout/set': () => ({ data: { dailyWorkoutIDs: [71, 72] } }) });
+  await send(builder.workoutBuilderAddWOD('workoutCircuit', dates));
+  await send(
+    builder.workoutBuilderData({ workout: { data: [{ listTrackingId: '1', type: 'exercise', exercise: def('a') }] } }),
+  );
+  const followed = await send(builder.workoutAddFreeStyle());
+  const [[, { dailyWorkouts }]] = bodies();
+  expect(dailyWorkouts).toMatchObject(
+    dates.map((date) => ({
+      id: 0,
+      workoutID: 0,
+      name: 'Workout of the day',
+      date,
+      status,
+      rounds: 3,
+      style: 'freeStyle',
+    })),
+  );
+  expect(followed).toEqual(expect.arrayContaining(['NAVIGATE_BACK', 'WORKOUT_BUILDER_CLEAR', 'REFRESH_CALENDAR']));
+  expect(followed.includes('OPEN_DAILY_WORKOUT')).toBe(isOpened);
+});
+
+const daily = {
+  ...{ id: 40, userID: 11, workoutID: 301, name: 'Legs', type: 'workoutRegular', date: day(0), status: 'scheduled' },
+  ...{ instructions: 'Slowly', exercises: [entry('a')] },
+};
+const openDay = async (mode: 'saveDailyWorkout' | 'saveDailyAndDef', workout: object = daily, answers = {}) => {
+  const app = start({
+    'dailyWorkout/get': () => ({ data: { dailyWorkouts: [workout] } }),
+    'dailyWorkout/set': () => ({ data: { dailyWorkoutIDs: [40] } }),
+    ...answers,
+  });
+  await app.send(builder.editWorkout({ workoutId: 40, mode }));
+  app.bodies();
+  return app;
+};
+
+test('the definition of a day’s workout gets its exercises without the day’s results', async () => {
+  const { send, bodies } = await openDay('saveDailyAndDef');
+  const followed = await send(builder.workoutSaveDailyAndDef());
+  const [[first, { workoutDef }], [second, { dailyWorkouts }]] = bodies();
+  expect([first, second]).toEqual(['workoutDef/set', 'dailyWorkout/set']);
+  expect(workoutDef).toMatchObject({ id: 301, instructions: 'Slowly', exercises: [{ def: { name: 'a' } }] });
+  expect(workoutDef.exercises[0].dailyExerciseID).toBeUndefined();
+  expect(workoutDef.exercises[0].stats).toEqual([{ setID: 1 }, { setID: 2 }, { setID: 3 }]);
+  expect(dailyWorkouts[0].exercises[0]).toMatchObject({ dailyExerciseID: 5, stats: [{ reps: 8 }, {}, {}] });
+  expect(followed).toEqual(expect.arrayContaining(['GET_WORKOUT_DEF', 'GET_DAILY_WORKOUT', 'NAVIGATE_BACK']));
+});
+
+test('a workout that was built for its day has no definition to change', async () => {
+  const { send, bodies } = await openDay('saveDailyAndDef', { ...daily, workoutID: 0 });
+  await send(builder.workoutSaveDailyAndDef());
+  expect(bodies().map(([path]) => path)).toEqual(['dailyWorkout/set']);
+});
+
+test.each([
+  ['Slowly', false],
+  ['Fast', true],
+])('with the instructions "%s" a day has its own: %s', async (instructions, hasOverride) => {
+  const { send, bodies } = await openDay('saveDailyWorkout');
+  await send(builder.updateWorkoutBuilderInstructions(instructions));
+  await send(builder.workoutSaveDailyWorkout());
+  expect(bodies()[0][1].dailyWorkouts[0]).toMatchObject({ id: 40, name: 'Legs', instructions, hasOverride });
+});
+
+test('a refused save leaves the builder as it was, and can be tried again', async () => {
+  let answer = later<Answer>();
+  const { send, bodies, workout } = await openDay('saveDailyAndDef', daily, {
+    'dailyWorkout/set': () => answer.promise,
+  });
+  const before = workout();
+  await send(builder.workoutSaveDailyAndDef());
+  expect(workout().inProgress).toBe(true);
+  await send(builder.workoutSaveDailyAndDef());
+  expect(bodies()).toHaveLength(2);
+  answer.give({ status: 500 });
+  expect(await send(builder.workoutBuilderLocalClear())).toContain('SHOW_INFO');
+  expect(workout()).toEqual(before);
+
+  answer = later();
+  answer.give({ data: { dailyWorkoutIDs: [40] } });
+  expect(await send(builder.workoutSaveDailyAndDef())).toContain('NAVIGATE_BACK');
+  expect(workout()).toMatchObject({ mode: null, data: [] });
+});
+
+test('a save that is answered late neither closes nor holds up the next workout', async () => {
+  const answers = [later<Answer>(), later<Answer>()];
+  let count = 0;
+  const { send, bodies, workout } = start({ 'dailyWorkout/set': () => answers[count++].promise });
+  for (const date of ['2026-12-24', '2026-12-25']) {
+    await send(builder.workoutBuilderAddWOD('workoutRegular', [date]));
+    await send(builder.workoutAddFreeStyle());
+  }
+  expect(bodies()).toHaveLength(2);
+  answers[0].give({ data: { dailyWorkoutIDs: [40] } });
+  expect(await send(builder.workoutBuilderLocalClear())).not.toContain('NAVIGATE_BACK');
+  expect(workout()).toMatchObject({ dates: ['2026-12-25'], inProgress: true });
+  answers[1].give({ data: { dailyWorkoutIDs: [41] } });
+  expect(await send(builder.workoutBuilderLocalClear())).toContain('NAVIGATE_BACK');
+});
+
+test.each([
+  ['taken', { data: { isExist: true } }],
+  ['not known to be free', { status: 500 }],
+])('a name that is %s is given back to be changed', async (_why, answer) => {
+  const { send, told, workout } = start({ 'workoutDef/isWorkoutExist': () => answer });
+  const onRefused = jest.fn();
+  const legs = { type: 'workoutRegular', name: 'Legs', trainingPlanID: 12 } as const;
+  await send(builder.workoutBuilderAddWorkoutDef({ ...legs, onRefused }));
+  expect(told()).toMatchObject([{ onPress: onRefused }]);
+  expect(workout().mode).toBeNull();
+});
+
+test('a workout that comes late opens only for who still waits for it', async () => {
+  const answer = later<Answer>();
+  const { send, visit, workout } = start({ 'workoutDef/get': () => answer.promise });
+  await send(builder.workoutBuilderEditWorkoutDef({ workoutId: 301, trainingPlanID: 12 }));
+  visit('Somewhere else');
+  answer.give({ data: { workoutDef: [{ id: 301, name: 'Legs', type: 'workoutRegular' }] } });
+  expect(await send(builder.workoutBuilderLocalClear())).not.toContain('NAVIGATE_TO_ROUTE');
+  expect(workout()).toMatchObject({ mode: null, inProgress: false });
+});
+
+test('the tracker gets its edit back, and the server hears nothing', async () => {
+  const { send, bodies, slice } = await edit([entry('a')]);
+  await send(builder.workoutSaveLocalWorkout());
+  expect(slice()).toMatchObject({ workout: { data: [] }, localState: { exercises: [{ def: { name: 'a' } }] } });
+  expect(bodies()).toEqual([]);
+});

@@ -1,0 +1,139 @@
+import { catchError, filter, mergeMap, type Observable } from 'rxjs';
+import { formatDateTitle } from '@/common/dates/dayTitles';
+import { navigateTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { TRANSITION_TYPES } from '@/common/navigation/types';
+import { whileInView } from '@/common/user/whileInView';
+import type { Workout } from '@/common/workouts/types';
+import { showInfo } from '@/core/requests/actions';
+import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
+import { catchFailure, handleServerError, startWithEndWith } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import { type ActionStream, combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { Services } from '@/core/store/state';
+import { strings } from '@/core/strings/strings';
+import type { UsageParams } from '@/core/usage/types';
+import {
+  editWorkout,
+  showProgress,
+  workoutBuilderAddWOD,
+  workoutBuilderAddWorkoutDef,
+  workoutBuilderClear,
+  workoutBuilderData,
+  workoutBuilderEditWorkoutDef,
+} from '@/feature/training/workoutBuilder/actions';
+import { convertExercisesToData } from '@/feature/training/workoutBuilder/rows';
+import { BuilderMode, type BuiltWorkout, FREESTYLE } from '@/feature/training/workoutBuilder/types';
+
+const { dialogs } = strings;
+
+/** What an earlier workout may have left behind is put away first. */
+const openBuilder = (workout: Partial<BuiltWorkout>, qlUsageInfo?: UsageParams) => [
+  workoutBuilderClear(),
+  workoutBuilderData({ workout }),
+  navigateTo(RouteNames.WorkoutBuilder, { qlUsageInfo, transition: { type: TRANSITION_TYPES.SLIDE_VERTICAL } }),
+];
+
+const toBuilder = <Opened extends Workout>(workout: Opened) => {
+  const { name, type, rounds, instructions = '', exercises } = workout;
+  return { name, type, rounds, instructions, originalData: workout, data: convertExercisesToData(exercises, type) };
+};
+
+/** What was asked for opens only while the user still waits for it. */
+const whileWaiting = (actions: ActionStream, { NavigationService: { selectors } }: Services) => {
+  const inFront = () => {
+    const stack = selectors.getSnapshot();
+    return stack?.routes[stack.index].key;
+  };
+  const opener = inFront();
+  return <Value>(values: Observable<Value>) =>
+    values.pipe(
+      filter(() => inFront() === opener),
+      whileInView(actions),
+    );
+};
+const withProgress = startWithEndWith(showProgress(true), showProgress(false));
+const tellFailure = catchError(handleServerError(dialogs.errorRetrieve));
+
+/** A workout that was deleted meanwhile is left out of the answer. */
+const takeFirst = <Opened>([workout]: (Opened | undefined)[]) => {
+  if (!workout) throw new Error('The workout has been deleted');
+  return workout;
+};
+
+const openWODEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(workoutBuilderAddWOD),
+    mergeMap(({ payload: { type, dates } }) =>
+      openBuilder({
+        type,
+        name: formatDateTitle(dates, 'DD MMM YYYY'),
+        style: FREESTYLE,
+        dates,
+        mode: BuilderMode.NewFreestyle,
+      }),
+    ),
+  );
+
+const workoutBuilderAddWorkoutDefEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(workoutBuilderAddWorkoutDef),
+    exhaustRepeats(({ payload: { onRefused, ...workout } }) =>
+      services.workoutDefService.isExist$(workout.name, workout.trainingPlanID, services.User.id(getState())).pipe(
+        whileWaiting(actions, services),
+        mergeMap(({ data: { isExist } }): Action[] =>
+          isExist
+            ? [showInfo('', dialogs.errorNonUniqueName, onRefused)]
+            : openBuilder({ ...workout, mode: BuilderMode.NewWorkoutDef }),
+        ),
+        catchFailure(showInfo(dialogs.error, dialogs.errorTryAgain, onRefused)),
+      ),
+    ),
+  );
+
+const editWorkoutDefEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(workoutBuilderEditWorkoutDef),
+    exhaustRepeats(({ payload: { workoutId, trainingPlanID, qlUsageInfo } }) =>
+      services.workoutDefService.get$(services.User.id(getState()), [workoutId]).pipe(
+        whileWaiting(actions, services),
+        mergeMap(({ data }): Action[] => {
+          const workout = takeFirst(data.workoutDef);
+          return openBuilder(
+            { ...toBuilder(workout), mode: BuilderMode.SaveWorkoutDef, trainingPlanID },
+            { type: workout.type, ...qlUsageInfo },
+          );
+        }),
+        tellFailure,
+        withProgress,
+      ),
+    ),
+  );
+
+const editDailyWorkoutEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(editWorkout),
+    exhaustRepeats(({ payload: { workoutId, editState, mode, qlUsageInfo } }) => {
+      if (editState) return openBuilder({ ...toBuilder(editState), originalData: null, mode: BuilderMode.LocalState });
+
+      return services.dailyWorkoutService.get$(services.User.id(getState()), [workoutId]).pipe(
+        whileWaiting(actions, services),
+        mergeMap(({ data }): Action[] => {
+          const workout = takeFirst(data.dailyWorkouts);
+          return openBuilder(
+            { ...toBuilder(workout), mode, trainingPlanID: workout.workoutID },
+            { type: workout.type, ...qlUsageInfo },
+          );
+        }),
+        tellFailure,
+        withProgress,
+      );
+    }),
+  );
+
+export const openEpics = combineEpics(
+  workoutBuilderAddWorkoutDefEpic,
+  openWODEpic,
+  editWorkoutDefEpic,
+  editDailyWorkoutEpic,
+);

@@ -1,0 +1,237 @@
+import { useCallback, useEffect, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
+import { navigateBack, navigateTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { type ScreenProps, TRANSITION_TYPES } from '@/common/navigation/types';
+import { colorTable } from '@/common/theme/colorTable';
+import * as User from '@/common/user/selectors';
+import { useWorkflow } from '@/common/workflow/useWorkflow';
+import { DEFAULT_ROUNDS } from '@/common/workouts/groups';
+import { type BuilderItem, WorkoutType } from '@/common/workouts/types';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { qlUsageThrowEvent } from '@/core/usage/actions';
+import { EVENT_ACTION } from '@/core/usage/types';
+import { openEditExercise } from '@/feature/training/exerciseLibrary/actions';
+import {
+  addRest,
+  deleteSelectedExercises,
+  groupSelectedExercises,
+  moveBuilderExercise,
+  selectBuilderExercise,
+  ungroupSuperset,
+  updateWorkoutBuilderInstructions,
+  workoutBuilderSave,
+} from '@/feature/training/workoutBuilder/actions';
+import { BuilderControls } from '@/feature/training/workoutBuilder/components/BuilderControls';
+import { BuilderRow } from '@/feature/training/workoutBuilder/components/BuilderRow';
+import { ControlButton } from '@/feature/training/workoutBuilder/components/ControlButton';
+import { RowMover } from '@/feature/training/workoutBuilder/components/DragHandle';
+import { Instructions } from '@/feature/training/workoutBuilder/components/Instructions';
+import { Rounds } from '@/feature/training/workoutBuilder/components/Rounds';
+import { type EditedValue, RowEditors } from '@/feature/training/workoutBuilder/components/RowEditors';
+import { buildGrouping, type RowEvent } from '@/feature/training/workoutBuilder/rowButtons';
+import { isSet, splitSelectedExercises } from '@/feature/training/workoutBuilder/rows';
+import { BuilderMode, type BuiltWorkout } from '@/feature/training/workoutBuilder/types';
+import { useBuiltWorkout } from '@/feature/training/workoutBuilder/useBuiltWorkout';
+import { alert } from '@/platform/alert/alert';
+import { Card } from '@/ui/form/Card';
+import { showGuide } from '@/ui/guide/showGuide';
+import { GUIDE_WORKOUT_BUILDER } from '@/ui/guide/types/names';
+import { MeasuredView } from '@/ui/inputs/keyboard/MeasuredView';
+import { NoteEditor } from '@/ui/inputs/note/NoteEditor';
+import { ReorderList } from '@/ui/list/draggable/ReorderList';
+import { ListDivider } from '@/ui/list/ListDivider';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { EditorHeader } from '@/ui/navbar/EditorHeader';
+import { NullScreen } from '@/ui/nullScreen/NullScreen';
+import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
+import { column } from '@/ui/screen/screenSize';
+
+const texts = strings.workoutBuilder;
+const { dividerColor, dividerColorNext } = colorTable.workoutBuilder;
+
+/** What lies over the list. It comes back with the app, should that be killed. */
+type Opened = { editor: EditedValue | 'instructions' | null; itemId: string | null };
+const nothing: Opened = { editor: null, itemId: null };
+
+const slide = { transition: { type: TRANSITION_TYPES.SLIDE_VERTICAL } };
+const keyOf = ({ listTrackingId }: BuilderItem) => listTrackingId;
+const hasExercise = (rows: readonly BuilderItem[]): boolean =>
+  rows.some((row) => (isSet(row) ? hasExercise(row.exercises) : row.type === 'exercise'));
+const findItem = (rows: readonly BuilderItem[], id: string | null) =>
+  rows.flatMap((row) => (isSet(row) ? [row, ...row.exercises] : [row])).find((row) => keyOf(row) === id);
+
+const isEdited = ({ mode }: BuiltWorkout) => mode !== BuilderMode.NewWorkoutDef && mode !== BuilderMode.NewFreestyle;
+
+type Props = ScreenProps<'WorkoutBuilder'> & { workout: BuiltWorkout };
+
+const Builder = ({ route: { key, params }, workout }: Props) => {
+  const dispatch = useDispatch();
+  const { allowTotalRedesign } = useFeatureFlags();
+  const isTrainer = useAppSelector(User.isTrainer);
+  /** Of the clients' chat head, which lies over the end of the list. */
+  const headHeight = useAppSelector((state) => (User.isClient(state) && state.talkingHeadVisibility.height) || 0);
+  const userAge = useAppSelector(User.age);
+  const mediaSexPreference = useAppSelector(User.mediaSexPreference);
+  const viewer = useMemo(() => ({ userAge, mediaSexPreference }), [userAge, mediaSexPreference]);
+  const [{ editor, itemId }, hold] = useWorkflow('workout_builder', key, nothing);
+  const [listTop, setListTop] = useState<number>();
+
+  const { data, selected, inProgress, instructions, rounds } = workout;
+  const type = workout.type ?? WorkoutType.WorkoutRegular;
+  const isMovable = data.length > 1;
+  useEffect(() => {
+    if (!isMovable || listTop === undefined) return;
+    const triggerLayout = { x: 200, y: listTop + 60, width: 1, height: 1 };
+    showGuide({ name: GUIDE_WORKOUT_BUILDER, config: { triggerLayout } });
+  }, [isMovable, listTop]);
+
+  const closeEditor = () => hold({ editor: null });
+  const openSearch = () => dispatch(navigateTo(RouteNames.SearchBuilderExercises, slide));
+
+  const leave = () =>
+    alert.show({
+      title: texts.closeAlert.title(isEdited(workout)),
+      message: texts.closeAlert.description,
+      buttons: [
+        { text: texts.closeAlert.cancel, style: 'cancel' },
+        { text: texts.closeAlert.delete, style: 'destructive', onPress: () => dispatch(navigateBack()) },
+      ],
+      cancelable: false,
+    });
+  const save = () => {
+    dispatch(workoutBuilderSave());
+    const isTracked = workout.mode === BuilderMode.LocalState;
+    const event = isTracked ? EVENT_ACTION.WORKOUT_TRACKER_EDIT : EVENT_ACTION.WORKOUT_PREVIEW_EDIT;
+    dispatch(qlUsageThrowEvent(event, params?.qlUsageInfo));
+  };
+
+  const answer = useCallback(
+    ({ item, actionType }: RowEvent) => {
+      if (actionType === 'select') dispatch(selectBuilderExercise(keyOf(item)));
+      else if (actionType === 'ungroup') dispatch(ungroupSuperset(keyOf(item)));
+      else if (actionType !== 'openExercise') hold({ editor: actionType, itemId: keyOf(item) });
+      else if (!isSet(item)) dispatch(openEditExercise({ id: item.exercise.id }));
+    },
+    [dispatch, hold],
+  );
+  const renderItem = useCallback(
+    ({ item, index, drag }: { item: BuilderItem; index: number; drag: () => void }) => (
+      <RowMover
+        value={{
+          pickUp: drag,
+          moveBy: (places) => data[index + places] && dispatch(moveBuilderExercise(index, index + places)),
+        }}
+      >
+        <BuilderRow
+          dividerColor={isSet(item) && data.filter(isSet).indexOf(item) % 2 ? dividerColorNext : dividerColor}
+          item={item}
+          onPress={answer}
+          selected={selected.includes(keyOf(item))}
+          viewer={viewer}
+          workoutType={type}
+        />
+      </RowMover>
+    ),
+    [answer, data, dispatch, selected, type, viewer],
+  );
+
+  const grouping = buildGrouping(type, splitSelectedExercises(data, selected).exercises);
+  return (
+    <View style={styles.screen}>
+      <BackHardwareHandler
+        onBack={() => {
+          // What is being saved can't be left any more.
+          if (!inProgress) leave();
+          return true;
+        }}
+      />
+      <EditorHeader disabled={inProgress || !hasExercise(data)} onBack={leave} onSave={save} title={workout.name} />
+      <Card>
+        <View style={styles.width}>
+          <Instructions onEdit={isTrainer ? () => hold({ editor: 'instructions' }) : undefined} text={instructions} />
+          {type === WorkoutType.WorkoutCircuit && (
+            <Rounds onPress={() => hold({ editor: 'rounds', itemId: null })} rounds={rounds ?? DEFAULT_ROUNDS} />
+          )}
+        </View>
+        <MeasuredView onMeasure={({ pageY }) => setListTop(pageY)} style={styles.list}>
+          <ReorderList
+            contentContainerStyle={[
+              styles.width,
+              styles.rows,
+              allowTotalRedesign && styles.apart,
+              { paddingBottom: headHeight + 16 },
+            ]}
+            data={data}
+            ItemSeparatorComponent={allowTotalRedesign ? Gap : ListDivider}
+            keyExtractor={keyOf}
+            ListEmptyComponent={inProgress ? null : <NullScreen onRetry={openSearch} type={NullScreen.Type.Exercise} />}
+            onMove={(_, { from, to }) => dispatch(moveBuilderExercise(from, to))}
+            renderItem={renderItem}
+          />
+        </MeasuredView>
+      </Card>
+      <BuilderControls>
+        <ControlButton disabled={!selected.length} onPress={() => dispatch(deleteSelectedExercises())} type="delete" />
+        {grouping.superset !== undefined && (
+          <ControlButton
+            disabled={!grouping.superset}
+            onPress={() => dispatch(groupSelectedExercises('superset'))}
+            type="superset"
+          />
+        )}
+        {grouping.circuit !== undefined && (
+          <ControlButton
+            disabled={!grouping.circuit}
+            onPress={() => dispatch(groupSelectedExercises('circuit'))}
+            type="circuit"
+          />
+        )}
+        <ControlButton onPress={openSearch} type="insert" />
+        <ControlButton onPress={() => dispatch(addRest(workout.restRowTime))} type="addRest" />
+      </BuilderControls>
+      <RowEditors
+        edited={editor === 'instructions' ? undefined : (editor ?? undefined)}
+        item={findItem(data, itemId)}
+        onClose={closeEditor}
+        rounds={rounds}
+        type={type}
+      />
+      {editor === 'instructions' && (
+        <NoteEditor
+          animate
+          closeNoteEditor={closeEditor}
+          placeholder={texts.instructionsPlaceholder}
+          saveNote={(text) => {
+            closeEditor();
+            dispatch(updateWorkoutBuilderInstructions(text));
+          }}
+          title={texts.instructions}
+          validator={() => true}
+          value={instructions}
+        />
+      )}
+      <FullScreenLoader inProgress={inProgress} />
+    </View>
+  );
+};
+
+const Gap = () => <View style={styles.gap} />;
+
+/** Puts a workout together: its exercises and rests, and what is done together. */
+export const WorkoutBuilder = (props: ScreenProps<'WorkoutBuilder'>) => {
+  const workout = useBuiltWorkout();
+  return workout ? <Builder {...props} workout={workout} /> : null;
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colorTable.colors.white },
+  list: { flex: 1 },
+  width: column,
+  rows: { flexGrow: 1 },
+  apart: { paddingTop: 12 },
+  gap: { height: 12 },
+});

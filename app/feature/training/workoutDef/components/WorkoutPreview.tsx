@@ -1,0 +1,117 @@
+import { memo, type ReactNode, useMemo } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
+import { composeExercises, isSuperSet } from '@/common/workouts/groups';
+import { hasEnteredStats } from '@/common/workouts/stats';
+import { type DailyWorkout, type Workout, WorkoutType, workoutStatus } from '@/common/workouts/types';
+import { intervalProgress } from '@/common/workouts/workoutTimes';
+import { strings } from '@/core/strings/strings';
+import { AdditionalStats } from '@/feature/training/workoutDef/components/AdditionalStats';
+import { Duration } from '@/feature/training/workoutDef/components/Duration';
+import { ExerciseCount } from '@/feature/training/workoutDef/components/ExerciseCount';
+import { ExerciseItem } from '@/feature/training/workoutDef/components/ExerciseItem';
+import { Instructions } from '@/feature/training/workoutDef/components/Instructions';
+import { IntervalProgress } from '@/feature/training/workoutDef/components/IntervalProgress';
+import { PreviewFeed } from '@/feature/training/workoutDef/components/PreviewFeed';
+import { PreviewHeader } from '@/feature/training/workoutDef/components/PreviewHeader';
+import { WorkoutPreviewContext } from '@/feature/training/workoutDef/components/previewContext';
+import { SuperSetItem } from '@/feature/training/workoutDef/components/SuperSetItem';
+import { WorkoutEquipment } from '@/feature/training/workoutDef/components/WorkoutEquipment';
+import { WorkoutTypeView } from '@/feature/training/workoutDef/components/WorkoutTypeView';
+import { ListDivider } from '@/ui/list/ListDivider';
+import { column } from '@/ui/screen/screenSize';
+
+/** A definition, or the workout of a day. */
+type Previewed = Workout &
+  Partial<
+    Pick<DailyWorkout, 'status' | 'intervalProgress' | 'trackingStats' | 'startTime' | 'workDuration' | 'messageID'>
+  >;
+
+type Props = {
+  workout: Previewed;
+  userAge?: number;
+  mediaSexPreference?: string;
+  isZarvo: boolean;
+  /** Of the message that the workout was shared with. */
+  messageID?: number | null;
+  onOpenDetails: (exerciseID: number) => void;
+  /** Ticks the workout off, or begins it anew when it was left before its end. */
+  onCompleteClicked?: () => void;
+  /** Stands in the place of the workout's kind. */
+  children?: ReactNode;
+};
+
+const none: NonNullable<Workout['exercises']> = [];
+
+/** A workout from top to bottom, to be read. */
+export const WorkoutPreview = memo(function WorkoutPreview(props: Props) {
+  const { workout, userAge, mediaSexPreference, isZarvo, onOpenDetails, onCompleteClicked, children } = props;
+  const { type, status, rounds, exercises = none, instructions } = workout;
+  const { allowTotalRedesign } = useFeatureFlags();
+  const { bottom } = useSafeAreaInsets();
+
+  const entries = useMemo(() => composeExercises({ type, rounds, exercises }), [type, rounds, exercises]);
+  const context = useMemo(
+    () => ({ type, userAge, onOpenDetails, hasStats: hasEnteredStats({ exercises }) }),
+    [type, userAge, onOpenDetails, exercises],
+  );
+  const isPlanned = status === undefined || status === workoutStatus.scheduled;
+  const hasProgress = type === WorkoutType.WorkoutInterval && Boolean(workout.intervalProgress) && !isPlanned;
+  const showStartOver = hasProgress && intervalProgress(workout) < 100;
+  const divider = !allowTotalRedesign && <ListDivider />;
+
+  return (
+    <WorkoutPreviewContext value={context}>
+      <FlatList
+        contentContainerStyle={{ ...column, paddingBottom: bottom }}
+        data={entries}
+        ItemSeparatorComponent={allowTotalRedesign ? Gap : ListDivider}
+        initialNumToRender={8}
+        // The same exercise can come again, and rows keep nothing.
+        keyExtractor={(_, index) => String(index)}
+        ListFooterComponent={isPlanned || showStartOver ? <View style={styles.end} /> : null}
+        ListHeaderComponent={
+          <>
+            <PreviewHeader name={workout.name} status={status} />
+            {divider}
+            {children ?? (
+              <WorkoutTypeView
+                onPress={onCompleteClicked}
+                text={isPlanned ? strings.trackerStrings.markAsComplete : ''}
+                type={type}
+              />
+            )}
+            {divider}
+            <Duration onStartOver={onCompleteClicked} showStartOver={showStartOver} workout={workout} />
+            {hasProgress && <IntervalProgress exercises={exercises} intervalProgress={workout.intervalProgress} />}
+            {divider}
+            <ExerciseCount exercises={exercises} />
+            <WorkoutEquipment exercises={exercises} isZarvo={isZarvo} />
+            <ListDivider />
+            <PreviewFeed messageID={props.messageID ?? workout.messageID} status={status} />
+            <Instructions instructions={instructions} />
+            <AdditionalStats {...workout} withTopDivider={Boolean(instructions)} />
+            {instructions ? divider : null}
+          </>
+        }
+        removeClippedSubviews={false}
+        renderItem={({ item }) =>
+          isSuperSet(item) ? (
+            <SuperSetItem group={item} mediaSexPreference={mediaSexPreference} />
+          ) : (
+            <ExerciseItem exercise={item} mediaSexPreference={mediaSexPreference} />
+          )
+        }
+      />
+    </WorkoutPreviewContext>
+  );
+});
+
+const Gap = () => <View style={styles.gap} />;
+
+const styles = StyleSheet.create({
+  /** Room to scroll the last rows out from under the button. */
+  end: { height: 80 },
+  gap: { height: 8 },
+});

@@ -1,0 +1,149 @@
+import { applyMiddleware, combineReducers, createStore } from 'redux';
+import { stateOf } from '@/common/testing/people';
+import * as User from '@/common/user/selectors';
+import { RequestService } from '@/core/server/RequestService';
+import { fakeServer, later } from '@/core/server/testing/fakeServer';
+import type { Action } from '@/core/store/action';
+import { createEpicMiddleware } from '@/core/store/epics';
+import type { RootState } from '@/core/store/state';
+import { servicesWith } from '@/core/store/testing/servicesWith';
+import { strings } from '@/core/strings/strings';
+import { CalendarService } from '@/feature/schedule/calendar/service';
+import { TrainingPlanService } from '@/feature/training/programs/phases/service';
+import * as actions from '@/feature/training/workoutDef/actions';
+import { workoutDefEpics } from '@/feature/training/workoutDef/epics';
+import { scheduledWorkoutsReducer, workoutDefReducer } from '@/feature/training/workoutDef/reducer';
+import { isInProgress } from '@/feature/training/workoutDef/selectors';
+import { WorkoutDefService } from '@/feature/training/workoutDef/service';
+import { DailyWorkoutService } from '@/feature/training/workoutTracker/service';
+import { infoBlock } from '@/ui/dialogs/app/infoBlock';
+
+type Answer = { status?: number; data?: unknown };
+type Answers = Record<string, (body: any) => Answer | Promise<Answer>>;
+
+const CLARA = stateOf('fullClient').user.userid ?? 0;
+const definition = { id: 7, name: 'Legs', type: 'workoutRegular', userID: 5, instructions: 'Slowly', exercises: [] };
+
+const start = (answers: Answers = {}, front = 'WorkoutDef') => {
+  const pathOf = (url: string) => url.split('/').slice(-2).join('/');
+  const sent = fakeServer(({ url, body }) => answers[pathOf(url)]?.(body) ?? { data: {} });
+  const server = new RequestService('https://api.test');
+  const services = servicesWith({
+    calendarService: new CalendarService(server),
+    dailyWorkoutService: new DailyWorkoutService(server),
+    InfoBlock: infoBlock,
+    NavigationService: { selectors: { currentScreenName: () => front } } as any,
+    trainingPlanService: new TrainingPlanService(server),
+    User,
+    workoutDefService: new WorkoutDefService(server),
+  });
+  const seen: Action[] = [];
+  const log = (slice = null, action: Action) => {
+    seen.push(action);
+    return slice;
+  };
+  const state = stateOf('fullClient');
+  const others = Object.fromEntries(Object.keys(state).map((key) => [key, (slice = null) => slice]));
+  const middleware = createEpicMiddleware(services);
+  const store = createStore(
+    combineReducers({ ...others, scheduledWorkouts: scheduledWorkoutsReducer, workoutDef: workoutDefReducer, log }),
+    state as any,
+    applyMiddleware(middleware),
+  );
+  middleware.run(workoutDefEpics);
+  return {
+    sent: () => sent.splice(0).map(({ url, body }) => [pathOf(url), body]),
+    state: () => store.getState() as unknown as RootState,
+    send: async (...all: Action[]) => {
+      seen.length = 0;
+      for (const action of all) store.dispatch(action);
+      await new Promise((resolve) => setTimeout(resolve, 20));
+      return seen.map(({ type, payload }) => payload?.title || payload?.message || type);
+    },
+  };
+};
+const get = actions.getWorkoutDef({ id: 7, planId: 3 });
+
+test('the newest answer for a definition counts, and the loader ends with the last', async () => {
+  const first = later<Answer>();
+  const answers = [first.promise, { data: { workoutDef: [{ ...definition, name: 'Renamed' }] } }];
+  const app = start({ 'workoutDef/get': () => answers.shift()! });
+  await app.send(get, get);
+  expect(isInProgress(app.state(), 7)).toBe(true);
+  first.give({ data: { workoutDef: [definition] } });
+  await app.send();
+  expect(app.state().workoutDef.data[7].workoutData[0].name).toBe('Renamed');
+  expect(isInProgress(app.state(), 7)).toBe(false);
+});
+
+test('of an exercise that doesn’t say so, nothing is written down', async () => {
+  const exercises = [{ def: { id: 1, name: 'Stretch' }, stats: [{ setID: 1 }] }];
+  const app = start({ 'workoutDef/get': () => ({ data: { workoutDef: [{ ...definition, exercises }] } }) });
+  await app.send(get);
+  expect(app.state().workoutDef.data[7].workoutData[0].exercises?.[0].def.recordType).toBe('general');
+});
+
+test.each<[Answer, string]>([
+  [{ data: { workoutDef: [] } }, 'ENTRY_DELETED'],
+  [{ status: 404, data: { code: 404 } }, 'ENTRY_DELETED'],
+  [{ status: 403, data: { code: 403 } }, 'NO_PRIVILEGE'],
+  [{ data: {} }, 'CONNECTION_ERROR'],
+])('after the answer %j a definition is missing for the reason %s, until it comes', async (answer, reason) => {
+  const answers = [answer, { data: { workoutDef: [definition] } }];
+  const app = start({ 'workoutDef/get': () => answers.shift()! });
+  await app.send(get);
+  expect(app.state().workoutDef.error).toEqual({ 7: reason });
+  await app.send(get);
+  expect(app.state().workoutDef.error).toEqual({});
+});
+
+test('days that are unpicked go first, new ones follow in turn, and those of the program stay', async () => {
+  const planned = [
+    { id: 1, date: '2024-03-04', createdBy: { id: CLARA } },
+    { id: 2, date: '2024-03-05', createdBy: { id: CLARA } },
+    { id: 3, date: '2024-03-06', fromProgram: true },
+  ];
+  const app = start({
+    'trainingPlan/getDailyWorkoutList': () => ({ data: { dailyWorkouts: planned } }),
+    'dailyWorkout/set': ({ dailyWorkouts }) =>
+      dailyWorkouts[0].date === '2024-03-08' ? { status: 500 } : { data: { dailyWorkoutIDs: [9] } },
+    'workoutDef/get': () => ({ data: { workoutDef: [definition] } }),
+  });
+  await app.send(get);
+  app.sent();
+  const dates = ['2024-03-05', '2024-03-07', '2024-03-08', '2024-03-09'];
+  const request = actions.scheduleDailyWorkouts({ workoutID: 7, dates, userID: CLARA, planId: 3 });
+  const seen = await app.send(actions.scheduledWorkoutsLoading(true), request, request);
+  expect(app.sent().map(([path, body]) => [path, body.ids ?? body.dailyWorkouts?.[0].date])).toEqual([
+    ['dailyWorkout/delete', [1]],
+    ['dailyWorkout/set', '2024-03-07'],
+    ['dailyWorkout/set', '2024-03-08'],
+    ['trainingPlan/getDailyWorkoutList', undefined],
+  ]);
+  expect(seen).toContain('Error');
+  expect(app.state().scheduledWorkouts.isLoading).toBe(false);
+});
+
+test('what comes late doesn’t close the screen that the user has gone to', async () => {
+  const copy = actions.duplicateWorkoutDef({ id: 7, planId: 3, name: 'Legs again' });
+  const begin = actions.addDailyWorkout(7, '2024-03-05', true);
+  const answers = { 'dailyWorkout/set': () => ({ data: { dailyWorkoutIDs: [9] } }) };
+  const leavesOf = (types: string[]) => types.filter((type) => /BACK|REPLACE_DAILY/.test(type)).length;
+  expect(leavesOf(await start(answers).send(copy, begin))).toBe(2);
+  expect(leavesOf(await start(answers, 'Messenger').send(copy, begin))).toBe(0);
+});
+
+test('a refusal that comes as a code is told, and nobody leaves as if the copy were there', async () => {
+  const app = start({ 'workoutDef/copy': () => ({ data: { code: 20 } }) });
+  const seen = await app.send(actions.duplicateWorkoutDef({ id: 7, planId: 3, name: 'Legs' }));
+  expect(seen).toContain(strings.dialogs.errorNonUniqueName);
+  expect(seen.join()).not.toContain('BACK');
+});
+
+test('a definition takes over the exercises of a day, and neither its results nor anything else', async () => {
+  const app = start({ 'workoutDef/get': () => ({ data: { workoutDef: [definition] } }) });
+  const def = { id: 1, name: 'Squat', recordType: 'strength' } as const;
+  const day = { exercises: [{ def, dailyExerciseID: 8, stats: [{ setID: 1, reps: 5 }] }] };
+  await app.send(actions.applyDailyToWorkout(7, [day]));
+  expect(app.sent()[1]).toEqual(['workoutDef/set', { workoutDef: { ...definition, exercises: [{ def }] } }]);
+});

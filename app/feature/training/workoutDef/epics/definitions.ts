@@ -1,0 +1,183 @@
+import { EMPTY, groupBy, map, mergeMap, switchMap } from 'rxjs';
+import { navigateBack } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { fetchTrainingPlanWorkouts, getDailyWorkoutList } from '@/common/programs/actions';
+import type { WorkoutDef } from '@/common/workouts/types';
+import { showInfo } from '@/core/requests/actions';
+import { ERRORS, getErrorType } from '@/core/requests/errorType';
+import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
+import { answerFailure, catchFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
+import { RefusalCode } from '@/core/server/refusalCodes';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { Services } from '@/core/store/state';
+import { strings } from '@/core/strings/strings';
+import { refreshCalendar } from '@/feature/schedule/calendar/actions';
+import {
+  workoutAddFreeStyle,
+  workoutAddToPlan,
+  workoutBuilderSave,
+  workoutSaveDailyAndDef,
+  workoutSaveDailyWorkout,
+  workoutSaveLocalWorkout,
+  workoutSaveWorkoutDef,
+} from '@/feature/training/workoutBuilder/actions';
+import { BuilderMode } from '@/feature/training/workoutBuilder/types';
+import {
+  applyDailyToWorkout,
+  deleteWorkoutDef,
+  duplicateWorkoutDef,
+  fetchDefDataSuccess,
+  getWorkoutDef,
+  renameWorkoutDef,
+  scheduledWorkoutsLoading,
+  showActivityIndicator,
+  storeDailyWorkoutList,
+  storeWorkoutDefError,
+} from '@/feature/training/workoutDef/actions';
+
+const { errorNonUniqueName } = strings.dialogs;
+const texts = strings.workoutDef;
+
+const withProgress = (id: number) =>
+  startWithEndWith(showActivityIndicator(true, id), showActivityIndicator(false, id));
+
+/** The definition's screen may have been left while the server was at work. */
+const leaveDefinition = ({ selectors }: Services['NavigationService']) =>
+  selectors.currentScreenName() === RouteNames.WorkoutDef ? [navigateBack()] : [];
+const refreshPlan = (planId: number | null) => (planId === null ? [] : [fetchTrainingPlanWorkouts(planId)]);
+
+/** Of several answers for a definition the one to the newest request counts. */
+const getWorkoutDefEpic: Epic = (actions, { getState }, { User, workoutDefService }) =>
+  actions.pipe(
+    ofType(getWorkoutDef),
+    groupBy(({ payload }) => payload.id),
+    mergeMap((ofDefinition) => {
+      let newest = 0;
+      return ofDefinition.pipe(
+        mergeMap(({ payload: { id, planId } }, index) => {
+          newest = index;
+          const ifNewest = <Next>(next: Next[]) => (index === newest ? next : []);
+          return workoutDefService.get$(User.id(getState()), [id]).pipe(
+            mergeMap(({ data }): Action[] =>
+              // A server that has deleted it may also leave it out.
+              data.workoutDef.length
+                ? ifNewest([fetchDefDataSuccess(data, id, planId), getDailyWorkoutList(planId, id)])
+                : ifNewest([storeWorkoutDefError(ERRORS.ENTRY_DELETED, id)]),
+            ),
+            answerFailure((failure) =>
+              ifNewest([storeWorkoutDefError(getErrorType(getErrorResponseData(failure)), id)]),
+            ),
+            withProgress(id),
+          );
+        }),
+      );
+    }),
+  );
+
+/** One definition is on screen at a time, so an older one's days mustn't come late. */
+const getDailyWorkoutListEpic: Epic = (actions, { getState }, { trainingPlanService, User }) =>
+  actions.pipe(
+    ofType(getDailyWorkoutList),
+    switchMap(({ payload: { workoutID } }) => {
+      const userID = User.id(getState());
+      return trainingPlanService.getDailyWorkoutList$(userID, workoutID).pipe(
+        map(({ data }) => storeDailyWorkoutList({ userID, workoutID, dailyWorkouts: data.dailyWorkouts })),
+        catchFailure(scheduledWorkoutsLoading(false)),
+      );
+    }),
+  );
+
+const saveActions = {
+  [BuilderMode.NewWorkoutDef]: workoutAddToPlan,
+  [BuilderMode.NewFreestyle]: workoutAddFreeStyle,
+  [BuilderMode.SaveWorkoutDef]: workoutSaveWorkoutDef,
+  [BuilderMode.SaveDailyWorkout]: workoutSaveDailyWorkout,
+  [BuilderMode.LocalState]: workoutSaveLocalWorkout,
+  [BuilderMode.SaveDailyAndDef]: workoutSaveDailyAndDef,
+};
+
+/** A second tap on "Save" comes while the first is under way. */
+const saveWorkoutEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(workoutBuilderSave),
+    mergeMap(() => {
+      const { data, inProgress, mode } = getState().workoutBuilder.workout;
+      if (inProgress) return EMPTY;
+      if (!data.length) return [showInfo(texts.cantSave, texts.needsExercise)];
+      return mode ? [saveActions[mode]()] : EMPTY;
+    }),
+  );
+
+/** Whoever can't have a name, for now or at all, gets back what they typed. */
+const answerNaming = (onRefused?: () => void) =>
+  answerFailure((failure) =>
+    getErrorResponseData(failure)?.code === RefusalCode.nameTaken
+      ? [showInfo('', errorNonUniqueName, onRefused)]
+      : [showInfo(texts.cantDuplicate, undefined, onRefused)],
+  );
+
+const renameWorkoutDefEpic: Epic = (actions, _, { workoutDefService }) =>
+  actions.pipe(
+    ofType(renameWorkoutDef),
+    exhaustRepeats(({ payload: { id, name, planId, onRefused } }) =>
+      workoutDefService.set$({ id, name }).pipe(
+        mergeMap(() => [getWorkoutDef({ id, planId }), ...refreshPlan(planId)]),
+        answerNaming(onRefused),
+        withProgress(id),
+      ),
+    ),
+  );
+
+const duplicateWorkoutEpic: Epic = (actions, { getState }, { NavigationService, User, workoutDefService }) =>
+  actions.pipe(
+    ofType(duplicateWorkoutDef),
+    exhaustRepeats(({ payload: { id, name, planId, onRefused } }) =>
+      workoutDefService.copy$(id, planId, User.id(getState()), name).pipe(
+        mergeMap(() => [...leaveDefinition(NavigationService), ...refreshPlan(planId)]),
+        answerNaming(onRefused),
+        withProgress(id),
+      ),
+    ),
+  );
+
+const deleteWorkoutDefEpic: Epic = (actions, _, { NavigationService, workoutDefService }) =>
+  actions.pipe(
+    ofType(deleteWorkoutDef),
+    exhaustRepeats(({ payload: { workoutId, planId } }) =>
+      workoutDefService.delete$(workoutId).pipe(
+        mergeMap(() => [...leaveDefinition(NavigationService), ...refreshPlan(planId), refreshCalendar()]),
+        catchFailure(showInfo(strings.workout.errorDelete)),
+        withProgress(workoutId),
+      ),
+    ),
+  );
+
+/** Definitions hold no results: of a day's entries they take over the exercises alone. */
+const applyDailyToWorkoutEpic: Epic = (actions, { getState }, { User, workoutDefService }) =>
+  actions.pipe(
+    ofType(applyDailyToWorkout),
+    exhaustRepeats(({ payload: { id, workoutData } }) =>
+      workoutDefService.get$(User.id(getState()), [id]).pipe(
+        mergeMap(({ data: { workoutDef } }) => {
+          const [definition]: (WorkoutDef | undefined)[] = workoutDef;
+          if (!definition) throw new Error('The definition has been deleted');
+          const exercises = workoutData[0]?.exercises?.map(({ def }) => ({ def }));
+          return workoutDefService.set$({ ...definition, exercises });
+        }),
+        mergeMap(() => EMPTY),
+        catchFailure(showInfo(texts.cantApply)),
+        withProgress(id),
+      ),
+    ),
+  );
+
+export const definitionEpics = combineEpics(
+  getWorkoutDefEpic,
+  getDailyWorkoutListEpic,
+  saveWorkoutEpic,
+  renameWorkoutDefEpic,
+  duplicateWorkoutEpic,
+  deleteWorkoutDefEpic,
+  applyDailyToWorkoutEpic,
+);

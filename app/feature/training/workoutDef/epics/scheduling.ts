@@ -1,0 +1,218 @@
+import {
+  catchError,
+  concat,
+  concatMap,
+  from,
+  ignoreElements,
+  map,
+  mergeMap,
+  type Observable,
+  of,
+  tap,
+  throttleTime,
+} from 'rxjs';
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { navigateTo, openTab, replaceTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { TRANSITION_TYPES } from '@/common/navigation/types';
+import { getDailyWorkoutList } from '@/common/programs/actions';
+import { workoutStatus } from '@/common/workouts/types';
+import { showInfo } from '@/core/requests/actions';
+import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
+import { catchFailure, handleServerError, isConnected, startWithEndWith } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { Services } from '@/core/store/state';
+import { strings } from '@/core/strings/strings';
+import { EVENT_FROM } from '@/core/usage/types';
+import { refreshCalendar, toggleIndicatorAction } from '@/feature/schedule/calendar/actions';
+import { type CalendarDay, type CalendarItem, WORKOUT_KINDS } from '@/feature/schedule/calendar/types';
+import {
+  addAndFinishDailyWorkout,
+  addDailyWorkout,
+  addDailyWorkouts,
+  openWorkoutVideo,
+  quickStartDailyWorkout,
+  replaceDailyWorkout,
+  scheduleDailyWorkouts,
+  scheduledWorkoutsLoading,
+  showActivityIndicator,
+} from '@/feature/training/workoutDef/actions';
+import { getPlannedDays, getScheduledDates } from '@/feature/training/workoutDef/selectors';
+import type { WorkoutToStart } from '@/feature/training/workoutDef/types';
+import { getDailyWorkout, openDailyWorkout } from '@/feature/training/workoutTracker/actions';
+
+const { errorAdd, errorNoConnection, errorSave } = strings.dialogs;
+const withReason = (problem: string) => `${problem}. ${errorNoConnection}`;
+
+const isPlannedWorkout = (workoutID: number) => (item: CalendarItem) =>
+  item.status === workoutStatus.scheduled &&
+  WORKOUT_KINDS.includes(item.type as (typeof WORKOUT_KINDS)[number]) &&
+  (item.detail as { workoutID?: number }).workoutID === workoutID;
+
+const open = (id: number) => openDailyWorkout({ id, qlUsageInfo: { from: EVENT_FROM.CALENDAR } });
+
+/** The definition's screen gives way to the workout, unless it was left while the server was at work. */
+const begin = ({ selectors }: Services['NavigationService'], workout: WorkoutToStart) =>
+  selectors.currentScreenName() === RouteNames.WorkoutDef ? [replaceDailyWorkout(workout)] : [];
+
+const addDailyWorkoutEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(addDailyWorkout),
+    exhaustRepeats(({ payload: { workoutID, date, closeForm, discardSchedule } }) => {
+      const { calendarService, dailyWorkoutService, NavigationService, User } = services;
+      const userID = User.id(getState());
+      const follow = (id: number, isNew: boolean): Action[] => [
+        ...(isNew ? [refreshCalendar()] : []),
+        ...(closeForm
+          ? [
+              ...begin(NavigationService, { id, autoStart: true, discardSchedule: isNew && discardSchedule }),
+              openTab('Calendar'),
+            ]
+          : [open(id)]),
+      ];
+      // What the day holds already isn't planned a second time.
+      return calendarService.getDay$(userID, date).pipe(
+        catchFailure(null),
+        map((day: CalendarDay | null) => day?.items.find(isPlannedWorkout(workoutID))),
+        mergeMap((planned) =>
+          planned
+            ? follow(planned.id, false)
+            : dailyWorkoutService
+                .add$(workoutID, date, userID)
+                .pipe(mergeMap(({ data }) => follow(data.dailyWorkoutIDs[0], true))),
+        ),
+        catchFailure(showInfo(withReason(errorSave))),
+        startWithEndWith(showActivityIndicator(true, workoutID), showActivityIndicator(false, workoutID)),
+      );
+    }),
+  );
+
+/** One after the other, in their order: the server numbers what a day holds. */
+const addAll = ({ dailyWorkoutService }: Services, workoutID: number, dates: string[], userID: number) =>
+  from(dates).pipe(
+    concatMap((date) => dailyWorkoutService.add$(workoutID, date, userID)),
+    ignoreElements(),
+  );
+
+const addOnDays = (services: Services, workoutID: number, dates: string[], userID: number): Observable<Action> => {
+  const [first, last] = [dates.toSorted()[0], dates.toSorted().at(-1)!];
+  return services.calendarService.getCalendarData$(userID, first, last).pipe(
+    mergeMap(({ calendar }) => {
+      const isFree = (date: string) =>
+        !calendar.find((day) => day.date === date)?.items.some(isPlannedWorkout(workoutID));
+      const done = of(refreshCalendar()).pipe(tap(() => services.InfoBlock.showAddedBlock()));
+      return concat(addAll(services, workoutID, dates.filter(isFree), userID), done);
+    }),
+    // Some of the days may have it by now.
+    catchFailure<Action>(showInfo('', withReason(errorAdd)), refreshCalendar()),
+    startWithEndWith(toggleIndicatorAction(true), toggleIndicatorAction(false)),
+  );
+};
+
+const addDailyWorkoutsEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(addDailyWorkouts),
+    exhaustRepeats(({ payload: { workoutID, dates } }): Observable<Action> => {
+      const today = getAPIFormattedDate();
+      const [date] = dates;
+      if (dates.length === 1 && date < today) return of(addAndFinishDailyWorkout({ workoutID, date }));
+      if (dates.length === 1 && date === today) return of(addDailyWorkout(workoutID, date));
+      return addOnDays(services, workoutID, dates, services.User.id(getState()));
+    }),
+  );
+
+const addAndFinishEpic: Epic = (actions, { getState }, { dailyWorkoutService, User }) =>
+  actions.pipe(
+    ofType(addAndFinishDailyWorkout),
+    exhaustRepeats(({ payload }) =>
+      dailyWorkoutService
+        .set$({ dailyWorkouts: [{ ...payload, id: 0, userID: User.id(getState()), status: workoutStatus.tracked }] })
+        .pipe(
+          mergeMap(({ data }) => [refreshCalendar(), open(data.dailyWorkoutIDs[0]), openTab('Calendar')]),
+          catchFailure<Action>(showInfo('', withReason(errorAdd))),
+        ),
+    ),
+  );
+
+const scheduleEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(scheduleDailyWorkouts),
+    exhaustRepeats(({ payload: { workoutID, dates, userID, planId } }) =>
+      isConnected().pipe(
+        mergeMap((connected): Observable<Action> => {
+          if (!connected) return from([showInfo('', errorNoConnection), scheduledWorkoutsLoading(false)]);
+          const state = getState();
+          const { enabledDates } = getScheduledDates(state, workoutID);
+          const unpicked = enabledDates.filter((date) => !dates.includes(date));
+          const ids = getPlannedDays(state, workoutID)
+            .filter(({ date }) => unpicked.includes(date))
+            .map(({ id }) => id);
+          const added = dates.filter((date) => !enabledDates.includes(date));
+          const reload = [refreshCalendar(), getDailyWorkoutList(planId, workoutID)];
+          return concat(
+            services.dailyWorkoutService.delete$(ids, userID).pipe(ignoreElements()),
+            addAll(services, workoutID, added, userID),
+            from(reload).pipe(tap({ complete: () => services.InfoBlock.showDoneBlock() })),
+          ).pipe(
+            // Some of the days may have changed by now, and the end of the reload ends the loader.
+            catchError(handleServerError(errorSave, reload)),
+          );
+        }),
+      ),
+    ),
+  );
+
+const quickStartEpic: Epic = (actions, { getState }, { dailyWorkoutService, NavigationService, User }) =>
+  actions.pipe(
+    ofType(quickStartDailyWorkout),
+    exhaustRepeats(({ payload: { messageID, workoutID, closeForm } }) =>
+      dailyWorkoutService.add$(workoutID, getAPIFormattedDate(), User.id(getState()), messageID).pipe(
+        mergeMap(({ data: { dailyWorkoutIDs } }): Action[] => {
+          const [id] = dailyWorkoutIDs;
+          if (closeForm) return begin(NavigationService, { id, messageID, autoStart: true });
+          return [openDailyWorkout({ id, messageID, qlUsageInfo: { from: EVENT_FROM.GROUP_MESSAGE, wod: true } })];
+        }),
+        catchFailure(showInfo(withReason(errorSave))),
+        startWithEndWith(showActivityIndicator(true, workoutID), showActivityIndicator(false, workoutID)),
+      ),
+    ),
+  );
+
+const replaceEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(replaceDailyWorkout),
+    mergeMap(({ payload: { id, autoStart, messageID, discardSchedule } }) => [
+      replaceTo(
+        RouteNames.WorkoutTracker,
+        { workoutId: id, autoStartWorkout: autoStart, messageID, discardSchedule },
+        `${id}_workoutTracker`,
+      ),
+      getDailyWorkout(id, messageID),
+    ]),
+  );
+
+/** Milliseconds. A player takes its time to come up, and one is enough. */
+const OPENING = 1000;
+
+const openVideoEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(openWorkoutVideo),
+    throttleTime(OPENING),
+    map(({ payload }) =>
+      navigateTo(RouteNames.WorkoutVideo, {
+        ...payload,
+        transition: { type: TRANSITION_TYPES.NONE, disableGesture: true },
+      }),
+    ),
+  );
+
+export const schedulingEpics = combineEpics(
+  addDailyWorkoutEpic,
+  addDailyWorkoutsEpic,
+  addAndFinishEpic,
+  scheduleEpic,
+  quickStartEpic,
+  replaceEpic,
+  openVideoEpic,
+);

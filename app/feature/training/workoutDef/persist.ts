@@ -1,0 +1,18 @@
+import { pickIds } from '@/core/persistence/pickIds';
+import type { SlicePersistence } from '@/core/persistence/types';
+import type { WorkoutDefState } from '@/feature/training/workoutDef/types';
+
+/** How many of the definitions fetched last are kept. */
+const KEPT_DEFINITIONS = 30;
+
+/** Of the slice `workoutDef`. */
+export const persist: SlicePersistence<WorkoutDefState> = {
+  blacklist: ['progress'],
+  transforms: [
+    { branches: ['dataIds'], onPersist: (dataIds) => dataIds.slice(-KEPT_DEFINITIONS) },
+    { branches: ['data'], onPersist: (data, _, { dataIds }) => pickIds(data, dataIds.slice(-KEPT_DEFINITIONS)) },
+  ],
+  migrations: {
+    12: (stored) => ({ dataIds: Object.keys(stored.data ?? {}).map(Number), ...stored }),
+  },
+};

@@ -1,0 +1,47 @@
+import type { SlicePersistence } from '@/core/persistence/types';
+import { createReducer } from '@/core/store/reducer';
+import { saveSessionUser } from '@/feature/people/clients/actions/session';
+import {
+  defDataRemoved,
+  fetchDefDataSuccess,
+  removeDailyWorkoutList,
+  scheduledWorkoutsLoading,
+  showActivityIndicator,
+  storeDailyWorkoutList,
+  storeWorkoutDefError,
+} from '@/feature/training/workoutDef/actions';
+import type { ScheduledWorkoutsState, WorkoutDefState } from '@/feature/training/workoutDef/types';
+
+const noDefinitions: WorkoutDefState = { data: {}, dataIds: [], error: {}, progress: {} };
+
+export const workoutDefReducer = createReducer(noDefinitions, (on) => {
+  on.addCase(fetchDefDataSuccess, (state, { payload: { data, id, planId } }) => {
+    state.data[id] = { workoutData: data.workoutDef, planId };
+    state.dataIds = [...state.dataIds.filter((other) => other !== id), id];
+    delete state.error[id];
+  });
+  on.addCase(storeWorkoutDefError, (state, { payload: { error, id } }) => {
+    state.error[id] = error;
+  });
+  on.addCase(defDataRemoved, (state, { payload: { id } }) => {
+    delete state.data[id];
+    state.dataIds = state.dataIds.filter((other) => other !== id);
+  });
+  on.addCase(showActivityIndicator, (state, { payload: { inProgress, id } }) => {
+    // After a sign-out, requests end that this state has never seen begin.
+    state.progress[id] = Math.max(0, (state.progress[id] ?? 0) + (inProgress ? 1 : -1));
+  });
+});
+
+const noDays: ScheduledWorkoutsState = { isLoading: false };
+
+export const scheduledWorkoutsReducer = createReducer(noDays, (on) => {
+  on.addCase(storeDailyWorkoutList, (_, { payload }) => ({ isLoading: false, planned: payload }));
+  on.addCase(scheduledWorkoutsLoading, (state, { payload }) => {
+    state.isLoading = payload;
+  });
+  on.addCase(removeDailyWorkoutList, () => noDays);
+  on.addCase(saveSessionUser, () => noDays);
+});
+
+export const persistScheduledWorkouts: SlicePersistence<ScheduledWorkoutsState> = { notPersisted: true };

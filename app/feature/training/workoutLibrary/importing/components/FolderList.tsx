@@ -1,0 +1,114 @@
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { colorTable } from '@/common/theme/colorTable';
+import { useTheme } from '@/common/theme/theme';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import type { PlanWorkout } from '@/feature/training/programs/phases/types';
+import { selectWorkout } from '@/feature/training/workoutLibrary/importing/actions';
+import { FolderRow } from '@/feature/training/workoutLibrary/importing/components/FolderRow';
+import { WorkoutRow } from '@/feature/training/workoutLibrary/importing/components/WorkoutRow';
+import { type Folder, type Row, toRows } from '@/feature/training/workoutLibrary/importing/folders';
+import { LinkButton } from '@/ui/buttons/LinkButton';
+import { ListDivider } from '@/ui/list/ListDivider';
+import { column } from '@/ui/screen/screenSize';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+const Loading = () => (
+  <View style={styles.state}>
+    <ActivityIndicator color={useTheme().progressBar.barColor} size="large" />
+  </View>
+);
+
+/** Stands where more rows are to come, and asks for them when it comes near the screen. A failed page can be asked for again. */
+const More = ({ loadMore, isLoading }: { loadMore: () => void; isLoading: boolean }) => {
+  const { barColor } = useTheme().progressBar;
+  const ask = useEffectEvent(loadMore);
+  useEffect(() => {
+    ask();
+  }, []);
+  return (
+    <View style={styles.more}>
+      {isLoading ? (
+        <ActivityIndicator color={barColor} />
+      ) : (
+        <LinkButton onPress={loadMore} text={strings.buttons.showMore} />
+      )}
+    </View>
+  );
+};
+
+type Props = {
+  folders: readonly Folder[];
+  defaultOpen?: boolean;
+  /** Only one workout can be chosen. */
+  single?: boolean;
+};
+
+/** Folders of workouts to choose from. */
+export const FolderList = ({ folders, defaultOpen = false, single = false }: Props) => {
+  const dispatch = useDispatch();
+  const selected = useAppSelector((state) => state.videoWorkout.importWorkout.selectedWorkoutList);
+  const [open, setOpen] = useState<ReadonlySet<string>>(
+    () => new Set(defaultOpen ? folders.map(({ key }) => key) : []),
+  );
+
+  const toggle = ({ key, content, load }: Folder) => {
+    const next = new Set(open);
+    if (!next.delete(key)) {
+      next.add(key);
+      if (!content) load();
+    }
+    setOpen(next);
+  };
+  const select = useCallback((workout: PlanWorkout) => dispatch(selectWorkout(workout, !single)), [dispatch, single]);
+  const drawRow = (row: Row) => {
+    switch (row.kind) {
+      case 'folder':
+        return <FolderRow {...row} onPress={toggle} />;
+      case 'workout': {
+        const isSelected = selected.some(({ id }) => id === row.workout.id);
+        return <WorkoutRow depth={row.depth} onPress={select} selected={isSelected} workout={row.workout} />;
+      }
+      case 'loading':
+        return <Loading />;
+      case 'failed':
+        return (
+          <View style={styles.state}>
+            <AnimatedLabel style={styles.text}>{strings.dialogs.errorRetrieve}</AnimatedLabel>
+            <LinkButton onPress={row.retry} text={strings.dialogs.tryAgain} />
+          </View>
+        );
+      case 'more':
+        return <More isLoading={row.isLoading} loadMore={row.loadMore} />;
+      case 'empty':
+        return (
+          <View style={styles.state}>
+            <AnimatedLabel style={styles.text}>{row.text}</AnimatedLabel>
+          </View>
+        );
+    }
+  };
+  return (
+    <FlatList
+      contentContainerStyle={styles.rows}
+      data={toRows(folders, open)}
+      extraData={selected}
+      initialNumToRender={15}
+      ItemSeparatorComponent={ListDivider}
+      keyboardShouldPersistTaps="handled"
+      keyExtractor={({ key }) => key}
+      removeClippedSubviews={false}
+      renderItem={({ item }) => drawRow(item)}
+      windowSize={5}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  rows: { ...column, flexGrow: 1, paddingBottom: 32 },
+  state: { minHeight: 132, alignItems: 'center', justifyContent: 'center', gap: 12, paddingHorizontal: 32 },
+  text: { fontSize: 15, textAlign: 'center', color: colorTable.colors.gray3 },
+  more: { height: 56, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,60 @@
+import { useCallback } from 'react';
+import { FlatList, StyleSheet } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { useAppSelector } from '@/core/store/select';
+import type { PlanWorkout } from '@/feature/training/programs/phases/types';
+import { searchMasterWorkout, selectWorkout } from '@/feature/training/workoutLibrary/importing/actions';
+import { WorkoutRow } from '@/feature/training/workoutLibrary/importing/components/WorkoutRow';
+import { ListDivider } from '@/ui/list/ListDivider';
+import { ProgressLayoutWithChildren } from '@/ui/loading/ProgressLayoutWithChildren';
+import { NullScreen } from '@/ui/nullScreen/NullScreen';
+import { column } from '@/ui/screen/screenSize';
+
+type Props = {
+  phrase: string;
+  /** Only one workout can be chosen. */
+  single?: boolean;
+};
+
+/** The workouts of both libraries that a text was found in. */
+export const FoundWorkouts = ({ phrase, single = false }: Props) => {
+  const dispatch = useDispatch();
+  const { searchedMasterWorkoutList, selectedWorkoutList, isSearching, isOutdated } = useAppSelector(
+    (state) => state.videoWorkout.importWorkout,
+  );
+  const select = useCallback((workout: PlanWorkout) => dispatch(selectWorkout(workout, !single)), [dispatch, single]);
+  const retry = () => dispatch(searchMasterWorkout({ workoutName: phrase }));
+  const hasFailed = isOutdated && !isSearching;
+  const found = hasFailed ? [] : searchedMasterWorkoutList;
+  const empty = hasFailed ? (
+    <NullScreen onRetry={retry} type={NullScreen.Type.Connection} />
+  ) : (
+    <NullScreen type={NullScreen.Type.Search} />
+  );
+  return (
+    <ProgressLayoutWithChildren isEmpty={!found.length} refreshing={isSearching}>
+      <FlatList
+        contentContainerStyle={styles.rows}
+        data={found}
+        extraData={selectedWorkoutList}
+        ItemSeparatorComponent={ListDivider}
+        keyboardShouldPersistTaps="handled"
+        keyExtractor={({ id }) => String(id)}
+        ListEmptyComponent={isSearching ? null : empty}
+        renderItem={({ item }) => (
+          <WorkoutRow
+            depth={0}
+            library={item.accessLevel ?? 'other'}
+            onPress={select}
+            selected={selectedWorkoutList.some(({ id }) => id === item.id)}
+            workout={item}
+          />
+        )}
+      />
+    </ProgressLayoutWithChildren>
+  );
+};
+
+const styles = StyleSheet.create({
+  rows: { ...column, flexGrow: 1, paddingBottom: 32 },
+});

@@ -1,0 +1,58 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+import { Card } from '@/ui/form/Card';
+import { KeyboardPadding } from '@/ui/inputs/keyboard/KeyboardPadding';
+import { SearchBar } from '@/ui/inputs/search/SearchBar';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
+import { column } from '@/ui/screen/screenSize';
+import { FeatureFlagAccessibility } from '@/ui/text/FeatureFlagAccessibility';
+
+export type SearchProps = { placeholder: string; phrase: string; onSearch: (phrase: string) => void };
+type Props = SearchProps & {
+  header: ReactNode;
+  onBack: () => void;
+  /** What was begun can't be called back. */
+  isBusy?: boolean;
+  children: ReactNode;
+};
+
+/** A list to choose from, with its search above. */
+export const ImportLayout = ({ header, onBack, isBusy = false, placeholder, phrase, onSearch, children }: Props) => (
+  <FeatureFlagAccessibility>
+    <View style={styles.screen}>
+      <BackHardwareHandler
+        onBack={() => {
+          if (!isBusy) onBack();
+          return true;
+        }}
+      />
+      {header}
+      <Card>
+        <KeyboardPadding>
+          <View style={styles.search}>
+            <SearchBar
+              autoCorrect={false}
+              onChangeText={onSearch}
+              placeholder={placeholder}
+              returnKeyType="search"
+              value={phrase}
+            />
+          </View>
+          {children}
+        </KeyboardPadding>
+        <FullScreenLoader inProgress={isBusy} />
+      </Card>
+    </View>
+  </FeatureFlagAccessibility>
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colorTable.colors.white },
+  search: {
+    ...column,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+  },
+});

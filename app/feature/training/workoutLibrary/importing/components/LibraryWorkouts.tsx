@@ -1,0 +1,44 @@
+import { useDispatch } from 'react-redux';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { fetchMoreDataForMasterWorkout, fetchWorkoutList } from '@/feature/training/workoutLibrary/importing/actions';
+import { FolderList } from '@/feature/training/workoutLibrary/importing/components/FolderList';
+import { FoundWorkouts } from '@/feature/training/workoutLibrary/importing/components/FoundWorkouts';
+import type { Folder } from '@/feature/training/workoutLibrary/importing/folders';
+import { importScreenImages } from '@/feature/training/workoutLibrary/importing/images';
+import type { LibraryName } from '@/feature/training/workoutLibrary/importing/types';
+
+const texts = strings.videoWorkout;
+
+type Props = {
+  phrase: string;
+  /** Only one workout can be chosen. */
+  single?: boolean;
+};
+
+/** Workouts of the business's library and of the trainer's own, or those of both that a text was found in. */
+export const LibraryWorkouts = ({ phrase, single }: Props) => {
+  const dispatch = useDispatch();
+  const { workoutsByType, isFetchMore } = useAppSelector((state) => state.videoWorkout.importWorkout);
+  const makeFolder = (key: LibraryName, title: string): Folder => {
+    const list = workoutsByType[key];
+    return {
+      key,
+      title,
+      icon: importScreenImages.folderIcon,
+      emptyText: texts.noMasterWorkout,
+      content: list && { workouts: list.workoutList, total: list.total },
+      load: () => dispatch(fetchWorkoutList()),
+      loadMore: () => dispatch(fetchMoreDataForMasterWorkout('masterWorkout', key)),
+      isLoadingMore: isFetchMore,
+    };
+  };
+  if (phrase.trim()) return <FoundWorkouts phrase={phrase.trim()} single={single} />;
+  return (
+    <FolderList
+      defaultOpen
+      folders={[makeFolder('shared', texts.import.sharedWorkouts), makeFolder('mine', texts.import.myWorkouts)]}
+      single={single}
+    />
+  );
+};

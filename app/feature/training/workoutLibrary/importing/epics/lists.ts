@@ -1,0 +1,138 @@
+import { EMPTY, exhaustMap, groupBy, map, merge, mergeMap, of, switchMap, takeUntil } from 'rxjs';
+import { navigateBack, navigateTo } from '@/common/navigation/actions';
+import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { RootState, Services } from '@/core/store/state';
+import { getPrograms } from '@/feature/training/programs/library/actions';
+import type { WorkoutListRequest } from '@/feature/training/workoutDef/types';
+import {
+  appendWorkoutList,
+  clearSearchMasterWorkoutList,
+  fetchMoreDataForMasterWorkout,
+  fetchWorkoutList,
+  isFetchMoreWorkouts,
+  openImportMasterProgram,
+  openImportMasterWorkouts,
+  resetSelectedWorkout,
+  resetSelectedWorkoutList,
+  saveSelectedWorkoutList,
+  searchMasterWorkout,
+  searchMasterWorkoutProgress,
+  selectWorkout,
+  storeSearchedMasterWorkoutList,
+  storeWorkoutList,
+  toggleShowProgressBar,
+  workoutListFailed,
+} from '@/feature/training/workoutLibrary/importing/actions';
+import { ImportTypes, type LibraryName } from '@/feature/training/workoutLibrary/importing/types';
+
+const LIBRARIES: LibraryName[] = ['shared', 'mine'];
+
+/** Libraries are those of whoever is signed in, also in a client's account. */
+const getPage$ = (
+  state: RootState,
+  { User, workoutDefService }: Services,
+  about: Omit<WorkoutListRequest, 'userID' | 'count'>,
+) => workoutDefService.getWorkoutList$({ ...about, userID: User.id(state, true), count: 20 });
+
+const openWorkoutsEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(openImportMasterWorkouts),
+    mergeMap(() =>
+      of(
+        resetSelectedWorkoutList(),
+        fetchWorkoutList(),
+        toggleShowProgressBar(false),
+        navigateTo('ImportMasterWorkout', { title: ImportTypes.masterWorkouts }),
+      ),
+    ),
+  );
+
+const openProgramsEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(openImportMasterProgram),
+    mergeMap(() =>
+      of(
+        resetSelectedWorkoutList(),
+        getPrograms(),
+        toggleShowProgressBar(false),
+        navigateTo('ImportMasterProgram', { title: ImportTypes.masterProgram }),
+      ),
+    ),
+  );
+
+const fetchListsEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(fetchWorkoutList),
+    switchMap(() =>
+      merge(
+        ...LIBRARIES.map((view) =>
+          getPage$(getState(), services, { view }).pipe(
+            map(({ data }) => storeWorkoutList(data.workouts, data.total, view)),
+            catchFailure(workoutListFailed(view)),
+          ),
+        ),
+      ),
+    ),
+  );
+
+const fetchMoreEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(fetchMoreDataForMasterWorkout),
+    // Both libraries may come to their end at once, and each gets one page at a time.
+    groupBy(({ payload }) => payload.type),
+    mergeMap((ofLibrary) =>
+      ofLibrary.pipe(
+        exhaustMap(({ payload: { type } }) => {
+          const held = getState().videoWorkout.importWorkout.workoutsByType[type];
+          if (!held || held.workoutList.length >= held.total) return EMPTY;
+          return getPage$(getState(), services, { view: type, start: held.workoutList.length }).pipe(
+            map(({ data }) => appendWorkoutList(data.workouts, data.total, type)),
+            catchFailure(),
+            takeUntil(actions.pipe(ofType(fetchWorkoutList))),
+            startWithEndWith(isFetchMoreWorkouts(true), isFetchMoreWorkouts(false)),
+          );
+        }),
+      ),
+    ),
+  );
+
+const searchEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(searchMasterWorkout),
+    switchMap(({ payload: { workoutName } }) =>
+      getPage$(getState(), services, { view: 'all', searchTerm: workoutName, sort: 'name' }).pipe(
+        map(({ data }) => storeSearchedMasterWorkoutList(data.workouts)),
+        catchFailure(),
+        takeUntil(actions.pipe(ofType(clearSearchMasterWorkoutList))),
+        startWithEndWith(searchMasterWorkoutProgress(true), searchMasterWorkoutProgress(false)),
+      ),
+    ),
+  );
+
+const selectWorkoutEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(selectWorkout),
+    map(({ payload: { workoutObject, multipleSelect } }) => {
+      const { selectedWorkoutList: held } = getState().videoWorkout.importWorkout;
+      const others = held.filter(({ id }) => id !== workoutObject.id);
+      if (others.length < held.length) return saveSelectedWorkoutList(others);
+      return saveSelectedWorkoutList(multipleSelect ? [...held, workoutObject] : [workoutObject]);
+    }),
+  );
+
+const resetEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(resetSelectedWorkout),
+    mergeMap(() => of(resetSelectedWorkoutList(), navigateBack())),
+  );
+
+export const listEpics = combineEpics(
+  openProgramsEpic,
+  openWorkoutsEpic,
+  fetchListsEpic,
+  selectWorkoutEpic,
+  resetEpic,
+  fetchMoreEpic,
+  searchEpic,
+);

@@ -1,0 +1,13 @@
+import type { ScreenProps } from '@/common/navigation/types';
+import { ImportScreen } from '@/feature/training/workoutLibrary/importing/components/ImportScreen';
+import { LibraryWorkouts } from '@/feature/training/workoutLibrary/importing/components/LibraryWorkouts';
+import { useWorkoutSearch } from '@/feature/training/workoutLibrary/importing/components/useWorkoutSearch';
+
+export const ImportMasterWorkout = ({ route }: ScreenProps<'ImportMasterWorkout'>) => {
+  const search = useWorkoutSearch();
+  return (
+    <ImportScreen {...search} title={route.params.title}>
+      <LibraryWorkouts phrase={search.phrase} />
+    </ImportScreen>
+  );
+};

@@ -1,0 +1,14 @@
+import type { SlicePersistence } from '@/core/persistence/types';
+import { createReducer } from '@/core/store/reducer';
+import { storeLibrary } from '@/feature/training/workoutLibrary/actions';
+import type { WorkoutLibraryState } from '@/feature/training/workoutLibrary/types';
+
+const initialState: WorkoutLibraryState = { shared: { total: 0 }, mine: { total: 0 } };
+
+export const workoutLibraryReducer = createReducer(initialState, (on) => {
+  on.addCase(storeLibrary, (state, { payload: { view, list } }) => {
+    state[view] = { ...state[view], ...list };
+  });
+});
+
+export const persist: SlicePersistence<WorkoutLibraryState> = { notPersisted: true };

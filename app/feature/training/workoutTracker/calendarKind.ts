@@ -1,0 +1,37 @@
+import { strings } from '@/core/strings/strings';
+import { EVENT_FROM } from '@/core/usage/types';
+import { calendarImages } from '@/feature/schedule/calendar/images';
+import type { CalendarKind } from '@/feature/schedule/calendar/kinds';
+import { getTrainingDeleteOptions } from '@/feature/schedule/calendar/rights';
+import { isPlanned, tellResults, withIcon } from '@/feature/schedule/calendar/rows/subtitles';
+import { CalendarItemSources, type WorkoutKind } from '@/feature/schedule/calendar/types';
+import {
+  deleteDailyWorkoutCalendar,
+  moveDailyWorkout,
+  openDailyWorkout,
+  setStatusDailyWorkout,
+} from '@/feature/training/workoutTracker/actions';
+
+const texts = strings.calendar;
+
+export const workoutKind: CalendarKind<WorkoutKind> = {
+  label: strings.thingsToDo.workout,
+  status: calendarImages.workout,
+  getTarget: () => calendarImages.targetIcons.workout,
+  getSubtitle(item) {
+    const { type, detail } = item;
+    if (isPlanned(item)) return [texts.planned[type]];
+    return tellResults(item, detail.rpe ? [withIcon('rpe', texts.rpe(detail.rpe))] : []);
+  },
+  open: ({ id }, from) =>
+    openDailyWorkout({
+      id,
+      qlUsageInfo: {
+        from: from === CalendarItemSources.CLIENT_THINGS_TODO ? EVENT_FROM.THINGS_TO_DO : EVENT_FROM.CALENDAR,
+      },
+    }),
+  complete: ({ id }) => setStatusDailyWorkout({ id, status: 'tracked' }),
+  move: moveDailyWorkout,
+  remove: ({ id }) => deleteDailyWorkoutCalendar(id),
+  getDeleteOptions: getTrainingDeleteOptions,
+};

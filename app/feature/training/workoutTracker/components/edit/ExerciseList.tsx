@@ -1,0 +1,134 @@
+import { useCallback, useMemo, useRef } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
+import { colors } from '@/common/theme/colors';
+import * as User from '@/common/user/selectors';
+import type { DurationModule } from '@/common/workouts/durationModule';
+import { type DailyWorkout, WorkoutType } from '@/common/workouts/types';
+import { useAppSelector } from '@/core/store/select';
+import { AppleWatchStats } from '@/feature/training/watchStats/components/AppleWatchStats';
+import { AddNewSet } from '@/feature/training/workoutTracker/components/edit/AddNewSet';
+import {
+  type ExerciseListCallbacks,
+  ExerciseListContext,
+} from '@/feature/training/workoutTracker/components/edit/ExerciseListContext';
+import { ExerciseRow } from '@/feature/training/workoutTracker/components/edit/ExerciseRow';
+import { ExerciseStat } from '@/feature/training/workoutTracker/components/edit/ExerciseStat';
+import { FocusGroup } from '@/feature/training/workoutTracker/components/edit/FocusGroup';
+import { InlineRest } from '@/feature/training/workoutTracker/components/edit/InlineRest';
+import { ItemEnd } from '@/feature/training/workoutTracker/components/edit/ItemEnd';
+import {
+  createExerciseList,
+  type EditListRow,
+  getRowKey,
+} from '@/feature/training/workoutTracker/components/edit/rows';
+import { useGuides } from '@/feature/training/workoutTracker/components/edit/useGuides';
+import { ListFooter } from '@/feature/training/workoutTracker/components/tracker/ListFooter';
+import { ListHeader } from '@/feature/training/workoutTracker/components/tracker/ListHeader';
+import { selectEditWorkout } from '@/feature/training/workoutTracker/selectors';
+import type { TrackMode } from '@/feature/training/workoutTracker/types';
+import { KeyboardPadding } from '@/ui/inputs/keyboard/KeyboardPadding';
+import { column } from '@/ui/screen/screenSize';
+
+const rowComponents = {
+  exercise: ExerciseRow,
+  inlineRest: InlineRest,
+  stat: ExerciseStat,
+  add_set: AddNewSet,
+  itemEnd: ItemEnd,
+};
+
+type Props = ExerciseListCallbacks & {
+  workoutId: number;
+  trackMode?: TrackMode;
+  watchConnected: boolean;
+  /** The clock of the workout. */
+  durationModule?: DurationModule;
+  /** The message that the workout is shared in. */
+  messageId?: number | null;
+};
+
+const List = ({ workout, ...props }: Props & { workout: DailyWorkout }) => {
+  const { workoutId, trackMode, watchConnected, durationModule, messageId } = props;
+  const { onTimerPress, onSubstitute, onInsertExercise, onSave } = props;
+  const { allowTotalRedesign } = useFeatureFlags();
+  const { bottom } = useSafeAreaInsets();
+  const list = useRef<FlatList<EditListRow>>(null);
+  const firstRow = useRef<View>(null);
+  useGuides(firstRow, workout.type !== WorkoutType.WorkoutInterval);
+
+  // Told to the rows: worked out in each of them, it would be the most expensive part of a keystroke.
+  const userAge = useAppSelector(User.age);
+  const context = useMemo(
+    () => ({ onTimerPress, onSubstitute, onInsertExercise, onSave, userAge }),
+    [onTimerPress, onSubstitute, onInsertExercise, onSave, userAge],
+  );
+  const rows = useMemo(() => {
+    const all = createExerciseList(workout);
+    // The redesigned look tells the rest with the sets.
+    return allowTotalRedesign ? all.filter(({ type }) => type !== 'inlineRest') : all;
+  }, [workout, allowTotalRedesign]);
+  const reach = useCallback(
+    (index: number) => list.current?.scrollToIndex({ index, viewPosition: 0.5, animated: false }),
+    [],
+  );
+
+  return (
+    <ExerciseListContext value={context}>
+      <FocusGroup onReach={reach} rows={rows}>
+        <KeyboardPadding>
+          <FlatList
+            contentContainerStyle={{ ...column, paddingBottom: bottom }}
+            data={rows}
+            // In the browser, "on-drag" would also take the focus from an input that the page scrolls to.
+            keyboardDismissMode="interactive"
+            keyboardShouldPersistTaps="handled"
+            keyExtractor={getRowKey}
+            ListFooterComponent={<ListFooter type={workout.type} />}
+            ListHeaderComponent={
+              <ListHeader
+                messageId={messageId}
+                trackMode={trackMode}
+                watchConnected={watchConnected}
+                workout={workout}
+              />
+            }
+            // A row that was never drawn has no place yet. Near it the list draws it, and its input takes the focus.
+            onScrollToIndexFailed={({ index, averageItemLength }) =>
+              list.current?.scrollToOffset({ offset: index * averageItemLength, animated: false })
+            }
+            ref={list}
+            removeClippedSubviews={false}
+            renderItem={({ item, index }) => {
+              const Row = rowComponents[item.type];
+              return index ? (
+                <Row {...item} />
+              ) : (
+                <View collapsable={false} ref={firstRow}>
+                  <Row {...item} />
+                </View>
+              );
+            }}
+          />
+          {watchConnected && (
+            <View style={[styles.watch, allowTotalRedesign && styles.card]}>
+              <AppleWatchStats durationModule={durationModule} id={workoutId} lightMode showTime />
+            </View>
+          )}
+        </KeyboardPadding>
+      </FocusGroup>
+    </ExerciseListContext>
+  );
+};
+
+/** What there is to do in a workout, with an input for every result. */
+export const ExerciseList = (props: Props) => {
+  const workout = useAppSelector(selectEditWorkout(props.workoutId));
+  return workout ? <List {...props} workout={workout} /> : null;
+};
+
+const styles = StyleSheet.create({
+  watch: { position: 'absolute', top: 0, left: 0, right: 0, backgroundColor: `${colors.white}F0` },
+  card: { margin: 8, borderRadius: 12, boxShadow: '0 2px 8px #00000026' },
+});

@@ -1,0 +1,50 @@
+import type { Ref } from 'react';
+import { StyleSheet, type TextInput, type TextInputProps } from 'react-native';
+import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
+import { colors } from '@/common/theme/colors';
+import { colorTable } from '@/common/theme/colorTable';
+import { statsDecimalFormatter, statsIntFormatter } from '@/feature/training/workoutTracker/stats/inputValues';
+import { StyledTextInput } from '@/ui/inputs/StyledTextInput';
+
+type Props = Pick<
+  TextInputProps,
+  | 'accessibilityLabel'
+  | 'maxLength'
+  | 'placeholder'
+  | 'returnKeyType'
+  | 'submitBehavior'
+  | 'onSubmitEditing'
+  | 'onFocus'
+  | 'onBlur'
+  | 'testID'
+> & {
+  value: string;
+  onChange: (text: string) => void;
+  /** Whole numbers only. */
+  intFormat?: boolean;
+  ref?: Ref<TextInput>;
+};
+
+/** Takes a number, and reports it as the text that was typed. */
+export const StatInput = ({ onChange, intFormat = false, maxLength = 9, ...rest }: Props) => {
+  const { allowTotalRedesign } = useFeatureFlags();
+  return (
+    <StyledTextInput
+      {...rest}
+      keyboardType={intFormat ? 'number-pad' : 'decimal-pad'}
+      maxLength={maxLength}
+      onChangeText={(text) => onChange((intFormat ? statsIntFormatter : statsDecimalFormatter)(text))}
+      // A browser selects a moment later, and would then select what was typed by that time into an empty input.
+      selectTextOnFocus={rest.value !== '' && !rest.onFocus}
+      style={[styles.input, allowTotalRedesign ? styles.redesigned : styles.classic]}
+    />
+  );
+};
+
+const { labelTextColor, lightGray4, listSeparatorColor } = colorTable.colors;
+
+const styles = StyleSheet.create({
+  input: { width: '100%', height: 40, padding: 0, fontSize: 16, textAlign: 'center', color: labelTextColor },
+  classic: { borderBottomWidth: 1, borderColor: listSeparatorColor, backgroundColor: lightGray4 },
+  redesigned: { borderRadius: 8, backgroundColor: colors.gray[200] },
+});

@@ -1,0 +1,92 @@
+import { hasInlineRest } from '@/common/workouts/exercises';
+import { getGroup } from '@/common/workouts/groups';
+import {
+  type DailyWorkout,
+  RECORD_TYPES,
+  type SupersetType,
+  type WorkoutExercise,
+  WorkoutType,
+} from '@/common/workouts/types';
+import { isWrittenDown } from '@/feature/training/workoutTracker/stats/isWrittenDown';
+
+/** A row of the list. Exercises are named by their place in the workout. */
+export type EditListRow = {
+  type: 'exercise' | 'inlineRest' | 'stat' | 'add_set' | 'itemEnd';
+  workoutId: number;
+  exerciseIndex: number;
+  /** The number of its group, or 0. */
+  superSetID: number;
+  supersetType: SupersetType;
+  /** Of the exercise, or of its group. */
+  sets: number;
+  /** The set, or the round, that the row shows: 0 for the first. */
+  setIndex: number;
+  /** The first row of its group, and the first of a set within it. */
+  firstInSuperSet?: boolean;
+  firstInSet?: boolean;
+  /** Seconds. */
+  restTime?: number;
+};
+
+export const ITEM_HEIGHT = 56;
+
+type Entry = { exercise: WorkoutExercise; exerciseIndex: number };
+type Item = Pick<EditListRow, 'superSetID' | 'supersetType' | 'sets'> & { entries: Entry[] };
+
+/** The exercises on their own, and each group where its first member stands. */
+const getItems = (workout: DailyWorkout) => {
+  const items: Item[] = [];
+  for (const [exerciseIndex, exercise] of (workout.exercises ?? []).entries()) {
+    const entry = { exercise, exerciseIndex };
+    const group = getGroup(workout, exercise.def);
+    const item = group && items.find(({ superSetID }) => superSetID === group.superSetID);
+    if (item) item.entries.push(entry);
+    else if (group) items.push({ ...group, entries: [entry] });
+    else items.push({ superSetID: 0, supersetType: 'none', sets: exercise.stats?.length ?? 0, entries: [entry] });
+  }
+  return items;
+};
+
+/** What there is to do and to write down in a workout, from top to bottom. A group is gone through set by set. */
+export const createExerciseList = (workout: DailyWorkout): EditListRow[] =>
+  getItems(workout).flatMap(({ entries, ...item }) => {
+    const toRow = (
+      type: EditListRow['type'],
+      { exerciseIndex }: Entry,
+      setIndex: number,
+      more?: Partial<EditListRow>,
+    ): EditListRow => ({ type, workoutId: workout.id, exerciseIndex, setIndex, ...item, ...more });
+
+    const getRest = (entry: Entry, setIndex: number) => {
+      const { restTime, recordType } = entry.exercise.def;
+      return restTime && hasInlineRest(workout.type, recordType)
+        ? [toRow('inlineRest', entry, setIndex, { restTime })]
+        : [];
+    };
+    const getStat = (entry: Entry, setIndex: number) =>
+      isWrittenDown(entry.exercise.def) && entry.exercise.stats?.[setIndex] ? [toRow('stat', entry, setIndex)] : [];
+    const sets = Array.from({ length: item.sets }, (_, setIndex) => setIndex);
+
+    const [first] = entries;
+    if (!item.superSetID && first.exercise.def.recordType === RECORD_TYPES.REST) return [toRow('exercise', first, 0)];
+    const rows = item.superSetID
+      ? sets.flatMap((setIndex) =>
+          entries.flatMap((entry) => [
+            toRow('exercise', entry, setIndex, {
+              firstInSet: entry === first,
+              firstInSuperSet: entry === first && setIndex === 0,
+            }),
+            ...getStat(entry, setIndex),
+            ...getRest(entry, setIndex),
+          ]),
+        )
+      : [toRow('exercise', first, 0), ...sets.flatMap((setIndex) => getStat(first, setIndex)), ...getRest(first, 0)];
+
+    // An interval workout lasts as long as it was planned.
+    const canGrow =
+      workout.type !== WorkoutType.WorkoutInterval && entries.some(({ exercise }) => isWrittenDown(exercise.def));
+    const last = item.sets - 1;
+    return [...rows, ...(canGrow ? [toRow('add_set', first, last)] : []), toRow('itemEnd', first, last)];
+  });
+
+export const getRowKey = ({ type, exerciseIndex, setIndex }: EditListRow) => `${type}_${exerciseIndex}_${setIndex}`;

@@ -1,0 +1,100 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { colorTable } from '@/common/theme/colorTable';
+import { icons } from '@/common/theme/icons';
+import { hasEnteredStats } from '@/common/workouts/stats';
+import { workoutStatus } from '@/common/workouts/types';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import {
+  selectEditableWorkout,
+  selectEditWorkout,
+  selectIsAutoFillEnabled,
+  selectWorkoutPastStats,
+} from '@/feature/training/workoutTracker/selectors';
+import { disableAutoFill, enableAutoFill } from '@/feature/training/workoutTracker/stats/actions';
+import { alert } from '@/platform/alert/alert';
+import { SwitchTheme } from '@/ui/form/SwitchTheme';
+import { showGuide } from '@/ui/guide/showGuide';
+import { GUIDE_WORKOUT_TRACKER_AUTOFILL } from '@/ui/guide/types/names';
+import { Icon } from '@/ui/images/icon/Icon';
+import { MeasuredView } from '@/ui/inputs/keyboard/MeasuredView';
+import Label from '@/ui/text/AnimatedLabel';
+
+const texts = strings.autoFillWorkoutStat;
+
+type Texts = { title: string; message: string; confirmText: string };
+
+const tell = ({ title, message, confirmText }: Texts) =>
+  alert.show({ title, message, buttons: [{ text: confirmText }], cancelable: true });
+
+const ask = ({ title, message, confirmText, cancelText }: Texts & { cancelText: string }, onPress: () => void) =>
+  alert.show({
+    title,
+    message,
+    buttons: [
+      { text: cancelText, style: 'cancel' },
+      { text: confirmText, onPress },
+    ],
+    cancelable: false,
+  });
+
+/** Fills the sets with what was done the time before. There must be something, and nothing saved that it would replace. */
+export const AutoFillArea = ({ workoutId }: { workoutId: number }) => {
+  const dispatch = useDispatch();
+  const workout = useAppSelector(selectEditWorkout(workoutId));
+  const isOn = useAppSelector(selectIsAutoFillEnabled(workoutId));
+  const pastStats = useAppSelector(selectWorkoutPastStats(workoutId));
+  const hasTyped = useAppSelector((state) => hasEnteredStats(selectEditableWorkout(workoutId)(state) ?? {}));
+  if (!workout || (workout.status === workoutStatus.tracked && hasEnteredStats(workout))) return null;
+
+  const isAvailable = hasEnteredStats({ exercises: Object.values(pastStats ?? {}) });
+  const turn = () => {
+    const change = () => dispatch((isOn ? disableAutoFill : enableAutoFill)({ workoutId }));
+    // Both ways empty all fields first.
+    if (hasTyped) ask(isOn ? texts.turnOffAlert : texts.turnOnAlert, change);
+    else change();
+  };
+  const control = (
+    <SwitchTheme accessibilityLabel={texts.title} disabled={!isAvailable} onValueChange={turn} value={isOn} />
+  );
+  return (
+    <MeasuredView
+      onMeasure={(triggerLayout) =>
+        isAvailable && showGuide({ name: GUIDE_WORKOUT_TRACKER_AUTOFILL, config: { triggerLayout } })
+      }
+      style={styles.row}
+    >
+      <Label style={[styles.title, !isAvailable && styles.unavailable]}>{texts.title}</Label>
+      <Pressable
+        accessibilityLabel={texts.help}
+        accessibilityRole="button"
+        hitSlop={12}
+        onPress={() => tell(texts.toolTipAlert)}
+      >
+        <Icon color={gray3} icon={icons.farCircleQuestion} size={20} />
+      </Pressable>
+      <View style={styles.space} />
+      {isAvailable ? (
+        control
+      ) : (
+        <Pressable
+          accessibilityLabel={texts.disabledToggleAlert.message}
+          accessibilityRole="button"
+          onPress={() => tell(texts.disabledToggleAlert)}
+        >
+          <View pointerEvents="none">{control}</View>
+        </Pressable>
+      )}
+    </MeasuredView>
+  );
+};
+
+const { gray3, labelTextColor } = colorTable.colors;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8, height: 48, marginHorizontal: 15 },
+  title: { fontSize: 18, color: labelTextColor },
+  unavailable: { color: gray3 },
+  space: { flex: 1 },
+});

@@ -1,0 +1,25 @@
+import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
+import { icons } from '@/common/theme/icons';
+import { strings } from '@/core/strings/strings';
+import { TEST_ID } from '@/ui/kit/testID/testID';
+import { navbarImages } from '@/ui/navbar/images';
+import { NavbarIcon } from '@/ui/navbar/NavbarIcon';
+import { NavbarItem } from '@/ui/navbar/NavbarItem';
+
+const texts = strings.trackerStrings;
+const testID = TEST_ID.NAV_BAR.TIMER;
+
+/** Only the picture: what it stands in opens the menu of times. */
+export const StartTimerButton = () =>
+  useFeatureFlags().allowTotalRedesign ? (
+    <NavbarIcon accessibilityLabel={texts.startTimer} icon={icons.falTimer} testID={testID} />
+  ) : (
+    <NavbarItem accessibilityLabel={texts.startTimer} icon={navbarImages.timer} testID={testID} />
+  );
+
+export const StopTimerButton = ({ onPress }: { onPress: () => void }) =>
+  useFeatureFlags().allowTotalRedesign ? (
+    <NavbarIcon accessibilityLabel={texts.stopTimer} icon={icons.falCircleStop} onPress={onPress} testID={testID} />
+  ) : (
+    <NavbarItem accessibilityLabel={texts.stopTimer} icon={navbarImages.timerStop} onPress={onPress} testID={testID} />
+  );

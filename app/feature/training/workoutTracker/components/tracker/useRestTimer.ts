@@ -1,0 +1,59 @@
+import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { STOPWATCH } from '@/common/workouts/restTimer';
+import { crashLogger } from '@/core/errors/crashLogger';
+import { createRestAlarm, ringInApp } from '@/feature/training/workoutTracker/components/tracker/restAlarm';
+import { appState } from '@/platform/appState/appState';
+import { TimerContext } from '@/ui/timer/TimerContext';
+import { type TimerRecord, TimerState, TimerType } from '@/ui/timer/types';
+
+/** Milliseconds. One tick before the end, the app takes the ringing over from the phone. */
+const LAST_TICK = 1500;
+
+const { RUNNING, STOPPED } = TimerState;
+
+/** The screen's timer, with an alarm at the end of a countdown that rings once: in the app, or else on the phone. */
+export const useRestTimer = () => {
+  const { getValue, subscribe } = use(TimerContext);
+  const [alarm] = useState(createRestAlarm);
+  const isAppRinging = useRef(false);
+  const cancelAlarm = () => void alarm.cancel().catch(crashLogger.recordError);
+
+  const follow = useEffectEvent((before: TimerRecord, { elapsedTime, state, type }: TimerRecord) => {
+    if (state === STOPPED) {
+      if (before.state !== STOPPED && isAppRinging.current) void ringInApp();
+      isAppRinging.current = false;
+      return;
+    }
+    const isEnding = state === RUNNING && type === TimerType.COUNTDOWN && elapsedTime < LAST_TICK;
+    if (!isEnding || appState.current !== 'active' || elapsedTime === 0) return;
+    isAppRinging.current = true;
+    cancelAlarm();
+  });
+  const dispose = useEffectEvent(() => {
+    getValue().timer.dispose();
+    cancelAlarm();
+  });
+  useEffect(() => {
+    const unsubscribe = subscribe((before, after) => follow(before.state, after.state));
+    return () => {
+      unsubscribe();
+      dispose();
+    };
+  }, [subscribe]);
+
+  return {
+    isStopped: () => getValue().state.state === STOPPED,
+    start(seconds: number) {
+      const { timer } = getValue();
+      if (seconds === STOPWATCH) return timer.startTimer();
+      timer.startCountdown(seconds);
+      if (seconds > 0) alarm.set(seconds);
+    },
+    /** The user does it, so nothing rings. */
+    stop() {
+      isAppRinging.current = false;
+      getValue().timer.stop();
+      cancelAlarm();
+    },
+  };
+};

@@ -1,0 +1,144 @@
+import { useState } from 'react';
+import { useStore } from 'react-redux';
+import { canRevertToScheduled, currentWorkoutMode, hasDefinition } from '@/common/workouts/dailyWorkouts';
+import { getPermissions } from '@/common/workouts/permissions';
+import { hasEnteredStats } from '@/common/workouts/stats';
+import {
+  type DailyWorkout,
+  trackerMode,
+  type WorkoutExercise,
+  WorkoutType,
+  workoutStatus,
+} from '@/common/workouts/types';
+import { useAppSelector } from '@/core/store/select';
+import type { RootState } from '@/core/store/state';
+import { strings } from '@/core/strings/strings';
+import { qlUsageThrowEvent } from '@/core/usage/actions';
+import { EVENT_ACTION, type UsageParams } from '@/core/usage/types';
+import { editWorkout } from '@/feature/training/workoutBuilder/actions';
+import { BuilderMode, type WorkoutKind } from '@/feature/training/workoutBuilder/types';
+import {
+  deleteDailyWorkout,
+  setStatusDailyWorkout,
+  showSearchExercise,
+} from '@/feature/training/workoutTracker/actions';
+import { selectEditableWorkout } from '@/feature/training/workoutTracker/selectors';
+import { showDeleteAlert } from '@/ui/dialogs/alertDialogs';
+import { useActionSheet } from '@/ui/sheets/action/ActionSheetProvider';
+import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
+
+const { moreMenu, trackerStrings: texts } = strings;
+
+type Shown = {
+  workoutId: number;
+  workout?: DailyWorkout;
+  isEditing: boolean;
+  qlUsageInfo?: UsageParams;
+  onEnterStats: (isNew: boolean) => void;
+  onMove: () => void;
+};
+
+const nothing: Partial<DailyWorkout> = {};
+
+/** What can be done to the workout on screen, and to its exercises, by who may do it. */
+export const useTrackerMenu = ({ workoutId, workout, isEditing, qlUsageInfo, onEnterStats, onMove }: Shown) => {
+  const { dispatch, getState } = useStore<RootState>();
+  const showActionSheet = useActionSheet();
+  const permissions = useAppSelector((state) => getPermissions(state, workout ?? nothing));
+  /** The user's answer holds for as long as the screen is there. */
+  const [isPlanChanging, setPlanChanging] = useState<boolean>();
+
+  const { TRACKER_MODE_EDIT, TRACKER_MODE_PREVIEW } = trackerMode;
+  const mode = currentWorkoutMode(workout ?? nothing, isEditing ? TRACKER_MODE_EDIT : TRACKER_MODE_PREVIEW);
+  const edit = permissions.edit[mode];
+  const canEdit = edit.ENABLE || edit.CURRENT_DAY_MODE || edit.TRAINING_PLAN_MODE;
+  const canRemove = permissions.remove[mode].ENABLE;
+  const canMove = permissions.move[mode].ENABLE;
+
+  /** Asks once whether a change is meant for the day alone. */
+  const callWithEditCheck = (change: (isForPlan: boolean) => void) => {
+    const isSettled = edit.ENABLE || isPlanChanging !== undefined || !workout || !hasDefinition(workout);
+    if (isSettled) return change(isPlanChanging ?? false);
+    const answer = (isForPlan: boolean) => () => {
+      setPlanChanging(isForPlan);
+      change(isForPlan);
+    };
+    buildActionSheet(
+      [
+        { option: texts.editTrainingPlan, action: answer(true), disable: !edit.TRAINING_PLAN_MODE },
+        { option: texts.customizeThisDayOnly, action: answer(false), disable: !edit.CURRENT_DAY_MODE },
+        { option: moreMenu.cancel },
+      ],
+      showActionSheet,
+      texts.wishToEdit,
+    )();
+  };
+
+  const openBuilder = () =>
+    callWithEditCheck((isForPlan) =>
+      dispatch(
+        editWorkout({
+          workoutId,
+          // The builder carries what was typed along, and reads none of it.
+          editState: selectEditableWorkout(workoutId)(getState()) as (DailyWorkout & { type: WorkoutKind }) | undefined,
+          mode: isForPlan ? BuilderMode.SaveDailyAndDef : BuilderMode.SaveDailyWorkout,
+          qlUsageInfo,
+        }),
+      ),
+    );
+
+  const remove = () => {
+    const event = isEditing ? EVENT_ACTION.WORKOUT_TRACKER_DELETE : EVENT_ACTION.WORKOUT_PREVIEW_DELETE;
+    dispatch(qlUsageThrowEvent(event, { type: workout?.type, ...qlUsageInfo }));
+    dispatch(deleteDailyWorkout(workoutId));
+  };
+
+  const isPlanned = !workout || workout.status === workoutStatus.scheduled;
+  const isVideo = workout?.type === WorkoutType.WorkoutVideo;
+  const hasStats = hasEnteredStats(workout ?? nothing);
+  const hasNoStats = isPlanned || isEditing || isVideo;
+  const { fromMaster, fromTrainer } = texts.actionSheetTitle;
+  const openMenu = buildActionSheet(
+    [
+      { option: moreMenu.enterStats, action: () => onEnterStats(true), hide: hasNoStats || hasStats },
+      { option: moreMenu.editTrackedStats, action: () => onEnterStats(false), hide: hasNoStats || !hasStats },
+      { option: moreMenu.move, action: onMove, hide: isEditing, disable: !canMove },
+      { option: strings.workoutDef.edit, action: openBuilder, hide: isVideo, disable: !canEdit },
+      {
+        option: moreMenu.revertToScheduled,
+        action: () => dispatch(setStatusDailyWorkout({ id: workoutId, status: workoutStatus.scheduled })),
+        hide: !canRevertToScheduled(workout ?? nothing),
+      },
+      { option: moreMenu.delete, action: () => showDeleteAlert(remove), disable: !canRemove },
+      { option: moreMenu.cancel },
+    ],
+    showActionSheet,
+    canRemove ? (canEdit ? null : fromMaster) : fromTrainer,
+  );
+
+  const substitute = ({ def, dailyExerciseID }: WorkoutExercise) => {
+    dispatch(qlUsageThrowEvent(EVENT_ACTION.WORKOUT_TRACKER_SUBSTITUTE));
+    dispatch(
+      showSearchExercise({
+        workoutId,
+        singleChoice: true,
+        phrase: def.name,
+        substituteExId: def.id,
+        exerciseExId: dailyExerciseID || def.listTrackingId,
+      }),
+    );
+  };
+
+  return {
+    isPlanChanging: isPlanChanging ?? false,
+    openMenu,
+    openExerciseMenu: (exercise: WorkoutExercise) =>
+      callWithEditCheck(
+        buildActionSheet(
+          [{ option: texts.substitute, action: () => substitute(exercise) }, { option: moreMenu.cancel }],
+          showActionSheet,
+        ),
+      ),
+    insertExercise: () => callWithEditCheck(() => dispatch(showSearchExercise({ workoutId, singleChoice: false }))),
+  };
+};

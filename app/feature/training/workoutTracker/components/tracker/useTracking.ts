@@ -1,0 +1,253 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Keyboard } from 'react-native';
+import { useStore } from 'react-redux';
+import * as User from '@/common/user/selectors';
+import { isVideoReady } from '@/common/video/videoHelpers';
+import { HKWorkoutActivityTypes } from '@/common/watch/healthActivityTypes';
+import { useWatch } from '@/common/watch/useWatch';
+import { AppleWatchModule } from '@/common/watch/watchStats';
+import { clearWorkflowRoute, updateWorkflowRoute } from '@/common/workflow/actions';
+import { hasDefinition, markAsComplete } from '@/common/workouts/dailyWorkouts';
+import { type DurationModule, durationModule } from '@/common/workouts/durationModule';
+import { type DailyWorkout, WorkoutType, workoutStatus } from '@/common/workouts/types';
+import { computeTotalTime, intervalProgress } from '@/common/workouts/workoutTimes';
+import { useAppSelector } from '@/core/store/select';
+import type { RootState } from '@/core/store/state';
+import { qlUsageThrowEvent } from '@/core/usage/actions';
+import { EVENT_ACTION, type UsageParams } from '@/core/usage/types';
+import { storeWorkoutToHK } from '@/feature/progress/healthSync/actions';
+import { forceRpe } from '@/feature/training/exertion/actions';
+import { applyDailyToWorkout, openWorkoutVideo } from '@/feature/training/workoutDef/actions';
+import {
+  clearWorkoutWorkflow,
+  closeDailyWorkoutFromWatch,
+  finishDailyWorkoutFromWatch,
+  openWorkoutInterval,
+  saveDailyWorkoutWithRpe,
+  setAppleWatchConnected,
+  setDurationStarted,
+  setTrackMode,
+  startEdit,
+  startWorkoutFromBeginning,
+  workoutDurationData,
+  workoutEndEdit,
+} from '@/feature/training/workoutTracker/actions';
+import { workoutEditRouteKey } from '@/feature/training/workoutTracker/routeKeys';
+import { selectEditableWorkout, selectWorkoutWorkflow } from '@/feature/training/workoutTracker/selectors';
+import { getPastStats } from '@/feature/training/workoutTracker/stats/actions';
+import { getEditedWorkout } from '@/feature/training/workoutTracker/stats/selectors';
+import type { TrackMode, WorkoutToSave } from '@/feature/training/workoutTracker/types';
+import { WatchBridge } from '@/platform/watch/watch';
+
+type Tracked = {
+  workoutId: number;
+  /** As it was fetched, or while its results are written down as it stands there. */
+  workout?: DailyWorkout;
+  isEditing: boolean;
+  messageID?: number | null;
+  qlUsageInfo?: UsageParams;
+  stopTimer: () => void;
+};
+
+const { WorkoutInterval, WorkoutVideo } = WorkoutType;
+
+/** Of a workout that was done before, the times stay: nobody has taken new ones. */
+const getTimes = ({ startTime, endTime, workDuration }: WorkoutToSave, taken: ReturnType<DurationModule['data']>) =>
+  taken.timestamp
+    ? { startTime: taken.startTime, endTime: taken.endTime, duration: taken.workDuration }
+    : { startTime, endTime, duration: workDuration };
+
+const withoutStats = (workout: WorkoutToSave): WorkoutToSave => ({
+  ...workout,
+  exercises: workout.exercises?.map(({ stats: _left, ...exercise }) => exercise),
+});
+
+/** The way of a workout through the tracker: it is begun or ticked off, its results are written down, saved or given up. */
+export const useTracking = (tracked: Tracked) => {
+  const { workoutId, workout, isEditing, messageID, qlUsageInfo, stopTimer } = tracked;
+  const { dispatch, getState } = useStore<RootState>();
+  const workflow = useAppSelector(selectWorkoutWorkflow(workoutId));
+  const { appleWatchConnected = false, durationStarted = false, trackMode } = workflow ?? {};
+  const isTrainer = useAppSelector((state) => User.isTrainer(state));
+  const [duration] = useState(() =>
+    durationModule(
+      (snapshot) => dispatch(workoutDurationData(workoutId, snapshot)),
+      selectWorkoutWorkflow(workoutId)(getState())?.duration,
+    ),
+  );
+  /** What couldn't be sent. Whoever saves just that later hasn't trained meanwhile; who comes back from rating it has. */
+  const unsent = useRef(duration.data().endTime ? selectEditableWorkout(workoutId)(getState()) : undefined);
+  useFocusEffect(
+    useCallback(
+      () => () => {
+        unsent.current = undefined;
+      },
+      [],
+    ),
+  );
+
+  const begin = useEffectEvent(() => {
+    dispatch(updateWorkflowRoute(workoutEditRouteKey(workoutId)));
+    dispatch(getPastStats(workoutId));
+  });
+  const end = useEffectEvent(() => {
+    // The screen can be left in the middle, and then goes on later.
+    if (selectEditableWorkout(workoutId)(getState())) return;
+    AppleWatchModule.setWatchStats(workoutId);
+    duration.clear();
+  });
+  useEffect(() => {
+    if (!isEditing) return;
+    begin();
+    return () => end();
+  }, [isEditing]);
+
+  const openEdit = (edited: DailyWorkout, mode: TrackMode) => {
+    if (isEditing) return;
+    stopTimer();
+    dispatch(setTrackMode(workoutId, mode));
+    dispatch(qlUsageThrowEvent(EVENT_ACTION.WORKOUT_TRACKER_OPEN, { type: edited.type, wod: Boolean(messageID) }));
+    dispatch(startEdit(workoutId, [edited]));
+  };
+
+  const startWatch = async ({ name, type, ...rest }: DailyWorkout) => {
+    const { isSuccess } = await WatchBridge.sendStart({
+      id: workoutId,
+      activityTitle: name,
+      hkWorkoutType: HKWorkoutActivityTypes.crossTraining,
+      workoutDetailsStr: JSON.stringify({ name, type, ...rest }),
+      type,
+      timestamp: duration.data().timestamp,
+    });
+    // It may have been given up before the watch has answered.
+    if (isSuccess && selectEditableWorkout(workoutId)(getState())) dispatch(setAppleWatchConnected(workoutId, true));
+  };
+
+  /** Ends the clock, and gives what it has taken. It runs only for who has begun the workout here. */
+  const stopClock = () => {
+    const edited = selectEditableWorkout(workoutId)(getState());
+    if (duration.data().timestamp && edited !== unsent.current) duration.stop();
+    unsent.current = edited;
+    return duration.data();
+  };
+
+  /** The workout with all that was typed, also into the field that still has the focus. */
+  const readEdited = () => {
+    Keyboard.dismiss();
+    return getEditedWorkout(getState(), workoutId).at(0);
+  };
+
+  const leave = () => {
+    stopTimer();
+    Keyboard.dismiss();
+    const { timestamp, workDuration = null } = stopClock();
+    if (appleWatchConnected) WatchBridge.sendDiscard(timestamp, workDuration);
+    dispatch(clearWorkflowRoute(workoutEditRouteKey(workoutId)));
+    dispatch(workoutEndEdit(workoutId));
+    dispatch(clearWorkoutWorkflow(workoutId));
+    dispatch(forceRpe(workoutId, false));
+  };
+
+  const handOver = async () => {
+    stopTimer();
+    const { timestamp, workDuration = null } = stopClock();
+    const edited = readEdited();
+    if (!edited) return dispatch(closeDailyWorkoutFromWatch(workoutId));
+    const details = JSON.stringify({ dailyWorkouts: [{ exercises: edited.exercises, id: workoutId }] });
+    const { isSuccess } = await WatchBridge.updateWorkoutDetails(details, timestamp, workDuration).catch(() => ({
+      isSuccess: false,
+    }));
+    dispatch(isSuccess ? closeDailyWorkoutFromWatch(workoutId) : finishDailyWorkoutFromWatch([edited]));
+  };
+  useWatch({
+    id: workoutId,
+    isEnabled: !isTrainer,
+    isRunning: durationStarted,
+    onDiscard: leave,
+    onFinish: handOver,
+  });
+
+  return {
+    duration,
+    trackMode,
+    watchConnected: appleWatchConnected,
+    leave,
+
+    start() {
+      if (!workout) return;
+      const { type } = workout;
+      if (type === WorkoutInterval) {
+        dispatch(setTrackMode(workoutId, 'optional'));
+        dispatch(openWorkoutInterval({ id: workoutId, messageID }));
+      } else if (type === WorkoutVideo) {
+        if (isVideoReady(workout.media)) dispatch(openWorkoutVideo(workoutId, false, messageID));
+      } else {
+        duration.start();
+        dispatch(setDurationStarted(workoutId, true));
+        openEdit(workout, 'strict');
+        startWatch(workout).catch(() => undefined);
+      }
+      dispatch(qlUsageThrowEvent(EVENT_ACTION.WORKOUT_PREVIEW_START_NOW, { type, ...qlUsageInfo }));
+    },
+
+    /** Ticks the workout off. An interval workout that was left before its end begins anew. */
+    complete() {
+      if (!workout) return;
+      const { type, status, exercises } = workout;
+      if (type === WorkoutInterval && status !== workoutStatus.scheduled && intervalProgress(workout) < 100) {
+        dispatch(setTrackMode(workoutId, 'optional'));
+        dispatch(startWorkoutFromBeginning({ id: workoutId }));
+        return;
+      }
+      dispatch(qlUsageThrowEvent(EVENT_ACTION.WORKOUT_PREVIEW_MARK_AS_COMPLETE, { type, ...qlUsageInfo }));
+      if (type !== WorkoutVideo) return openEdit(markAsComplete(workout, computeTotalTime(exercises)), 'optional');
+      const { intervalProgress: progress } = workout;
+      const data = { dailyWorkouts: [workout] };
+      const save = { data, status: workoutStatus.tracked, intervalProgress: progress, workoutType: type };
+      dispatch(saveDailyWorkoutWithRpe(save));
+    },
+
+    /** Writes down the results of a workout that is done, or changes them. */
+    enterStats(isNew: boolean) {
+      if (!workout) return;
+      // One that was added as done has never been rated.
+      if (isNew && getState().rpe[workoutId]?.value === undefined) dispatch(forceRpe(workoutId, true));
+      openEdit(workout, 'strict');
+    },
+
+    /** `isPlanChanging`: the definition that the workout was made from gets its exercises. */
+    save({ isPlanChanging = false, isSkipped = false } = {}) {
+      stopTimer();
+      const edited = readEdited();
+      if (!edited) return leave();
+      const taken = stopClock();
+      if (appleWatchConnected) {
+        WatchBridge.sendFinish(taken.timestamp, taken.workDuration ?? null);
+        dispatch(setAppleWatchConnected(workoutId, false));
+      }
+      const { name, type, intervalProgress: progress } = edited;
+      const activity = { activityType: HKWorkoutActivityTypes.crossTraining, activityTitle: name };
+      const afterSave = [
+        ...(durationStarted && !isTrainer && !appleWatchConnected
+          ? [storeWorkoutToHK({ ...activity, ...taken.healthkitData })]
+          : []),
+        ...(isPlanChanging && workout && hasDefinition(workout)
+          ? [applyDailyToWorkout(workout.workoutID, [workout])]
+          : []),
+      ];
+      dispatch(
+        saveDailyWorkoutWithRpe({
+          data: { dailyWorkouts: [isSkipped ? withoutStats(edited) : edited] },
+          status: workoutStatus.tracked,
+          ...getTimes(edited, taken),
+          intervalProgress: progress,
+          workoutType: type,
+          afterSave,
+        }),
+      );
+    },
+
+    playVideo: () => dispatch(openWorkoutVideo(workoutId, true, messageID)),
+  };
+};

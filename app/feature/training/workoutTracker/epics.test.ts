@@ -1,0 +1,241 @@
+import { applyMiddleware, combineReducers, createStore } from 'redux';
+import { stateOf } from '@/common/testing/people';
+import * as Units from '@/common/units/units';
+import * as User from '@/common/user/selectors';
+import { UserService } from '@/common/user/service';
+import { AppleWatchModule } from '@/common/watch/watchStats';
+import type { DailyWorkout } from '@/common/workouts/types';
+import { RequestService } from '@/core/server/RequestService';
+import { fakeServer, later } from '@/core/server/testing/fakeServer';
+import type { Action } from '@/core/store/action';
+import { combineEpics, createEpicMiddleware } from '@/core/store/epics';
+import type { RootState } from '@/core/store/state';
+import { servicesWith } from '@/core/store/testing/servicesWith';
+import { ExerciseService } from '@/feature/training/exerciseLibrary/service';
+import { rpeIsSaved } from '@/feature/training/exertion/actions';
+import { RPE } from '@/feature/training/exertion/rpe';
+import * as actions from '@/feature/training/workoutTracker/actions';
+import { exerciseEpics } from '@/feature/training/workoutTracker/epics/exercises';
+import { saveEpics } from '@/feature/training/workoutTracker/epics/save';
+import { showEpics } from '@/feature/training/workoutTracker/epics/show';
+import { workoutReducer } from '@/feature/training/workoutTracker/reducer';
+import { DailyWorkoutService } from '@/feature/training/workoutTracker/service';
+import { network } from '@/platform/network/network';
+
+jest.mock('@/platform/network/network');
+
+type Answer = { status?: number; data?: unknown };
+type Answers = Record<string, (body: any) => Answer | Promise<Answer>>;
+
+const bench = { def: { id: 70, name: 'Bench press', recordType: 'strength', sets: 2 }, dailyExerciseID: 1 } as const;
+const workout: DailyWorkout = {
+  ...{ id: 5, workoutID: 7, userID: 11, name: 'Push', type: 'workoutRegular', date: '2024-03-05', status: 'scheduled' },
+  exercises: [bench],
+};
+const done: DailyWorkout = { ...workout, status: 'tracked' };
+
+const start = (answers: Answers = {}, slices: Partial<RootState> = {}) => {
+  jest.mocked(network.fetch).mockResolvedValue({ isConnected: true, type: 'wifi' });
+  const pathOf = (url: string) => url.split('/').slice(-2).join('/');
+  const known: Answers = { 'dailyWorkout/get': () => ({ data: { dailyWorkouts: [done] } }), ...answers };
+  const sent = fakeServer(({ url, body }) => known[pathOf(url)]?.(body) ?? { data: {} });
+  const server = new RequestService('https://api.test');
+  const tracker = { key: '5_workoutTracker', name: 'WorkoutTracker', params: { workoutId: 5, clientID: 11 } };
+  const getSnapshot = () => ({ index: 0, routes: [tracker] });
+  const services = servicesWith({
+    AppleWatchModule,
+    dailyWorkoutService: new DailyWorkoutService(server),
+    exerciseService: new ExerciseService(server),
+    NavigationService: { selectors: { getSnapshot } } as any,
+    RPE,
+    Units,
+    User,
+    userService: new UserService(server),
+  });
+  const seen: Action[] = [];
+  const state = { ...stateOf('fullClient'), rpe: {}, ...slices };
+  const others = Object.fromEntries(Object.keys(state).map((key) => [key, (slice = null) => slice]));
+  const log = (slice = null, action: Action) => {
+    seen.push(action);
+    return slice;
+  };
+  const middleware = createEpicMiddleware(services);
+  const store = createStore(
+    combineReducers({ ...others, workout: workoutReducer, log }),
+    state as any,
+    applyMiddleware(middleware),
+  );
+  middleware.run(combineEpics(showEpics, saveEpics, exerciseEpics));
+  return {
+    slice: () => (store.getState() as unknown as RootState).workout,
+    sentTo: (path: string) => sent.filter(({ url }) => pathOf(url) === path).map(({ body }) => body),
+    send: async (...all: Action[]) => {
+      seen.length = 0;
+      for (const action of all) store.dispatch(action);
+      await new Promise((resolve) => setTimeout(resolve, 20));
+      return seen.map(({ type, payload }) => payload?.title || payload?.message || type.split('@').pop());
+    },
+  };
+};
+
+const saved = (answer: object = {}) => ({
+  'dailyWorkout/set': () => ({ data: { code: 0, dailyWorkoutIDs: [5], ...answer } }),
+});
+const save = (record: DailyWorkout) =>
+  actions.saveDailyWorkoutWithRpe({ data: { dailyWorkouts: [record] }, status: 'tracked', duration: 60 });
+const rate = (record: DailyWorkout, isRepeated = false) =>
+  rpeIsSaved({
+    isRepeated,
+    attachTo: record.id,
+    value: 7,
+    comment: 'Tough',
+    data: { data: { dailyWorkouts: [record] }, status: 'tracked', commentType: 'dailyWorkout' },
+  });
+
+afterEach(() => AppleWatchModule.clearStats());
+
+test('a planned workout is rated before it is saved, and one that was done is saved at once', async () => {
+  const app = start(saved());
+  expect(await app.send(save(workout))).toEqual(['SAVE_DAILY_WORKOUT_WITH_RPE', 'RPE_OPEN']);
+  expect(app.sentTo('dailyWorkout/set')).toEqual([]);
+  await app.send(actions.startEdit(5, [done]));
+  await app.send(save(done), save(done));
+  expect(app.sentTo('dailyWorkout/set')).toMatchObject([{ dailyWorkouts: [{ id: 5, workDuration: 60 }] }]);
+  expect(app.slice()).toMatchObject({ edit: {}, progress: { 5: 0 }, data: { byId: { 5: [done] } } });
+});
+
+test('a rated workout is celebrated with the records of this save alone, and the tracker turns to its new id', async () => {
+  const app = start({
+    ...saved({ dailyWorkoutIDs: [9], milestoneWorkout: 10 }),
+    'dailyWorkout/get': ({ ids }) => ({ data: { dailyWorkouts: [{ ...done, id: ids[0] }] } }),
+  });
+  await app.send(actions.startEdit(5, [workout]), actions.workoutBrokenRecords([{ name: 'old' } as any]));
+  const seen = await app.send(rate(workout), rate(workout));
+  expect(app.sentTo('dailyWorkout/set')).toMatchObject([
+    { dailyWorkouts: [{ id: 5, status: 'tracked', comments: [{ rpe: 7, comment: 'Tough' }] }] },
+  ]);
+  expect(app.slice()).toMatchObject({ edit: {}, brokenRecords: [], milestone: 10, data: { allIds: [9] } });
+  const told = ['SHOW_SUMMARY_WORKOUT', 'UPDATE_DAILY_WORKOUT', 'NAVIGATE_TO_ROUTE', 'REPLACE_TO_ROUTE'];
+  expect(seen.filter((type) => told.includes(type))).toEqual(told);
+  expect(app.slice().progress).toEqual({ 5: 0, 9: 0 });
+});
+
+test.each<[string, Answer, object | undefined]>([
+  ['has arrived isn’t sent again', { data: { dailyWorkouts: [{ ...done, numberOfComments: 1 }] } }, undefined],
+  ['has arrived with a workout that has a new id since isn’t either', { data: { code: 404 } }, undefined],
+  ['has not arrived is sent again', { data: { dailyWorkouts: [workout] } }, [{ rpe: 7, comment: 'Tough' }]],
+])('a comment whose save got no answer and that %s', async (_, known, comments) => {
+  const app = start({ ...saved(), 'dailyWorkout/get': () => known });
+  await app.send(rate(workout, true));
+  expect(app.sentTo('dailyWorkout/set')).toHaveLength(1);
+  expect(app.sentTo('dailyWorkout/set')[0].dailyWorkouts[0].comments).toEqual(comments);
+});
+
+test.each<[string, Answer]>([
+  ['with an error', { status: 500 }],
+  ['with a code in its answer', { data: { code: 403 } }],
+])('what the server refuses %s stays as it was typed', async (_, answer) => {
+  const app = start({ 'dailyWorkout/set': () => answer });
+  await app.send(actions.startEdit(5, [done]), actions.assignEditStat(5, 0, 1, 'reps', '12'));
+  expect(await app.send(save(done))).toContain('Error');
+  expect(app.slice().edit[5].editable[0].exercises?.[0].stats?.[1].reps).toBe('12');
+  expect(app.slice().progress[5]).toBe(0);
+});
+
+test('without a connection nothing is sent', async () => {
+  const app = start(saved());
+  jest.mocked(network.fetch).mockResolvedValue({ isConnected: false, type: 'none' });
+  expect(await app.send(save(done))).toContain('Unable to save. Please check your internet connection');
+  expect(app.sentTo('dailyWorkout/set')).toEqual([]);
+});
+
+test.each([
+  ['is sent', {}, { stats: { avgHeartRate: 130, maxHeartRate: 160, activeCalories: 200, calories: 250 } }],
+  ['stays out when the server has some', { stats: { calories: 1 } }, undefined],
+])('what the watch has measured %s', async (_, trackingStats, expected) => {
+  const app = start({
+    ...saved(),
+    'dailyWorkout/get': () => ({ data: { dailyWorkouts: [{ ...done, trackingStats }] } }),
+  });
+  AppleWatchModule.setWatchStats(5, { bpmAvg: 130, bpmMax: 160, activeCalories: 200, basalCalories: 50 });
+  await app.send(save({ ...done, trackingStats: { stats: { calories: 9 } } }));
+  expect(app.sentTo('dailyWorkout/set')[0].dailyWorkouts[0].trackingStats).toEqual(expected);
+});
+
+test('what follows on a save waits until the server has taken it', async () => {
+  let answer: Answer = { status: 500 };
+  const app = start({ 'dailyWorkout/set': () => answer });
+  const action = actions.saveDailyWorkoutWithRpe({
+    data: { dailyWorkouts: [done] },
+    status: 'tracked',
+    afterSave: [{ type: 'NEXT' }],
+  });
+  expect(await app.send(action)).not.toContain('NEXT');
+  answer = saved()['dailyWorkout/set']();
+  expect(await app.send(action)).toContain('NEXT');
+});
+
+test.each<[Answer, string[], object]>([
+  [{ data: { code: 404 } }, ['ERROR_ITEM_NOT_FOUND'], {}],
+  [{ data: { dailyWorkouts: [] } }, ['ERROR_ITEM_NOT_FOUND'], {}],
+  [{ status: 404, data: { code: 404 } }, [], { 5: 'ENTRY_DELETED' }],
+  [{ data: { code: 403 } }, [], { 5: 'NO_PRIVILEGE' }],
+  [{ data: {} }, [], { 5: 'CONNECTION_ERROR' }],
+])('a workout that is asked for and answered with %j', async (answer, told, error) => {
+  const app = start({ 'dailyWorkout/get': () => answer });
+  const seen = await app.send(actions.getDailyWorkout(5));
+  expect(seen.filter((type) => type === 'ERROR_ITEM_NOT_FOUND')).toEqual(told);
+  expect(app.slice()).toMatchObject({ error, progress: { 5: 0 } });
+});
+
+test('exercises that the server says little or something new of keep no workout away', async () => {
+  const odd = [{ def: { id: 70 } }, null, { def: null }, { def: { id: 71, recordType: 'newKind' } }, bench];
+  const app = start({ 'dailyWorkout/get': () => ({ data: { dailyWorkouts: [{ ...workout, exercises: odd }] } }) });
+  await app.send(actions.getDailyWorkout(5));
+  const shown = app.slice().data.byId[5][0].exercises;
+  expect(shown?.map(({ def }) => def.recordType)).toEqual(['general', 'general', 'strength']);
+});
+
+test('the newest answer for a workout counts, which keeps the message that it was opened from', async () => {
+  const first = later<Answer>();
+  const answers = [first.promise, { data: { dailyWorkouts: [{ ...workout, name: 'New' }] } }];
+  const app = start({ 'dailyWorkout/get': () => answers.shift() ?? { data: { dailyWorkouts: [workout] } } });
+  await app.send(actions.getDailyWorkout(5, 40), actions.getDailyWorkout(5, 41));
+  first.give({ data: { dailyWorkouts: [workout] } });
+  await app.send();
+  expect(app.slice().data.byId[5]).toMatchObject([{ name: 'New', messageID: 41 }]);
+  await app.send(actions.getDailyWorkout(5));
+  expect(app.slice().data.byId[5][0].messageID).toBe(41);
+  await app.send(actions.getDailyWorkout(5, null));
+  expect(app.slice().data.byId[5][0].messageID).toBeUndefined();
+});
+
+const squat = { id: 71, name: 'Squat', recordType: 'strength' } as const;
+const row = { id: 72, name: 'Row', recordType: 'strength' } as const;
+const builder = { search: { selected: [72, 71, 73] }, exerciseCache: { 71: squat } } as any;
+const exerciseAnswers = { 'exercise/get': ({ id }: any) => (id === 72 ? { data: row } : { status: 500 }) };
+
+test('picked exercises join a workout in their order, and one that the server doesn’t give is left out', async () => {
+  const app = start(exerciseAnswers, { workoutBuilder: builder });
+  await app.send(actions.startEdit(5, [workout]));
+  await app.send(actions.workoutTrackerEdit(5));
+  for (const copy of [app.slice().edit[5].structural, app.slice().edit[5].editable]) {
+    expect(copy[0].exercises?.map(({ def, stats }) => [def.name, stats?.length])).toEqual([
+      ['Bench press', 2],
+      ['Row', 3],
+      ['Squat', 3],
+    ]);
+  }
+});
+
+test('the first one takes the place of the entry that it is picked for, with its sets', async () => {
+  const app = start(exerciseAnswers, { workoutBuilder: builder });
+  await app.send(actions.startEdit(5, [workout]), actions.assignEditStat(5, 0, 0, 'reps', '8'));
+  await app.send(actions.workoutTrackerEdit(5, 1, true));
+  const [entry, ...others] = app.slice().edit[5].editable[0].exercises ?? [];
+  expect(entry).toMatchObject({ def: { id: 72, sets: 2 }, dailyExerciseID: 0, stats: [{ reps: '8' }, { setID: 2 }] });
+  expect(others).toEqual([]);
+  // It was replaced meanwhile, so there is nothing in whose place the next one could come.
+  await app.send(actions.workoutTrackerEdit(5, 1, true));
+  expect(app.slice().edit[5].editable[0].exercises).toHaveLength(3);
+});

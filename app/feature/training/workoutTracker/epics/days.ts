@@ -1,0 +1,93 @@
+import { catchError, concat, delay, from, map, mergeMap, tap } from 'rxjs';
+import { navigateBack } from '@/common/navigation/actions';
+import { clearWorkflowRoute } from '@/common/workflow/actions';
+import { workoutStatus } from '@/common/workouts/types';
+import { checkConnectionBefore, handleServerError } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { strings } from '@/core/strings/strings';
+import { removeClientContext } from '@/feature/people/clients/actions/session';
+import { refreshCalendar, removeCalendarItem } from '@/feature/schedule/calendar/actions';
+import { deleteOnServer, moveOnServer } from '@/feature/schedule/calendar/serverChange';
+import { ANY_WORKOUT } from '@/feature/schedule/calendar/types';
+import {
+  clearWorkoutWorkflow,
+  dailyWorkoutMoved,
+  dailyWorkoutRemoved,
+  deleteDailyWorkout,
+  deleteDailyWorkoutCalendar,
+  MOVE_DAILY_WORKOUT,
+  type moveDailyWorkout,
+  setStatusDailyWorkout,
+  updateWorkout,
+  workoutEndEdit,
+} from '@/feature/training/workoutTracker/actions';
+import { workoutEditRouteKey } from '@/feature/training/workoutTracker/routeKeys';
+
+const { errorMove, errorSave } = strings.dialogs;
+
+const moveEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType<ReturnType<typeof moveDailyWorkout>>(MOVE_DAILY_WORKOUT),
+    mergeMap(({ kind, ...item }) => {
+      const { dailyWorkoutService, User } = services;
+      const id = Number(item.id);
+      const move = () => dailyWorkoutService.moveToDate$(id, User.id(getState()), item.newDate);
+      return moveOnServer({ ...item, type: kind }, move, services, errorMove, () => [
+        dailyWorkoutMoved(id, item.newDate),
+      ]);
+    }),
+  );
+
+/** Milliseconds in which the screen of a deleted workout is gone, too. */
+const CLOSING = 1000;
+
+const deleteEpic: Epic = (actions, { getState }, { dailyWorkoutService, User }) =>
+  actions.pipe(
+    ofType(deleteDailyWorkout),
+    mergeMap(({ payload: { id } }) => {
+      const userID = User.id(getState());
+      return concat<Action[]>(
+        from([
+          removeCalendarItem(id, ANY_WORKOUT),
+          navigateBack(),
+          removeClientContext(),
+          clearWorkflowRoute(workoutEditRouteKey(id)),
+        ]),
+        deleteOnServer(
+          { id, type: ANY_WORKOUT },
+          () => dailyWorkoutService.delete$([id], userID).pipe(delay(CLOSING)),
+          () => [dailyWorkoutRemoved(id)],
+        ),
+      );
+    }),
+  );
+
+const deleteFromCalendarEpic: Epic = (actions, { getState }, { dailyWorkoutService, User }) =>
+  actions.pipe(
+    ofType(deleteDailyWorkoutCalendar),
+    mergeMap(({ payload }) => {
+      const id = Number(payload.id);
+      return deleteOnServer(
+        { id, type: ANY_WORKOUT },
+        () => dailyWorkoutService.delete$([id], User.id(getState())),
+        // What was being written down for it. The workout itself may still be seen on a screen that is closing.
+        () => [workoutEndEdit(id), clearWorkoutWorkflow(id), clearWorkflowRoute(workoutEditRouteKey(id))],
+      );
+    }),
+  );
+
+const setStatusEpic: Epic = (actions, { getState }, { dailyWorkoutService, InfoBlock, User }) =>
+  actions.pipe(
+    ofType(setStatusDailyWorkout),
+    checkConnectionBefore(({ payload: { id, status } }) =>
+      dailyWorkoutService.setStatus$(Number(id), User.id(getState()), status).pipe(
+        tap(() => status === workoutStatus.scheduled && InfoBlock.showRevertedBlock()),
+        map(({ data }): Action => updateWorkout(data.id, Number(id))),
+        // An answer may have got lost on the way, so the server has the last word.
+        catchError(handleServerError(errorSave, [refreshCalendar()])),
+      ),
+    ),
+  );
+
+export const dayEpics = combineEpics(moveEpic, deleteEpic, deleteFromCalendarEpic, setStatusEpic);

@@ -1,0 +1,81 @@
+import { filter, forkJoin, map, mergeMap, of } from 'rxjs';
+import { backTo, navigateTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { TRANSITION_TYPES } from '@/common/navigation/types';
+import { generateID } from '@/common/workouts/trackingIds';
+import { catchFailure } from '@/core/requests/helpers';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { clearSearchData, selectSearchExercise } from '@/feature/training/workoutBuilder/actions';
+import {
+  insertExerciseAction,
+  showSearchExercise,
+  substituteExerciseAction,
+  workoutDirectSubstitute,
+  workoutTrackerEdit,
+} from '@/feature/training/workoutTracker/actions';
+import { selectEditWorkout } from '@/feature/training/workoutTracker/selectors';
+import { getPastStats } from '@/feature/training/workoutTracker/stats/actions';
+
+const showEditExerciseEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(showSearchExercise),
+    map(({ payload }) =>
+      navigateTo(RouteNames.SearchBuilderExercises, {
+        ...payload,
+        isTracker: true,
+        transition: { type: TRANSITION_TYPES.SLIDE_VERTICAL },
+      }),
+    ),
+  );
+
+/** The exercises come in the order in which they were picked. One that can't be fetched is left out. */
+const editExerciseEpic: Epic = (actions, { getState }, { exerciseService }) =>
+  actions.pipe(
+    ofType(workoutTrackerEdit),
+    mergeMap(({ payload: { workoutId: id, exerciseExId, singleChoice } }) => {
+      if (id === undefined) return [];
+      const state = getState();
+      const { search, exerciseCache } = state.workoutBuilder;
+      const exercises = selectEditWorkout(id)(state)?.exercises ?? [];
+      const exerciseIndex = exercises.findIndex(
+        ({ dailyExerciseID, def }) =>
+          exerciseExId && (dailyExerciseID === exerciseExId || def.listTrackingId === exerciseExId),
+      );
+      const picked = search.selected.map((exerciseID) =>
+        exerciseCache[exerciseID]
+          ? of(exerciseCache[exerciseID])
+          : exerciseService.get$(exerciseID).pipe(
+              map(({ data }) => data),
+              catchFailure(null),
+            ),
+      );
+      return forkJoin([of(null), ...picked]).pipe(
+        map((found) => found.flatMap((exercise) => (exercise ? [{ ...exercise, listTrackingId: generateID() }] : []))),
+        mergeMap((selectedExercises) => {
+          const [selectedExercise] = selectedExercises;
+          const isSubstitution = singleChoice && exerciseIndex >= 0;
+          const change = isSubstitution
+            ? substituteExerciseAction({ id, exercise: exercises[exerciseIndex], exerciseIndex, selectedExercise })
+            : insertExerciseAction({ id, selectedExercises });
+          return [
+            ...(selectedExercise ? [change] : []),
+            getPastStats(id),
+            backTo(RouteNames.WorkoutTracker),
+            clearSearchData(),
+          ];
+        }),
+      );
+    }),
+  );
+
+const workoutDirectSubstituteEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(workoutDirectSubstitute),
+    filter(({ payload }) => payload.workoutId !== undefined),
+    mergeMap(({ payload: { exerciseId, exerciseExId, workoutId } }) => [
+      selectSearchExercise(exerciseId, true),
+      workoutTrackerEdit(workoutId, exerciseExId, true),
+    ]),
+  );
+
+export const exerciseEpics = combineEpics(showEditExerciseEpic, editExerciseEpic, workoutDirectSubstituteEpic);

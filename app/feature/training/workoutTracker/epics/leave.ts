@@ -1,0 +1,71 @@
+import { catchError, mergeMap } from 'rxjs';
+import { backTo, navigateBack, navigateTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { clearWorkflowRoute } from '@/common/workflow/actions';
+import { workoutStatus } from '@/common/workouts/types';
+import { handleServerError } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { strings } from '@/core/strings/strings';
+import { getMessageWodStatus } from '@/feature/community/messenger/actions/media';
+import { removeClientContext } from '@/feature/people/clients/actions/session';
+import { refreshCalendar } from '@/feature/schedule/calendar/actions';
+import {
+  clearWorkoutWorkflow,
+  closeDailyWorkoutFromWatch,
+  deleteDailyWorkoutCalendar,
+  discardDailyWorkoutFromWOD,
+  finishDailyWorkoutFromWatch,
+  removePastStats,
+  workoutEndEdit,
+} from '@/feature/training/workoutTracker/actions';
+import { workoutEditRouteKey } from '@/feature/training/workoutTracker/routeKeys';
+
+const discardFromMessageEpic: Epic = (actions, _store, { NavigationService }) =>
+  actions.pipe(
+    ofType(discardDailyWorkoutFromWOD),
+    mergeMap(({ payload: { workoutID, messageID, status } }): Action[] => {
+      const leave = [removeClientContext(), removePastStats(workoutID)];
+      if (!messageID) return [...leave, navigateBack()];
+      return [
+        ...(status === workoutStatus.scheduled ? [deleteDailyWorkoutCalendar(workoutID)] : []),
+        ...leave,
+        // After a restart the thread is no longer below the tracker.
+        NavigationService.selectors.isScreenInRoutes(RouteNames.GroupThreadV4)()
+          ? backTo(RouteNames.GroupThreadV4)
+          : navigateBack(),
+        getMessageWodStatus({ messageId: messageID, statusType: 'started' }),
+      ];
+    }),
+  );
+
+const closeFromWatchEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(closeDailyWorkoutFromWatch),
+    mergeMap(({ payload: { workoutID } }) => [
+      removeClientContext(),
+      removePastStats(workoutID),
+      workoutEndEdit(workoutID),
+      clearWorkoutWorkflow(workoutID),
+      // Else the next start would open the tracker again.
+      clearWorkflowRoute(workoutEditRouteKey(workoutID)),
+      navigateTo(RouteNames.Main),
+    ]),
+  );
+
+/** The watch says itself that the workout is done. */
+const finishFromWatchEpic: Epic = (actions, _store, { dailyWorkoutService }) =>
+  actions.pipe(
+    ofType(finishDailyWorkoutFromWatch),
+    mergeMap(({ payload }) =>
+      payload.data.slice(0, 1).map(({ id, exercises }) => ({ dailyWorkouts: [{ id, exercises }] })),
+    ),
+    mergeMap((body) =>
+      dailyWorkoutService.set$(body).pipe(
+        mergeMap(() => [closeDailyWorkoutFromWatch(body.dailyWorkouts[0].id), refreshCalendar()]),
+        catchError(handleServerError(strings.dialogs.errorSave)),
+      ),
+    ),
+  );
+
+export const leaveEpics = combineEpics(discardFromMessageEpic, closeFromWatchEpic, finishFromWatchEpic);

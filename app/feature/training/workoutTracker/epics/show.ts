@@ -1,0 +1,197 @@
+import { filter, map, mergeMap } from 'rxjs';
+import { navigateTo, replaceTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { type RouteParams, TRANSITION_TYPES } from '@/common/navigation/types';
+import { getUserProfiles } from '@/common/user/requests/actions';
+import { clearWorkflowRoute } from '@/common/workflow/actions';
+import { type DailyWorkout, workoutStatus } from '@/common/workouts/types';
+import { errorItemNotFound } from '@/core/itemNotFound/actions';
+import { ERRORS, getErrorType } from '@/core/requests/errorType';
+import { answerFailure, catchFailure, getErrorResponseData, SUCCESS_CODE } from '@/core/requests/helpers';
+import type { RequestFailure } from '@/core/server/RequestService';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { Services } from '@/core/store/state';
+import { strings } from '@/core/strings/strings';
+import { qlUsageThrowEvent } from '@/core/usage/actions';
+import { EVENT_ACTION, EVENT_FROM } from '@/core/usage/types';
+import { totalNumberOfComments } from '@/feature/community/comments/actions';
+import { removeClientContext, setClientContext } from '@/feature/people/clients/actions/session';
+import { refreshCalendar } from '@/feature/schedule/calendar/actions';
+import {
+  dailyWorkoutRemoved,
+  fetchDailyWorkoutDataSuccess,
+  getDailyWorkout,
+  openDailyWorkout,
+  openWorkoutInterval,
+  quickResumeDailyWorkout,
+  saveExerciseNote,
+  startWorkoutFromBeginning,
+  storeDailyWorkoutError,
+  updateWorkout,
+} from '@/feature/training/workoutTracker/actions';
+import { withProgress } from '@/feature/training/workoutTracker/epics/progress';
+import { trackerRouteKey, workoutEditRouteKey } from '@/feature/training/workoutTracker/routeKeys';
+
+const openEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(openDailyWorkout),
+    mergeMap(({ payload: { id, clientID, messageID = null, qlUsageInfo = {} } }) => [
+      setClientContext(clientID),
+      navigateTo(
+        RouteNames.WorkoutTracker,
+        {
+          workoutId: Number(id),
+          clientID,
+          messageID,
+          qlUsageInfo,
+          transition: { type: TRANSITION_TYPES.SLIDE_VERTICAL },
+        },
+        trackerRouteKey(id),
+      ),
+      getDailyWorkout(Number(id), messageID),
+      qlUsageThrowEvent(EVENT_ACTION.DIALOG_WORKOUT_OPEN),
+    ]),
+  );
+
+const resumeFromMessageEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(quickResumeDailyWorkout),
+    map(({ payload: { messageID, dailyID } }) =>
+      openDailyWorkout({ id: dailyID, messageID, qlUsageInfo: { from: EVENT_FROM.GROUP_MESSAGE, wod: true } }),
+    ),
+  );
+
+const store = (data: { dailyWorkouts: DailyWorkout[] }, id: number): Action[] => {
+  const [{ status, numberOfComments = 0 }] = data.dailyWorkouts;
+  return [
+    fetchDailyWorkoutDataSuccess(data, id),
+    ...(status === workoutStatus.scheduled ? [] : [totalNumberOfComments(id, numberOfComments)]),
+  ];
+};
+
+const isInFront = ({ selectors }: Services['NavigationService'], id: number) => {
+  const stack = selectors.getSnapshot();
+  return stack?.routes[stack.index].key === trackerRouteKey(id);
+};
+
+/** Leaves the workout's screen, if it is still in front, and forgets what was written down for it. */
+const leaveDeleted = (navigation: Services['NavigationService'], id: number): Action[] => [
+  clearWorkflowRoute(workoutEditRouteKey(id)),
+  ...(isInFront(navigation, id)
+    ? [errorItemNotFound(strings.workout.errorNotFound, true), removeClientContext(), dailyWorkoutRemoved(id)]
+    : [storeDailyWorkoutError(ERRORS.ENTRY_DELETED, id)]),
+];
+
+/** The request went well, and its answer says that there is no such workout. */
+const isAnsweredAsDeleted = (failure: unknown) =>
+  (failure as RequestFailure).response?.status === SUCCESS_CODE &&
+  getErrorType(getErrorResponseData(failure)) === ERRORS.ENTRY_DELETED;
+
+/** Of several answers for a workout the one to the newest request counts. */
+const getEpic: Epic = (actions, { getState }, { dailyWorkoutService, NavigationService, User }) => {
+  const newest = new Map<number, number>();
+  return actions.pipe(
+    ofType(getDailyWorkout),
+    mergeMap(({ payload: { id, messageID } }, index) => {
+      newest.set(id, index);
+      return dailyWorkoutService.get$(User.getClientContext(getState()), [id]).pipe(
+        mergeMap(({ data: { dailyWorkouts } }): Action[] => {
+          const [workout]: (DailyWorkout | undefined)[] = dailyWorkouts;
+          if (!workout) return leaveDeleted(NavigationService, id);
+          const state = getState();
+          const openedFrom = messageID === undefined ? state.workout.data.byId[id]?.[0].messageID : messageID;
+          const { userID } = workout;
+          const creator = workout.createdBy?.id;
+          // A notification doesn't say whose workout it opens.
+          const isOthers = userID && userID !== User.getClientContext(state) && isInFront(NavigationService, id);
+          return [
+            ...(isOthers
+              ? [
+                  setClientContext(userID),
+                  navigateTo(RouteNames.WorkoutTracker, { workoutId: id, clientID: userID }, trackerRouteKey(id)),
+                ]
+              : []),
+            ...store({ dailyWorkouts: [{ ...workout, messageID: openedFrom ?? undefined }] }, id),
+            ...(creator && !User.profileById(state, creator) ? [getUserProfiles([creator])] : []),
+          ];
+        }),
+        answerFailure((failure) =>
+          isAnsweredAsDeleted(failure)
+            ? leaveDeleted(NavigationService, id)
+            : [storeDailyWorkoutError(getErrorType(getErrorResponseData(failure)), id)],
+        ),
+        filter(() => newest.get(id) === index),
+        withProgress(id),
+      );
+    }),
+  );
+};
+
+/** The tracker comes to the front, and turns to the id that the save has given the workout. */
+const returnToTracker = ({ selectors }: Services['NavigationService'], id: number, previousId: number) => {
+  const key = trackerRouteKey(previousId);
+  const tracker = selectors.getSnapshot()?.routes.find((route) => route.key === key);
+  if (!tracker) return [];
+  const back = navigateTo(RouteNames.WorkoutTracker, { workoutId: id, autoStartWorkout: false }, key);
+  if (id === previousId) return [back];
+  const { clientID, qlUsageInfo } = tracker.params as RouteParams<'WorkoutTracker'>;
+  return [back, replaceTo(RouteNames.WorkoutTracker, { workoutId: id, clientID, qlUsageInfo }, trackerRouteKey(id))];
+};
+
+const updateEpic: Epic = (actions, { getState }, { dailyWorkoutService, NavigationService, User }) =>
+  actions.pipe(
+    ofType(updateWorkout),
+    mergeMap(({ payload: { id, previousId } }) => {
+      const follow = (result: Action[]) => [
+        ...result,
+        refreshCalendar(),
+        ...returnToTracker(NavigationService, id, previousId),
+      ];
+      return dailyWorkoutService.get$(User.getClientContext(getState()), [id]).pipe(
+        mergeMap(({ data }) => (data.dailyWorkouts.length ? follow(store(data, id)) : [])),
+        // It is saved, so the tracker mustn't go on with what it held before.
+        answerFailure((failure) => follow([storeDailyWorkoutError(getErrorType(getErrorResponseData(failure)), id)])),
+        withProgress(id),
+        withProgress(previousId),
+      );
+    }),
+  );
+
+const saveNoteEpic: Epic = (actions, { getState }, { dailyWorkoutService, User }) =>
+  actions.pipe(
+    ofType(saveExerciseNote),
+    mergeMap(({ payload: { id, note } }) =>
+      dailyWorkoutService.saveNote$(id, note).pipe(
+        mergeMap(() => dailyWorkoutService.get$(User.getClientContext(getState()), [id])),
+        mergeMap(({ data }) => (data.dailyWorkouts.length ? store(data, id) : [])),
+        catchFailure(),
+      ),
+    ),
+  );
+
+const atOnce = { type: TRANSITION_TYPES.NONE, disableGesture: true };
+
+const openIntervalEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(openWorkoutInterval),
+    map(({ payload: { id, messageID } }) =>
+      navigateTo(RouteNames.WorkoutInterval, { id, messageID, transition: atOnce }),
+    ),
+  );
+
+const startOverEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(startWorkoutFromBeginning),
+    map(({ payload: { id } }) => navigateTo(RouteNames.WorkoutInterval, { id, startOver: true, transition: atOnce })),
+  );
+
+export const showEpics = combineEpics(
+  openEpic,
+  resumeFromMessageEpic,
+  getEpic,
+  updateEpic,
+  saveNoteEpic,
+  openIntervalEpic,
+  startOverEpic,
+);

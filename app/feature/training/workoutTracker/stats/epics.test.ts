@@ -1,0 +1,251 @@
+import { applyMiddleware, combineReducers, createStore } from 'redux';
+import { Subject } from 'rxjs';
+import type { DailyWorkout, ExerciseDef, StatName, WorkoutExercise, WorkoutSetStat } from '@/common/workouts/types';
+import { createEpicMiddleware } from '@/core/store/epics';
+import type { RootState } from '@/core/store/state';
+import { servicesWith } from '@/core/store/testing/servicesWith';
+import {
+  addNewSetActionByIndex,
+  addNewSuperSetAction,
+  assignEditStat,
+  startEdit,
+  substituteExerciseAction,
+  updateFromBuilderAction,
+} from '@/feature/training/workoutTracker/actions';
+import { persist } from '@/feature/training/workoutTracker/persist';
+import { workoutReducer } from '@/feature/training/workoutTracker/reducer';
+import {
+  blurInputAutoFill,
+  disableAutoFill,
+  enableAutoFill,
+  focusInputAutoFill,
+  getPastStats,
+  getStats,
+  removedStats,
+  retryPastStats,
+} from '@/feature/training/workoutTracker/stats/actions';
+import { statsEpics } from '@/feature/training/workoutTracker/stats/epics';
+import { exerciseReducer } from '@/feature/training/workoutTracker/stats/reducer';
+import { getEditedWorkout } from '@/feature/training/workoutTracker/stats/selectors';
+
+jest.mock('@/platform/network/network', () => ({ network: { fetch: async () => ({ isConnected: true }) } }));
+
+const ID = 5;
+const SQUAT = 70;
+const PRESS = 71;
+const PLANK = 72;
+
+const entry = (id: number, sets: number, def: Partial<ExerciseDef> = {}): WorkoutExercise => ({
+  dailyExerciseID: id * 10,
+  def: { id, name: `Exercise ${id}`, recordType: 'strength', sets, ...def },
+  stats: Array.from({ length: sets }, (_, index) => ({ id: id * 100 + index + 1, setID: index + 1 })),
+});
+const workoutOf = (exercises: WorkoutExercise[], more: Partial<DailyWorkout> = {}) =>
+  ({ id: ID, type: 'workoutRegular', date: '2026-12-23', exercises, ...more }) as DailyWorkout;
+const sets = (...reps: number[]): WorkoutSetStat[] =>
+  reps.map((value, index) => ({ id: 9000 + index, setID: index + 1, reps: value }));
+const day = (date: string, stats?: WorkoutSetStat[], dailyWorkoutID = 1) => ({ date, dailyWorkoutID, stats });
+
+/** The tracker's state with a server that answers when the test says so. */
+const start = (workout = workoutOf([entry(SQUAT, 3), entry(PRESS, 2)])) => {
+  const requests: Record<string, Subject<unknown>> = {};
+  const ask = (name: string) => {
+    requests[name] = new Subject();
+    return requests[name] as any;
+  };
+  const middleware = createEpicMiddleware(
+    servicesWith({
+      exerciseService: {
+        getBestStats$: (_userID, id) => ask(`best ${id}`),
+        getPastStats$: (_userID, id) => ask(`past ${id}`),
+      },
+      User: { getClientContext: () => 11 },
+    }),
+  );
+  const reducer = combineReducers({ workout: workoutReducer, exerciseImageDownloaded: exerciseReducer });
+  const store = createStore(reducer, applyMiddleware(middleware));
+  middleware.run(statsEpics);
+  const getState = () => store.getState() as unknown as RootState;
+  const answer = (name: string, data: object) => {
+    requests[name].next({ data });
+    requests[name].complete();
+  };
+  store.dispatch(startEdit(ID, [workout]));
+  return {
+    send: store.dispatch,
+    answer,
+    fail: (name: string) => requests[name].error({ response: { status: 500 } }),
+    asked: () => Object.keys(requests),
+    getState,
+    /** What the inputs show, exercise by exercise. */
+    shown: (name: StatName = 'reps') =>
+      getState().workout.edit[ID].editable[0].exercises?.map(({ stats }) => stats?.map((stat) => stat[name] ?? '')),
+    saved: () => getEditedWorkout(getState(), ID)[0].exercises?.map(({ stats }) => stats),
+  };
+};
+
+/** With auto-fill on, and squats of 12, 10 and 8 the time before. */
+const startFilled = (workout?: DailyWorkout) => {
+  const tracker = start(workout);
+  tracker.send(getPastStats(ID));
+  tracker.answer(`past ${SQUAT}`, { pastStats: [day('2026-12-20', sets(12, 10, 8))] });
+  tracker.answer(`past ${PRESS}`, { pastStats: [] });
+  tracker.send(enableAutoFill({ workoutId: ID }));
+  return tracker;
+};
+
+test('auto-fill takes the values of the time before, and no set’s id', () => {
+  const { send, shown, saved } = startFilled();
+  expect(shown()).toEqual([
+    [12, 10, 8],
+    ['', ''],
+  ]);
+  expect(saved()?.[0]?.map(({ id }) => id)).toEqual([7001, 7002, 7003]);
+  send(disableAutoFill({ workoutId: ID }));
+  expect(shown()).toEqual([
+    ['', '', ''],
+    ['', ''],
+  ]);
+  expect(saved()?.[0]?.map(({ id }) => id)).toEqual([7001, 7002, 7003]);
+});
+
+test('what is typed goes on to the later sets and is kept, until auto-fill is turned on anew', () => {
+  const { send, shown, answer } = startFilled();
+  send(assignEditStat(ID, 0, 1, 'reps', '9'));
+  expect(shown()?.[0]).toEqual([12, '9', '9']);
+  send(getPastStats(ID));
+  expect(shown()?.[0]).toEqual([12, '9', '9']);
+  answer(`past ${SQUAT}`, { pastStats: [day('2026-12-21', sets(5, 5, 5))] });
+  expect(shown()?.[0]).toEqual([12, '9', '9']);
+  send(disableAutoFill({ workoutId: ID }));
+  send(assignEditStat(ID, 0, 0, 'reps', '3'));
+  expect(shown()?.[0]).toEqual(['3', '', '']);
+  send(enableAutoFill({ workoutId: ID }));
+  expect(shown()?.[0]).toEqual([5, 5, 5]);
+});
+
+test('an input is empty while it has the focus, and nothing is lost when a save or a kill comes then', () => {
+  const { send, shown, saved, getState } = startFilled();
+  send(focusInputAutoFill(ID, 0, 1, 'reps'));
+  expect(shown()?.[0]).toEqual([12, '', 8]);
+  expect(saved()?.[0]?.[1].reps).toBe(10);
+  const { edit } = getState().workout;
+  const stored: any = persist.transforms
+    ?.find(({ branches }) => branches.includes('edit'))
+    ?.onPersist(edit, 'edit', {});
+  expect(stored[ID].editable[0].exercises[0].stats[1].reps).toBe(10);
+  expect(stored[ID].autofill.focusingStat).toBeUndefined();
+
+  // Some platforms tell of the new focus first.
+  send(focusInputAutoFill(ID, 0, 2, 'reps'));
+  send(blurInputAutoFill(ID, 0, 1, 'reps'));
+  expect(shown()?.[0]).toEqual([12, 10, '']);
+  send(blurInputAutoFill(ID, 0, 2, 'reps'));
+  expect(shown()?.[0]).toEqual([12, 10, 8]);
+
+  send(focusInputAutoFill(ID, 0, 0, 'reps'));
+  send(assignEditStat(ID, 0, 0, 'reps', ''));
+  send(blurInputAutoFill(ID, 0, 0, 'reps'));
+  expect(saved()?.[0]?.map(({ reps }) => reps)).toEqual([null, null, null]);
+});
+
+test('of a time only the part with the focus is emptied', () => {
+  const { send, shown } = start(workoutOf([entry(PLANK, 1, { recordType: 'timedLongerBetter' })]));
+  send(assignEditStat(ID, 0, 0, 'time', 3725));
+  send(focusInputAutoFill(ID, 0, 0, 'time', 'm'));
+  expect(shown('time')).toEqual([[3605]]);
+  send(blurInputAutoFill(ID, 0, 0, 'time', 'm'));
+  expect(shown('time')).toEqual([[3725]]);
+});
+
+test('a new set begins as the one before it, and stays so when past results come again', () => {
+  const { send, shown, saved } = startFilled();
+  send(addNewSetActionByIndex({ workoutId: ID, exerciseIndex: 0 }));
+  expect(shown()?.[0]).toEqual([12, 10, 8, 8]);
+  expect(saved()?.[0]?.[3]).toMatchObject({ setID: 4, reps: 8 });
+  expect(saved()?.[0]?.[3].id).toBeUndefined();
+  send(getPastStats(ID));
+  expect(shown()?.[0]).toEqual([12, 10, 8, 8]);
+  send(disableAutoFill({ workoutId: ID }));
+  send(assignEditStat(ID, 0, 3, 'reps', '7'));
+  send(addNewSetActionByIndex({ workoutId: ID, exerciseIndex: 0 }));
+  expect(shown()?.[0]).toEqual(['', '', '', '7', '']);
+});
+
+test('a new round of a circuit workout begins as the one before it in every exercise', () => {
+  const circuit = workoutOf([entry(SQUAT, 2), entry(PRESS, 2)], { type: 'workoutCircuit', rounds: 2 });
+  const { send, shown } = startFilled(circuit);
+  send(assignEditStat(ID, 1, 1, 'reps', '15'));
+  send(addNewSuperSetAction({ id: ID, superSetID: 1, sets: 3 }));
+  expect(shown()).toEqual([
+    [12, 10, 10],
+    ['', '15', '15'],
+  ]);
+});
+
+test('an exercise that takes another one’s place is filled once its own past is known', () => {
+  const { send, shown, answer } = startFilled();
+  send(assignEditStat(ID, 0, 0, 'reps', '20'));
+  const exercise = entry(SQUAT, 3);
+  const selectedExercise = { id: PLANK, name: 'Lunge', recordType: 'strength' as const };
+  send(substituteExerciseAction({ id: ID, exercise, exerciseIndex: 0, selectedExercise }));
+  send(getPastStats(ID));
+  expect(shown()?.[0]).toEqual(['20', '20', '20']);
+  answer(`past ${PLANK}`, { pastStats: [day('2026-12-20', sets(6, 6))] });
+  expect(shown()?.[0]).toEqual([6, 6, '']);
+});
+
+test('exercises that the builder has moved keep what was typed', () => {
+  const { send, shown, getState } = startFilled();
+  send(assignEditStat(ID, 1, 0, 'reps', '4'));
+  const [squat, press] = getState().workout.edit[ID].editable[0].exercises as WorkoutExercise[];
+  send(updateFromBuilderAction({ id: ID, exercises: [press, entry(PLANK, 1), squat] } as never));
+  expect(shown()).toEqual([['4', '4'], [''], [12, 10, 8]]);
+});
+
+test('past results are those of the last day before the workout, and a failure can be tried again', () => {
+  const { send, answer, fail, getState } = start();
+  const past = () => getState().workout.pastStats[ID];
+  send(getPastStats(ID));
+  expect(past()[SQUAT]).toEqual({ fetching: true, failed: false });
+  answer(`past ${SQUAT}`, {
+    pastStats: [
+      day('2026-12-30', sets(1)),
+      day('2026-12-23', sets(2), ID),
+      day('2026-12-22'),
+      day('2026-12-21', sets(12)),
+      day('2026-12-20', sets(3)),
+    ],
+  });
+  fail(`past ${PRESS}`);
+  expect(past()).toMatchObject({ [SQUAT]: { stats: sets(12), fetching: false }, [PRESS]: { failed: true } });
+  send(retryPastStats(ID));
+  expect(past()).toMatchObject({ [SQUAT]: { stats: sets(12), fetching: true }, [PRESS]: { failed: false } });
+});
+
+test('the stats of an exercise are those that were asked for last', async () => {
+  const { send, asked, answer, fail, getState } = start();
+  const stats = () => getState().exerciseImageDownloaded;
+  const ask = async (id: number) => {
+    send(getStats(id));
+    await Promise.resolve().then().then().then();
+    expect(asked()).toContain(`best ${id}`);
+  };
+  const answerAll = (id: number) => {
+    answer(`best ${id}`, { bestStats: { maxReps: id } });
+    answer(`past ${id}`, { pastStats: [day('2026-12-20', sets(id))] });
+  };
+  await ask(1);
+  await ask(2);
+  answerAll(1);
+  expect(stats()).toMatchObject({ bestStats: {}, statsRequestInProgress: true });
+  answerAll(2);
+  expect(stats()).toMatchObject({ bestStats: { maxReps: 2 }, pastStats: [{}], statsRequestInProgress: false });
+  await ask(3);
+  fail('best 3');
+  expect(stats()).toMatchObject({ bestStats: { maxReps: 2 }, statsRequestInProgress: false });
+  await ask(4);
+  send(removedStats());
+  answerAll(4);
+  expect(stats()).toMatchObject({ bestStats: {}, pastStats: [], statsRequestInProgress: false });
+});

@@ -1,0 +1,71 @@
+import { concat, EMPTY, filter, from, map, merge, mergeMap, of, takeUntil } from 'rxjs';
+import { whileInView } from '@/common/user/whileInView';
+import type { DailyWorkout, PastStatsDay } from '@/common/workouts/types';
+import { answerFailure } from '@/core/requests/helpers';
+import { type ActionStream, combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { removePastStats, savePastStats, updateFromBuilderAction } from '@/feature/training/workoutTracker/actions';
+import { normalizeStats } from '@/feature/training/workoutTracker/pastStats';
+import { getPastStats, retryPastStats } from '@/feature/training/workoutTracker/stats/actions';
+import { isWrittenDown } from '@/feature/training/workoutTracker/stats/isWrittenDown';
+import type { PastStats } from '@/feature/training/workoutTracker/types';
+
+/** Requests at a time. A workout can have dozens of exercises. */
+const AT_ONCE = 6;
+
+const isOf =
+  (id: number) =>
+  ({ payload }: { payload: { id: number } }) =>
+    payload.id === id;
+const asked = (actions: ActionStream, id: number) =>
+  actions.pipe(
+    ofType(getPastStats, retryPastStats),
+    filter(({ payload }) => payload === id),
+  );
+
+const exercisesOf = ({ exercises = [] }: Pick<DailyWorkout, 'exercises'>) => [
+  ...new Set(exercises.filter(({ def }) => isWrittenDown(def)).map(({ def }) => def.id)),
+];
+
+/** Also when an old workout is edited, its own results and later ones are not what was done before it. */
+const isBefore =
+  ({ id, date }: DailyWorkout) =>
+  (day: PastStatsDay) =>
+    day.dailyWorkoutID !== id && day.date <= date;
+
+/** The results of before stay until the new ones come, exercise by exercise. */
+const loadPastStatsEpic: Epic = (actions, { getState }, { exerciseService, User }) =>
+  actions.pipe(
+    ofType(getPastStats, retryPastStats),
+    mergeMap(({ payload: id }) => {
+      const workout = getState().workout.edit[id]?.structural[0];
+      if (!workout) return EMPTY;
+      const userID = User.getClientContext(getState());
+      const exerciseIDs = exercisesOf(workout);
+      const known = () => getState().workout.pastStats[id] ?? {};
+      const save = (stats: Record<number, PastStats>) => savePastStats({ id, stats: { ...known(), ...stats } });
+      const mark = (marked: number[], marks: Omit<PastStats, 'stats'>) =>
+        save(Object.fromEntries(marked.map((exerciseID) => [exerciseID, { ...known()[exerciseID], ...marks }])));
+
+      const load = (exerciseID: number) =>
+        exerciseService.getPastStats$(userID, exerciseID).pipe(
+          map(({ data }) => save(normalizeStats({ [exerciseID]: data.pastStats?.filter(isBefore(workout)) }))),
+          answerFailure(() => [mark([exerciseID], { fetching: false, failed: true })]),
+        );
+      return concat(
+        of(mark(exerciseIDs, { fetching: true, failed: false })),
+        from(exerciseIDs).pipe(mergeMap(load, AT_ONCE)),
+      ).pipe(
+        takeUntil(merge(asked(actions, id), actions.pipe(ofType(removePastStats), filter(isOf(id))))),
+        whileInView(actions),
+      );
+    }),
+  );
+
+/** The builder can have added exercises. */
+const updateFromBuilderEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(updateFromBuilderAction),
+    map(({ payload }) => getPastStats(payload.id)),
+  );
+
+export const pastStatsEpics = combineEpics(loadPastStatsEpic, updateFromBuilderEpic);

@@ -1,0 +1,57 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import * as User from '@/common/user/selectors';
+import { defineQuality, extractVideoUri } from '@/common/video/videoHelpers';
+import { buildSource } from '@/common/workouts/exercisePictures';
+import type { Workout } from '@/common/workouts/types';
+import { useAppSelector } from '@/core/store/select';
+import { ErrorScreen } from '@/feature/training/workoutVideo/components/ErrorScreen';
+import { VideoPlayer, type VideoPlayerProps } from '@/feature/training/workoutVideo/components/VideoPlayer';
+import { useStreamCredit } from '@/feature/training/workoutVideo/useStreamCredit';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+
+type Props = Omit<VideoPlayerProps, 'uri' | 'title' | 'thumbnailUrl' | 'duration' | 'onError' | 'onProgress'> & {
+  workout: Workout & { id: number };
+  /** Seconds that were streamed when the video was last paid for. */
+  streamed?: number;
+  onPay?: (streamed: number) => void;
+};
+
+/** The video of a workout, as soon as the business is known to have paid for it. */
+export const StreamedVideo = ({ workout, streamed = 0, onPay, onSkip, ...player }: Props) => {
+  const { id, name, media } = workout;
+  const duration = media?.duration ?? 0;
+  const sex = useAppSelector(User.mediaSexPreference);
+  const chosenQuality = useAppSelector(User.mobileVideoQuality);
+  const connection = useAppSelector((state) => state.connectionType);
+  // Another network on the way would begin the video anew.
+  const [uri] = useState(() => extractVideoUri(defineQuality(chosenQuality, connection), media, sex));
+  const [hasFailed, setFailed] = useState(false);
+  const credit = useStreamCredit({ id, duration, streamed, onPay });
+
+  if (!uri || hasFailed || credit.isRefused) return <ErrorScreen onPress={player.onClose} />;
+  if (!credit.isAllowed) {
+    return (
+      <View style={styles.screen}>
+        <FullScreenLoader inProgress type={FullScreenLoader.Type.Media} />
+      </View>
+    );
+  }
+  return (
+    <VideoPlayer
+      {...player}
+      duration={duration}
+      onError={() => setFailed(true)}
+      onProgress={credit.stream}
+      onSkip={(position) => {
+        credit.stream(position, true);
+        onSkip?.(position);
+      }}
+      thumbnailUrl={buildSource(media, 'hd', sex, true).source?.uri}
+      title={name}
+      uri={uri}
+    />
+  );
+};
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

@@ -1,0 +1,23 @@
+import type { RequestService } from '@/core/server/RequestService';
+import { billingPaths as paths } from '@/feature/training/workoutVideo/paths';
+import type { CreditType, StreamUse } from '@/feature/training/workoutVideo/types';
+
+/** The minutes of video that the business has paid for. */
+export class BillingService {
+  constructor(readonly service: RequestService) {}
+
+  /** Are so many minutes left? */
+  checkCredit$(type: CreditType, amount: number) {
+    return this.service.fetch$<{ avaliable?: boolean }>({ url: `/${paths.checkCredit}`, body: { type, amount } });
+  }
+
+  useCredit$(type: CreditType, detail: StreamUse) {
+    return this.service.fetch$({ url: `/${paths.useCredit}`, body: { type, detail } });
+  }
+}
+
+declare module '@/core/store/state' {
+  interface Services {
+    billingService: BillingService;
+  }
+}

@@ -1,0 +1,53 @@
+import { useEffect, useRef, useState } from 'react';
+import { useDispatch } from 'react-redux';
+import { getConnectivityInfo } from '@/core/connectivity/selectors';
+import { useAppSelector } from '@/core/store/select';
+import {
+  checkVideoWorkoutCredit,
+  useVideoWorkoutCredit as recordStream,
+} from '@/feature/training/workoutVideo/actions';
+import { Billing, minutesDue } from '@/feature/training/workoutVideo/billing';
+
+type Stream = {
+  id: number;
+  /** Seconds that the video lasts. */
+  duration: number;
+  /** Seconds of it that were streamed when it was last paid for, before the app was closed. */
+  streamed: number;
+  onPay?: (streamed: number) => void;
+};
+
+/**
+ * Asks whether the business has paid for a video, and records its minutes as they are streamed. `stream` takes each place
+ * that the video has come to, on the phone or on a TV, and whether it was skipped to.
+ */
+export const useStreamCredit = ({ id, duration, streamed: before, onPay }: Stream) => {
+  const dispatch = useDispatch();
+  const isConnected = useAppSelector(getConnectivityInfo);
+  const { inProgress, enabled } = useAppSelector(({ workout }) => workout.credit);
+  // What the store says before is about the last video.
+  const [isAsked, setAsked] = useState(false);
+  const [isAllowed, setAllowed] = useState(false);
+  if (isAsked && !inProgress && enabled && !isAllowed) setAllowed(true);
+
+  useEffect(() => {
+    if (isAllowed || !isConnected) return;
+    dispatch(checkVideoWorkoutCredit(Billing.estimateNeededMinutes(duration / 60)));
+    setAsked(true);
+  }, [dispatch, duration, isAllowed, isConnected]);
+
+  const progress = useRef({ streamed: before, paid: minutesDue(before), position: 0, at: 0 });
+  const stream = (position: number, isSkip = false) => {
+    const last = progress.current;
+    const now = Date.now();
+    // After a skip, players tell the old place once more. While the phone sleeps, a TV goes on.
+    const played = Math.min(position - last.position, (now - last.at) / 1000 + 1);
+    const streamed = last.streamed + (isSkip || !last.at ? 0 : Math.max(played, 0));
+    const due = minutesDue(streamed);
+    progress.current = { streamed, paid: due, position, at: now };
+    if (due === last.paid) return;
+    dispatch(recordStream({ id, startVideo: !last.paid, duration: due - last.paid }));
+    onPay?.(streamed);
+  };
+  return { isAllowed, isRefused: !isAllowed && (isAsked ? !inProgress : !isConnected), stream };
+};

@@ -1,0 +1,134 @@
+import { useRef, useState } from 'react';
+import { useDispatch } from 'react-redux';
+import { navigateBack } from '@/common/navigation/actions';
+import * as User from '@/common/user/selectors';
+import { HKWorkoutActivityTypes } from '@/common/watch/healthActivityTypes';
+import { useWatch } from '@/common/watch/useWatch';
+import { AppleWatchModule } from '@/common/watch/watchStats';
+import { useWorkflow } from '@/common/workflow/useWorkflow';
+import { type DurationSnapshot, durationModule } from '@/common/workouts/durationModule';
+import { type DailyWorkout, workoutStatus } from '@/common/workouts/types';
+import { useAppSelector } from '@/core/store/select';
+import { storeWorkoutToHK } from '@/feature/progress/healthSync/actions';
+import {
+  closeDailyWorkoutFromWatch,
+  discardDailyWorkoutFromWOD,
+  saveDailyWorkoutWithRpe,
+} from '@/feature/training/workoutTracker/actions';
+import type { VideoPlayerHandle } from '@/feature/training/workoutVideo/components/VideoPlayer';
+import { WatchBridge } from '@/platform/watch/watch';
+
+type VideoRun = {
+  /** Seconds. */
+  position: number;
+  streamed: number;
+  /** Missing until the video has played. */
+  duration?: DurationSnapshot;
+  /** The watch follows. */
+  isWatched: boolean;
+  hasEnded: boolean;
+};
+const notStarted: VideoRun = { position: 0, streamed: 0, isWatched: false, hasEnded: false };
+
+/** A workout done along with its video: its time, its watch, and what becomes of it. It outlasts the end of the app. */
+export const useVideoRun = (workout: DailyWorkout, messageID?: number | null) => {
+  const { id, name, type, status, media } = workout;
+  const dispatch = useDispatch();
+  const isClient = useAppSelector((state) => User.isClient(state));
+  const [run, hold] = useWorkflow('workoutVideo', String(id), notStarted);
+  const [atFirst] = useState(run);
+  const [clock] = useState(() => durationModule((duration) => hold({ duration }), atFirst.duration));
+  const player = useRef<VideoPlayerHandle>(null);
+  const isPaused = useRef(atFirst.duration !== undefined);
+  const stamp = () => clock.data().timestamp;
+  const hasStarted = run.duration !== undefined;
+
+  const endOnWatch = () => dispatch(closeDailyWorkoutFromWatch(id));
+  useWatch({
+    id,
+    isEnabled: isClient,
+    isRunning: hasStarted && !run.hasEnded,
+    onPause: () => player.current?.setPaused(true),
+    onResume: () => player.current?.setPaused(false),
+    // The watch saves what was ended on it.
+    onFinish: endOnWatch,
+    onDiscard: endOnWatch,
+  });
+
+  const start = async () => {
+    if (hasStarted) return;
+    clock.start();
+    const { isSuccess } = await WatchBridge.sendStart({
+      id,
+      activityTitle: name,
+      hkWorkoutType: HKWorkoutActivityTypes.crossTraining,
+      workoutDetailsStr: JSON.stringify(workout),
+      type,
+      timeTarget: media?.duration,
+      timestamp: stamp(),
+    }).catch(() => ({ isSuccess: false }));
+    // The watch takes its time, and the video may have been left.
+    if (player.current) hold({ isWatched: isSuccess });
+  };
+
+  const pause = (pauses: boolean, position: number) => {
+    isPaused.current = pauses;
+    if (!hasStarted) return;
+    if (pauses) {
+      clock.pause();
+      hold({ position });
+      WatchBridge.sendPause(stamp(), position);
+    } else {
+      clock.resume();
+      WatchBridge.sendResume(stamp(), position);
+    }
+  };
+
+  const skip = (position: number) => {
+    hold({ position });
+    if (hasStarted && media?.duration && position < media.duration) WatchBridge.sendTimeSync(stamp(), position);
+  };
+
+  /** What was worked by now is kept, for the time that the app is closed not to count. */
+  const keep = (position: number) => {
+    clock.pause();
+    hold({ position });
+  };
+
+  const save = () => {
+    const { startTime, endTime, workDuration } = clock.data();
+    dispatch(
+      saveDailyWorkoutWithRpe({
+        data: { dailyWorkouts: [workout] },
+        status: workoutStatus.tracked,
+        startTime,
+        endTime,
+        duration: workDuration,
+        workoutType: type,
+      }),
+    );
+  };
+
+  const end = (position: number) => {
+    if (run.hasEnded) return;
+    // Resumed, the clock leaves out the pause that the workout ends with.
+    if (isPaused.current) clock.resume();
+    clock.stop();
+    hold({ position, hasEnded: true });
+    WatchBridge.sendFinish(stamp(), position);
+    if (isClient && !run.isWatched) {
+      const { healthkitData } = clock.data();
+      const activityType = HKWorkoutActivityTypes.crossTraining;
+      dispatch(storeWorkoutToHK({ activityType, activityTitle: name, ...healthkitData }));
+    }
+    save();
+  };
+
+  const discard = () => {
+    WatchBridge.sendDiscard(stamp(), run.position);
+    AppleWatchModule.setWatchStats(id, null);
+    dispatch(messageID ? discardDailyWorkoutFromWOD(id, messageID, status) : navigateBack());
+  };
+
+  return { run, hold, atFirst, hasStarted, player, start, pause, skip, keep, end, save, discard };
+};

@@ -1,6 +1,0 @@
-import { useAppUpdate } from '@/ui/appUpdate/useAppUpdate';
-
-export const UpdateDialog = () => {
-  useAppUpdate();
-  return null;
-};

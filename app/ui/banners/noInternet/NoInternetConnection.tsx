@@ -1,0 +1,36 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+import { getConnectivityInfo } from '@/core/connectivity/selectors';
+import { useAppSelector } from '@/core/store/select';
+import { noInternetConnectionImages } from '@/ui/banners/noInternet/images';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+/** A strip over the top of its screen for as long as the device is offline. */
+export const NoInternetConnection = () => {
+  const isConnected = useAppSelector(getConnectivityInfo);
+  if (isConnected) return null;
+  return (
+    <View style={styles.strip}>
+      <Image source={noInternetConnectionImages.icNoInternetConnection} />
+      <AnimatedLabel style={styles.text}>No internet connection</AnimatedLabel>
+    </View>
+  );
+};
+
+const { noInternetConnectionBk, white } = colorTable.colors;
+
+const styles = StyleSheet.create({
+  strip: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    left: 0,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    height: 30,
+    backgroundColor: noInternetConnectionBk,
+    pointerEvents: 'none',
+  },
+  text: { marginLeft: 5, color: white, fontSize: 14 },
+});

@@ -1,0 +1,124 @@
+import { memo, useEffect, useRef, useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+import { daysBetween } from '@/common/dates/timeHelpers';
+import { colors } from '@/common/theme/colors';
+import { icons } from '@/common/theme/icons';
+import { strings } from '@/core/strings/strings';
+import { LinkButton } from '@/ui/buttons/reimagine/LinkButton';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { DatePickerModal } from '@/ui/calendar/dayStrip/DatePickerModal';
+import { DOT_MARK_CALENDAR_ITEM_WIDTH, DotMarkCalendarItem } from '@/ui/calendar/dayStrip/DotMarkCalendarItem';
+import { Icon } from '@/ui/images/icon/Icon';
+import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
+import { H5 } from '@/ui/text/Typography';
+
+type Props = {
+  selectedCalendarDate: Date;
+  /** Is given the start of a day, or this moment for today. */
+  onSelectDate: (date: Date) => void;
+  /** The days with a dot, as "YYYY-MM-DD". Without them it is today that has one. */
+  markedDates?: ReadonlySet<string>;
+  /** Space at both sides. */
+  containerPadding?: number;
+};
+
+const STEP = DOT_MARK_CALENDAR_ITEM_WIDTH + 14;
+
+/** The whole months from half a year ago until in half a year. */
+const buildDays = () => {
+  const first = dayjs().startOf('month').subtract(6, 'month');
+  return Array.from({ length: daysBetween(first, first.add(13, 'month')) }, (_, i) => first.add(i, 'day').toDate());
+};
+
+/** A row of days to choose from, with a calendar for those that are farther away. */
+export const DotMarkCalendar = memo(
+  ({ selectedCalendarDate, onSelectDate, markedDates, containerPadding = 16 }: Props) => {
+    const [days] = useState(buildDays);
+    const [isCalendarOpen, setCalendarOpen] = useState(false);
+    const list = useRef<FlatList<Date>>(null);
+
+    const selected = dayjs(selectedCalendarDate);
+    const index = daysBetween(days[0], selectedCalendarDate);
+    const isInStrip = index >= 0 && index < days.length;
+    // The list opens there by itself. Told so as well, it would glide past the day.
+    const shown = useRef(index);
+    useEffect(() => {
+      if (isInStrip && shown.current !== index) list.current?.scrollToIndex({ index });
+      shown.current = index;
+    }, [index, isInStrip]);
+
+    const today = daysBetween(days[0], new Date());
+    const [isMoved, setMoved] = useState(false);
+    const showToday = () => {
+      onSelectDate(new Date());
+      // It may have been chosen all along, and out of sight.
+      list.current?.scrollToIndex({ index: today });
+    };
+
+    const padding = { paddingHorizontal: containerPadding };
+    return (
+      <View>
+        <View style={[styles.head, padding]}>
+          <H5 style={styles.title}>{selected.format('MMMM Do')}</H5>
+          <LinkButton
+            disabled={index === today && !isMoved}
+            onPress={showToday}
+            testID={TEST_ID.DASHBOARD.REFRESH_CALENDAR}
+            text={strings.thingsToDo.today}
+            typographyVariant="h5"
+          />
+          <Touchable
+            accessibilityLabel="Calendar"
+            onPress={() => setCalendarOpen(!isCalendarOpen)}
+            style={styles.icon}
+            testID={getTestID(TEST_ID.DASHBOARD.OPEN_CALENDAR)}
+          >
+            <Icon color={colors.black} icon={icons.qmCalendar} size={28} />
+          </Touchable>
+        </View>
+        <FlatList
+          ref={list}
+          contentContainerStyle={[styles.days, padding]}
+          data={days}
+          extraData={markedDates}
+          getItemLayout={(_data, i) => ({ length: STEP, offset: i * STEP, index: i })}
+          horizontal
+          initialScrollIndex={isInStrip ? index : 0}
+          keyExtractor={String}
+          onScroll={({ nativeEvent }) => setMoved(Math.round(nativeEvent.contentOffset.x / STEP) !== index)}
+          renderItem={({ item }) => (
+            <View style={styles.day}>
+              <DotMarkCalendarItem
+                date={item}
+                onPress={onSelectDate}
+                selected={selected.isSame(item, 'day')}
+                marked={markedDates ? markedDates.has(getAPIFormattedDate(item)) : dayjs().isSame(item, 'day')}
+              />
+            </View>
+          )}
+          scrollEventThrottle={16}
+          showsHorizontalScrollIndicator={false}
+        />
+        <DatePickerModal
+          dates={[getAPIFormattedDate(selectedCalendarDate)]}
+          onClose={() => setCalendarOpen(false)}
+          selectedDates={({ dateString }) => {
+            onSelectDate(dayjs(dateString).toDate());
+            setCalendarOpen(false);
+          }}
+          visible={isCalendarOpen}
+        />
+      </View>
+    );
+  },
+);
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingBottom: 10 },
+  title: { flex: 1, color: colors.neutral[500] },
+  icon: { padding: 4 },
+  days: { alignItems: 'center' },
+  day: { width: STEP },
+});

@@ -1,0 +1,29 @@
+import { StyleSheet } from 'react-native';
+import { DATE_PICKER_MODE, type DatePickerMode } from '@/feature/schedule/calendar/types';
+import type { ClosePicker } from '@/ui/calendar/CalendarPage';
+import type { DaysPickerProps } from '@/ui/calendar/DaysPicker';
+import type { RangePickerProps } from '@/ui/calendar/RangePicker';
+import { PickDates } from '@/ui/calendar/reimagine/PickDates';
+import { RangePicker } from '@/ui/calendar/reimagine/RangePicker';
+import { AnimatedBox, slideUp } from '@/ui/dialogs/AnimatedBox';
+
+type Page =
+  | ({ mode: typeof DATE_PICKER_MODE.range } & RangePickerProps)
+  | ({ mode?: Exclude<DatePickerMode, typeof DATE_PICKER_MODE.range> } & DaysPickerProps);
+
+type Props = Page & {
+  visible?: boolean;
+  /** The picker asks to be closed, and says how it was left. */
+  onRequestClose: ClosePicker;
+};
+
+/** The calendar picker of a club's screens. It picks a range, or else several days. */
+export const XolCalendarPicker = ({ visible = false, onRequestClose, ...page }: Props) => (
+  <AnimatedBox style={StyleSheet.absoluteFill} styleBuilder={slideUp} visible={visible}>
+    {page.mode === DATE_PICKER_MODE.range ? (
+      <RangePicker {...page} onCancel={onRequestClose} />
+    ) : (
+      <PickDates {...page} onCancel={onRequestClose} />
+    )}
+  </AnimatedBox>
+);

@@ -1,7 +1,0 @@
-import type { ComponentProps } from 'react';
-import { RangePicker as CommonRangePicker } from '@/ui/calendar/RangePicker';
-import { useClubLook } from '@/ui/calendarReimagine/useClubLook';
-
-export const RangePicker = (props: Omit<ComponentProps<typeof CommonRangePicker>, 'look'>) => (
-  <CommonRangePicker {...props} look={useClubLook()} />
-);

@@ -1,0 +1,173 @@
+import { useId, useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import Svg, { ClipPath, Defs, Line, Path, Rect } from 'react-native-svg';
+import type { XAxisLabel } from '@/common/graphs/axes';
+import type { GraphMarker, GraphPoint } from '@/common/graphs/types';
+import { colorTable } from '@/common/theme/colorTable';
+import { useTheme } from '@/common/theme/theme';
+import { ChartLine } from '@/ui/charts/line/ChartLine';
+import { ChartMarker } from '@/ui/charts/line/ChartMarker';
+import { buildStar, createFrame, keepApart, listTicks, type Place, type Range } from '@/ui/charts/line/geometry';
+import { useChartSelection } from '@/ui/charts/line/useChartSelection';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+type Props = {
+  /** What is measured, for those who can't see it. */
+  accessibilityLabel: string;
+  /** By day, the oldest first. What lies outside of `days` is cut off. */
+  points: readonly GraphPoint[];
+  /** A second line, such as the other value of a blood pressure. */
+  additionalPoints?: readonly GraphPoint[];
+  /** A colour for each of `points`. */
+  pointColors?: readonly string[];
+  days: Range;
+  values: Range;
+  /** How far apart the lines across the chart are, and what is written beside them. */
+  yAxisInterval: number;
+  formatValue?: (value: number) => string;
+  xAxisLabels?: readonly XAxisLabel[];
+  /** A line across the chart, such as a goal. */
+  limit?: { value: number; label: string };
+  /** The values that lie near enough to the limit. */
+  band?: Range;
+  /** Places that are marked with a star. */
+  stars?: readonly Place[];
+  /** Called when the marker of a chosen point is pressed. */
+  onMarkerPress?: (marker: GraphMarker) => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+const AXIS_WIDTH = 44;
+const LABEL_WIDTH = 56;
+const LABEL_HEIGHT = 24;
+
+const toShortNumber = (value: number) => String(Number(value.toFixed(1)));
+
+/** Values over days. It fills the height that it is given. */
+export const LineChart = ({
+  accessibilityLabel,
+  points,
+  additionalPoints = [],
+  pointColors,
+  days,
+  values,
+  yAxisInterval,
+  formatValue = toShortNumber,
+  xAxisLabels = [],
+  limit,
+  band,
+  stars = [],
+  onMarkerPress,
+  style,
+}: Props) => {
+  const { backgroundColor, data, xAxis, yAxis } = useTheme().graph;
+  const [size, setSize] = useState({ width: 0, height: 0 });
+  const plot = `plot${useId()}`;
+  const width = Math.max(size.width - AXIS_WIDTH, 0);
+  const height = Math.max(size.height - (xAxisLabels.length ? LABEL_HEIGHT : 0), 0);
+  const frame = createFrame(width, height, days, values);
+
+  const inSight = [...points, ...additionalPoints]
+    .filter(({ x }) => frame.isInSight(x))
+    .sort((first, second) => first.x - second.x);
+  const { point, controls } = useChartSelection(inSight, frame, onMarkerPress);
+  const look = { frame, color: data.line.color, dotColor: data.circle.color, clipPath: `url(#${plot})` };
+  const ticks = listTicks(values, yAxisInterval);
+  const limitY = limit && frame.toY(limit.value);
+
+  return (
+    <View
+      onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
+      style={[styles.chart, { backgroundColor }, style]}
+    >
+      {width > 0 && (
+        <>
+          <View style={[styles.plot, { width, height }]}>
+            <View {...controls} accessibilityLabel={accessibilityLabel} style={styles.touches}>
+              <Svg height={height} pointerEvents="none" width={width}>
+                <Defs>
+                  <ClipPath id={plot}>
+                    <Rect height={height} width={frame.toX(days.max) - frame.toX(days.min)} x={frame.toX(days.min)} />
+                  </ClipPath>
+                </Defs>
+                {band && (
+                  <Rect
+                    fill={green3}
+                    fillOpacity={0.15}
+                    height={Math.max(frame.toY(band.min) - frame.toY(band.max), 0)}
+                    width={width}
+                    y={frame.toY(band.max)}
+                  />
+                )}
+                {ticks.map((value) => (
+                  <Line
+                    key={value}
+                    stroke={yAxis.grid.color}
+                    strokeWidth={StyleSheet.hairlineWidth}
+                    x2={width}
+                    y1={frame.toY(value)}
+                    y2={frame.toY(value)}
+                  />
+                ))}
+                <ChartLine {...look} dotColors={pointColors} points={points} />
+                <ChartLine {...look} points={additionalPoints} />
+                {stars.map(({ x, y }) => (
+                  <Path d={buildStar({ x: frame.toX(x), y: frame.toY(y) }, 5)} fill={orange2} key={x} />
+                ))}
+                {limit && <Line stroke={orange3} strokeWidth={1} x2={width} y1={limitY} y2={limitY} />}
+              </Svg>
+            </View>
+            {limit && (
+              <AnimatedLabel style={[styles.limit, { bottom: height - frame.toY(limit.value) }]}>
+                {limit.label}
+              </AnimatedLabel>
+            )}
+            {point && (
+              <ChartMarker
+                frame={frame}
+                marker={point.marker}
+                onPress={onMarkerPress && (() => onMarkerPress(point.marker))}
+                place={{ x: frame.toX(point.x), y: frame.toY(point.y) }}
+              />
+            )}
+          </View>
+          {ticks.map((value) => (
+            <AnimatedLabel
+              key={value}
+              numberOfLines={1}
+              style={[styles.value, { top: frame.toY(value) - 8, color: yAxis.text.color }]}
+            >
+              {formatValue(value)}
+            </AnimatedLabel>
+          ))}
+          {keepApart(xAxisLabels, frame).map(({ x, text }) => (
+            <AnimatedLabel
+              key={x}
+              numberOfLines={1}
+              style={[
+                styles.day,
+                {
+                  left: AXIS_WIDTH + frame.toX(x) - LABEL_WIDTH / 2,
+                  color: xAxis.text.color,
+                },
+              ]}
+            >
+              {text}
+            </AnimatedLabel>
+          ))}
+        </>
+      )}
+    </View>
+  );
+};
+
+const { green3, orange2, orange3 } = colorTable.colors;
+
+const styles = StyleSheet.create({
+  chart: { flex: 1 },
+  plot: { position: 'absolute', top: 0, right: 0 },
+  touches: StyleSheet.absoluteFill,
+  limit: { position: 'absolute', left: 8, fontSize: 10, color: orange3, pointerEvents: 'none' },
+  value: { position: 'absolute', left: 0, width: AXIS_WIDTH - 6, fontSize: 12, lineHeight: 16, textAlign: 'right' },
+  day: { position: 'absolute', bottom: 0, width: LABEL_WIDTH, fontSize: 12, textAlign: 'center' },
+});

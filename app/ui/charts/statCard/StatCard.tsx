@@ -1,0 +1,65 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { colors } from '@/common/theme/colors';
+import { useTheme } from '@/common/theme/theme';
+import type { IconDefinition } from '@/common/theme/types';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { Icon, IconSize } from '@/ui/images/icon/Icon';
+import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
+import { getAppBarColor, getAppBarTitleColor } from '@/ui/navbar/themeColorGetters';
+import { H2, Sp } from '@/ui/text/Typography';
+
+type Props = {
+  title: string;
+  /** Stands alone in the card. */
+  value?: number | string;
+  /** What the card holds when it has no value. */
+  children?: ReactNode;
+  icon?: IconDefinition;
+  iconSize?: 'large' | 'small';
+  onIconPress?: () => void;
+  /** Two halves share a row. */
+  type?: 'half' | 'full';
+};
+
+/** A figure with its name, or a few things that belong together. */
+export const StatCard = ({ title, value, children, icon, iconSize = 'large', onIconPress, type = 'half' }: Props) => {
+  const theme = useTheme();
+  const color = getAppBarTitleColor(theme);
+  const area = icon && {
+    children: (
+      <Icon color={color} icon={icon} iconSize={iconSize === 'large' ? IconSize.Medium : IconSize.ExtraSmall} />
+    ),
+    testID: getTestID(TEST_ID.STAT_CARD.ICON, title),
+  };
+  return (
+    <View style={[styles.card, styles[type], { backgroundColor: getAppBarColor(theme) }]}>
+      <View style={styles.header}>
+        <Sp style={[styles.title, { color }]}>{title}</Sp>
+        {area &&
+          (onIconPress ? <Touchable {...area} accessibilityLabel={title} onPress={onIconPress} /> : <View {...area} />)}
+      </View>
+      {value === undefined ? (
+        <View style={styles.content}>{children}</View>
+      ) : (
+        <H2 style={[styles.value, { color }]}>{value}</H2>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: {
+    height: 136,
+    justifyContent: 'space-between',
+    borderWidth: 1,
+    borderColor: colors.gray[200],
+    borderRadius: 16,
+  },
+  full: { width: '100%', padding: 16 },
+  half: { flexBasis: '48%', flexGrow: 1, marginHorizontal: 6, marginBottom: 12, padding: 12 },
+  header: { flexDirection: 'row', justifyContent: 'space-between' },
+  title: { width: '70%' },
+  value: { marginTop: 8 },
+  content: { flexDirection: 'row', flexWrap: 'wrap', marginTop: 8 },
+});

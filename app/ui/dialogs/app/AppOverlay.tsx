@@ -1,0 +1,53 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { concatMap, filter, Observable } from 'rxjs';
+import { isMotionReduced } from '@/platform/motion/motion';
+import { InfoBox } from '@/ui/dialogs/app/InfoBox';
+import { infoBlock, showTile, subscribe, TILE_SIZE, type Tile } from '@/ui/dialogs/app/infoBlock';
+import { animate } from '@/ui/kit/motion/animate';
+import { useIsInFront } from '@/ui/screen/windows';
+
+/** Holds what is in a window, and shows above it the short confirmations that `infoBlock` asks for. */
+export const AppOverlay = ({ children }: { children: ReactNode }) => {
+  const [tile, setTile] = useState<Tile>();
+  const [shown] = useState(() => new Animated.Value(0));
+  const isInFront = useIsInFront();
+
+  useEffect(() => {
+    const fade = (toValue: number, duration: number) => animate(shown, { toValue, duration, useNativeDriver: false });
+    const show$ = (next: Tile) =>
+      new Observable<never>((done) => {
+        setTile(next);
+        // Without its slow fading the tile would be gone before it is read.
+        const rest = Animated.delay(isMotionReduced() ? 950 : 200);
+        const animation = Animated.sequence([fade(1, 150), rest, fade(0, 600)]);
+        animation.start(({ finished }) => {
+          setTile(undefined);
+          // A modal that is closed passes its tile on to the window behind.
+          if (!finished) showTile(next);
+          done.complete();
+        });
+        return () => animation.stop();
+      });
+    const tiles$ = new Observable<Tile>((tiles) => subscribe(infoBlock.type, (next) => tiles.next(next)));
+    const showing = tiles$.pipe(filter(isInFront), concatMap(show$)).subscribe();
+    return () => showing.unsubscribe();
+  }, [shown, isInFront]);
+
+  const scale = shown.interpolate({ inputRange: [0, 1], outputRange: [0.85, 1] });
+  return (
+    <View style={styles.app}>
+      {children}
+      {tile && (
+        <Animated.View style={[styles.tile, { opacity: shown, transform: [{ scale }] }]}>
+          <InfoBox {...tile} />
+        </Animated.View>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  app: { flex: 1 },
+  tile: { position: 'absolute', top: '50%', left: '50%', marginTop: -TILE_SIZE / 2, marginLeft: -TILE_SIZE / 2 },
+});

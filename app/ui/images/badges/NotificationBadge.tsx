@@ -1,0 +1,17 @@
+import { useTheme } from '@/common/theme/theme';
+import { Badge, type BadgeProps } from '@/ui/images/badges/Badge';
+
+type Props = BadgeProps & { disable?: boolean };
+
+/** What is unread, or just that something is. */
+export const NotificationBadge = ({ disable = false, ...rest }: Props) => {
+  const { color, disableColor, backgroundColor, disabledBackgroundColor } = useTheme().notificationBadge;
+  return (
+    <Badge
+      backgroundColor={disable ? disabledBackgroundColor : backgroundColor}
+      color={disable ? disableColor : color}
+      {...rest}
+    />
+  );
+};
+NotificationBadge.Type = Badge.Type;

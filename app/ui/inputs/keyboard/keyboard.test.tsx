@@ -1,0 +1,73 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { Keyboard, KeyboardAvoidingView, View } from 'react-native';
+import { system } from '@/platform/system/system';
+import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
+import { KeyboardPadding } from '@/ui/inputs/keyboard/KeyboardPadding';
+import { MeasuredView, type MeasuredViewHandle } from '@/ui/inputs/keyboard/MeasuredView';
+
+type Listener = (event: { endCoordinates: { height: number } }) => void;
+const listeners = new Map<Listener, string>();
+jest.spyOn(Keyboard, 'addListener').mockImplementation((event, listener) => {
+  listeners.set(listener as Listener, event);
+  return { remove: () => listeners.delete(listener as Listener) } as never;
+});
+const send = (event: string, height = 0) =>
+  act(() => {
+    for (const [listener, heard] of [...listeners]) if (heard === event) listener({ endCoordinates: { height } });
+  });
+
+const measure: jest.Mock = (View as any).prototype.measure;
+/** Lays out what is drawn. The platform says where only when the returned function is called. */
+const layOut = (height?: number, pageY?: number) => {
+  fireEvent(screen.root, 'layout', {});
+  const answer = measure.mock.lastCall?.[0];
+  return () => act(() => answer(...(height === undefined ? [] : [0, 0, 375, height, 0, pageY])));
+};
+
+it('tells where a view lies after each layout, unless it has gone', () => {
+  const onMeasure = jest.fn();
+  const view = createRef<MeasuredViewHandle>();
+  const { unmount } = render(<MeasuredView onMeasure={onMeasure} ref={view} />);
+  expect(view.current?.layout).toBeUndefined();
+  layOut(40, 100)();
+  layOut(40, 300)();
+  layOut()();
+  expect(onMeasure.mock.calls.map(([{ pageY }]) => pageY)).toEqual([100, 300]);
+  expect(view.current?.layout).toEqual({ x: 0, y: 0, width: 375, height: 40, pageX: 0, pageY: 300 });
+
+  const answer = layOut(40, 500);
+  unmount();
+  answer();
+  expect(onMeasure).toHaveBeenCalledTimes(2);
+});
+
+it('avoids the keyboard by its place on the screen, and only while it shows', () => {
+  const { unmount } = render(<KeyboardAvoidingContainer />);
+  const avoiding = () => {
+    const { enabled, keyboardVerticalOffset } = screen.UNSAFE_getByType(KeyboardAvoidingView).props;
+    return [enabled, keyboardVerticalOffset];
+  };
+  layOut(600, 64)();
+  expect(avoiding()).toEqual([false, 64]);
+  send('keyboardWillShow', 300);
+  layOut(600, 700)();
+  expect(avoiding()).toEqual([true, 64]);
+  send('keyboardWillHide');
+  expect(avoiding()).toEqual([false, 64]);
+  unmount();
+  expect(listeners.size).toBe(0);
+});
+
+it.each([
+  [true, [300, 0]],
+  [false, []],
+])('makes room for the keyboard (iOS: %p)', (isIOS, expected) => {
+  jest.replaceProperty(system, 'isIOS', isIOS);
+  const onChangeHeight = jest.fn();
+  const { rerender } = render(<KeyboardPadding onChangeHeight={onChangeHeight} />);
+  rerender(<KeyboardPadding animate onChangeHeight={onChangeHeight} />);
+  send('keyboardWillShow', 300);
+  send('keyboardWillHide');
+  expect(onChangeHeight.mock.calls.flat()).toEqual(expected);
+});

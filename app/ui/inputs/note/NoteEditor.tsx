@@ -1,0 +1,153 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated, Easing, Image, StyleSheet, useWindowDimensions } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+import { useTheme } from '@/common/theme/theme';
+import { strings } from '@/core/strings/strings';
+import { alert } from '@/platform/alert/alert';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { showDiscardAlert } from '@/ui/dialogs/alertDialogs';
+import { isNotEmpty } from '@/ui/inputs/inputValidators';
+import { Container } from '@/ui/inputs/note/Container';
+import { noteEditorImages } from '@/ui/inputs/note/images';
+import { TextBoxWithCounter } from '@/ui/inputs/note/TextBoxWithCounter';
+import { animate } from '@/ui/kit/motion/animate';
+import { TEST_ID } from '@/ui/kit/testID/testID';
+import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
+import { Header } from '@/ui/navbar/Header';
+import { NavbarText, PrimaryText } from '@/ui/navbar/NavbarText';
+import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+type FlagProps = { isFlagged: boolean; onPress?: () => void };
+
+const Flag = ({ isFlagged, onPress }: FlagProps) => {
+  const { color } = useTheme().appBar.button.text;
+  return (
+    <Touchable onPress={onPress} style={styles.flag}>
+      <Image
+        source={isFlagged ? noteEditorImages.flagged : noteEditorImages.unflagged}
+        style={[styles.flagImage, { tintColor: color }]}
+      />
+      <AnimatedLabel style={{ fontSize: 16, color }}>{isFlagged ? 'Pinned' : 'Unpinned'}</AnimatedLabel>
+    </Touchable>
+  );
+};
+
+type Props = {
+  value?: string;
+  title?: string;
+  placeholder?: string;
+  /** Called without arguments once the editor has closed without saving. The screen then takes it away. */
+  closeNoteEditor: () => void;
+  /** Told the text once the editor has closed. The screen then takes it away. */
+  saveNote: (text: string) => void;
+  validator?: (text: string) => boolean;
+  /** The text that it opens with is kept nowhere else, so closing always asks. */
+  isUnsaved?: boolean;
+  /** Slides in and out. */
+  animate?: boolean;
+  isEmail?: boolean;
+  /** Whether the note can be pinned, in place of the title. */
+  showFlag?: boolean;
+  isFlagged?: boolean;
+  toggleFlag?: () => void;
+  testID?: string;
+};
+
+/** Writes one text, over the whole screen. */
+export const NoteEditor = ({
+  value = '',
+  title = 'Add Notes',
+  placeholder = 'Type notes here',
+  closeNoteEditor,
+  saveNote,
+  validator = isNotEmpty,
+  isUnsaved = false,
+  animate: slides = false,
+  isEmail = false,
+  showFlag = false,
+  isFlagged = false,
+  toggleFlag,
+  testID,
+}: Props) => {
+  const { height } = useWindowDimensions();
+  const [text, setText] = useState(value);
+  const [isSavePressed, setSavePressed] = useState(false);
+  /** While the editor slides out, its buttons are still there. */
+  const isLeaving = useRef(false);
+  const [position] = useState(() => new Animated.Value(slides ? 0 : 1));
+
+  const slide = (toValue: number, onEnd?: () => void) =>
+    animate(position, { toValue, duration: 300, easing: Easing.linear, useNativeDriver: true }).start(() => onEnd?.());
+  const leave = (onLeft: () => void) => {
+    if (isLeaving.current) return;
+    isLeaving.current = true;
+    if (slides) slide(0, onLeft);
+    else onLeft();
+  };
+
+  const save = () => {
+    if (!validator(text)) {
+      alert.show({ message: strings.trainerNote.emptyNote });
+      return;
+    }
+    setSavePressed(true);
+    leave(() => saveNote(text));
+  };
+  const cancel = () => {
+    if (isLeaving.current) return;
+    if (text === value && !isUnsaved) leave(closeNoteEditor);
+    else showDiscardAlert(() => leave(closeNoteEditor));
+  };
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: slides in once
+  useEffect(() => {
+    if (slides) slide(1);
+  }, []);
+
+  const translateY = position.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
+  return (
+    <Animated.View style={[styles.editor, { transform: [{ translateY }] }]}>
+      <BackHardwareHandler
+        onBack={() => {
+          cancel();
+          return true;
+        }}
+      />
+      <Header
+        {...buildHeaderProps({
+          headerLeft: <NavbarText onPress={cancel} testID={TEST_ID.NAV_BAR.CANCEL} text={strings.navbar.cancel} />,
+          headerRight: (
+            <PrimaryText
+              disabled={isSavePressed || !validator(text)}
+              onPress={save}
+              testID={TEST_ID.NAV_BAR.SAVE}
+              text={isEmail ? strings.navbar.send : strings.navbar.save}
+            />
+          ),
+          headerTitle: showFlag ? <Flag isFlagged={isFlagged} onPress={toggleFlag} /> : title,
+          headerTitleReplaceable: false,
+        })}
+      />
+      <Container>
+        <TextBoxWithCounter
+          autoFocus
+          onChangeText={setText}
+          placeholder={placeholder}
+          style={styles.text}
+          testID={testID}
+          underlineColorAndroid="transparent"
+          value={value}
+        />
+      </Container>
+    </Animated.View>
+  );
+};
+
+const { dark, white } = colorTable.colors;
+const styles = StyleSheet.create({
+  editor: { ...StyleSheet.absoluteFill, backgroundColor: white },
+  text: { fontSize: 16, color: dark, backgroundColor: white },
+  flag: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  flagImage: { marginRight: 4 },
+});

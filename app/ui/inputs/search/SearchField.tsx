@@ -1,0 +1,133 @@
+import { type ComponentType, type Ref, type RefObject, useImperativeHandle, useRef, useState } from 'react';
+import {
+  Image,
+  type ImageSourcePropType,
+  type StyleProp,
+  StyleSheet,
+  type TextInput,
+  type TextInputProps,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+import { Touchable } from '@/ui/buttons/Touchable';
+import type { BaseInputProps } from '@/ui/inputs/BaseInput';
+import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
+import { getReadable } from '@/ui/navbar/themeColorGetters';
+
+export type SearchBarHandle = {
+  clear: () => void;
+  blur: () => void;
+  focus: () => void;
+  input: RefObject<TextInput | null>;
+  props: SearchBarProps;
+};
+
+export type SearchBarProps = TextInputProps & {
+  /** For a dark background. */
+  dark?: boolean;
+  ref?: Ref<SearchBarHandle>;
+};
+
+/** How one of the search fields is drawn. */
+type Look = {
+  Input: ComponentType<BaseInputProps>;
+  images: { search: ImageSourcePropType; clear: ImageSourcePropType };
+  /** What the field is filled with, or stands on. */
+  ground: string;
+  /* Give way to a darker or lighter one where they could not be read. */
+  iconColor: string;
+  placeholderColor: string;
+  frameStyle: StyleProp<ViewStyle>;
+  inputStyle: StyleProp<TextStyle>;
+};
+
+type Props = SearchBarProps & {
+  look: Look;
+  /** Offers to clear a text that the screen has set, too. */
+  followsValue?: boolean;
+};
+
+/** The row with a lens, a text and a button that clears it, which all search fields are. */
+export const SearchField = ({ look, followsValue, ref, ...props }: Props) => {
+  const { value, onChangeText, dark, ...rest } = props;
+  const { Input, images, ground, frameStyle, inputStyle } = look;
+  const input = useRef<TextInput>(null);
+  const [hasText, setHasText] = useState(!!value);
+  const [seenValue, setSeenValue] = useState(value);
+  if (value !== seenValue) {
+    setSeenValue(value);
+    // A screen that empties its text leaves the button to the user.
+    if (followsValue && value) setHasText(true);
+  }
+
+  const change = (text: string) => {
+    setHasText(!!text);
+    onChangeText?.(text);
+  };
+  const clear = () => {
+    input.current?.clear();
+    change('');
+  };
+  useImperativeHandle(ref, () => ({
+    clear,
+    blur: () => input.current?.blur(),
+    focus: () => input.current?.focus(),
+    input,
+    props,
+  }));
+
+  // The button goes with the text. Whoever pressed it from the keyboard goes on in the field.
+  const isClearFocused = useRef(false);
+  const pressClear = () => {
+    clear();
+    if (isClearFocused.current) input.current?.focus();
+  };
+  const noteFocus = (isFocused: boolean) => () => {
+    isClearFocused.current = isFocused;
+  };
+
+  const readable = (color: string) => getReadable(ground, color, grayAluminium, lightGray);
+  const iconStyle = [styles.icon, { tintColor: readable(look.iconColor) }];
+  return (
+    <View accessible={false} style={[styles.frame, frameStyle]}>
+      <Image resizeMode="contain" source={images.search} style={[iconStyle, styles.lens]} />
+      <Input
+        {...rest}
+        onChangeText={change}
+        placeholderTextColor={readable(look.placeholderColor)}
+        ref={input}
+        style={[styles.input, inputStyle]}
+        testID={TEST_ID.SEARCH_BAR.INPUT}
+        underlineColorAndroid="transparent"
+        value={value}
+      />
+      {hasText && (
+        <Touchable
+          {...leavesFocus}
+          accessibilityLabel="Clear"
+          hitSlop={12}
+          onBlur={noteFocus(false)}
+          onFocus={noteFocus(true)}
+          onPress={pressClear}
+          testID={getTestID(TEST_ID.SEARCH_BAR.CLEAR)}
+        >
+          <Image resizeMode="contain" source={images.clear} style={iconStyle} />
+        </Touchable>
+      )}
+    </View>
+  );
+};
+
+/** In browsers a press on a button takes the focus from the field, and so its keyboard. */
+const leavesFocus: object = { onMouseDown: (event: Event) => event.preventDefault() };
+
+const { grayAluminium, lightGray } = colorTable.colors;
+
+const styles = StyleSheet.create({
+  frame: { flexDirection: 'row', alignItems: 'center', marginVertical: 8, paddingHorizontal: 12 },
+  icon: { width: 16, height: 16 },
+  lens: { marginRight: 8 },
+  input: { flex: 1, minWidth: 0, paddingVertical: 0 },
+});

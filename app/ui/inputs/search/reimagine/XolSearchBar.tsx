@@ -1,0 +1,30 @@
+import { colorTable } from '@/common/theme/colorTable';
+import { xolSearchBarImages } from '@/ui/inputs/search/reimagine/images';
+import { type SearchBarProps, SearchField } from '@/ui/inputs/search/SearchField';
+import { UnderlineTextInput } from '@/ui/inputs/search/UnderlineTextInput';
+
+const { divider, graphListText, grayAluminium, placeholderTextColor, white } = colorTable.colors;
+
+/** The club's search field, used as `SearchBar` is. */
+export const XolSearchBar = (props: SearchBarProps) => (
+  <SearchField
+    {...props}
+    look={{
+      ground: props.dark ? graphListText : white,
+      Input: UnderlineTextInput,
+      images: xolSearchBarImages,
+      iconColor: placeholderTextColor,
+      placeholderColor: props.dark ? grayAluminium : placeholderTextColor,
+      frameStyle: [
+        { height: 38, borderRadius: 5, borderWidth: 1, borderColor: divider },
+        props.dark && { backgroundColor: graphListText },
+      ],
+      inputStyle: {
+        borderBottomWidth: 0,
+        fontSize: 13,
+        fontWeight: '500',
+        color: props.dark ? white : placeholderTextColor,
+      },
+    }}
+  />
+);

@@ -1,0 +1,54 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { StyleSheet } from 'react-native';
+import { colors } from '@/common/theme/colors';
+import { checkContrastCompliance } from '@/common/theme/colorUtils';
+import { XolSearchBar } from '@/ui/inputs/search/reimagine/XolSearchBar';
+import { SearchBar } from '@/ui/inputs/search/SearchBar';
+import type { SearchBarHandle } from '@/ui/inputs/search/SearchField';
+import { renderIn } from '@/ui/kit/testing/renderIn';
+
+const input = () => screen.getByTestId('test:id/search_bar_input');
+const clearButton = () => screen.queryByTestId('test:id/search_bar_clear');
+
+describe.each([
+  ['SearchBar', SearchBar],
+  ['XolSearchBar', XolSearchBar],
+])('%s', (_, Bar) => {
+  it('offers to clear what is typed, by its button and by its handle', () => {
+    const onChangeText = jest.fn();
+    const bar = createRef<SearchBarHandle>();
+    renderIn(<Bar onChangeText={onChangeText} ref={bar} testID="own" />);
+    expect(clearButton()).toBeNull();
+    fireEvent.changeText(input(), 'yoga');
+    fireEvent.press(screen.getByLabelText('Clear'));
+    expect(clearButton()).toBeNull();
+    fireEvent.changeText(input(), 'y');
+    fireEvent.changeText(input(), '');
+    expect(clearButton()).toBeNull();
+    fireEvent.changeText(input(), 'run');
+    act(() => bar.current?.clear());
+    expect(clearButton()).toBeNull();
+    expect(onChangeText.mock.calls.flat()).toEqual(['yoga', '', 'y', '', 'run', '']);
+  });
+
+  it.each([true, false])('can be read while it is empty (on dark: %p)', (dark) => {
+    renderIn(<Bar dark={dark} />);
+    const { backgroundColor = colors.white } = StyleSheet.flatten(screen.root.props.style);
+    const { contrastRatio } = checkContrastCompliance(input().props.placeholderTextColor, backgroundColor);
+    expect(contrastRatio).toBeGreaterThan(3);
+  });
+
+  it('offers to clear a text that it starts with', () => {
+    renderIn(<Bar value="yoga" />);
+    expect(clearButton()).toBeTruthy();
+  });
+});
+
+it('offers to clear a text that the screen sets later, until the user has done so', () => {
+  const { rerender } = renderIn(<SearchBar value="" />);
+  rerender(<SearchBar value="yoga" />);
+  expect(clearButton()).toBeTruthy();
+  rerender(<SearchBar value="" />);
+  expect(clearButton()).toBeTruthy();
+});

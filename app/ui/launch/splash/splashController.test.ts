@@ -1,0 +1,54 @@
+const mockHide = jest.fn();
+jest.mock('@/platform/splash/splash', () => ({ Splash: { hide: mockHide } }));
+
+/** A start of the app: what the controller knows lasts as long as the app runs. */
+const start = (): typeof import('@/ui/launch/splash/splashController').splashController => {
+  jest.resetModules();
+  return require('@/ui/launch/splash/splashController').splashController;
+};
+const branded = { hide: jest.fn(), showDurationInMS: 1000 };
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+});
+
+test("the phone's splash stays until the app is ready", () => {
+  const controller = start();
+  expect(mockHide).not.toHaveBeenCalled();
+  controller.setAppReady();
+  expect(mockHide).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['before its time is up', 200, 1000],
+  ['long after', 3000, 3000],
+])('a branded splash goes when the app is ready and its time is up: ready %s', (_, readyAt, goneAt) => {
+  const controller = start();
+  controller.setAlternativeSplash(branded).show();
+  expect(mockHide).toHaveBeenCalledTimes(1);
+  setTimeout(controller.setAppReady, readyAt);
+  jest.advanceTimersByTime(goneAt - 1);
+  expect(branded.hide).not.toHaveBeenCalled();
+  jest.advanceTimersByTime(1);
+  expect(branded.hide).toHaveBeenCalledTimes(1);
+});
+
+test('a branded splash that comes after the app is ready still gets its time', () => {
+  const controller = start();
+  controller.setAppReady();
+  controller.setAlternativeSplash(branded).show();
+  jest.advanceTimersByTime(999);
+  expect(branded.hide).not.toHaveBeenCalled();
+  jest.advanceTimersByTime(1);
+  expect(branded.hide).toHaveBeenCalledTimes(1);
+});
+
+test("a branded splash without a picture leaves it to the phone's", () => {
+  const controller = start();
+  const splash = controller.setAlternativeSplash(branded);
+  controller.setAppReady();
+  expect(mockHide).not.toHaveBeenCalled();
+  splash.cancel();
+  expect(mockHide).toHaveBeenCalledTimes(1);
+});

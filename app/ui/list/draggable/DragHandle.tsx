@@ -1,0 +1,76 @@
+import { useRef } from 'react';
+import { type AccessibilityActionEvent, Image, type StyleProp, View, type ViewStyle } from 'react-native';
+import { strings } from '@/core/strings/strings';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { draggableSectionListImages } from '@/ui/list/draggable/images';
+import { useActionSheet } from '@/ui/sheets/action/ActionSheetProvider';
+import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
+
+export type Mover = {
+  /** The finger carries the row from here. */
+  pickUp: () => void;
+  /** For those who can't drag. */
+  moveBy: (places: number) => void;
+};
+
+const texts = strings.workoutBuilder;
+const places: Record<string, number | undefined> = { ArrowUp: -1, ArrowDown: 1 };
+const actions = [
+  { name: 'ArrowUp', label: texts.moveUp },
+  { name: 'ArrowDown', label: texts.moveDown },
+];
+
+type KeyPress = { key: string; target: { focus: () => void }; preventDefault: () => void };
+
+/** The arrow keys of a browser. */
+const withKeys = (moveBy: Mover['moveBy']): object => ({
+  onKeyDown: (event: KeyPress) => {
+    const count = places[event.key];
+    if (!count) return;
+    event.preventDefault();
+    moveBy(count);
+    // The row may lose the focus on its way.
+    requestAnimationFrame(() => event.target.focus());
+  },
+});
+
+type Props = Mover & {
+  /** Of what is moved. */
+  name: string;
+  hitSlop?: number;
+  style: StyleProp<ViewStyle>;
+};
+
+/** Moves the row that it stands in, by a finger, by keys or by a screen reader. Who only taps it is asked where to. */
+export const DragHandle = ({ name, pickUp, moveBy, hitSlop, style }: Props) => {
+  const touchedAt = useRef(0);
+  const openMenu = buildActionSheet(
+    [
+      ...actions.map((action) => ({ option: action.label, action: () => moveBy(places[action.name] ?? 0) })),
+      { option: strings.moreMenu.cancel },
+    ],
+    useActionSheet(),
+  );
+  return (
+    <View {...withKeys(moveBy)}>
+      <Touchable
+        accessibilityActions={actions}
+        accessibilityLabel={texts.move(name)}
+        delayPressIn={0}
+        hitSlop={hitSlop}
+        onAccessibilityAction={({ nativeEvent }: AccessibilityActionEvent) =>
+          moveBy(places[nativeEvent.actionName] ?? 0)
+        }
+        // The row may still lie under the finger that has dragged it.
+        onPress={({ nativeEvent }) => Math.abs(nativeEvent.pageY - touchedAt.current) < 5 && openMenu()}
+        onPressIn={({ nativeEvent }) => {
+          touchedAt.current = nativeEvent.pageY;
+          pickUp();
+        }}
+        style={style}
+      >
+        <Image source={draggableSectionListImages.menu} />
+      </Touchable>
+    </View>
+  );
+};

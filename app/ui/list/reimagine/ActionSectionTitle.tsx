@@ -1,0 +1,69 @@
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+import { LinkButton } from '@/ui/buttons/LinkButton';
+import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
+import { Arrow } from '@/ui/list/reimagine/Arrow';
+import { trainingPlanImages } from '@/ui/list/reimagine/images';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+const IDS = TEST_ID.ACTION_SECTION_TITLE;
+
+type Props = {
+  title?: string | number;
+  /** Lets the title fold its section. */
+  collapseAction?: { collapse: boolean; onPress: () => void } | null;
+  /** A link at the right end. */
+  action?: { text: string; onPress: () => void } | null;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** The title of a section that can be folded, or seen in full on a screen of its own. */
+export const ActionSectionTitle = ({ title = '', collapseAction, action, style }: Props) => {
+  const name = String(title);
+  const label = (
+    <AnimatedLabel style={styles.title} testID={getTestID(IDS.TITLE, name)}>
+      {title}
+    </AnimatedLabel>
+  );
+  return (
+    <View style={[styles.row, style]}>
+      {collapseAction ? (
+        <Pressable
+          accessibilityRole="button"
+          aria-expanded={!collapseAction.collapse}
+          onPress={collapseAction.onPress}
+          style={styles.fold}
+          testID={getTestID(IDS.COLLAPSE, name)}
+        >
+          {label}
+          <Arrow collapse={collapseAction.collapse} />
+        </Pressable>
+      ) : (
+        label
+      )}
+      {action && (
+        <LinkButton
+          icon={trainingPlanImages.showAll}
+          iconStyle={styles.icon}
+          onPress={action.onPress}
+          // The button adds its text.
+          testID={getTestID(IDS.ACTION, name)}
+          text={action.text}
+        />
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingTop: 16,
+    paddingHorizontal: 16,
+  },
+  fold: { flexShrink: 1, flexDirection: 'row', alignItems: 'center' },
+  title: { flexShrink: 1, fontSize: 17, lineHeight: 22, fontWeight: 'bold', color: colorTable.colors.black },
+  icon: { width: 16, height: 16, marginRight: 8 },
+});

@@ -1,0 +1,115 @@
+import { Fragment, type ReactElement, type ReactNode, useEffect, useLayoutEffect, useState } from 'react';
+import {
+  Animated,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+} from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+import { animate, spring } from '@/ui/kit/motion/animate';
+import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
+import { ListItem } from '@/ui/list/ListItem';
+import { ListTouchable } from '@/ui/list/ListTouchable';
+import { foldArrowImages } from '@/ui/list/reimagine/images';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+type Props<Item> = {
+  title?: string;
+  titleStyle?: StyleProp<TextStyle>;
+  data?: readonly Item[];
+  renderItem: (info: { item: Item }) => ReactNode;
+  keyExtractor: (item: Item) => string;
+  /** Drawn between two items. */
+  itemSeparatorComponent?: ReactElement;
+  /** How the menu begins. What it is later is up to the user. */
+  expanded?: boolean;
+  arrowImage?: ImageSourcePropType;
+  arrowStyle?: StyleProp<ImageStyle>;
+};
+
+/** Rows that fold away under their title. */
+export const ExpandableMenu = <Item,>({
+  title,
+  titleStyle,
+  data = [],
+  renderItem,
+  keyExtractor,
+  itemSeparatorComponent,
+  expanded = false,
+  arrowImage = foldArrowImages.icArrowDown,
+  arrowStyle = styles.arrow,
+}: Props<Item>) => {
+  const [isOpen, setOpen] = useState(expanded);
+  // Folded rows are taken out, or a keyboard would still reach them.
+  const [isDrawn, setDrawn] = useState(expanded);
+  const [isToggled, setToggled] = useState(false);
+  const [headHeight, setHeadHeight] = useState(0);
+  const [itemsHeight, setItemsHeight] = useState(0);
+  const [turn] = useState(() => new Animated.Value(0));
+  const [height] = useState(() => new Animated.Value(ListItem.Height.Settings));
+
+  useEffect(() => {
+    animate(turn, { toValue: Number(isOpen), duration: 200, useNativeDriver: true }).start();
+  }, [isOpen, turn]);
+  // Only the user's presses are animated: nothing is to move while the screen opens.
+  const hasHeight = isToggled || (headHeight > 0 && (itemsHeight > 0 || !isOpen));
+  useLayoutEffect(() => {
+    if (!headHeight) return;
+    const toValue = headHeight + (isOpen ? itemsHeight : 0);
+    if (!isToggled) return height.setValue(toValue);
+    spring(height, { toValue, useNativeDriver: false }).start(({ finished }) => {
+      if (finished) setDrawn(isOpen);
+    });
+  }, [height, headHeight, isOpen, isToggled, itemsHeight]);
+
+  const toggle = () => {
+    setOpen(!isOpen);
+    setDrawn(true);
+    setToggled(true);
+  };
+  const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '180deg'] });
+
+  return (
+    <Animated.View style={[styles.menu, hasHeight && { height }]}>
+      <View onLayout={({ nativeEvent }) => setHeadHeight(nativeEvent.layout.height)}>
+        <ListTouchable
+          accessibilityState={{ expanded: isOpen }}
+          onPress={toggle}
+          testID={getTestID(TEST_ID.EXPANDABLE_MENU.ITEM, title)}
+        >
+          <ListItem size={ListItem.Size.Settings}>
+            <View style={styles.head}>
+              <AnimatedLabel numberOfLines={1} style={[styles.title, titleStyle]}>
+                {title}
+              </AnimatedLabel>
+              <View style={styles.end}>
+                <Animated.Image source={arrowImage} style={[arrowStyle as ImageStyle, { transform: [{ rotate }] }]} />
+              </View>
+            </View>
+          </ListItem>
+        </ListTouchable>
+      </View>
+      {isDrawn && (
+        <View onLayout={({ nativeEvent }) => setItemsHeight(nativeEvent.layout.height)}>
+          {data.map((item, index) => (
+            <Fragment key={keyExtractor(item)}>
+              {renderItem({ item })}
+              {index < data.length - 1 && itemSeparatorComponent}
+            </Fragment>
+          ))}
+        </View>
+      )}
+    </Animated.View>
+  );
+};
+
+const styles = StyleSheet.create({
+  menu: { overflow: 'hidden' },
+  head: { flexDirection: 'row', alignItems: 'center' },
+  title: { flex: 4, fontSize: 17, fontWeight: '500', color: colorTable.colors.black },
+  end: { flex: 1, alignItems: 'flex-end' },
+  arrow: { width: 14, height: 7, tintColor: colorTable.colors.gray },
+});

@@ -1,0 +1,40 @@
+import { Animated } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { MenuLayer, panel } from '@/ui/menus/MenuLayer';
+import { menuRenderer } from '@/ui/menus/menuRenderer';
+import type { MenuLayouts } from '@/ui/menus/types';
+import { APPBAR_HEIGHT } from '@/ui/navbar/appBarLayout';
+
+/** Right under the header, with room below for the thumb to close it. `right` is counted from the window's right edge. */
+export const computePosition = (layouts: MenuLayouts, topInset: number, isCentered: boolean) => {
+  const { windowLayout, triggerLayout, optionsLayout } = layouts;
+  const top = APPBAR_HEIGHT + topInset;
+  const triggerEnd = triggerLayout.x + triggerLayout.width;
+  const wouldStickOut = triggerEnd < optionsLayout.width;
+  const right =
+    isCentered || wouldStickOut ? (windowLayout.width - optionsLayout.width) / 2 : windowLayout.width - triggerEnd;
+  return { top, right, maxHeight: windowLayout.height - top - 44 };
+};
+
+const headerMenu = (isCentered: boolean) =>
+  menuRenderer(({ layouts, style, progress, children, ...rest }) => {
+    const { top: topInset } = useSafeAreaInsets();
+    const { top, ...place } = computePosition(layouts, topInset, isCentered);
+    const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [-place.maxHeight, 0] });
+    return (
+      <MenuLayer progress={progress} top={top}>
+        <Animated.View
+          {...rest}
+          // Browsers measure in whole points: with that width, the longest text would lose its end for the part of one.
+          style={[panel, style, place, { top: 0, minWidth: layouts.optionsLayout.width, transform: [{ translateY }] }]}
+        >
+          {children}
+        </Animated.View>
+      </MenuLayer>
+    );
+  });
+
+/** Slides out from under the header, in line with its button. */
+export const HeaderContextMenu = headerMenu(false);
+/** The same in the middle. */
+export const CenteredHeaderContextMenu = headerMenu(true);

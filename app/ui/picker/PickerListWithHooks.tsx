@@ -1,8 +1,0 @@
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { PickerList, type PickerListProps } from '@/ui/picker/PickerList';
-import type { PickerValue } from '@/ui/picker/types';
-
-/** The value picker, clear of what the phone draws at the bottom edge. */
-export const PickerListWithHooks = <Value extends PickerValue>(props: Omit<PickerListProps<Value>, 'insets'>) => (
-  <PickerList {...props} insets={useSafeAreaInsets()} />
-);

@@ -1,0 +1,59 @@
+import { useRef } from 'react';
+import { FlatList, View } from 'react-native';
+import { Menu, MenuOptions, MenuTrigger } from 'react-native-popup-menu';
+import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
+import { AndroidMenuItem, AndroidPickerListHeight } from '@/ui/pickers/AndroidMenuItem';
+import { SlideInMenu } from '@/ui/pickers/SlideInMenu';
+import type { PickerFormProps, PickerValue } from '@/ui/pickers/types';
+
+const MAX_HEIGHT = 400;
+
+/** A menu with a mark at the current value. Choosing one closes it. */
+export const MenuForm = <Value extends PickerValue>({
+  data,
+  defaultValue,
+  onSave,
+  onCancel,
+  drawTrigger,
+  insets: { bottom },
+}: PickerFormProps<Value>) => {
+  const menu = useRef<Menu>(null);
+  const isChosen = useRef(false);
+
+  const open = () => {
+    isChosen.current = false;
+    menu.current?.open();
+  };
+  const choose = (value: Value) => {
+    isChosen.current = true;
+    onSave(value);
+  };
+  const onClose = () => {
+    if (!isChosen.current) onCancel();
+  };
+
+  const height = Math.min(data.length * AndroidPickerListHeight + bottom, MAX_HEIGHT);
+  const current = data.findIndex(({ value }) => value === defaultValue);
+  return (
+    <Menu ref={menu} onClose={onClose} onSelect={choose} renderer={SlideInMenu}>
+      {/* Only there to be measured: the trigger is pressed by itself. */}
+      <MenuTrigger customStyles={{ TriggerTouchableComponent: View }}>{drawTrigger(open)}</MenuTrigger>
+      <MenuOptions>
+        <FlatList
+          contentContainerStyle={{ paddingBottom: bottom }}
+          data={data}
+          getItemLayout={(_data, index) => ({
+            length: AndroidPickerListHeight,
+            offset: index * AndroidPickerListHeight,
+            index,
+          })}
+          initialScrollIndex={Math.max(current, 0)}
+          keyExtractor={({ value }) => `pickerList_${value}`}
+          renderItem={({ item, index }) => <AndroidMenuItem {...item} selected={index === current} />}
+          style={{ height }}
+          testID={getTestID(TEST_ID.PICKER.LIST)}
+        />
+      </MenuOptions>
+    </Menu>
+  );
+};

@@ -1,0 +1,45 @@
+import { cloneElement, type ReactElement } from 'react';
+import { Keyboard } from 'react-native';
+import { system } from '@/platform/system/system';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { MenuForm } from '@/ui/pickers/MenuForm';
+import type { PickerFormProps, PickerValue } from '@/ui/pickers/types';
+import { WheelForm } from '@/ui/pickers/WheelForm';
+
+export type PickerListProps<Value extends PickerValue> = Partial<Omit<PickerFormProps<Value>, 'drawTrigger'>> & {
+  /** What opens the picker when it is pressed. The title of a row is also the picker's name. */
+  children: ReactElement<{ onPress?: () => void; title?: string }>;
+  /** The trigger can't be pressed by itself. If it can, it is given an `onPress`. */
+  touchable?: boolean;
+  disabled?: boolean;
+};
+
+/** Picks one value out of a short list, as the phone at hand does it. */
+export const PickerList = <Value extends PickerValue>({
+  data = [],
+  defaultValue = 0 as Value,
+  onSave = () => {},
+  onCancel = () => {},
+  insets = { bottom: 0 },
+  touchable = true,
+  disabled = false,
+  children,
+  name = children.props.title,
+  ...rest
+}: PickerListProps<Value>) => {
+  const Form = system.isAndroid ? MenuForm : WheelForm;
+  const drawTrigger = (open: () => void) => {
+    const onPress = () => {
+      if (disabled) return;
+      Keyboard.dismiss();
+      open();
+    };
+    if (!touchable) return cloneElement(children, { onPress });
+    return (
+      <Touchable disabled={disabled} onPress={onPress}>
+        {children}
+      </Touchable>
+    );
+  };
+  return <Form {...rest} {...{ name, data, defaultValue, onSave, onCancel, insets, drawTrigger }} />;
+};

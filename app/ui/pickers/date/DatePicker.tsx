@@ -1,0 +1,53 @@
+import { useEffect, useState } from 'react';
+import { dayjs } from '@/common/dates/dayjs';
+import { formatDateForPicker } from '@/common/dates/timeHelpers';
+import { DateTimePicker } from '@/platform/dateTimePicker/DateTimePicker';
+import { DateTimePickerDisplay, DateTimePickerMode } from '@/platform/dateTimePicker/types';
+import { system } from '@/platform/system/system';
+import { type DatePickerConfig, DatePickerEmitter, type DatePickerRequest } from '@/ui/pickers/date/picker';
+import { PickerWrapper } from '@/ui/pickers/PickerWrapper';
+
+const defaultConfig: DatePickerConfig = {
+  mode: DateTimePickerMode.DateTime,
+  display: DateTimePickerDisplay.Default,
+  saveButtonText: 'save',
+  cancelButtonText: 'cancel',
+};
+
+/** Shows the phone's date picker for whoever asks with `picker`. Mounted once, above all screens. */
+export const DatePicker = () => {
+  const [request, setRequest] = useState<DatePickerRequest & { id: number }>();
+  const [visible, setVisible] = useState(false);
+
+  useEffect(() => {
+    const subscription = DatePickerEmitter.addListener('pick', (next) => {
+      setRequest((last) => ({ ...next, id: (last?.id ?? 0) + 1 }));
+      setVisible(true);
+    });
+    return () => subscription.remove();
+  }, []);
+
+  if (!request) return null;
+  const { id, value, onSave, config = defaultConfig } = request;
+  const { mode = DateTimePickerMode.DateTime, display, saveButtonText, cancelButtonText } = config;
+  const hide = () => setVisible(false);
+  const save = (date: Date | string) => {
+    hide();
+    onSave?.(date);
+  };
+  const props = { value: dayjs(value).toDate(), mode, display, onDismiss: hide };
+  // Each request has a picker of its own.
+  if (!system.isIOS) return visible && <DateTimePicker {...props} key={id} onChange={save} />;
+  const keep = (date: Date) => setRequest({ ...request, value: formatDateForPicker(date, mode) });
+  return (
+    <PickerWrapper
+      cancelButtonText={cancelButtonText}
+      onCancel={hide}
+      onSave={() => save(value)}
+      saveButtonText={saveButtonText}
+      visible={visible}
+    >
+      <DateTimePicker {...props} key={id} onChange={keep} />
+    </PickerWrapper>
+  );
+};

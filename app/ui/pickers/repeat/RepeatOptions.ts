@@ -1,0 +1,60 @@
+import { dayjs } from '@/common/dates/dayjs';
+import { RepeatKind, type RepeatOption } from '@/feature/schedule/calendar/types';
+
+export type RepeatChoice = {
+  id: number;
+  title: string;
+  shortTitle?: string;
+  /** The options that this kind of repeat has. */
+  rel?: readonly RepeatOption[];
+};
+
+/** One thing about a repeat that the user can choose. */
+export type RepeatDescriptor = { ownKey: RepeatOption; title: string; multiple?: boolean } & (
+  | { data: readonly RepeatChoice[]; dependentFrom?: undefined }
+  /** What there is to choose hangs on the value of another option. */
+  | { data: Record<number, readonly RepeatChoice[]>; dependentFrom: RepeatOption }
+);
+
+const choices = (count: number, title: (id: number) => string) =>
+  Array.from({ length: count }, (_, id) => ({ id, title: title(id) }));
+
+const weekdays = ['Sunday', 'Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday'];
+const inTurns = choices(4, (id) => (id ? `${id + 1} weeks` : 'Week'));
+const daysOfMonth = choices(31, (id) => dayjs(new Date(2000, 0, id + 1)).format('Do'));
+const weekdaysOfMonth = choices(14, (id) => `${id < 7 ? 'First' : 'Last'} ${weekdays[id % 7]}`);
+
+const { Never, Weekly, MonthlyOnDay, MonthlyOnWeekday } = RepeatKind;
+
+/** In the order in which they are shown. The ids are what `RepeatOptionsRecord` holds. */
+export const RepeatOptions = {
+  repeat: {
+    ownKey: 'repeat',
+    title: 'Repeat',
+    data: [
+      { id: Never, title: 'Never', rel: [] },
+      { id: Weekly, title: 'Weekly', rel: ['every', 'repeatOn', 'repeatFor'] },
+      { id: MonthlyOnDay, title: 'Monthly on a date', rel: ['every', 'forNext'] },
+      { id: MonthlyOnWeekday, title: 'Monthly on a weekday', rel: ['every', 'forNext'] },
+    ],
+  },
+  every: {
+    ownKey: 'every',
+    title: 'Every',
+    dependentFrom: 'repeat',
+    data: { [Weekly]: inTurns, [MonthlyOnDay]: daysOfMonth, [MonthlyOnWeekday]: weekdaysOfMonth },
+  },
+  repeatOn: {
+    ownKey: 'repeatOn',
+    title: 'Repeat on',
+    multiple: true,
+    // Weeks begin on Monday, as in the calendar above.
+    data: [1, 2, 3, 4, 5, 6, 0].map((id) => ({ id, title: weekdays[id], shortTitle: weekdays[id].slice(0, 3) })),
+  },
+  repeatFor: {
+    ownKey: 'repeatFor',
+    title: 'For the next',
+    data: choices(12, (id) => (id ? `${id + 1} weeks` : 'Week')),
+  },
+  forNext: { ownKey: 'forNext', title: 'For the next', data: choices(11, (id) => `${id + 2} months`) },
+} satisfies { [Key in RepeatOption]: RepeatDescriptor & { ownKey: Key } };

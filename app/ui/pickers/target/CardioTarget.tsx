@@ -1,0 +1,137 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+import type { UnitsRecord } from '@/common/units/types';
+import { convertDataForRequest, targetToEdit } from '@/common/workouts/cardioDistances';
+import { getTargetDetailList } from '@/common/workouts/cardioTargets';
+import { type TargetDetail, type TargetType, TargetTypes } from '@/common/workouts/types';
+import { strings } from '@/core/strings/strings';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { AnimatedBox, type AnimatedStyleBuilder } from '@/ui/dialogs/AnimatedBox';
+import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
+import { renewedAtOpening } from '@/ui/pickers/target/renewedAtOpening';
+import { TargetDistance } from '@/ui/pickers/target/TargetDistance';
+import { TargetTextInput } from '@/ui/pickers/target/TargetTextInput';
+import { TargetTime } from '@/ui/pickers/target/TargetTime';
+import { ValuePickerContainer } from '@/ui/pickers/target/ValuePickerContainer';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+const { COMPLETE_WITH_NO_TARGET, DISTANCE_TYPE, NONE_TYPE, TIME_TYPE } = TargetTypes;
+
+const slideFrom =
+  (from: number): AnimatedStyleBuilder =>
+  (value) => ({ transform: [{ translateX: value.interpolate({ inputRange: [0, 1], outputRange: [from, 0] }) }] });
+
+const MenuItem = ({ text, onPress }: { text: string; onPress: () => void }) => (
+  <Touchable onPress={onPress} style={styles.item} testID={getTestID(TEST_ID.TARGETS.MENU_ITEM, text)}>
+    <AnimatedLabel style={styles.itemText}>{text}</AnimatedLabel>
+  </Touchable>
+);
+
+type Props = {
+  visible: boolean;
+  exerciseID: number;
+  units: UnitsRecord;
+  /** The target until now. */
+  targetDetail?: TargetDetail;
+  title?: string;
+  /** The activity is part of an interval workout. */
+  isInterval?: boolean;
+  isTrainer?: boolean;
+  /** The day has passed: the activity can only have been done. */
+  isScheduledPast?: boolean;
+  /** Offers to tick the activity off in place of a target. */
+  onMarkAsComplete?: () => void;
+  onApply: (target: TargetDetail) => void;
+  onClose: () => void;
+};
+
+/** Lets the user choose what an activity is to reach, and how much of it. */
+export const CardioTarget = renewedAtOpening(
+  ({
+    visible,
+    exerciseID,
+    units,
+    targetDetail,
+    title,
+    isInterval = false,
+    isTrainer,
+    isScheduledPast = false,
+    onMarkAsComplete,
+    onApply,
+    onClose,
+  }: Props) => {
+    const { width } = useWindowDimensions();
+    // The menu, or the panel of a type, and the side that it comes in from.
+    const [{ type, from }, setPage] = useState<{ type?: TargetType; from: number }>({ from: 0 });
+    const [target, setTarget] = useState(targetDetail && targetToEdit(targetDetail, units, exerciseID));
+    const isFilled = Boolean(target?.distance || target?.time || target?.text);
+
+    const choose = (chosen: TargetType) => {
+      if (chosen === NONE_TYPE) return onApply({ type: NONE_TYPE });
+      if (chosen === COMPLETE_WITH_NO_TARGET) return onApply({ type: null });
+      setPage({ type: chosen, from: width });
+    };
+    const goBack = () => setPage({ from: -width });
+    const apply = () => onApply({ type, ...convertDataForRequest(target ?? {}, units, exerciseID) });
+
+    const drawMenu = () => (
+      <Pressable accessible={false} onPress={onClose} style={styles.menu}>
+        {title && <AnimatedLabel style={styles.title}>{title}</AnimatedLabel>}
+        {getTargetDetailList({ exerciseID, isInterval, isTrainer, isScheduledPast }).map((choice) => (
+          <MenuItem key={choice.type} onPress={() => choose(choice.type)} text={choice.title} />
+        ))}
+        {onMarkAsComplete && <MenuItem onPress={onMarkAsComplete} text={strings.trackerStrings.markAsComplete} />}
+      </Pressable>
+    );
+    const drawPanel = () => {
+      if (type === DISTANCE_TYPE) {
+        const { unitDistance } = units;
+        const update = (distance: number) => setTarget({ distance, distanceUnit: unitDistance });
+        return (
+          <TargetDistance distance={target?.distance} exerciseID={exerciseID} unit={unitDistance} update={update} />
+        );
+      }
+      return type === TIME_TYPE ? (
+        <TargetTime time={target?.time} update={(time) => setTarget({ time })} />
+      ) : (
+        <TargetTextInput text={target?.text} update={(text) => setTarget({ text })} withHint={!isInterval} />
+      );
+    };
+    return (
+      <ValuePickerContainer
+        applyText={isScheduledPast ? strings.trackerStrings.markAsComplete : undefined}
+        onApply={type && isFilled ? apply : undefined}
+        onClose={type ? goBack : onClose}
+        showBack
+        visible={visible}
+      >
+        <AnimatedBox key={type} duration={350} style={styles.page} styleBuilder={slideFrom(from)} visible>
+          {type ? <View style={styles.panel}>{drawPanel()}</View> : drawMenu()}
+        </AnimatedBox>
+      </ValuePickerContainer>
+    );
+  },
+);
+
+const { white, whiteInactive } = colorTable.colors;
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1 },
+  menu: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12, paddingBottom: 60, paddingHorizontal: 24 },
+  title: { marginBottom: 20, color: white, fontSize: 24, lineHeight: 32, textAlign: 'center' },
+  item: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: '100%',
+    maxWidth: 400,
+    minHeight: 52,
+    paddingHorizontal: 16,
+    borderWidth: 1,
+    borderColor: whiteInactive,
+    borderRadius: 26,
+  },
+  itemText: { color: white, fontSize: 17, textAlign: 'center' },
+  // Above the keyboard.
+  panel: { alignItems: 'center', paddingTop: 48, paddingHorizontal: 24 },
+});

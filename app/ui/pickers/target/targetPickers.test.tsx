@@ -1,0 +1,110 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import type { UnitsRecord } from '@/common/units/types';
+import { DEFAULT_UNITS, METRIC_UNITS } from '@/common/units/units';
+import { CardioTypes } from '@/common/workouts/cardioActivities';
+import { type TargetDetail, TargetTypes } from '@/common/workouts/types';
+import { renderIn } from '@/ui/kit/testing/renderIn';
+import { CardioTarget } from '@/ui/pickers/target/CardioTarget';
+import { SetPicker } from '@/ui/pickers/target/SetPicker';
+import { checkHintWord } from '@/ui/pickers/target/targetHints';
+
+const { rowing, running, swimming } = CardioTypes;
+const metric: UnitsRecord = { ...DEFAULT_UNITS, unitDistance: METRIC_UNITS.unitDistance };
+const miles = DEFAULT_UNITS;
+
+const openTarget = (props: Partial<Parameters<typeof CardioTarget>[0]> = {}) => {
+  const onApply = jest.fn();
+  const onClose = jest.fn();
+  renderIn(<CardioTarget exerciseID={running} onApply={onApply} onClose={onClose} units={metric} visible {...props} />);
+  return { onApply, onClose };
+};
+const press = (text: string) => fireEvent.press(screen.getByText(text));
+const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
+
+test.each([
+  ['a decimal comma', running, metric, 'Kilometers', '12,5', 12.5],
+  ['metres of a rower who reckons in kilometres', rowing, metric, 'Meters', '2500', 2.5],
+  ['metres of a swimmer who reckons in miles', swimming, miles, 'Meters', '1609.344', 1],
+])('a distance can be entered with %s', (_, exerciseID, units, label, typed, distance) => {
+  const { onApply } = openTarget({ exerciseID, units });
+  press('Distance');
+  expect(screen.queryByText('Save')).toBeNull();
+  type(label, typed);
+  // Longer than anyone's activity: the field is emptied, and what was typed before counts.
+  type(label, '10001');
+  expect(screen.getByLabelText(label).props.value).toBe('');
+  press('Save');
+  expect(onApply).toHaveBeenCalledWith({
+    type: TargetTypes.DISTANCE_TYPE,
+    distance: expect.closeTo(distance),
+    distanceUnit: units.unitDistance,
+  });
+});
+
+test('a time is added up from what the fields show', () => {
+  const { onApply } = openTarget();
+  press('Time');
+  const shown = () => ['Hours', 'Minutes', 'Seconds'].map((label) => screen.getByLabelText(label).props.value);
+  type('Seconds', '90');
+  expect(shown()).toEqual(['', '1', '30']);
+  type('Seconds', '3.');
+  expect(shown()).toEqual(['', '1', '']);
+  type('Hours', '1');
+  press('Save');
+  expect(onApply).toHaveBeenCalledWith({ type: TargetTypes.TIME_TYPE, time: 3660 });
+});
+
+const old: TargetDetail = { type: TargetTypes.DISTANCE_TYPE, distance: 2, distanceUnit: 'km' };
+
+test.each([
+  ['None', { type: TargetTypes.NONE_TYPE }],
+  ['Complete with no target', { type: null }],
+])('"%s" leaves nothing of the old target', (choice, expected) => {
+  const { onApply } = openTarget({ isScheduledPast: true, targetDetail: old });
+  press(choice);
+  expect(onApply).toHaveBeenCalledWith(expected);
+});
+
+test('the old target is shown in the user’s present units, and can be kept', () => {
+  const { onApply, onClose } = openTarget({ exerciseID: rowing, units: miles, targetDetail: old });
+  press('Distance');
+  expect(screen.getByLabelText('Meters').props.value).toBe('2000');
+  press('Save');
+  const [{ distance, distanceUnit }] = onApply.mock.calls[0];
+  expect([distance.toFixed(2), distanceUnit]).toEqual(['1.24', 'miles']);
+
+  fireEvent.press(screen.getByLabelText('Back'));
+  expect(onClose).not.toHaveBeenCalled();
+  fireEvent.press(screen.getByLabelText('Back'));
+  expect(onClose).toHaveBeenCalled();
+});
+
+test('sets are counted one by one, and anew at each opening', () => {
+  const onApply = jest.fn();
+  const draw = (visible: boolean, value: number) => (
+    <SetPicker onApply={onApply} onClose={jest.fn()} value={value} visible={visible} />
+  );
+  renderIn(draw(true, 2));
+  fireEvent.press(screen.getByLabelText('Fewer'));
+  screen.getByText('1 set');
+  fireEvent.press(screen.getByLabelText('Fewer'));
+  screen.getByText('1 set');
+  screen.rerender(draw(false, 2));
+  screen.rerender(draw(true, 5));
+  press('Save');
+  expect(onApply).toHaveBeenCalledWith({ sets: 5 });
+});
+
+test.each([
+  ['5km in 30 min', 'distance'],
+  ['5 KM', 'distance'],
+  ['30s', 'time'],
+  ['Tom’s run', 'time'],
+  ['Zone 2', 'interval'],
+  ['10 mins', undefined],
+  ['2x10min', undefined],
+  ['5_km', undefined],
+  ['', undefined],
+])('"%s" hints at a target of kind %s', (text, kind) => {
+  expect(checkHintWord(text)).toBe(kind);
+});

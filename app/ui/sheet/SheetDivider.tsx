@@ -1,9 +1,0 @@
-import { colorTable } from '@/common/theme/colorTable';
-import { ListDivider } from '@/ui/list/ListDivider';
-import { useIsDark } from '@/ui/sheet/useIsDark';
-
-const { gray12, gray6 } = colorTable.colors;
-
-export const SheetDivider = ({ offset }: { offset?: number }) => (
-  <ListDivider color={useIsDark() ? gray12 : gray6} offset={offset} />
-);

@@ -1,0 +1,52 @@
+import { type ReactNode, type Ref, useCallback, useImperativeHandle, useRef, useState } from 'react';
+import { Menu } from '@/ui/sheets/action/Menu';
+import type { ActionSheetRequest, ShowActionSheetWithOptions } from '@/ui/sheets/action/types';
+import { SheetBase, type SheetHandle } from '@/ui/sheets/base/SheetBase';
+
+export type ActionSheetHandle = { showActionSheetWithOptions: ShowActionSheetWithOptions };
+
+type Answers = { onChoose: (index: number) => void; onCancel?: () => void };
+
+/** The app's option menu, drawn over its content. */
+export const ActionSheet = ({ children, ref }: { children: ReactNode; ref: Ref<ActionSheetHandle> }) => {
+  const sheet = useRef<SheetHandle>(null);
+  const [request, setRequest] = useState<ActionSheetRequest>({ options: [] });
+  // Taken away by the first answer: neither a second press while the sheet slides down nor the end of that is another one.
+  const answers = useRef<Answers>(undefined);
+  const takeAnswers = useCallback(() => {
+    const taken = answers.current;
+    answers.current = undefined;
+    return taken;
+  }, []);
+
+  useImperativeHandle(ref, () => ({
+    showActionSheetWithOptions(newRequest, onChoose, onCancel) {
+      answers.current = { onChoose, onCancel };
+      setRequest(newRequest);
+      sheet.current?.openSheet();
+    },
+  }));
+
+  const choose = useCallback(
+    (index: number) => {
+      const taken = takeAnswers();
+      // The option may open the next menu, so this one is closed before.
+      sheet.current?.closeSheet();
+      taken?.onChoose(index);
+    },
+    [takeAnswers],
+  );
+
+  return (
+    <>
+      {children}
+      <SheetBase
+        ref={sheet}
+        accessibilityLabel="Options"
+        backgroundColor="transparent"
+        onClose={() => takeAnswers()?.onCancel?.()}
+        renderContent={() => <Menu choose={choose} request={request} />}
+      />
+    </>
+  );
+};

@@ -1,0 +1,40 @@
+import { createContext, type ReactElement, useCallback, useContext, useRef } from 'react';
+import { Keyboard } from 'react-native';
+import { withProps } from '@/ui/screen/withProps';
+import { ActionSheet, type ActionSheetHandle } from '@/ui/sheets/action/ActionSheet';
+import type { ShowActionSheetWithOptions } from '@/ui/sheets/action/types';
+import { createSheet } from '@/ui/sheets/createSheet';
+import { useCreateSheet } from '@/ui/sheets/useCreateSheet';
+
+const [menuChannel, openMenu] = createSheet<Parameters<ShowActionSheetWithOptions>>();
+
+/** The same for everyone: a screen that has a modal open reaches the menu in the modal, too. */
+const handle: ActionSheetHandle = {
+  showActionSheetWithOptions(...request) {
+    Keyboard.dismiss();
+    openMenu(request);
+  },
+};
+
+export const ActionSheetContext = createContext<ActionSheetHandle>({ showActionSheetWithOptions: () => undefined });
+export const ActionSheetConsumer = ActionSheetContext.Consumer;
+
+/** Gives everything inside the option menu of its window. */
+export const ActionSheetProvider = ({ children }: { children: ReactElement }) => {
+  const actionSheet = useRef<ActionSheetHandle>(null);
+  const open = useCallback(
+    (request: Parameters<ShowActionSheetWithOptions>) => actionSheet.current?.showActionSheetWithOptions(...request),
+    [],
+  );
+  useCreateSheet(menuChannel, open);
+  return (
+    <ActionSheetContext value={handle}>
+      <ActionSheet ref={actionSheet}>{children}</ActionSheet>
+    </ActionSheetContext>
+  );
+};
+
+export const useActionSheet = () => useContext(ActionSheetContext).showActionSheetWithOptions;
+
+/** Gives a component `showActionSheetWithOptions`. */
+export const connectActionSheet = withProps('connectActionSheet', () => useContext(ActionSheetContext));

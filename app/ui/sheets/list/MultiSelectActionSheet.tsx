@@ -1,0 +1,66 @@
+import { Fragment, type ReactNode, useState } from 'react';
+import { SheetContent } from '@/ui/sheets/base/SheetContent';
+import { SheetDivider } from '@/ui/sheets/base/SheetDivider';
+import { SheetHeader } from '@/ui/sheets/base/SheetHeader';
+import { ModalSheet } from '@/ui/sheets/list/ModalSheet';
+import { type RowInfo, SelectableRow } from '@/ui/sheets/list/SelectableRow';
+
+type Props<Row extends RowInfo> = {
+  visible: boolean;
+  data: readonly Row[];
+  /** The rows that are ticked at first. */
+  selectedItems?: readonly Row['id'][];
+  renderRow: (row: Row) => ReactNode;
+  headTitle?: string;
+  /** Is given the ticked rows in the order in which they were ticked. */
+  onApply?: (ids: Row['id'][]) => void;
+  onCloseActionSheet?: () => void;
+};
+
+/** A sheet with rows to tick. What is ticked stays so until the next time, applied or not. */
+export const MultiSelectActionSheet = <Row extends RowInfo>({
+  visible,
+  data,
+  selectedItems = [],
+  renderRow,
+  headTitle,
+  onApply,
+  onCloseActionSheet,
+}: Props<Row>) => {
+  const [ticked, setTicked] = useState<Row['id'][]>([...selectedItems]);
+  const toggle = (id: Row['id']) =>
+    setTicked((ids) => (ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id]));
+  return (
+    <ModalSheet
+      onClose={onCloseActionSheet}
+      renderContent={() => (
+        <SheetContent>
+          {data.map((row) => (
+            <Fragment key={row.id}>
+              <SelectableRow
+                onPressRow={toggle}
+                renderRow={renderRow}
+                rowInfo={row}
+                selected={ticked.includes(row.id)}
+              />
+              <SheetDivider />
+            </Fragment>
+          ))}
+        </SheetContent>
+      )}
+      renderHeader={(close) => (
+        <SheetHeader
+          buttonPress={() => {
+            onApply?.(ticked);
+            close();
+          }}
+          buttonText="Apply"
+          leftButtonPress={close}
+          leftButtonText="Close"
+          title={headTitle}
+        />
+      )}
+      visible={visible}
+    />
+  );
+};

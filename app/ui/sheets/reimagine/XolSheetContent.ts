@@ -1,0 +1,2 @@
+/** The same in both looks. */
+export { SheetContent as XolSheetContent } from '@/ui/sheets/base/SheetContent';

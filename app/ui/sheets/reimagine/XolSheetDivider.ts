@@ -1,0 +1,2 @@
+/** The same in both looks. */
+export { SheetDivider as XolSheetDivider } from '@/ui/sheets/base/SheetDivider';

@@ -1,0 +1,2 @@
+/** The same in both looks. */
+export { SheetRow as XolSheetRow } from '@/ui/sheets/base/SheetRow';

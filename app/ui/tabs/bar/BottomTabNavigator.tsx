@@ -1,0 +1,76 @@
+import {
+  BottomTabBar,
+  type BottomTabBarProps,
+  type BottomTabNavigationOptions,
+  type BottomTabNavigatorProps,
+  createBottomTabNavigator,
+} from '@react-navigation/bottom-tabs';
+import { useDeferredValue } from 'react';
+import { useWindowDimensions } from 'react-native';
+import { WhileFetching } from '@/common/navigation/lazyScreen';
+import { Scene } from '@/common/navigation/Scene';
+import { changeOpacity } from '@/common/theme/colorUtils';
+import { partialTheme } from '@/common/theme/legacyTheme';
+import { useTheme } from '@/common/theme/theme';
+import * as WhiteLabel from '@/common/whiteLabel/selectors';
+import { useAppSelector } from '@/core/store/select';
+import { GreyRows } from '@/ui/loading/GreyRows';
+import { getButtonLinkTextColor, getReadable } from '@/ui/navbar/themeColorGetters';
+import { TabInFront } from '@/ui/tabs/bar/TabBarIcon';
+
+const Tabs = createBottomTabNavigator();
+export const TabScreen = Tabs.Screen;
+
+/** On wide screens the tabs stay within reach of each other. */
+const MAX_WIDTH = 736;
+
+const TabBar = (props: BottomTabBarProps) => (
+  <TabInFront value={props.state.routes[props.state.index].name}>
+    <BottomTabBar {...props} />
+  </TabInFront>
+);
+
+/** Code that comes at once, as it does on a phone, leaves nothing to wait for. */
+const Waiting = () => useDeferredValue(true, false) && <GreyRows />;
+
+type Props = Omit<BottomTabNavigatorProps, 'screenOptions'> & {
+  /** The redesigned look names the tabs; the classic one has icons alone. */
+  labels?: boolean;
+  screenOptions?: BottomTabNavigationOptions;
+};
+
+/** Screens with the app's tab bar below them. */
+export const BottomTabNavigator = ({ labels = false, screenOptions, ...rest }: Props) => {
+  const branding = useAppSelector((state) => state.brandingSettings);
+  const theme = useTheme(undefined, WhiteLabel.isCustomThemedApp ? undefined : partialTheme(branding));
+  const { backgroundColor, button } = theme.bottomBar;
+  const activeColor = getReadable(backgroundColor, button.text.color, getButtonLinkTextColor(theme));
+  const { width } = useWindowDimensions();
+  return (
+    <Tabs.Navigator
+      screenLayout={({ children }) => (
+        <Scene>
+          <WhileFetching value={<Waiting />}>{children}</WhileFetching>
+        </Scene>
+      )}
+      tabBar={(props) => <TabBar {...props} />}
+      {...rest}
+      screenOptions={{
+        headerShown: false,
+        lazy: true,
+        freezeOnBlur: true,
+        tabBarShowLabel: labels,
+        // Without a label this centres the icon in the bar.
+        tabBarLabelPosition: labels ? 'below-icon' : 'beside-icon',
+        tabBarActiveTintColor: activeColor,
+        tabBarInactiveTintColor: getReadable(
+          backgroundColor,
+          button.text.inactiveColor,
+          changeOpacity(activeColor, 0.7),
+        ),
+        tabBarStyle: { backgroundColor, paddingHorizontal: Math.max((width - MAX_WIDTH) / 2, 0) },
+        ...screenOptions,
+      }}
+    />
+  );
+};

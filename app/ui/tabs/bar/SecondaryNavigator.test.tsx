@@ -1,0 +1,32 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { navigateBack, navigateTo } from '@/common/navigation/actions';
+import { dispatchAction, navigationRef, selectors } from '@/common/navigation/navigationService';
+import { RootStack } from '@/common/navigation/RootStack';
+import { renderIn } from '@/ui/kit/testing/renderIn';
+import { SecondaryNavigator } from '@/ui/tabs/bar/SecondaryNavigator';
+
+const Shown = ({ route }: any) => <Text>{`${route.name} of ${route.params.id}`}</Text>;
+const Panel = SecondaryNavigator({
+  SidePanelProfile: { screen: Shown, navigationOptions: { tabBarTestIDProps: { testID: 'profile' } } },
+  SidePanelAttachments: { screen: Shown, navigationOptions: { tabBarTestIDProps: { testID: 'files' } } },
+});
+
+test("each tab gets the screen's parameters, and going back leaves the screen from any of them", () => {
+  renderIn(
+    <NavigationContainer ref={navigationRef}>
+      <RootStack
+        initialRouteName="Main"
+        MissingScreen={() => null}
+        routes={{ MessengerSidePanelClient: { screen: Panel } }}
+      />
+    </NavigationContainer>,
+  );
+  act(() => dispatchAction(navigateTo('MessengerSidePanelClient', { id: 7 } as never)));
+  expect(screen.getByText('SidePanelProfile of 7')).toBeVisible();
+  fireEvent.press(screen.getByTestId('files'));
+  expect(screen.getByText('SidePanelAttachments of 7')).toBeVisible();
+  act(() => dispatchAction(navigateBack()));
+  expect(selectors.currentScreenName()).toBe('Main');
+});

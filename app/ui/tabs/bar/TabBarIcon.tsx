@@ -1,0 +1,45 @@
+import { createContext, useContext, useDeferredValue } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { NotificationBadge } from '@/ui/images/badges/NotificationBadge';
+import { tabPictures } from '@/ui/tabs/bar/images';
+import type { TabPictures, UnreadCount } from '@/ui/tabs/bar/types';
+
+/** The name of the tab in front, told by the bar. */
+export const TabInFront = createContext<string | undefined>(undefined);
+
+type Look = { focused: boolean; color: string };
+type Props = Look & { size: number; tabName: string; waiting?: UnreadCount; pictures: TabPictures };
+
+const Icon = ({ focused, color, size, tabName, waiting, pictures }: Props) => {
+  // The bar lays both looks of an icon over each other. The first screen doesn't wait for the one that is hidden.
+  const isThere = useDeferredValue(true, (useContext(TabInFront) === tabName) === focused);
+  if (!isThere) return null;
+  return (
+    <View>
+      <Image
+        resizeMode="contain"
+        source={focused ? pictures.focused : pictures.blurred}
+        style={{ width: size, height: size, tintColor: color }}
+      />
+      {waiting?.unread && (
+        <View style={styles.badge}>
+          <NotificationBadge count={waiting.count} type={NotificationBadge.Type.TabBar} />
+        </View>
+      )}
+    </View>
+  );
+};
+
+const iconOfSize =
+  (size: number) =>
+  (tabName: string, unreadCounts: UnreadCount[] = [], pictures: TabPictures = tabPictures[tabName] ?? {}) => {
+    const waiting = unreadCounts.find(({ name }) => name === tabName);
+    return (look: Look) => <Icon {...look} {...{ size, tabName, waiting, pictures }} />;
+  };
+
+/** Draws a tab's icon, with what waits there. Other than the app's own tabs bring their pictures. */
+export const TabBarIcon = iconOfSize(28);
+/** The same for the bar that has labels. */
+export const TabBarIconReimagine = iconOfSize(24);
+
+const styles = StyleSheet.create({ badge: { position: 'absolute', top: -4, left: '60%' } });

@@ -1,6 +1,0 @@
-import { colorTable } from '@/common/theme/colorTable';
-import { SheetBase, type SheetBaseProps } from '@/ui/sheet/SheetBase';
-
-export const XolSheetBase = (props: Omit<SheetBaseProps, 'backgroundColor'>) => (
-  <SheetBase {...props} backgroundColor={colorTable.colors.white} />
-);

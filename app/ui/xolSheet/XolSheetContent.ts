@@ -1,2 +1,0 @@
-/** The same in both looks. */
-export { SheetContent as XolSheetContent } from '@/ui/sheet/SheetContent';

@@ -1,4 +1,0 @@
-import { colorTable } from '@/common/theme/colorTable';
-import { buildSheetIcon } from '@/ui/sheet/SheetIcon';
-
-export const XolSheetIcon = buildSheetIcon(17, colorTable.colors.black2);
