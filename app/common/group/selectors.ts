@@ -1,8 +1,8 @@
 import { AppointmentSource, ClientTitle, FeaturePresets, type GroupSettings } from '@/common/group/types';
 import {
+  isClub,
   isConvertProspectEnable as isConvertProspectEnabled,
   isFrontdesk,
-  isXolBusiness,
   groupSettings as settings,
 } from '@/common/user/identity';
 import { userTypes } from '@/common/user/types';
@@ -13,7 +13,7 @@ import type { RootState } from '@/core/store/state';
  * answer is a few lookups in the settings document. Without a document every switch is off.
  */
 
-export { isConvertProspectEnabled, isFrontdesk, isXolBusiness, settings };
+export { isClub, isConvertProspectEnabled, isFrontdesk, settings };
 
 const addons = (state: RootState) => settings(state)?.addons;
 const permission = (state: RootState) => settings(state)?.permission;
@@ -65,7 +65,7 @@ export const showClientClassBookingUIInPerson = (state: RootState) =>
 
 // Client features, club and shop
 
-export const isClubAppEnabled = (state: RootState) => addons(state)?.clubApp?.enabled === true;
+export const hasClubAppAddOn = (state: RootState) => addons(state)?.clubApp?.enabled === true;
 export const isXolReferralEnabled = (state: RootState) => addons(state)?.xol?.referralEnabled === true;
 export const isReferFriendEnabled = (state: RootState) => addons(state)?.xol?.referFriendEnabled === true;
 export const isQmReferAFriendEnabled = (state: RootState) => addons(state)?.qmReferAFriend?.enabled === true;

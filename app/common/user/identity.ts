@@ -42,7 +42,7 @@ const CLUB_PRESETS: readonly unknown[] = [
   FeaturePresets.XolConnect,
 ];
 /** Does the business run on the parent firm's club system? */
-export const isXolBusiness = (state: RootState) => CLUB_PRESETS.includes(groupSettings(state)?.addons?.featurePreset);
+export const isClub = (state: RootState) => CLUB_PRESETS.includes(groupSettings(state)?.addons?.featurePreset);
 
 export const isProspectUser = (state: RootState) => Boolean(ownProfile(state).prospect);
 /** May the signed-in guest become a member in the app? */

@@ -5,11 +5,11 @@ import {
   hasPrivilege,
   id,
   isClient,
+  isClub,
   isConvertProspectEnable,
   isFrontdesk,
   isProspectUser,
   isTrainer,
-  isXolBusiness,
   ownProfile,
   profile,
 } from '@/common/user/identity';
@@ -72,7 +72,7 @@ export const isGroupInstructor = (state: RootState) => ownProfile(state).role ==
 
 export const isBasicMember = (state: RootState) => ownProfile(state).role === ClientRole.Basic;
 export const isFullAccessMember = (state: RootState) => ownProfile(state).role === ClientRole.FullAccess;
-export const isXolClient = (state: RootState) => isClient(state) && isXolBusiness(state);
+export const isXolClient = (state: RootState) => isClient(state) && isClub(state);
 
 // Settings and preferences
 

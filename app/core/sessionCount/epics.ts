@@ -22,7 +22,7 @@ export const checkUserSessionCount: Epic = (actions, { getState }, { Group, User
     map(() => {
       const state = getState();
       const userId = User.id(state, true);
-      if (!Group.isXolBusiness(state) && isTimeToAsk(state.sessionCount[userId] ?? 0)) showNPS();
+      if (!Group.isClub(state) && isTimeToAsk(state.sessionCount[userId] ?? 0)) showNPS();
       return storeUserSessionCount(userId);
     }),
   );
@@ -45,7 +45,7 @@ export const npsRatingEpic: Epic = (actions, { getState }, { Group, User }) =>
           return [event];
         }
         const { alertTitle, alertSubtitle, alertButtonPrimary, alertButtonCancel } = strings.nps;
-        const link = getFeatureLink(User.isTrainer(state), Group.isXolBusiness(state));
+        const link = getFeatureLink(User.isTrainer(state), Group.isClub(state));
         const buttons = [
           { text: alertButtonPrimary, onPress: () => externalLinks.openApp(link) },
           { text: alertButtonCancel, style: 'cancel' as const },

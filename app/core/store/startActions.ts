@@ -4,7 +4,7 @@ import { changeConnectionType, connectivityChange, saveConnectivityState } from 
 import { logPerformancePersistMetrics } from '@/core/performanceMetrics/actions';
 import { rehydrate } from '@/core/persistence/actions';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
-import { showTalkingHead } from '@/feature/community/chatHead/actions';
+import { hideChatHead } from '@/feature/community/chatHead/actions';
 import { webSocketConnect, wsCheck } from '@/feature/community/messenger/actions/socket';
 
 /** What a start dispatches before the first screen is there. Epics and reducers that don't answer to it wait until later. */
@@ -19,6 +19,6 @@ export const startActions = [
   saveConnectivityState,
   webSocketConnect,
   wsCheck,
-  showTalkingHead,
+  hideChatHead,
   qlUsageThrowEvent,
 ].map(({ type }) => type);

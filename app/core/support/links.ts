@@ -3,7 +3,7 @@ import { appConstants } from '@/core/server/constants';
 const { suggestFeatureLink, Xol } = appConstants;
 
 /** Where users vote for what the app should learn next. */
-export const getFeatureLink = (isTrainer: boolean, isXolBusiness: boolean) => {
-  if (isTrainer) return isXolBusiness ? Xol.trainerSuggestedFeatureLink : suggestFeatureLink.trainer;
-  return isXolBusiness ? Xol.featureLink : suggestFeatureLink.client;
+export const getFeatureLink = (isTrainer: boolean, isClub: boolean) => {
+  if (isTrainer) return isClub ? Xol.trainerSuggestedFeatureLink : suggestFeatureLink.trainer;
+  return isClub ? Xol.featureLink : suggestFeatureLink.client;
 };

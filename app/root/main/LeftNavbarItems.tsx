@@ -68,7 +68,7 @@ export const LeftNavbarItems = ({ onPress }: { onPress: () => void }) => {
   const isRedesigned = useAppSelector(Group.allowTotalRedesign);
   const isInClientSession = useAppSelector((state) => User.isTrainer(state) && Boolean(state.session.cachedUserId));
   const hasPass = useAppSelector(
-    (state) => User.isClient(state) && Boolean(User.barcode(User.profile(state))) && Group.isClubAppEnabled(state),
+    (state) => User.isClient(state) && Boolean(User.barcode(User.profile(state))) && Group.hasClubAppAddOn(state),
   );
   const isMenuWithheld = useIsSwitchMenuDisabled();
   const isDashFocused = useNavigationListen(selectors.isMainTabNameFocused('Dash', false));

@@ -1,8 +1,8 @@
 import type { SlicePersistence } from '@/core/persistence/types';
 import { createReducer } from '@/core/store/reducer';
 import {
-  hideTalkingHead,
-  showTalkingHead,
+  hideChatHead,
+  releaseChatHead,
   talkingHeadHeight,
   talkingHeadPosition,
   updateTalkingHeadPosition,
@@ -15,10 +15,10 @@ export const talkingHeadReducer = createReducer(
   initialState,
   (builder) => {
     builder
-      .addCase(showTalkingHead, (state) => {
+      .addCase(hideChatHead, (state) => {
         state.count += 1;
       })
-      .addCase(hideTalkingHead, (state) => {
+      .addCase(releaseChatHead, (state) => {
         state.count -= 1;
       })
       .addCase(talkingHeadHeight, (state, { payload }) => {

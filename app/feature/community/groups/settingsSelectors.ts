@@ -16,7 +16,7 @@ export const getPermissions = ({ userGroups }: RootState, groupID: number) =>
 
 /** Does the business offer voice messages? Clubs of the parent firm don't. */
 export const areVoiceMessagesOffered = (state: RootState) =>
-  !Group.isXolBusiness(state) && User.groupSettings(state)?.addons?.voiceMessages?.enabled === true;
+  !Group.isClub(state) && User.groupSettings(state)?.addons?.voiceMessages?.enabled === true;
 
 /** Nobody knows yet what is set for the group, and the answer is still to come. */
 export const areAddonsLoading = ({ userGroups }: RootState, groupID: number) =>

@@ -1,14 +1,14 @@
 import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
-import { hideTalkingHead, showTalkingHead } from '@/feature/community/chatHead/actions';
+import { hideChatHead, releaseChatHead } from '@/feature/community/chatHead/actions';
 
 /** Draws nothing. As long as it is there, the chat head isn't. */
 export const HideTalkingHead = () => {
   const dispatch = useDispatch();
   useEffect(() => {
-    dispatch(showTalkingHead());
+    dispatch(hideChatHead());
     return () => {
-      dispatch(hideTalkingHead());
+      dispatch(releaseChatHead());
     };
   }, [dispatch]);
   return null;

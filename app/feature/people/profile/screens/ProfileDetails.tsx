@@ -26,7 +26,7 @@ export function ProfileDetails({ route: { params } }: ScreenProps<'Profile'>) {
   const dispatch = useDispatch();
   const profile = useAppSelector((state) => User.profile(state, id));
   const units = useAppSelector(Units.units);
-  const isClubAppEnabled = useAppSelector(Group.isClubAppEnabled);
+  const hasClubAppAddOn = useAppSelector(Group.hasClubAppAddOn);
   const edit = () =>
     dispatch(navigateTo(RouteNames.EditProfile, { clientId: id, transition: { type: TRANSITION_TYPES.NONE } }));
   return (
@@ -41,7 +41,7 @@ export function ProfileDetails({ route: { params } }: ScreenProps<'Profile'>) {
       <Card style={styles.ground}>
         <ScrollView>
           <ListDivider />
-          <PreviewInfo {...getProfileInfo(profile)} isClubAppEnabled={isClubAppEnabled} isTrainer units={units} />
+          <PreviewInfo {...getProfileInfo(profile)} hasClubAppAddOn={hasClubAppAddOn} isTrainer units={units} />
         </ScrollView>
       </Card>
     </View>

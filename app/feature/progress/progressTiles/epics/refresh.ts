@@ -37,7 +37,7 @@ export const fetchClientDashDataEpic: Epic = (actions, { getState }, { Group, Us
       return [
         ...(updateCalendar ? [refreshCalendar(), startHKSync({ source: 'dashboardRefresh' }), startHCDataSync()] : []),
         ...(User.isClient(state) ? [userGroupGetList()] : []),
-        ...(Group.isClubAppEnabled(state) ? [fetchUpcomingClassesAction()] : []),
+        ...(Group.hasClubAppAddOn(state) ? [fetchUpcomingClassesAction()] : []),
         ...(showClassOffering(state) ? [fetchAllCarouselClassOffering()] : []),
         getDailyNutritionData(),
         getDashConfigration(),

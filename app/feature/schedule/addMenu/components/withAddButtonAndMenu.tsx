@@ -19,7 +19,7 @@ const withDigitalPass = ['Home'];
 export const showDigitalPassesSelector = (state: RootState) =>
   User.isClient(state) &&
   Boolean(User.barcode(User.profile(state))) &&
-  Group.isClubAppEnabled(state) &&
+  Group.hasClubAppAddOn(state) &&
   !state.menu.menuStack.length &&
   User.isXolClient(state);
 

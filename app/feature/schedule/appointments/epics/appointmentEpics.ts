@@ -88,7 +88,7 @@ const openAppointmentShareScreenEpic: Epic = (actions, { getState }, { Group }) 
     ofType(openAppointmentShareScreen),
     map(({ payload }) => {
       const isOfClub =
-        Group.isClubAppEnabled(getState()) && Group.getAppointmentSource(getState()) === AppointmentSource.xol;
+        Group.hasClubAppAddOn(getState()) && Group.getAppointmentSource(getState()) === AppointmentSource.xol;
       return navigateTo(isOfClub ? RouteNames.XolAppointmentShare : RouteNames.AppointmentShare, {
         ...payload,
         transition: { type: TRANSITION_TYPES.SLIDE_VERTICAL },

@@ -33,7 +33,7 @@ const isToday = (row: CalendarRow) => row.type === 'header' && row.isToday;
 /** Basic members book for themselves only where the business has its own appointments and lets them. */
 const canAddToDay = (state: RootState) =>
   !User.isBasicMember(state) ||
-  (!Group.isXolBusiness(state) &&
+  (!Group.isClub(state) &&
     Group.getAppointmentSource(state) !== AppointmentSource.mbo &&
     Group.isAllowManageAppointment(state) &&
     Group.allowClientSelfbooking(state));

@@ -22,7 +22,7 @@ type Props = Omit<UserProfile, 'id'> & {
   /** Staff look at a client. */
   isTrainer?: boolean;
   /** The club keeps further numbers of its members. */
-  isClubAppEnabled?: boolean;
+  hasClubAppAddOn?: boolean;
 };
 
 type Rows = [title: string, value?: string][];
@@ -77,7 +77,7 @@ export const PreviewInfo = ({
   units,
   isTrainerProfile = false,
   isTrainer = false,
-  isClubAppEnabled = false,
+  hasClubAppAddOn = false,
 }: Props) => {
   const { fmsType, trainingPlanVisibleDay, units: own = {} } = settings;
   const visibility = calendarVisibilityPickerList.find(({ value }) => value === trainingPlanVisibleDay)?.label;
@@ -86,8 +86,8 @@ export const PreviewInfo = ({
     <View style={styles.block}>
       <Block title={texts.contact} rows={[[texts.email, email || ' ']]} />
       <Phone phone={phone} title={texts.phone} />
-      {(isClubAppEnabled || homePhone) && <Phone phone={homePhone} title={texts.homePhone} />}
-      {(isClubAppEnabled || workPhone) && (
+      {(hasClubAppAddOn || homePhone) && <Phone phone={homePhone} title={texts.homePhone} />}
+      {(hasClubAppAddOn || workPhone) && (
         <Phone extension={workPhoneExtension} phone={workPhone} title={texts.workPhone} />
       )}
       {(emergencyContactName || emergencyPhone) && (
