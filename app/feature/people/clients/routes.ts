@@ -2,6 +2,8 @@ import { lazyScreen } from '@/common/navigation/lazyScreen';
 import type { RouteTable } from '@/common/navigation/types';
 
 export const routes = {
+  AddClient: { screen: lazyScreen(() => import('./screens/AddClient'), 'AddClient') },
+  ContactList: { screen: lazyScreen(() => import('./screens/ContactList'), 'ContactList') },
   ClientFilter: { screen: lazyScreen(() => import('./screens/filter/ClientFilter'), 'ClientFilter') },
   AddFilter: { screen: lazyScreen(() => import('./screens/filter/AddFilter'), 'AddFilter') },
   LocationFilter: { screen: lazyScreen(() => import('./screens/filter/LocationFilter'), 'LocationFilter') },

@@ -1,21 +1,11 @@
-import {
-  concat,
-  EMPTY,
-  exhaustMap,
-  filter,
-  map,
-  mergeMap,
-  type Observable,
-  of,
-  switchMap,
-  takeUntil,
-  timer,
-} from 'rxjs';
+import { concat, filter, map, mergeMap, type Observable, of, switchMap, takeUntil, timer } from 'rxjs';
 import { backTo, navigateBack } from '@/common/navigation/actions';
 import { refreshUserProfiles, refreshClientList as reloadClientList } from '@/common/user/requests/actions';
 import type { UserPage } from '@/common/user/requests/types';
 import { showInfo } from '@/core/requests/actions';
+import { Status } from '@/core/requests/fetchStatus';
 import { catchFailure, isConnected } from '@/core/requests/helpers';
+import { pagesEpic } from '@/core/requests/pages';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
@@ -70,10 +60,10 @@ const requestOf = (state: RootState) => {
   return { ...request, view: request.view ?? getDefaultClientFilterType(state) };
 };
 
-const load = (answer: Observable<UserPage>, store: typeof searchList | typeof appendSearchList): Observable<Action> =>
+const load = (answer: Observable<UserPage>): Observable<Action> =>
   concat(
     answer.pipe(
-      map(({ users, total }) => store(users, total)),
+      map(({ users, total }) => searchList(users, total)),
       catchFailure<Action>(loadingFailed(), showInfo(dialogs.error, dialogs.errorRetrieve)),
     ),
     of(hideLoading()),
@@ -103,7 +93,7 @@ const searchClientByNameEpic: Epic = (actions, { getState }, { userService }) =>
           if (!name) return of(fetchFilterToClientList());
           return concat(
             of(showLoading(LOADINGTYPE.FULL_SCREEN), toggleOnSearch(true), updateSearchTerm(name)),
-            load(userService.find$({ searchTerm: name, view: requestOf(getState()).view }), searchList),
+            load(userService.find$({ searchTerm: name, view: requestOf(getState()).view })),
           );
         }),
         takeUntil(actions.pipe(ofType(fetchFilterToClientList))),
@@ -122,32 +112,36 @@ const fetchFilteredClientsEpic: Epic = (actions, { getState }, { userService }) 
       }
       return concat(
         of(showLoading(LOADINGTYPE.FULL_SCREEN), clearClientSearch(), toggleOnSearch(true)),
-        load(userService.getClientsList$({ ...requestOf(state), start: 0, count: PAGE }), searchList),
+        load(userService.getClientsList$({ ...requestOf(state), start: 0, count: PAGE })),
       ).pipe(takeUntil(actions.pipe(ofType(updateSearchTerm))));
     }),
   );
 
-const fetchMoreFilteredClientsEpic: Epic = (actions, { getState }, { userService }) =>
-  actions.pipe(
-    ofType(fetchMoreFilterToClientList),
-    exhaustMap(() => {
-      const state = getState();
-      const { onSearch, searchTerm, searchList: held, filterTotalFromServer } = state.clientList;
-      // A page may have come with fewer records than it had: the next one begins where that one ended.
-      const start = Math.ceil(held.length / PAGE) * PAGE;
-      if (!onSearch || filterTotalFromServer <= start || isLoading(state)) return EMPTY;
-      const page = { start, count: PAGE };
-      return concat(
-        of(showLoading(LOADINGTYPE.LOAD_MORE)),
-        load(
-          searchTerm
-            ? userService.find$({ searchTerm, view: appliedClientType(state), ...page })
-            : userService.getClientsList$({ ...requestOf(state), ...page }),
-          appendSearchList,
-        ),
-      ).pipe(takeUntil(actions.pipe(ofType(fetchFilterToClientList, updateSearchTerm))));
-    }),
-  );
+const nextPageEpic = pagesEpic({
+  next: fetchMoreFilterToClientList,
+  isBusy: (state) => !state.clientList.onSearch || isLoading(state),
+  getHeld: ({ clientList }) => ({ rows: clientList.searchList, total: clientList.filterTotalFromServer }),
+  load: ({ start }, state, { userService }) => {
+    const { searchTerm } = state.clientList;
+    const page = { start, count: PAGE };
+    const answer = searchTerm
+      ? userService.find$({ searchTerm, view: appliedClientType(state), ...page })
+      : userService.getClientsList$({ ...requestOf(state), ...page });
+    return answer.pipe(map(({ users, total }) => ({ rows: users, total })));
+  },
+  tell: ({ isLoading, isGivenUp, status, page }) => {
+    if (isLoading) return showLoading(LOADINGTYPE.LOAD_MORE);
+    // Whoever asks for something new has taken over the loader.
+    if (isGivenUp) return [];
+    return [
+      ...(page ? [appendSearchList(page.rows, page.total ?? 0)] : []),
+      ...(status.status === Status.Error ? [loadingFailed(), showInfo(dialogs.error, dialogs.errorRetrieve)] : []),
+      hideLoading(),
+    ];
+  },
+  until: (actions) => actions.pipe(ofType(fetchFilterToClientList, updateSearchTerm)),
+  isOwn: true,
+});
 
 const clearClientSearchEpics: Epic = (actions) =>
   actions.pipe(
@@ -238,6 +232,6 @@ export const clientListEpics = combineEpics(
   applyFilterEpic,
   applyClientTypeEpic,
   fetchFilteredClientsEpic,
-  fetchMoreFilteredClientsEpic,
+  nextPageEpic,
   contactListEpic,
 );

@@ -105,7 +105,7 @@ test('pages follow one another to the last, one at a time, and nobody stands the
   const more = actions.fetchMoreFilterToClientList();
   await send(more);
   await send(more, more);
-  expect(requests().map(([, from]) => from)).toEqual([0, 30]);
+  expect(requests().map(([, from]) => from)).toEqual([0, 29]);
   expect(held()).toEqual(users(0, 33).map(({ id }) => id));
   expect(isLoading()).toBe(false);
 });

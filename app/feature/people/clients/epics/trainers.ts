@@ -1,6 +1,8 @@
-import { debounceTime, EMPTY, exhaustMap, map, mergeMap, of, switchMap, takeUntil } from 'rxjs';
+import { debounceTime, map, mergeMap, of, switchMap, takeUntil } from 'rxjs';
 import { showInfo } from '@/core/requests/actions';
-import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import { Status } from '@/core/requests/fetchStatus';
+import { catchFailure } from '@/core/requests/helpers';
+import { pagesEpic } from '@/core/requests/pages';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import {
@@ -20,48 +22,35 @@ import {
   updateTrainerSearch,
 } from '@/feature/people/clients/actions/trainers';
 import { PAGE } from '@/feature/people/clients/types/clientList';
+import type { Trainer } from '@/feature/people/clients/types/trainers';
 
 const { dialogs } = strings;
 
-const FIRST_PAGE = { start: 0, count: PAGE };
-/** Where the next page begins, or nothing when all trainers are there. A page may have come with odd records left out. */
-const nextPage = ({ data, total }: { data: unknown[]; total: number | null }) => {
-  const start = Math.ceil(data.length / PAGE) * PAGE;
-  return start < (total ?? 0) ? { start, count: PAGE } : undefined;
-};
-
-const showsLoading = startWithEndWith(toggleLoading(true), toggleLoading(false));
-const showsAppending = startWithEndWith(toggleAppending(true), toggleAppending(false));
+const unableToLoad = () => showInfo(dialogs.error, dialogs.errorRetrieve);
+const toRows = map(({ trainers, total }: { trainers: Trainer[]; total: number }) => ({ rows: trainers, total }));
 
 /** Whoever asks for all trainers no longer looks for one. The sign-in asks too, so a failure says nothing by itself. */
-const getTrainersEpic: Epic = (actions, _store, { trainerService }) =>
-  actions.pipe(
-    ofType(getTrainers),
-    switchMap(() =>
-      trainerService.getList$(FIRST_PAGE).pipe(
-        map(({ trainers, total }) => saveTrainers(trainers, total)),
-        catchFailure(),
-        showsLoading,
-        startWithEndWith(toggleSearch(false)),
-        startWithEndWith(clearTrainerSearch()),
-      ),
-    ),
-  );
-
-const fetchMoreTrainersEpic: Epic = (actions, { getState }, { trainerService }) =>
-  actions.pipe(
-    ofType(fetchMoreTrainers),
-    exhaustMap(() => {
-      const page = nextPage(getState().userTrainers);
-      if (!page) return EMPTY;
-      return trainerService.getList$(page).pipe(
-        map(({ trainers }) => appendTrainers(trainers)),
-        catchFailure(showInfo(dialogs.error, dialogs.errorRetrieve)),
-        takeUntil(actions.pipe(ofType(getTrainers))),
-        showsAppending,
-      );
-    }),
-  );
+const allPagesEpic = pagesEpic({
+  first: getTrainers,
+  next: fetchMoreTrainers,
+  getHeld: ({ userTrainers: { data, total } }) => ({ rows: data, total: total ?? 0 }),
+  load: ({ start }, _state, { trainerService }) => trainerService.getList$({ start, count: PAGE }).pipe(toRows),
+  tell: ({ isFirst, isLoading, status, page }) => {
+    if (isFirst) {
+      return [
+        ...(isLoading ? [clearTrainerSearch(), toggleSearch(false)] : []),
+        ...(page ? [saveTrainers(page.rows, page.total ?? 0)] : []),
+        toggleLoading(isLoading),
+      ];
+    }
+    return [
+      ...(page ? [appendTrainers(page.rows)] : []),
+      ...(status.status === Status.Error ? [unableToLoad()] : []),
+      toggleAppending(isLoading),
+    ];
+  },
+  isOwn: true,
+});
 
 /** How long the typing of a name has to pause before it is searched for. */
 const QUIET = 300;
@@ -74,44 +63,33 @@ const searchTrainerByNameEpic: Epic = (actions, _store, { trainerService }) =>
       if (!searchTerm) return of(toggleSearch(false), clearTrainerSearch());
       return trainerService.getList$({ searchTerm, start: 0 }).pipe(
         mergeMap(({ trainers }) => [updateTrainerSearch(trainers), toggleSearch(true)]),
-        catchFailure(showInfo(dialogs.error, dialogs.errorRetrieve)),
+        catchFailure(unableToLoad()),
         takeUntil(actions.pipe(ofType(getTrainers))),
       );
     }),
   );
 
-const getTrainersByLocationEpic: Epic = (actions, _store, { trainerService }) =>
-  actions.pipe(
-    ofType(getTrainersByLocation),
-    switchMap(({ payload: { locationID } }) =>
-      trainerService.getList$({ locationID, ...FIRST_PAGE }).pipe(
-        map(({ trainers, total }) => saveTrainersByLocation(locationID, trainers, total)),
-        catchFailure(showInfo(dialogs.error, dialogs.errorRetrieve)),
-        showsLoading,
-      ),
-    ),
-  );
+const locationPagesEpic = pagesEpic({
+  first: getTrainersByLocation,
+  next: fetchMoreTrainersByLocation,
+  getKey: ({ payload }) => payload.locationID,
+  getHeld: ({ userTrainers }, { key: locationID }) => {
+    const held = userTrainers.byLocation[locationID];
+    return held && { rows: held.data, total: held.total };
+  },
+  load: ({ key: locationID, start }, _state, { trainerService }) =>
+    trainerService.getList$({ locationID, start, count: PAGE }).pipe(toRows),
+  tell: ({ isFirst, isLoading, status, page }, { key: locationID }) => {
+    const store = isFirst
+      ? (rows: Trainer[]) => saveTrainersByLocation(locationID, rows, page?.total ?? 0)
+      : (rows: Trainer[]) => appendTrainersByLocation(locationID, rows);
+    return [
+      ...(page ? [store(page.rows)] : []),
+      ...(status.status === Status.Error ? [unableToLoad()] : []),
+      (isFirst ? toggleLoading : toggleAppending)(isLoading),
+    ];
+  },
+  isOwn: true,
+});
 
-const fetchMoreTrainersByLocationEpic: Epic = (actions, { getState }, { trainerService }) =>
-  actions.pipe(
-    ofType(fetchMoreTrainersByLocation),
-    exhaustMap(({ payload: { locationID } }) => {
-      const stored = getState().userTrainers.byLocation[locationID];
-      const page = stored && nextPage(stored);
-      if (!page) return EMPTY;
-      return trainerService.getList$({ locationID, ...page }).pipe(
-        map(({ trainers }) => appendTrainersByLocation(locationID, trainers)),
-        catchFailure(showInfo(dialogs.error, dialogs.errorRetrieve)),
-        takeUntil(actions.pipe(ofType(getTrainersByLocation))),
-        showsAppending,
-      );
-    }),
-  );
-
-export const trainersEpics = combineEpics(
-  getTrainersEpic,
-  fetchMoreTrainersEpic,
-  searchTrainerByNameEpic,
-  getTrainersByLocationEpic,
-  fetchMoreTrainersByLocationEpic,
-);
+export const trainersEpics = combineEpics(allPagesEpic, searchTrainerByNameEpic, locationPagesEpic);

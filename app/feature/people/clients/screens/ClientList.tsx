@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useEffectEvent, useState } from 'react';
-import { FlatList, StyleSheet, View, type ViewToken } from 'react-native';
+import { StyleSheet, View, type ViewToken } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { headerEvents, OPEN_CLIENT_FILTER } from '@/common/navigation/headerEvents';
 import { useIsFocused } from '@/common/navigation/navigationService';
@@ -28,7 +28,7 @@ import { openProfile } from '@/feature/people/profile/actions';
 import { SearchBar } from '@/ui/inputs/search/SearchBar';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListItem } from '@/ui/list/ListItem';
-import { useEndReached } from '@/ui/list/useEndReached';
+import { PagedList } from '@/ui/list/PagedList';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { GreyRows } from '@/ui/loading/GreyRows';
 import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
@@ -98,7 +98,6 @@ export const ClientList = () => {
       dispatch(getNonCachedUserProfiles(viewableItems.map(({ item }) => item.id))),
     [dispatch],
   );
-  const end = useEndReached(clients, () => dispatch(fetchMoreFilterToClientList()), 1);
   const isBusy = isLoading || isRefeshing || isLoadingMore;
   return (
     <View style={styles.screen}>
@@ -113,8 +112,7 @@ export const ClientList = () => {
         />
       </View>
       <View style={styles.list}>
-        <FlatList
-          {...end}
+        <PagedList
           contentContainerStyle={clients.length === 0 ? styles.empty : styles.rows}
           data={clients}
           getItemLayout={getItemLayout}
@@ -130,12 +128,14 @@ export const ClientList = () => {
               <ClientListEmpty hasFailed={hasFailed} mode={mode} />
             )
           }
+          onNextPage={() => dispatch(fetchMoreFilterToClientList())}
           onViewableItemsChanged={askForProfiles}
           refreshControl={
             <RefreshTintedControl onRefresh={() => dispatch(refreshClientList())} refreshing={isRefeshing} />
           }
           removeClippedSubviews={false}
           renderItem={({ item }) => <ClientItem {...item} onPress={open} />}
+          threshold={1}
           windowSize={11}
         />
         <ProgressLayoutOverlay refreshingDown={isLoadingMore} />

@@ -1,10 +1,11 @@
 import { type ReactElement, useMemo } from 'react';
-import { type ImageSourcePropType, SectionList, type SectionListProps } from 'react-native';
+import { type ImageSourcePropType, SectionList } from 'react-native';
 import { PAGE } from '@/feature/people/clients/types/clientList';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListItem } from '@/ui/list/ListItem';
 import { ListSection } from '@/ui/list/ListSection';
 import { SelectableItem } from '@/ui/list/SelectableItem';
+import { useEndReached } from '@/ui/list/useEndReached';
 
 export type Choice = {
   /** Different from that of every other choice of the list. */
@@ -31,7 +32,12 @@ type Props<Item extends Choice> = {
   sections: ChoiceSection<Item>[];
   empty?: ReactElement;
   drawItem?: (item: Item) => ReactElement;
-} & Pick<SectionListProps<Item>, 'onEndReached'>;
+  /** For choices that come page by page: what has come, and how the next page is asked for. */
+  loaded?: readonly unknown[];
+  onNextPage?: () => void;
+};
+
+const NONE: never[] = [];
 
 const Separator = () => <ListDivider offset={52} />;
 
@@ -40,11 +46,16 @@ export const ChoiceList = <Item extends Choice>({
   sections,
   empty,
   drawItem = drawChoice,
-  onEndReached,
+  loaded = NONE,
+  onNextPage,
 }: Props<Item>) => {
   const shown = useMemo(() => sections.filter((section) => section.data.length > 0 || section.empty), [sections]);
+  // Each section also has a head and a foot.
+  const rows = shown.reduce((sum, { data }) => sum + data.length + 2, 0);
+  const end = useEndReached(loaded, () => onNextPage?.(), { rows });
   return (
     <SectionList
+      {...end}
       contentContainerStyle={shown.length === 0 && fill}
       initialNumToRender={PAGE}
       ItemSeparatorComponent={Separator}
@@ -52,8 +63,6 @@ export const ChoiceList = <Item extends Choice>({
       keyboardShouldPersistTaps="handled"
       keyExtractor={({ key }) => key}
       ListEmptyComponent={empty}
-      onEndReached={onEndReached}
-      onEndReachedThreshold={0.5}
       removeClippedSubviews={false}
       renderItem={({ item }) => drawItem(item)}
       renderSectionFooter={({ section }) => (section.data.length === 0 && section.empty) || null}

@@ -8,6 +8,7 @@ import { getUserGroups } from '@/feature/community/groups/selectors';
 import { ChoiceList } from '@/feature/people/clients/components/filter/ChoiceList';
 import { FilterScreen } from '@/feature/people/clients/components/filter/FilterScreen';
 import { useFilterChoice } from '@/feature/people/clients/components/filter/useFilterChoice';
+import { NoContent } from '@/ui/loading/NoContent';
 import { TextNullScreen } from '@/ui/nullScreen/TextNullScreen';
 
 const { byGroup, header } = strings.clientFilter;
@@ -16,6 +17,7 @@ const { byGroup, header } = strings.clientFilter;
 export const GroupFilter = () => {
   const dispatch = useDispatch();
   const groups = useAppSelector(getUserGroups);
+  const fetchStatus = useAppSelector(({ userGroups }) => userGroups.fetchStatus);
   const { choice, setChoice, frame } = useFilterChoice('group');
   useEffect(() => {
     dispatch(userGroupGetList());
@@ -23,7 +25,13 @@ export const GroupFilter = () => {
   return (
     <FilterScreen {...frame} title={byGroup}>
       <ChoiceList
-        empty={<TextNullScreen type={TextNullScreen.Type.UserGroupFilter} />}
+        empty={
+          <NoContent
+            empty={<TextNullScreen type={TextNullScreen.Type.UserGroupFilter} />}
+            onRetry={() => dispatch(userGroupGetList())}
+            status={fetchStatus}
+          />
+        }
         sections={[
           {
             title: header.selectGroup,

@@ -25,7 +25,7 @@ export const LocationFilter = () => {
   return (
     <FilterScreen {...frame} title={byLocation}>
       <ChoiceList
-        empty={<NullScreen type={NullScreen.Type.Data} />}
+        empty={<NullScreen onRetry={() => dispatch(getUserLocations())} type={NullScreen.Type.Data} />}
         sections={[
           {
             title: header.selectLocation,

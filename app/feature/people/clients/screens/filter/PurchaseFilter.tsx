@@ -9,6 +9,7 @@ import { useFilterChoice } from '@/feature/people/clients/components/filter/useF
 import { clientImages } from '@/feature/people/clients/images';
 import type { ProductSelection } from '@/feature/people/clients/types/clientList';
 import { getPurchaseList } from '@/feature/purchases/paymentInfo/actions';
+import { NoContent } from '@/ui/loading/NoContent';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 
 const { byPurcahse, header } = strings.clientFilter;
@@ -17,6 +18,7 @@ const { byPurcahse, header } = strings.clientFilter;
 export const PurchaseFilter = () => {
   const dispatch = useDispatch();
   const products = useAppSelector(({ paymentInfo }) => paymentInfo.purchaseList);
+  const status = useAppSelector(({ paymentInfo }) => paymentInfo.purchaseStatus);
   const { choice, setChoice, frame } = useFilterChoice('purchase');
   useEffect(() => {
     dispatch(getPurchaseList());
@@ -34,7 +36,13 @@ export const PurchaseFilter = () => {
   return (
     <FilterScreen {...frame} title={byPurcahse}>
       <ChoiceList
-        empty={<NullScreen type={NullScreen.Type.Purchase} />}
+        empty={
+          <NoContent
+            empty={<NullScreen type={NullScreen.Type.Purchase} />}
+            onRetry={() => dispatch(getPurchaseList())}
+            status={status}
+          />
+        }
         sections={[
           section(header.currentProduct, (id) => ({ currentProductID: id })),
           section(header.nextProduct, (id) => ({ nextProductID: id })),

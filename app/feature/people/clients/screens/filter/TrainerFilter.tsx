@@ -59,7 +59,8 @@ export const TrainerFilter = () => {
             <NullScreen onRetry={() => dispatch(getTrainers())} type={NullScreen.Type.SomethingWentWrong} />
           )
         }
-        onEndReached={isLoading || onSearch ? undefined : () => dispatch(fetchMoreTrainers())}
+        loaded={onSearch ? undefined : data}
+        onNextPage={() => dispatch(fetchMoreTrainers())}
         sections={[
           {
             title: header.selectTrainer,

@@ -1,0 +1,88 @@
+import { Fragment } from 'react';
+import { ScrollView, StyleSheet, type TextInputProps, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import * as Group from '@/common/group/selectors';
+import { navigateTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import type { ScreenProps } from '@/common/navigation/types';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { roleToLabel } from '@/feature/people/clients/selectors/roleLabels';
+import { useNewClient } from '@/feature/people/clients/useNewClient';
+import { makeHintText } from '@/feature/people/memberRole/assignment';
+import { AssignTo } from '@/feature/people/memberRole/components/AssignTo';
+import { Card } from '@/ui/form/Card';
+import { EditRow } from '@/ui/form/EditRow';
+import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
+import { ListDivider } from '@/ui/list/ListDivider';
+import { ListItem } from '@/ui/list/ListItem';
+import { ListItemHint } from '@/ui/list/ListItemHint';
+import { ListItemLink } from '@/ui/list/ListItemLink';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
+import { Header } from '@/ui/navbar/Header';
+import { NavbarText, PrimaryText } from '@/ui/navbar/NavbarText';
+import { column } from '@/ui/screen/screenSize';
+
+const texts = strings.clientList.addClient;
+
+const fields: [
+  'firstName' | 'lastName' | 'email' | 'phone',
+  Pick<TextInputProps, 'autoCapitalize' | 'keyboardType'>,
+][] = [
+  ['firstName', { autoCapitalize: 'words' }],
+  ['lastName', { autoCapitalize: 'words' }],
+  ['email', { keyboardType: 'email-address' }],
+  ['phone', { keyboardType: 'phone-pad' }],
+];
+
+/** Adds a client to the business. A link opens it without saying anything. */
+export function AddClient({ route }: { route: Partial<ScreenProps<'AddClient'>['route']> }) {
+  const dispatch = useDispatch();
+  const clientTitle = useAppSelector(Group.getClientTitle);
+  const { client, change, save, leave, isSaving, ...form } = useNewClient(route.params ?? {});
+  const { clientType, location, trainer } = client;
+  return (
+    <View style={styles.screen}>
+      <Header
+        {...buildHeaderProps({
+          disabled: isSaving,
+          headerTitle: texts.title[clientTitle],
+          headerLeft: <NavbarText onPress={leave} text={strings.navbar.cancel} />,
+          headerRight: <PrimaryText disabled={!form.isComplete} onPress={save} text={strings.navbar.save} />,
+        })}
+      />
+      <Card>
+        <KeyboardAvoidingContainer>
+          <ScrollView contentContainerStyle={column} keyboardShouldPersistTaps="handled">
+            {fields.map(([field, input]) => (
+              <Fragment key={field}>
+                <EditRow
+                  {...input}
+                  onChangeText={(text) => change({ [field]: text })}
+                  title={texts[field]}
+                  valid={field !== 'email' || !form.isEmailWrong}
+                  value={client[field]}
+                />
+                <ListDivider offset={16} />
+              </Fragment>
+            ))}
+            <ListItemLink
+              onPress={() =>
+                dispatch(navigateTo(RouteNames.SelectClientType, { clientType, from: RouteNames.AddClient }))
+              }
+              size={ListItem.Size.Small}
+              title={texts.clientType}
+              value={roleToLabel(clientType)}
+            />
+            <AssignTo location={location} navigateFrom={RouteNames.AddClient} role={clientType} trainer={trainer} />
+            {form.isUnassigned && <ListItemHint text={makeHintText({ selectedRole: clientType, ...form })} />}
+          </ScrollView>
+        </KeyboardAvoidingContainer>
+        <FullScreenLoader inProgress={isSaving} />
+      </Card>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

@@ -1,0 +1,106 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { navigateTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { colorTable } from '@/common/theme/colorTable';
+import { sortContactByName } from '@/common/user/sortContactByName';
+import { crashLogger } from '@/core/errors/crashLogger';
+import { devicePermissions } from '@/core/permissions/devicePermissions';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { fetchContactListSuccess } from '@/feature/people/clients/actions/clientList';
+import { findContacts, nameOf } from '@/feature/people/clients/selectors/contacts';
+import { contacts } from '@/platform/contacts/contacts';
+import type { PhoneContact } from '@/platform/contacts/types';
+import { ProfilePicture } from '@/ui/images/profile/ProfilePicture';
+import { SearchBar } from '@/ui/inputs/search/SearchBar';
+import { ListDivider } from '@/ui/list/ListDivider';
+import { ListItem } from '@/ui/list/ListItem';
+import { ListTitle } from '@/ui/list/ListTitle';
+import { ListTouchable } from '@/ui/list/ListTouchable';
+import { BackButton } from '@/ui/navbar/BackButton';
+import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
+import { Header } from '@/ui/navbar/Header';
+import { TextNullScreen } from '@/ui/nullScreen/TextNullScreen';
+import { column } from '@/ui/screen/screenSize';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+const texts = strings.clientList.contacts;
+
+const ContactItem = ({ contact, onPress }: { contact: PhoneContact; onPress: () => void }) => {
+  const [address = ''] = [...contact.emails, ...contact.phoneNumbers];
+  const name = nameOf(contact);
+  return (
+    <ListTouchable onPress={onPress}>
+      <ListItem size={ListItem.Size.Medium}>
+        <View style={styles.row}>
+          <ProfilePicture />
+          <View style={styles.texts}>
+            <ListTitle>{name || address}</ListTitle>
+            {name && address ? (
+              <AnimatedLabel numberOfLines={1} style={styles.address}>
+                {address}
+              </AnimatedLabel>
+            ) : null}
+          </View>
+        </View>
+      </ListItem>
+    </ListTouchable>
+  );
+};
+
+/** The people in the phone's address book. Whoever is chosen becomes a client. */
+export function ContactList() {
+  const dispatch = useDispatch();
+  const { data } = useAppSelector(({ contactList }) => contactList);
+  const [search, setSearch] = useState('');
+  const found = findContacts(data, search);
+
+  // The address book isn't kept: who comes back after a kill finds nobody.
+  const read = useEffectEvent(() => {
+    if (data.length) return;
+    devicePermissions.request(devicePermissions.PERMISSION_LIST.CONTACTS, () =>
+      contacts
+        .getAll()
+        .then((all) => dispatch(fetchContactListSuccess(sortContactByName(all, false))))
+        .catch(crashLogger.recordError),
+    );
+  });
+  useEffect(() => read(), []);
+
+  const choose = ({ givenName = '', familyName = '', emails, phoneNumbers }: PhoneContact) => {
+    const [email = '', phone = ''] = [emails[0], phoneNumbers[0]];
+    const profileDetail = { firstName: givenName, lastName: familyName, email, phone };
+    dispatch(navigateTo(RouteNames.AddClient, { profileDetail }));
+  };
+  return (
+    <View style={styles.screen}>
+      <Header {...buildHeaderProps({ headerTitle: texts.title, headerLeft: <BackButton /> })} />
+      <View style={styles.search}>
+        <SearchBar autoCorrect={false} onChangeText={setSearch} placeholder={texts.search} value={search} />
+      </View>
+      <FlatList
+        contentContainerStyle={found.length ? column : styles.empty}
+        data={found}
+        ItemSeparatorComponent={() => <ListDivider offset={64} />}
+        keyboardDismissMode="on-drag"
+        keyboardShouldPersistTaps="handled"
+        keyExtractor={({ id }) => id}
+        ListEmptyComponent={
+          <TextNullScreen type={search ? TextNullScreen.Type.ClientListSearch : TextNullScreen.Type.ContactList} />
+        }
+        renderItem={({ item }) => <ContactItem contact={item} onPress={() => choose(item)} />}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colorTable.colors.white },
+  search: { ...column, paddingHorizontal: 16 },
+  empty: { flexGrow: 1 },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  texts: { flex: 1, marginLeft: 12 },
+  address: { color: colorTable.colors.gray3, fontSize: 13 },
+});

@@ -1,0 +1,106 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useDispatch } from 'react-redux';
+import * as Group from '@/common/group/selectors';
+import type { RouteParams } from '@/common/navigation/types';
+import { addNewClient, getUserLocations } from '@/common/user/requests/actions';
+import * as User from '@/common/user/selectors';
+import { ClientRole } from '@/common/user/types';
+import { showInfo } from '@/core/requests/actions';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { isTrainerElsewhere } from '@/feature/people/clients/selectors/trainers';
+import type { NewClientDetail } from '@/feature/people/clients/types/screens';
+import { useAssignable } from '@/feature/people/memberRole/components/AssignTo';
+import type { LocationChoice, TrainerChoice } from '@/feature/people/memberRole/types';
+import { useEditor } from '@/ui/form/useEditor';
+import { isEmail } from '@/ui/inputs/inputValidators';
+
+type NewClient = Record<'firstName' | 'lastName' | 'email' | 'phone', string> & {
+  clientType: ClientRole;
+  location?: LocationChoice;
+  trainer?: TrainerChoice;
+};
+
+/** A new client begins with the trainer who adds them, at the trainer's first location. */
+const useBeginning = ({ trainerID, locationID, ...detail }: NewClientDetail = {}): NewClient => {
+  const ownID = useAppSelector((state) => User.id(state, true));
+  const trainer = useAppSelector((state) => User.getTrainer(state, trainerID ?? ownID));
+  const locations = useAppSelector(User.getUserLocations);
+  const offersCoaching = useAppSelector(Group.isFitnesEnabled);
+  const dispatch = useDispatch();
+  const isUnknown = locations.length === 0;
+  useEffect(() => {
+    if (isUnknown) dispatch(getUserLocations());
+  }, [dispatch, isUnknown]);
+  const location = locations.find(({ id }) => id === locationID) ?? locations.find(({ isActive }) => isActive);
+  return {
+    firstName: '',
+    lastName: '',
+    email: '',
+    phone: '',
+    ...detail,
+    clientType: offersCoaching ? ClientRole.FullAccess : ClientRole.Basic,
+    location: location && { id: location.id, name: location.name, isActive: location.isActive },
+    trainer: { id: trainerID ?? ownID, name: User.userName(trainer), profileIconUrl: trainer?.profileIconUrl },
+  };
+};
+
+/** The form of a new client. Whoever is coached needs a trainer, and an e-mail address to sign in with. */
+export const useNewClient = ({ profileDetail, clientType, location, trainer }: RouteParams<'AddClient'>) => {
+  const dispatch = useDispatch();
+  const isSaving = useAppSelector(({ clientList }) => clientList.inProgress);
+  const [isChecked, setChecked] = useState(false);
+
+  const send = ({ email, phone, ...client }: NewClient) => {
+    setChecked(true);
+    if (!isEmailValid) return dispatch(showInfo('', strings.clientList.addClient.invalidEmail));
+    return dispatch(
+      addNewClient({
+        firstName: client.firstName.trim(),
+        lastName: client.lastName.trim(),
+        ...(email.trim() && { email: email.trim() }),
+        ...(phone.trim() && { phone: phone.trim() }),
+        role: client.clientType,
+        locationID: client.location?.id,
+        ...(isCoached && { trainerID: client.trainer?.id }),
+      }),
+    );
+  };
+  const { values, change, save, leave } = useEditor({
+    name: 'addClient',
+    id: 'new',
+    record: useBeginning(profileDetail),
+    isSaving,
+    onSave: () => send(client),
+  });
+
+  // What was picked on another screen comes back with the route.
+  const take = useEffectEvent((picked: Partial<NewClient>) => {
+    const chosen = Object.entries(picked).filter(([, choice]) => choice);
+    if (chosen.length) change(Object.fromEntries(chosen));
+  });
+  useEffect(() => take({ clientType, location, trainer }), [clientType, location, trainer]);
+
+  const assignable = useAssignable(values.clientType);
+  const isCoached = values.clientType !== ClientRole.Basic;
+  // Whoever can choose needs a trainer who works at the location.
+  const isElsewhere = useAppSelector((state) => isTrainerElsewhere(state, values.trainer?.id, values.location?.id));
+  const client = assignable.isTrainerVisible && isElsewhere ? { ...values, trainer: undefined } : values;
+  const isUnassigned = !client.location || (isCoached && !client.trainer);
+
+  const signsIn = values.clientType !== ClientRole.Offline;
+  const email = values.email.trim();
+  const isEmailValid = email || signsIn ? isEmail(email) : true;
+  const hasNames = Boolean(values.firstName.trim() && values.lastName.trim());
+  return {
+    client,
+    change,
+    save,
+    leave,
+    isSaving,
+    isUnassigned,
+    isComplete: hasNames && !isUnassigned && Boolean(email || !signsIn),
+    isEmailWrong: isChecked && !isEmailValid,
+    ...assignable,
+  };
+};

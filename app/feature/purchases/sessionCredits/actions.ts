@@ -1,0 +1,61 @@
+import type { Status } from '@/core/requests/fetchStatus';
+import { createAction } from '@/core/store/action';
+import type {
+  CreditOffer,
+  GiftResult,
+  ProductSubscription,
+  SessionBalanceLocation,
+  SessionCredit,
+  SessionCreditGift,
+} from '@/feature/purchases/sessionCredits/types';
+
+/** Loads the credits of a client; those of the user in view when nobody is named. */
+export const fetchCreditList = createAction('FETCH_CREDIT_LIST', (userID?: number) => ({ payload: { userID } }));
+/** Loads what the user in view has bought of the trainer's products. */
+export const fetchSubscriptionList = createAction('FETCH_SUBSCRIPTION_LIST');
+export const refreshSubscriptionList = createAction('REFRESH_SUBSCRIPTION_LIST');
+/** Ends a purchase. Whoever loses the access to the app with it is signed out. */
+export const cancelAutoReNew = createAction('CANCEL_AUTO_RENEW', (subscriptionID: number, shouldLogout?: boolean) => ({
+  payload: { subscriptionID, shouldLogout },
+}));
+/** Leads to the free times of an appointment type for which there are credits. */
+export const bookAppointmentFromSessionCredit = createAction(
+  'BOOK_APPOINTMENT_FROM_SESSION_CREDIT',
+  (appointmentTypeID: number, isVirtual?: boolean) => ({ payload: { appointmentTypeID, isVirtual } }),
+);
+export const fetchSessionBalance = createAction('FETCH_SESSION_BALANCE');
+
+export const openSessionCredits = createAction('OPEN_SESSION_CREDITS', (userID?: number) => ({ payload: { userID } }));
+export const openGiftSessionCredits = createAction('OPEN_GIFT_SESSION_CREDITS', (sendOffer: CreditOffer) => ({
+  payload: { sendOffer },
+}));
+type Gift = { sessionCredit: SessionCreditGift; appointmentID?: number; isFromAppointment?: boolean };
+/** Adds credits, and books the clients into the appointment if one is named. */
+export const giftSessionCredit = createAction<Gift>('GIFT_SESSION_CREDIT');
+/** Books those who got credits into the appointment, and says how it went for all. */
+export const assignGiftedClients = createAction(
+  'ASSIGN_GIFTED_CLIENTS',
+  (appointmentID: number, clientIDs: GiftResult[]) => ({ payload: { appointmentID, clientIDs } }),
+);
+/** Loads the profiles of clients whom the app hasn't met yet. */
+export const getSelectedUserProfiles = createAction('GET_SELECTED_USER_PROFILE', (userIDs: number[]) => ({
+  payload: { userIDs },
+}));
+
+export const saveSubscriptionList = createAction(
+  'SAVE_SUBSCRIPTION_LIST',
+  (subscription: { subscriptions?: ProductSubscription[] }) => ({ payload: { subscription } }),
+);
+export const SaveSessionCredits = createAction('SAVE_SESSION_CREDITS', (sessionCredits: SessionCredit[]) => ({
+  payload: { sessionCredits },
+}));
+/** The code is that of a failure, 0 when no answer came. */
+export const changeMyPurchaseLoading = createAction('MY_PURCHASE_LOADING', (loading: boolean, errorCode?: number) => ({
+  payload: { loading, errorCode },
+}));
+export const saveSessionBalance = createAction('SAVE_SESSION_BALANCE', (locations: SessionBalanceLocation[]) => ({
+  payload: { locations },
+}));
+export const toggleLoadingSessionBalance = createAction('TOGGLE_LOADING_SESSION_BALANCE', (isLoading: Status) => ({
+  payload: { isLoading },
+}));

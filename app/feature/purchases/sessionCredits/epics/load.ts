@@ -1,0 +1,129 @@
+import { catchError, concat, map, mergeMap, type Observable, of, switchMap } from 'rxjs';
+import { navigateTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { whileInView } from '@/common/user/whileInView';
+import { showInfo } from '@/core/requests/actions';
+import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
+import { Status } from '@/core/requests/fetchStatus';
+import {
+  answerFailure,
+  catchFailure,
+  checkConnectionBefore,
+  getErrorResponseData,
+  handleServerError,
+} from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import { type ActionStream, combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { strings } from '@/core/strings/strings';
+import {
+  bookAppointmentFromSessionCredit,
+  cancelAutoReNew,
+  changeMyPurchaseLoading,
+  fetchCreditList,
+  fetchSessionBalance,
+  fetchSubscriptionList,
+  openSessionCredits,
+  refreshSubscriptionList,
+  SaveSessionCredits,
+  saveSessionBalance,
+  saveSubscriptionList,
+  toggleLoadingSessionBalance,
+} from '@/feature/purchases/sessionCredits/actions';
+import { APPOINTMENT_AVAILABILITY_PICKER_MODE } from '@/feature/schedule/addMenu/types';
+import { openAvailabilityPicker } from '@/feature/schedule/appointments/actions';
+import { logoutUser } from '@/feature/signIn/login/actions';
+
+const { bookingErrDescription, bookingErrTitle } = strings.appointmentSelfBooking;
+
+const codeOf = (failure: unknown) => getErrorResponseData(failure)?.code ?? 0;
+
+/** Loads what the slice keeps, for the user in view as long as it is the same one. */
+const load = (actions: ActionStream, request: Observable<Action>): Observable<Action> =>
+  concat(
+    of(changeMyPurchaseLoading(true)),
+    request.pipe(
+      mergeMap((save) => [save, changeMyPurchaseLoading(false)]),
+      answerFailure((failure) => [changeMyPurchaseLoading(false, codeOf(failure))]),
+    ),
+  ).pipe(whileInView(actions));
+
+const fetchCreditListEpic: Epic = (actions, { getState }, { SessionTrackingService, User }) =>
+  actions.pipe(
+    ofType(fetchCreditList),
+    switchMap(({ payload: { userID = User.id(getState()) } }) =>
+      load(actions, SessionTrackingService.getCreditList(userID).pipe(map(SaveSessionCredits))),
+    ),
+  );
+
+const fetchSubscriptionListEpic: Epic = (actions, { getState }, { SessionTrackingService, User }) =>
+  actions.pipe(
+    ofType(fetchSubscriptionList, refreshSubscriptionList),
+    switchMap(() => {
+      const userID = User.id(getState());
+      return load(actions, SessionTrackingService.getSubscriptionList({ userID }).pipe(map(saveSubscriptionList)));
+    }),
+  );
+
+const cancelAutoReNewEpic: Epic = (actions, { getState }, { SessionTrackingService, User }) =>
+  actions.pipe(
+    ofType(cancelAutoReNew),
+    exhaustRepeats((action) =>
+      of(action).pipe(
+        checkConnectionBefore(({ payload: { subscriptionID, shouldLogout } }) =>
+          SessionTrackingService.cancelSubscription({ userID: User.id(getState()), subscriptionID }).pipe(
+            map(() => (shouldLogout ? logoutUser() : refreshSubscriptionList())),
+            // It may have been cancelled although no answer came.
+            catchError(handleServerError(strings.dialogs.errorSave, [refreshSubscriptionList()])),
+          ),
+        ),
+      ),
+    ),
+  );
+
+const fetchSessionBalanceEpic: Epic = (actions, { getState }, { SessionTrackingService, User }) =>
+  actions.pipe(
+    ofType(fetchSessionBalance),
+    switchMap(() =>
+      concat(
+        of(toggleLoadingSessionBalance(Status.Loading)),
+        SessionTrackingService.getSessionBalance$(User.id(getState())).pipe(
+          mergeMap((locations) => [saveSessionBalance(locations), toggleLoadingSessionBalance(Status.Success)]),
+          catchFailure(toggleLoadingSessionBalance(Status.Error)),
+        ),
+      ).pipe(whileInView(actions)),
+    ),
+  );
+
+const openSessionCreditsEpic: Epic = (actions, { getState }, { Group }) =>
+  actions.pipe(
+    ofType(openSessionCredits),
+    mergeMap(({ payload: { userID } }): Action[] => [
+      navigateTo(RouteNames.SessionCredit, { userID }),
+      ...(Group.isXolReferralEnabled(getState()) ? [] : [fetchCreditList(userID)]),
+    ]),
+  );
+
+/** Clients book with their own trainer. */
+const bookAppointmentEpic: Epic = (actions, { getState }, { User }) =>
+  actions.pipe(
+    ofType(bookAppointmentFromSessionCredit),
+    map(({ payload }) => {
+      const { trainerID, trainerName } = User.profile(getState());
+      if (!trainerID) return showInfo(bookingErrTitle('book'), bookingErrDescription('book'));
+      return openAvailabilityPicker({
+        ...payload,
+        mode: APPOINTMENT_AVAILABILITY_PICKER_MODE.NEW_SELF_BOOK,
+        initTrainerID: trainerID,
+        initTrainerName: trainerName,
+      });
+    }),
+  );
+
+export const loadCreditsEpics = combineEpics(
+  fetchCreditListEpic,
+  fetchSubscriptionListEpic,
+  cancelAutoReNewEpic,
+  fetchSessionBalanceEpic,
+  openSessionCreditsEpic,
+  bookAppointmentEpic,
+);

@@ -1,0 +1,27 @@
+import * as Group from '@/common/group/selectors';
+import * as User from '@/common/user/selectors';
+import type { RootState } from '@/core/store/state';
+import { showAddSessionCredits } from '@/feature/people/profile/selectors';
+import type { SessionCredit } from '@/feature/purchases/sessionCredits/types';
+
+export const getSessionCredits = ({ sessionTracking }: RootState) => sessionTracking.sessionCredits;
+export const isLoadingPurchases = ({ sessionTracking }: RootState) => sessionTracking.loading;
+
+/** How many sessions of the type can still be booked. */
+export const getSessionCreditCountByAppointmentTypeID = (
+  credits: SessionCredit[],
+  appointmentTypeID: number | string,
+) =>
+  credits
+    .filter((credit) => String(credit.appointmentTypeID) === String(appointmentTypeID) && !credit.isExpired)
+    .reduce((sum, { amount }) => sum + Math.max(amount, 0), 0);
+
+/** May the signed-in user add session credits? The business says so for each of its roles. */
+export const allowAddSessionCredits = (state: RootState) => {
+  if (!showAddSessionCredits(state)) return false;
+  if (User.hasPrivilegeOwner(state, true)) return true;
+  if (User.hasPrivilegeAdmin(state)) return Group.isAdminGiftSessionCreditEnabled(state);
+  if (User.hasPrivilegeManager(state, true)) return Group.isManagerGiftSessionCreditEnabled(state);
+  if (User.hasPrivilegeSharedTrainer(state, true)) return Group.isSharedGiftSessionCreditEnabled(state);
+  return Group.isTrainerGiftSessionCreditEnabled(state);
+};

@@ -1,0 +1,189 @@
+import { applyMiddleware, combineReducers, createStore } from 'redux';
+import * as Group from '@/common/group/selectors';
+import { backTo, navigateTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { type people, stateOf } from '@/common/testing/people';
+import * as User from '@/common/user/selectors';
+import { showInfo } from '@/core/requests/actions';
+import { RequestService } from '@/core/server/RequestService';
+import { fakeServer, later } from '@/core/server/testing/fakeServer';
+import type { Action } from '@/core/store/action';
+import { createEpicMiddleware } from '@/core/store/epics';
+import type { RootState } from '@/core/store/state';
+import { saveSessionUser } from '@/feature/people/clients/actions/session';
+import {
+  cancelAutoReNew,
+  fetchCreditList,
+  fetchSubscriptionList,
+  giftSessionCredit,
+} from '@/feature/purchases/sessionCredits/actions';
+import { sessionCreditEpics } from '@/feature/purchases/sessionCredits/epics';
+import { sessionCreditPaths as paths } from '@/feature/purchases/sessionCredits/paths';
+import { sessionTrackingReducer } from '@/feature/purchases/sessionCredits/reducer';
+import {
+  allowAddSessionCredits,
+  getSessionCreditCountByAppointmentTypeID,
+} from '@/feature/purchases/sessionCredits/selectors';
+import { SessionTrackingService } from '@/feature/purchases/sessionCredits/service';
+import type { SessionCredit } from '@/feature/purchases/sessionCredits/types';
+import { AppointmentsService } from '@/feature/schedule/appointments/service';
+import { logoutUser } from '@/feature/signIn/login/actions';
+
+const start = (answer: Parameters<typeof fakeServer>[0]) => {
+  const sent = fakeServer(answer);
+  const service = new RequestService('https://api.test');
+  const blocks: string[] = [];
+  const services: any = {
+    SessionTrackingService: new SessionTrackingService(service),
+    appointmentsService: new AppointmentsService(service),
+    User,
+    Group,
+    InfoBlock: {
+      showSessionCreditGiftedBlock: () => blocks.push('added'),
+      showUnableToGiftCreditsBlock: () => blocks.push('refused'),
+    },
+  };
+  const seen: Action[] = [];
+  const log = (slice = null, action: Action) => {
+    seen.push(action);
+    return slice;
+  };
+  const client = stateOf('fullClient');
+  const middleware = createEpicMiddleware(services);
+  const store = createStore(
+    combineReducers({
+      sessionTracking: sessionTrackingReducer,
+      user: () => client.user,
+      session: () => client.session,
+      userProfile: () => client.userProfile,
+      groupSettings: () => client.groupSettings,
+      log,
+    }),
+    applyMiddleware(middleware),
+  );
+  middleware.run(sessionCreditEpics);
+  return {
+    sent,
+    seen,
+    blocks,
+    tracking: () => (store.getState() as unknown as RootState).sessionTracking,
+    send: async (...actions: Action[]) => {
+      for (const action of actions) store.dispatch(action);
+      await new Promise((resolve) => setTimeout(resolve, 20));
+    },
+  };
+};
+
+const credit = (userID: number, more: Partial<SessionCredit> = {}) =>
+  ({ sessionCreditID: userID, appointmentTypeID: 1, amount: 3, userID, ...more }) as SessionCredit;
+
+test("nobody reads another client's credits, however late the answers come", async () => {
+  const answers: Record<number, ReturnType<typeof later<object>>> = { 11: later(), 12: later(), 13: later() };
+  const app = start(async ({ body }) => ({ data: await answers[body.userID].promise }));
+  const answer = async (userID: number) => {
+    answers[userID].give({ sessionCredits: [credit(userID), { ...credit(userID), appointmentTypeID: null }] });
+    await app.send();
+  };
+  await app.send(fetchCreditList(11), fetchCreditList(12));
+  await answer(12);
+  await answer(11);
+  expect(app.tracking()).toMatchObject({ sessionCredits: [credit(12)], loading: false });
+
+  await app.send(fetchCreditList(13));
+  expect(app.tracking()).toMatchObject({ sessionCredits: [], loading: true });
+  await app.send(saveSessionUser(14));
+  await answer(13);
+  expect(app.tracking()).toMatchObject({ sessionCredits: [], loading: false });
+});
+
+test('no credits and credits that could not be loaded are told apart', async () => {
+  const app = start(() => ({ status: 500, data: { code: 500 } }));
+  await app.send(fetchCreditList());
+  expect(app.tracking()).toMatchObject({ loading: false, fetchStatus: { status: 'error', errorCode: 500 } });
+});
+
+test.each([
+  ['accepted', 0, [logoutUser.type]],
+  ['refused', 406, [showInfo.type, fetchSubscriptionList.type.replace('FETCH', 'REFRESH')]],
+])('who loses the access with a purchase is signed out only once that is %s', async (_how, code, follows) => {
+  const app = start(() => ({ data: { code, subscriptions: [] } }));
+  await app.send(cancelAutoReNew(6002, true));
+  const after = app.seen.slice(app.seen.findIndex(({ type }) => type === cancelAutoReNew.type) + 1);
+  expect(after.slice(0, follows.length).map(({ type }) => type)).toEqual(follows);
+});
+
+describe('giving credits', () => {
+  const gift = (userIDs: number[], more = {}) =>
+    giftSessionCredit({ sessionCredit: { userIDs, sessionCount: 2, appointmentTypeID: 1 }, ...more });
+  const appointment = {
+    id: 7,
+    startDate: '2024-06-03 15:00:00',
+    endDate: '2024-06-03 16:00:00',
+    attendents: [{ userID: 30 }],
+    eventCategory: 'class',
+  };
+  /** Refuses client 13. */
+  const answer: Parameters<typeof fakeServer>[0] = ({ url, body }) => {
+    if (url.endsWith('appointment/get')) return { data: appointment };
+    return { data: { code: body.userID === 13 ? 406 : 0, sessionCredits: [] } };
+  };
+  const texts = ({ seen }: ReturnType<typeof start>) =>
+    seen.filter(showInfo.match).map(({ payload }) => `${payload.title}: ${payload.message}`);
+
+  test('a double tap gives once', async () => {
+    const app = start(answer);
+    await app.send(gift([11]), gift([11]));
+    expect(app.sent.filter(({ url }) => url.endsWith(paths.giftCredits))).toHaveLength(1);
+    expect(app.blocks).toEqual(['added']);
+    expect(app.seen).toContainEqual(backTo(RouteNames.Profile));
+  });
+
+  test('says for whom there were none', async () => {
+    const app = start(answer);
+    await app.send(gift([13]));
+    expect(app.blocks).toEqual(['refused']);
+    await app.send(gift([11, 12, 13], { isFromAppointment: true }));
+    expect(app.blocks).toEqual(['refused']);
+    expect(texts(app)).toEqual(['Session Credits: 2 clients got credits.\n1 client got no credits.']);
+    expect(app.seen).toContainEqual(navigateTo(RouteNames.Appointment));
+  });
+
+  test('those with credits join the class, and replace whoever had the appointment', async () => {
+    const app = start(answer);
+    const booked = () => app.sent.findLast(({ url }) => url.endsWith('appointment/update'))?.body;
+    await app.send(gift([11, 13], { appointmentID: 7 }));
+    expect(booked()).toMatchObject({
+      startDate: appointment.startDate,
+      attendents: [{ userID: 30 }, { userID: 11 }],
+    });
+    expect(texts(app)).toEqual([
+      'Session Credits: 1 client got credits and a place in the class.\n1 client got no credits.',
+    ]);
+
+    appointment.eventCategory = 'appointment';
+    await app.send(gift([11], { appointmentID: 7 }));
+    expect(booked().attendents).toEqual([{ userID: 11 }]);
+    expect(texts(app).at(-1)).toContain('Session credits added and the client booked into appointment');
+  });
+});
+
+test.each<[keyof typeof people, boolean]>([
+  ['owner', true],
+  ['administrator', true],
+  ['sharedTrainer', false],
+  ['trainer', true],
+  ['clubClient', false],
+])('%s may add credits: %s', (person, expected) => {
+  expect(allowAddSessionCredits(stateOf(person))).toBe(expected);
+});
+
+test('only sessions that can still be booked count', () => {
+  const credits = [
+    credit(1),
+    credit(1, { amount: 4, isExpired: true }),
+    credit(1, { amount: -1 }),
+    credit(1, { appointmentTypeID: 2 }),
+    credit(1, { amount: 1 }),
+  ];
+  expect(getSessionCreditCountByAppointmentTypeID(credits, 1)).toBe(4);
+});

@@ -1,0 +1,77 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { people } from '@/common/testing/people';
+import { userPaths } from '@/common/user/paths';
+import { closeBrowser, type Journey, journey, kill, until } from './journey';
+
+after(closeBrowser);
+
+const press = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click();
+const openMenu = async ({ page, open }: Journey, account: string, entry: string) => {
+  await open(account);
+  await page.getByRole('tab', { name: 'Clients' }).click();
+  await page.getByPlaceholder('Search').waitFor();
+  await page.getByLabel('Add', { exact: true }).last().click();
+  await press(page, entry);
+};
+const enter = async (page: Page, texts: Record<string, string>) => {
+  for (const [field, text] of Object.entries(texts)) await page.getByLabel(field, { exact: true }).fill(text);
+};
+const added = ({ sandbox: { business } }: Journey, name: string) =>
+  Object.values(business.profiles).filter(({ firstName }) => firstName === name);
+
+test('a trainer adds a client by hand: neither a kill nor a refusal costs what was typed', () =>
+  journey(async (it) => {
+    const { context, sandbox } = it;
+    const email = 'taken@mail.example.com';
+    sandbox.business.profiles[people.fullClient.profile.id].email = email;
+    await openMenu(it, 'trainer', 'ADD NEW CLIENT');
+    await enter(it.page, { 'First name': 'Ilse', 'Last name': 'Maren', Email: email });
+    await it.page.waitForTimeout(500);
+
+    const page = await kill(it.page, context);
+    await page.goto(sandbox.url);
+    await until(async () => (await page.getByLabel('Email').inputValue()) === email);
+    await press(page, 'Save');
+    await page.getByText('This e-mail address belongs to another user').waitFor();
+    await press(page, 'OK');
+    assert.equal(await page.getByLabel('First name').inputValue(), 'Ilse');
+
+    await enter(page, { Email: 'ilse@mail.example.com' });
+    await page.getByText('Save', { exact: true }).dblclick();
+    await page.getByText('Ilse Maren', { exact: true }).waitFor();
+    assert.equal(added(it, 'Ilse').length, 1);
+    assert.equal(sandbox.requests.filter(({ path }) => path === userPaths.add).length, 2);
+  }));
+
+test('an owner makes a client of a contact, and gives them to a trainer elsewhere', () =>
+  journey(async (it) => {
+    const { page } = it;
+    await openMenu(it, 'owner', 'IMPORT CONTACT');
+    await press(page, 'Allow');
+    await page.getByText('Nina Ashby').waitFor();
+    await page.getByPlaceholder('Search for a name, email or phone').fill('ro va');
+    await page.getByText('Nina Ashby').waitFor({ state: 'detached' });
+    await press(page, 'Rosa Vale');
+
+    await press(page, 'Northside Studio');
+    await press(page, 'Northside Riverside');
+    await page.getByText('Trainer', { exact: true }).click();
+    await press(page, 'Sam Whitaker');
+    await press(page, 'Save');
+    await until(() => added(it, 'Rosa').length === 1);
+    const [{ role, locationID, trainerID, email, phone }] = added(it, 'Rosa');
+    assert.deepEqual(
+      { role, locationID, trainerID, email, phone },
+      {
+        role: 'fullAccess',
+        locationID: 4,
+        trainerID: people.sharedTrainer.profile.id,
+        email: 'rosa.vale@example.com',
+        phone: '+1 555 0101',
+      },
+    );
+    // Back among the contacts, the next one can follow.
+    await page.getByPlaceholder('Search for a name, email or phone').waitFor();
+  }));
