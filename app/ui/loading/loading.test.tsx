@@ -1,10 +1,13 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { ActivityIndicator, RefreshControl } from 'react-native';
+import { ActivityIndicator, RefreshControl, Text } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
+import { strings } from '@/core/strings/strings';
 import { system } from '@/platform/system/system';
 import { TEST_ID } from '@/ui/kit/testID/testID';
 import { renderIn } from '@/ui/kit/testing/renderIn';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { Loadable } from '@/ui/loading/Loadable';
+import type { Outcome } from '@/ui/loading/NoContent';
 import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
 import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
 
@@ -46,4 +49,35 @@ test.each([
     theme: { progressBar: { barColor } },
   });
   expect(screen.UNSAFE_getByType(RefreshControl).props).toMatchObject({ colors: [expected], tintColor: expected });
+});
+
+const gone = strings.nullScreen.deletedEntry.title;
+const { connection, noPrivilege, somethingWentWrong } = strings.nullScreen;
+
+test.each<[Outcome, string | undefined, string, boolean]>([
+  ['loading', undefined, 'Loading', false],
+  [{ status: 'success' }, undefined, 'No steps', false],
+  ['success', 'Steps', 'Steps', false],
+  ['refreshing', 'Steps', 'Steps', false],
+  // What the device has is worth more than a notice.
+  ['error', 'Steps', 'Steps', false],
+  ['error', undefined, connection.title, true],
+  ['CONNECTION_ERROR', undefined, connection.title, true],
+  [{ status: 'error', errorCode: 20 }, undefined, somethingWentWrong.title, true],
+  [{ status: 'error', errorCode: 404 }, 'Steps', gone, false],
+  ['ENTRY_DELETED', undefined, gone, false],
+  [{ status: 'error', errorCode: 403 }, 'Steps', noPrivilege.title, false],
+])('a request that ended with %j and has %s shows "%s"', (status, data, shown, canRetry) => {
+  const retry = jest.fn();
+  renderIn(
+    <Loadable data={data} empty={<Text>No steps</Text>} onRetry={retry} status={status}>
+      {(text) => <Text>{text}</Text>}
+    </Loadable>,
+  );
+  expect(screen.queryByText(shown) ?? screen.getByLabelText(shown)).toBeOnTheScreen();
+  expect(screen.queryAllByText('Steps')).toHaveLength(shown === 'Steps' ? 1 : 0);
+  const button = screen.queryByText('TRY AGAIN');
+  expect(button !== null).toBe(canRetry);
+  if (button) fireEvent.press(button);
+  expect(retry).toHaveBeenCalledTimes(canRetry ? 1 : 0);
 });

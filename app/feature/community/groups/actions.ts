@@ -83,6 +83,9 @@ export const unsubscribeFromProgram = createAction('UNSUBSCRIBE_FROM_PROGRAM', (
 export const userGroupsSave = createAction('USER_GROUP_GETLIST_SAVE', (body: { userGroups: UserGroup[] }) => ({
   payload: body,
 }));
+export const userGroupsFailed = createAction('USER_GROUP_GETLIST_FAILED', (errorCode?: number) => ({
+  payload: { errorCode },
+}));
 export const appendUserGroup = createAction('APPEND_USER_GROUP', (groupId: number, userGroup: UserGroup) => ({
   payload: { groupId, userGroup },
 }));

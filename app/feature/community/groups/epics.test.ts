@@ -84,11 +84,28 @@ test('an older list never takes the place of a newer one, and who has joined is 
   expect(notices).toEqual(['showJoinedBlock']);
 });
 
+test('groups that could not be loaded are told from none', async () => {
+  let answer: object = {};
+  const { send, groups } = start({ [paths.getList]: () => answer });
+  await send(userGroupGetList());
+  expect(groups().fetchStatus.status).toBe('error');
+  answer = { userGroups: [] };
+  await send(userGroupGetList());
+  expect(groups().fetchStatus.status).toBe('success');
+});
+
 test('a notice tells only of what the server has done, and a second tap sends nothing', async () => {
   const refused = () => ({ code: 7 });
-  const no = start({ [paths.delete]: refused, [paths.setAddons]: refused, [paths.deleteUser]: refused });
-  await no.send(deleteGroup(1), unsubscribeFromProgram(1), deleteUser(1, 11));
+  const changes = [paths.delete, paths.setAddons, paths.deleteUser, paths.addUser];
+  const no = start(Object.fromEntries(changes.map((path) => [path.replace(/^\//, ''), refused])));
+  await no.send(deleteGroup(1), unsubscribeFromProgram(1), deleteUser(1, 11), joinUser(1, null, 5));
   expect(no.notices).toEqual([]);
+  expect(no.infos().map(({ message }) => message)).toEqual([
+    'Unable to delete',
+    'Unable to save',
+    'Unable to remove this member',
+    'Unable to join',
+  ]);
   const yes = start({ [paths.getList]: () => ({ userGroups: [] }) });
   await yes.send(deleteGroup(1), deleteGroup(1), unsubscribeFromProgram(1), deleteUser(1, 11));
   expect(yes.notices.sort()).toEqual(['showDeletedBlock', 'showDetachedBlock', 'showDoneBlock']);

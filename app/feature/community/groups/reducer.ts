@@ -1,4 +1,5 @@
 import type { SlicePersistence } from '@/core/persistence/types';
+import { configFetchStatus, defaultFetchStatus, Status } from '@/core/requests/fetchStatus';
 import { createReducer } from '@/core/store/reducer';
 import {
   addonsProgress,
@@ -12,18 +13,21 @@ import {
   groupListCollapse,
   groupUpdateUnread,
   storeGroupAddons,
+  userGroupGetList,
   userGroupSaveUnreadCount,
+  userGroupsFailed,
   userGroupsSave,
   userListSave,
 } from '@/feature/community/groups/actions';
 import type { UserGroup, UserGroupsState } from '@/feature/community/groups/types';
 
 export const persist: SlicePersistence<UserGroupsState> = {
-  blacklist: ['inProgress', 'userAdditionInProgress', 'userFetchingInProgress'],
+  blacklist: ['fetchStatus', 'inProgress', 'userAdditionInProgress', 'userFetchingInProgress'],
 };
 
 const initialState: UserGroupsState = {
   data: [],
+  fetchStatus: defaultFetchStatus,
   groupAddons: {},
   inProgress: false,
   totalUnreadCount: 0,
@@ -51,7 +55,14 @@ const changeByThread = (state: UserGroupsState, { threadID, ...changes }: Partia
 export const userGroupsReducer = createReducer(initialState, (on) => {
   on.addCase(userGroupsSave, (state, { payload }) => {
     state.data = inOrder(payload.userGroups);
+    state.fetchStatus = configFetchStatus(Status.Success);
   })
+    .addCase(userGroupGetList, (state) => {
+      state.fetchStatus = configFetchStatus(Status.Loading);
+    })
+    .addCase(userGroupsFailed, (state, { payload }) => {
+      state.fetchStatus = configFetchStatus(Status.Error, payload.errorCode);
+    })
     .addCase(appendUserGroup, ({ data }, { payload: { groupId, userGroup } }) => {
       if (!data.some(({ id }) => id === groupId)) data.push(userGroup);
     })

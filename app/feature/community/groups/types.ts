@@ -1,4 +1,5 @@
 import { SubscribeType } from '@/common/programs/types';
+import type { FetchStatus } from '@/core/requests/fetchStatus';
 import type { GroupMember, GroupRole } from '@/feature/community/groups/components/members/types';
 
 /** What a group is for. Those made in the app are training groups. */
@@ -84,6 +85,8 @@ type UnreadRecord = { unread: boolean; count: number };
 export type UserGroupsState = {
   /** Those with something unread first, then the latest. */
   data: UserGroup[];
+  /** Of the groups themselves. */
+  fetchStatus: FetchStatus;
   /** Whose add-ons were asked for last, and they alone, by the group's id. */
   addonsGroupID?: number;
   groupAddons: Record<number, GroupAddonsEntry>;

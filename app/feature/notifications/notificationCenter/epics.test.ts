@@ -21,7 +21,7 @@ const TARA = people.trainer.profile.id;
 const CLARA = people.fullClient.profile.id;
 
 /** A server with 45 notifications, all but those named unread: their ids are their places. Each answer takes what `delays` says next. */
-const start = (delays: number[] = [], read: number[] = []) => {
+const start = (delays: number[] = [], read: number[] = [], isInSession = true) => {
   const statuses = Array.from({ length: 45 }, (_, id): NotificationStatus => (read.includes(id) ? 'read' : 'unread'));
   const sent = fakeServer(async ({ url, body }) => {
     const { view, start: first, count, id, status } = body as any;
@@ -39,8 +39,8 @@ const start = (delays: number[] = [], read: number[] = []) => {
     Group,
     User,
   };
-  const state: any = inSessionOf(stateOf('trainer'), 'fullClient');
-  state.userSettings[TARA] = { ...state.userSettings[TARA], hasNewNotification: true };
+  const own = stateOf('trainer', { userSettings: { [TARA]: { hasNewNotification: true } } });
+  const state: any = isInSession ? inSessionOf(own, 'fullClient') : own;
   const others = Object.fromEntries(Object.keys(state).map((key) => [key, (slice = null) => slice]));
   const seen: Action[] = [];
   const middleware = createEpicMiddleware(services);
@@ -75,11 +75,20 @@ const upTo = (count: number, first = 0) => Array.from({ length: count - first },
 
 beforeEach(() => void jest.useFakeTimers());
 
-test('who opens the centre has seen the news, and reads those of the user in view', async () => {
+test('a trainer who opens the centre has seen their own news, and none of them in a client’s session', async () => {
+  const seenIn = async (isInSession: boolean) => {
+    const { seen, send } = start([], undefined, isInSession);
+    await send(100, centre.openNotificationCenter());
+    return seen.filter(setUserSettings.match);
+  };
+  expect(await seenIn(false)).toEqual([setUserSettings(TARA, { hasNewNotification: false })]);
+  expect(await seenIn(true)).toEqual([]);
+});
+
+test('the centre shows those of the user in view, page by page', async () => {
   const { seen, send, sent, ids } = start();
   await send(100, centre.openNotificationCenter());
-  expect(seen).toContainEqual(navigateTo('NotificationCenter', { transition: { type: 'slideVertical' } }));
-  expect(seen).toContainEqual(setUserSettings(TARA, { hasNewNotification: false }));
+  expect(seen).toContainEqual(navigateTo('NotificationCenter', { transition: { type: 'slideHorizontal' } }));
   await send(100, centre.extendNotificationCenter(), centre.extendNotificationCenter());
   expect(sent()).toEqual([0, 20].map((first) => ({ userid: CLARA, view: 'all', start: first, count: 20 })));
   expect(ids()).toEqual(upTo(40));

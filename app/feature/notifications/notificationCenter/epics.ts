@@ -1,37 +1,39 @@
 import {
   catchError,
-  concat,
   concatMap,
   connect,
   defer,
   endWith,
-  exhaustMap,
   filter,
   ignoreElements,
   map,
   merge,
   mergeMap,
   of,
-  switchMap,
   take,
-  takeUntil,
   tap,
 } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { setUserSettings } from '@/common/user/requests/actions';
-import { catchFailure, EMPTY, handleServerError, NO_OP, startWithEndWith } from '@/core/requests/helpers';
+import { exhaustPer } from '@/core/requests/exhaustRepeats';
+import { Status } from '@/core/requests/fetchStatus';
+import { catchFailure, EMPTY, handleServerError } from '@/core/requests/helpers';
+import { pagesEpic } from '@/core/requests/pages';
 import type { Action } from '@/core/store/action';
 import { type ActionStream, combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
-import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION } from '@/core/usage/types';
 import * as centre from '@/feature/notifications/notificationCenter/actions';
+import {
+  getNotificationListTotal,
+  getNotifications,
+} from '@/feature/notifications/notificationCenter/notificationCenter';
 import { openNotification } from '@/feature/notifications/notificationCenter/openNotification';
-import type { NotificationStatus, NotificationView } from '@/feature/notifications/notificationCenter/types';
-import { saveSessionUser } from '@/feature/people/clients/actions/session';
+import { hasOwnNews } from '@/feature/notifications/notificationCenter/selectors';
+import type { NotificationStatus } from '@/feature/notifications/notificationCenter/types';
 
 const PAGE = 20;
 
@@ -41,7 +43,8 @@ const openNotificationCenterEpic: Epic = (actions, { getState }, { Group, User }
     ofType(centre.openNotificationCenter),
     mergeMap((): Action[] => {
       const state = getState();
-      const hasNews = User.hasNewNotificationFlag(state, true);
+      // A client's list in their session tells nothing of the trainer's own.
+      const hasNews = hasOwnNews(state);
       const route = Group.allowTotalRedesign(state) ? RouteNames.XolNotificationCenter : RouteNames.NotificationCenter;
       const type = hasNews ? TRANSITION_TYPES.SLIDE_VERTICAL : TRANSITION_TYPES.SLIDE_HORIZONTAL;
       return [
@@ -70,72 +73,34 @@ const whenSettled = (actions: ActionStream, { getState }: StoreHandle) =>
         ),
   );
 
-type Page = { view: NotificationView; start?: number; append?: boolean };
-
-/** A page for the user in view. It is of no use once the lists are emptied. */
-const loadPage = (
-  actions: ActionStream,
-  store: StoreHandle,
-  { NotificationCenterService: service, User }: Services,
-  { view, start = 0, append = false }: Page,
-) =>
-  whenSettled(actions, store).pipe(
-    mergeMap(() => service.getList$(User.id(store.getState()), view, start, PAGE)),
-    map(({ notifications, total }) => centre.updateNotificationList(notifications, total, append)),
-    catchFailure(centre.updateNotificationError()),
-    takeUntil(actions.pipe(ofType(centre.clearNotificationData, saveSessionUser))),
-    startWithEndWith<Action>(centre.toggleLoading(true), centre.toggleLoading(false)),
-  );
-
-const { openNotificationCenter, refreshNotificationCenter, setNotificationFilter } = centre;
-/** The newest wish counts: an answer to an older one may belong to another view. */
-const firstPageEpic: Epic = (actions, store, services) =>
-  actions.pipe(
-    ofType<Action>(
-      ...[openNotificationCenter, refreshNotificationCenter, setNotificationFilter].map(({ type }) => type),
-    ),
-    switchMap((action) => {
-      if (!setNotificationFilter.match(action)) {
-        return loadPage(actions, store, services, { view: store.getState().notificationCenterReducer.filter });
-      }
-      const { filter: view } = action.payload;
-      return concat<Action[]>(of(centre.saveNotificationFilter(view)), loadPage(actions, store, services, { view }));
-    }),
-  );
-
-/** A page that continues a list which is no longer there would leave a gap. */
-const isReplaced = (actions: ActionStream) =>
-  merge(
-    actions.pipe(ofType(setNotificationFilter)),
-    actions.pipe(
-      ofType(centre.updateNotificationList),
-      filter(({ payload }) => !payload.append),
-    ),
-  );
-
-const extendNotificationCenterEpic: Epic = (actions, store, services) =>
-  actions.pipe(
-    ofType(centre.extendNotificationCenter),
-    exhaustMap(() =>
-      whenSettled(actions, store).pipe(
-        mergeMap(() => {
-          const state = store.getState();
-          const { getNotificationListStart, getNotificationListTotal } = services.NotificationCenterModule;
-          const start = getNotificationListStart(state);
-          if (getNotificationListTotal(state) <= start) return of(NO_OP);
-          const { filter: view } = state.notificationCenterReducer;
-          return loadPage(actions, store, services, { view, start, append: true }).pipe(
-            takeUntil(isReplaced(actions)),
-            startWithEndWith<Action>(
-              centre.notificationShowActivityIndicator(true),
-              centre.notificationShowActivityIndicator(false),
-            ),
-          );
-        }),
-        takeUntil(actions.pipe(ofType(saveSessionUser))),
-      ),
-    ),
-  );
+/** A page for the user in view. The newest wish counts: an answer to an older one may belong to another view. */
+const pagesOfViewEpic: Epic = (actions, store, services) =>
+  pagesEpic({
+    first: [centre.openNotificationCenter, centre.refreshNotificationCenter, centre.setNotificationFilter],
+    next: centre.extendNotificationCenter,
+    getHeld: (state) => ({ rows: getNotifications(state), total: getNotificationListTotal(state) }),
+    load: ({ asked, start }, state, { NotificationCenterService, User }) => {
+      const view = centre.setNotificationFilter.match(asked)
+        ? asked.payload.filter
+        : state.notificationCenterReducer.filter;
+      // What is read until then is no part of the unread view any longer.
+      const countRead = () => (start ? getNotifications(state).length - getNotifications(store.getState()).length : 0);
+      return whenSettled(actions, store).pipe(
+        mergeMap(() => NotificationCenterService.getList$(User.id(state), view, start - countRead(), PAGE)),
+        map(({ notifications, total }) => ({ rows: notifications, total })),
+      );
+    },
+    tell: ({ isFirst, isLoading, status, page }, { asked }) => [
+      ...(isLoading && centre.setNotificationFilter.match(asked)
+        ? [centre.saveNotificationFilter(asked.payload.filter)]
+        : []),
+      ...(page ? [centre.updateNotificationList(page.rows, page.total ?? 0, !isFirst)] : []),
+      ...(status.status === Status.Error ? [centre.updateNotificationError()] : []),
+      ...(isFirst ? [] : [centre.notificationShowActivityIndicator(isLoading)]),
+      centre.toggleLoading(isLoading),
+    ],
+    until: () => actions.pipe(ofType(centre.clearNotificationData)),
+  })(actions, store, services);
 
 const setReadEpic: Epic = (
   actions,
@@ -144,18 +109,21 @@ const setReadEpic: Epic = (
 ) =>
   actions.pipe(
     ofType(centre.setRead),
-    exhaustMap(() => {
-      const userID = User.id(getState());
-      return service.setRead$(userID).pipe(
-        filter(() => User.id(getState()) === userID),
-        map(() =>
-          NotificationCenterModule.isUnreadView(getState())
-            ? centre.clearNotificationData()
-            : centre.refreshNotificationCenter(),
-        ),
-        catchError(handleServerError(strings.notificationCenterStrings.unableToSetRead)),
-      );
-    }),
+    exhaustPer(
+      () => User.id(getState()),
+      () => {
+        const userID = User.id(getState());
+        return service.setRead$(userID).pipe(
+          filter(() => User.id(getState()) === userID),
+          map(() =>
+            NotificationCenterModule.isUnreadView(getState())
+              ? centre.clearNotificationData()
+              : centre.refreshNotificationCenter(),
+          ),
+          catchError(handleServerError(strings.notificationCenterStrings.unableToSetRead)),
+        );
+      },
+    ),
   );
 
 /** The list changes at once. The server hears of the changes one after the other, so that the last one counts. */
@@ -208,8 +176,7 @@ const switchIntoThreadEpic: Epic = (actions, { getState }, services) =>
 export const notificationCenterEpics = combineEpics(
   openNotificationCenterEpic,
   openNotificationFilterEpic,
-  firstPageEpic,
-  extendNotificationCenterEpic,
+  pagesOfViewEpic,
   setReadEpic,
   switchIntoThreadEpic,
   setNotificationStatusEpic,

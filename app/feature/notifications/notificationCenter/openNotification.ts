@@ -21,6 +21,7 @@ import { fetchMealPlan } from '@/feature/nutrition/mealPlanner/actions/plan';
 import { openProfile } from '@/feature/people/profile/actions';
 import { openAllGoals, openAllGoalsAndHabits } from '@/feature/progress/goals/actions';
 import { openMFPUpsellNotificationLink } from '@/feature/progress/healthSync/actions';
+import { openSessionCredits } from '@/feature/purchases/sessionCredits/actions';
 import { openAppointment } from '@/feature/schedule/appointments/actions';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 import { openCardio } from '@/feature/training/cardio/actions';
@@ -94,7 +95,7 @@ const openers: Record<Opening, Open> = {
   openProfileVideo: () => [navigateTo(RouteNames.ProfileVideoUpload)],
   openProgressPhotoComment: openItemComments,
   openReferral: () => [navigateTo(RouteNames.EarnFreeMonths)],
-  openSessionCredits: () => [navigateTo(RouteNames.SessionCredit)],
+  openSessionCredits: () => [openSessionCredits()],
   openTrainingPlan: () => [refreshProgramAndPhasesAndWorkouts(), openTab('Plans', true)],
   openWelcomeVideo: () => [navigateTo(RouteNames.WelcomeVideoUpload)],
   readonly: () => [],

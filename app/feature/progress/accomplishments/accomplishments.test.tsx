@@ -11,7 +11,7 @@ const format = formatAccomplishmentItem({ unitWeight: 'lbs', unitDistance: 'mile
 const { cycling, general, rowing, running, yoga } = CardioTypes;
 const hours = (milestoneValue: number) => ({ type: 'time', milestoneValue }) as const;
 
-const records: [AccomplishmentRecord['type'], object, string, string][] = [
+const records: [AccomplishmentRecord['type'], object | undefined, string, string][] = [
   [
     'weightGoal',
     { startWeight: 200, currentWeight: 187.456, goalWeight: 185 },
@@ -57,6 +57,8 @@ const records: [AccomplishmentRecord['type'], object, string, string][] = [
     'New personal best!',
     'Deadlift, 1 rep max: 220 lbs',
   ],
+  ['brokenRecord', { recordKind: 'of a newer version', name: 'Deadlift' }, 'New personal best!', 'Deadlift'],
+  ['brokenRecord', undefined, 'New personal best!', ''],
 ];
 
 test.each(records)('a record of the kind %s with %j', (type, data, title, description) => {

@@ -26,10 +26,14 @@ export const saveAccomplishmentStats = createAction(
   'ACCOMPLISHMENT_STATS',
   (data: AccomplishmentStatsPage, category: StatsCategory) => ({ payload: { data, category } }),
 );
-/** A load says for whom it is: what is there of somebody else goes. */
+/** A load says for whom it is: what is there of somebody else goes. Its end says whether it has failed. */
 export const setAccomplishmentStatsInProgress = createAction(
   'ACCOMPLISHMENT_STATS_IN_PROGRESS',
-  (inProgress: boolean, category: StatsCategory, userID?: number) => ({ payload: { inProgress, category, userID } }),
+  (
+    inProgress: boolean,
+    category: StatsCategory,
+    { userID, hasFailed = false }: { userID?: number; hasFailed?: boolean } = {},
+  ) => ({ payload: { inProgress, category, userID, hasFailed } }),
 );
 export const addAccomplishmentStats = createAction(
   'ADD_ACCOMPLISHMENT_STATS',

@@ -21,12 +21,13 @@ type Body = { userID: number; start: number; count: number; category?: string };
 
 /** Each badge's id tells whose it is, and its place: client 5 has 501, 502 and so on. */
 const start = (delayOf: (body: Body) => number = () => 0, total = 12) => {
+  const faults = { status: 200 };
   const sent = fakeServer(async ({ body }) => {
     const { userID, start: first, count } = body as Body;
     const places = Array.from({ length: Math.min(count, total - first) }, (_, index) => first + index + 1);
     const stats = places.map((place) => ({ accomplishmentID: userID * 100 + place, type: 'textGoal' }));
     await new Promise((answer) => setTimeout(answer, delayOf(body)));
-    return { data: { stats, total } };
+    return { status: faults.status, data: { stats, total } };
   });
   const services: any = {
     accomplishmentsService: new AccomplishmentsService(new RequestService('https://api.test')),
@@ -44,6 +45,7 @@ const start = (delayOf: (body: Body) => number = () => 0, total = 12) => {
   const stats = () =>
     (store.getState() as unknown as { accomplishmentStats: AccomplishmentStatsState }).accomplishmentStats;
   return {
+    faults,
     sent: () => sent.splice(0).map(({ body }) => body as Body),
     stats,
     ids: (category: keyof AccomplishmentStatsState) => stats()[category]?.stats?.map((one) => one.accomplishmentID),
@@ -53,6 +55,16 @@ const start = (delayOf: (body: Body) => number = () => 0, total = 12) => {
     },
   };
 };
+
+test('badges that could not be loaded are told from none, until they are there', async () => {
+  const { send, stats, faults } = start();
+  faults.status = 500;
+  await send(100, getAccomplishmentStatsList('goalHabit'));
+  expect(stats().goalHabit).toMatchObject({ hasFailed: true, inProgress: false });
+  faults.status = 200;
+  await send(100, getAccomplishmentStatsList('goalHabit'));
+  expect(stats().goalHabit).toMatchObject({ hasFailed: false, total: 12 });
+});
 
 beforeEach(() => void jest.useFakeTimers());
 

@@ -1,9 +1,11 @@
-import { exhaustMap, filter, groupBy, map, mergeMap, switchMap, takeUntil } from 'rxjs';
+import { EMPTY, map, mergeMap } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
-import { whileInView } from '@/common/user/whileInView';
-import { catchFailure, EMPTY, startWithEndWith } from '@/core/requests/helpers';
+import * as User from '@/common/user/selectors';
+import { Status } from '@/core/requests/fetchStatus';
+import { pagesEpic } from '@/core/requests/pages';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { RootState } from '@/core/store/state';
 import {
   addAccomplishmentStats,
   getAccomplishmentStatsAllCategories,
@@ -19,66 +21,44 @@ import { STATS_CATEGORIES, type StatsCategory } from '@/feature/progress/accompl
 
 const PAGE = 10;
 
-type Actions = Parameters<Epic>[0];
-/** What the badge board has asked for is of no use once it is closed. */
-const whileShown = (actions: Actions, key: StatsCategory) => {
-  const isOver = filter(() => key !== 'allStats');
-  return takeUntil(actions.pipe(ofType(removeAccomplishmentStats), isOver));
-};
+const clientOf = ({ payload }: { payload: { clientId?: number } }, state: RootState) =>
+  payload.clientId ?? User.id(state);
 
 /** The newest load of a category wins, as it may be for another client. */
-const getAccomplishmentStatListEpic: Epic = (actions, { getState }, { accomplishmentsService, User }) =>
-  actions.pipe(
-    ofType(getAccomplishmentStatsList),
-    groupBy(({ payload: { category = 'allStats' } }) => category),
-    mergeMap((asked) =>
-      asked.pipe(
-        switchMap(({ payload: { category, clientId = User.id(getState()) } }) =>
-          accomplishmentsService.getAccomplishmentStatsList$(clientId, 0, PAGE, category).pipe(
-            map((page) => saveAccomplishmentStats(page, asked.key)),
-            catchFailure(),
-            startWithEndWith(
-              setAccomplishmentStatsInProgress(true, asked.key, clientId),
-              setAccomplishmentStatsInProgress(false, asked.key),
-            ),
-            whileInView(actions),
-            whileShown(actions, asked.key),
-          ),
-        ),
-      ),
-    ),
-  );
+const statsPagesEpic = pagesEpic({
+  first: getAccomplishmentStatsList,
+  next: loadMoreAccomplishmentStatsByCategory,
+  getKey: ({ payload }): StatsCategory => payload.category ?? 'allStats',
+  getHeld: (state, { asked, key }) => {
+    const { stats = [], total = 0, userID } = getAccomplishmentCategoryStats(key)(state) ?? {};
+    return userID === clientOf(asked, state) ? { rows: stats, total } : undefined;
+  },
+  idKey: 'accomplishmentID',
+  load: ({ asked, key, start }, state, { accomplishmentsService }) =>
+    accomplishmentsService
+      .getAccomplishmentStatsList$(clientOf(asked, state), start, PAGE, start ? key : asked.payload.category)
+      .pipe(map(({ stats, total }) => ({ rows: stats, total }))),
+  tell: ({ isFirst, isLoading, isGivenUp, status, page }, { asked, key, state }) => {
+    const stats = page && { stats: page.rows, total: page.total ?? 0 };
+    if (!isFirst) return stats ? addAccomplishmentStats(stats, key) : [];
+    if (isLoading) return setAccomplishmentStatsInProgress(true, key, { userID: clientOf(asked, state) });
+    // A list that is gone doesn't come back with its mark.
+    if (isGivenUp) return [];
+    const hasFailed = status.status === Status.Error;
+    return [
+      ...(stats ? [saveAccomplishmentStats(stats, key)] : []),
+      setAccomplishmentStatsInProgress(false, key, { hasFailed }),
+    ];
+  },
+  // What the badge board has asked for is of no use once it is closed.
+  until: (actions, key) => (key === 'allStats' ? EMPTY : actions.pipe(ofType(removeAccomplishmentStats))),
+});
 
 const getAccomplishmentsAllCategoriesEpic: Epic = (actions) =>
   actions.pipe(
     ofType(getAccomplishmentStatsAllCategories),
     mergeMap(({ payload: { clientId } }) =>
       STATS_CATEGORIES.map((category) => getAccomplishmentStatsList(category, clientId)),
-    ),
-  );
-
-const loadMoreAccomplishmentStatsByCategoryEpic: Epic = (actions, { getState }, { accomplishmentsService, User }) =>
-  actions.pipe(
-    ofType(loadMoreAccomplishmentStatsByCategory),
-    groupBy(({ payload: { category = 'allStats' } }) => category),
-    mergeMap((asked) =>
-      asked.pipe(
-        exhaustMap(({ payload: { clientId = User.id(getState()) } }) => {
-          const { stats = [], total = 0, userID } = getAccomplishmentCategoryStats(asked.key)(getState()) ?? {};
-          if (!stats.length || stats.length >= total || userID !== clientId) return EMPTY;
-          const isReloaded = filter(
-            ({ payload: { category = 'allStats' } }: ReturnType<typeof getAccomplishmentStatsList>) =>
-              category === asked.key,
-          );
-          return accomplishmentsService.getAccomplishmentStatsList$(clientId, stats.length, PAGE, asked.key).pipe(
-            mergeMap((page) => (page.stats.length ? [addAccomplishmentStats(page, asked.key)] : [])),
-            catchFailure(setAccomplishmentStatsInProgress(false, asked.key)),
-            whileInView(actions),
-            whileShown(actions, asked.key),
-            takeUntil(actions.pipe(ofType(getAccomplishmentStatsList), isReloaded)),
-          );
-        }),
-      ),
     ),
   );
 
@@ -89,8 +69,7 @@ const openBadgeBoardEpic: Epic = (actions) =>
   );
 
 export const accomplishmentStatsEpic = combineEpics(
-  getAccomplishmentStatListEpic,
+  statsPagesEpic,
   getAccomplishmentsAllCategoriesEpic,
-  loadMoreAccomplishmentStatsByCategoryEpic,
   openBadgeBoardEpic,
 );

@@ -20,7 +20,8 @@ export const formatBrokenRecord = (
   { type, dateTime, data: { recordKind, value, unit, exerciseID, name } }: AccomplishmentRecord<typeof BROKEN_RECORD>,
   distanceUnit: string,
 ): FormattedAccomplishment => {
-  const { icon, title = '' } = badgesOfRecords[recordKind]({ exerciseID });
+  // Newer servers know more kinds.
+  const { icon, title = '' } = badgesOfRecords[recordKind]?.({ exerciseID }) ?? { icon: ICON_TYPE.personalBest };
   const amount = value === undefined ? '' : `${value} ${unit ?? (recordKind === 'maxDistance' ? distanceUnit : '')}`;
   return {
     type,
@@ -103,7 +104,9 @@ export const formatHabitStreak = ({
 /** What a row of the dashboard says about a record, in the viewer's units. */
 export const formatAccomplishmentItem =
   (units: Pick<UnitsRecord, 'unitWeight' | 'unitDistance'>) =>
-  (record: AccomplishmentRecord): FormattedAccomplishment => {
+  (known: AccomplishmentRecord): FormattedAccomplishment => {
+    // Older versions have stored records without details.
+    const record = { ...known, data: known.data ?? {} } as AccomplishmentRecord;
     switch (record.type) {
       case BROKEN_RECORD:
         return formatBrokenRecord(record, units.unitDistance);

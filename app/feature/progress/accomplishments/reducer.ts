@@ -12,7 +12,7 @@ import type { AccomplishmentStatsState, CategoryStats } from '@/feature/progress
 export const persist: SlicePersistence<AccomplishmentStatsState> = {
   whitelist: ['allStats'],
   transforms: [
-    { branches: ['allStats'], onPersist: ({ inProgress, ...entry }: CategoryStats): CategoryStats => entry },
+    { branches: ['allStats'], onPersist: ({ inProgress, hasFailed, ...entry }: CategoryStats): CategoryStats => entry },
   ],
 };
 
@@ -23,10 +23,10 @@ export const accomplismentStatsReducer = createReducer(initialState, (on) => {
     .addCase(saveAccomplishmentStats, (state, { payload: { data, category } }) => {
       state[category] = { ...data, userID: state[category]?.userID };
     })
-    .addCase(setAccomplishmentStatsInProgress, (state, { payload: { inProgress, category, userID } }) => {
+    .addCase(setAccomplishmentStatsInProgress, (state, { payload: { category, userID, ...progress } }) => {
       const held = state[category];
       const isOfAnother = userID !== undefined && userID !== held?.userID;
-      state[category] = isOfAnother ? { inProgress, userID } : { ...held, inProgress };
+      state[category] = isOfAnother ? { ...progress, userID } : { ...held, ...progress };
     })
     .addCase(addAccomplishmentStats, (state, { payload: { data, category } }) => {
       state[category]?.stats?.push(...data.stats);

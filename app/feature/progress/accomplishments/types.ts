@@ -138,6 +138,8 @@ export type AccomplishmentStatsPage = {
 export type CategoryStats = Partial<AccomplishmentStatsPage> & {
   /** The first page is being loaded. */
   inProgress?: boolean;
+  /** The last page that was asked for didn't come. */
+  hasFailed?: boolean;
   /** Whose badges these are. */
   userID?: number;
 };

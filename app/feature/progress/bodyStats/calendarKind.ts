@@ -1,7 +1,7 @@
 import { strings } from '@/core/strings/strings';
 import { deleteBodyStats, moveBodyStats, openBodyStats } from '@/feature/progress/bodyStats/actions';
 import { calendarImages } from '@/feature/schedule/calendar/images';
-import type { CalendarKind } from '@/feature/schedule/calendar/kinds';
+import type { CalendarKind } from '@/feature/schedule/calendar/rows/types';
 
 export const bodyStatKind: CalendarKind<'bodyStat'> = {
   label: strings.thingsToDo.bodyStats,

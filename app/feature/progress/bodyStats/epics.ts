@@ -110,6 +110,7 @@ export const addEpic: Epic = (actions, { getState }, services) =>
           add: (day) => services.bodyStatsService.add$(userID, day),
           open: (id, day) => openBodyStats(id, day),
         },
+        getState,
         services,
       );
     }),
@@ -118,21 +119,25 @@ export const addEpic: Epic = (actions, { getState }, services) =>
 export const checkBodyStatsByDateAndUpdateEpic: Epic = (actions, { getState }, { bodyStatsService, User }) =>
   actions.pipe(
     ofType(checkDateForBodystats),
-    exhaustRepeats(({ payload: { date } }) => {
-      const userID = User.getClientContext(getState());
-      const openForm = (id: number) => openBodyStats(id, date, { userID, route: BodyStats, isCreatedFromGraph: true });
-      const findOrAdd = () =>
-        bodyStatsService.getByDate$(userID, date).pipe(
-          mergeMap((entry): Observable<Action> => {
-            if (entry) return of(openForm(entry.id));
-            return bodyStatsService.add$(userID, date).pipe(mergeMap((id) => [openForm(id), refreshCalendar()]));
-          }),
-          catchError(handleServerError(strings.dialogs.errorAdd)),
-          whileInView(actions),
-          showProgress,
-        );
-      return of(date).pipe(checkConnectionBefore(findOrAdd));
-    }),
+    exhaustRepeats(
+      ({ payload: { date } }) => {
+        const userID = User.getClientContext(getState());
+        const openForm = (id: number) =>
+          openBodyStats(id, date, { userID, route: BodyStats, isCreatedFromGraph: true });
+        const findOrAdd = () =>
+          bodyStatsService.getByDate$(userID, date).pipe(
+            mergeMap((entry): Observable<Action> => {
+              if (entry) return of(openForm(entry.id));
+              return bodyStatsService.add$(userID, date).pipe(mergeMap((id) => [openForm(id), refreshCalendar()]));
+            }),
+            catchError(handleServerError(strings.dialogs.errorAdd)),
+            whileInView(actions),
+            showProgress,
+          );
+        return of(date).pipe(checkConnectionBefore(findOrAdd));
+      },
+      () => User.getClientContext(getState()),
+    ),
   );
 
 export const save: Epic = (actions, { getState }, services) => {

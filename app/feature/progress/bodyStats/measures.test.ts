@@ -41,9 +41,10 @@ test.each<[keyof MeasureTexts, string, string, boolean]>([
   expect(isValid(name, text, unitWeight)).toBe(expected);
 });
 
-test('what has been emptied is taken away, and what the server works out is not sent back', () => {
+test('only what was changed is sent, emptied or not, and the caliper’s measures together', () => {
   const texts = toTexts({ bodyWeight: 80.5, neck: 40, fatMass: 20, restingHeartRate: 60, caliperMode: '7' });
-  const sent = toMeasures({ ...texts, neck: '' });
-  expect(sent).toMatchObject({ bodyWeight: 80.5, neck: null, restingHeartRate: 60, caliperMode: '7' });
-  expect(sent).not.toHaveProperty('fatMass');
+  expect(toMeasures({ ...texts, neck: '', chest: '90' }, { neck: '', chest: '90' })).toEqual({ neck: null, chest: 90 });
+  const sent = toMeasures({ ...texts, caliperThigh: '12' }, { caliperThigh: '12' });
+  expect(sent).toMatchObject({ caliperMode: '7', caliperThigh: 12, caliperBF: null });
+  expect(sent).not.toHaveProperty('bodyWeight');
 });

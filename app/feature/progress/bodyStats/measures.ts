@@ -1,5 +1,11 @@
 import { METRIC_UNITS } from '@/common/units/units';
-import { type BodyMeasures, CaliperSite, type Girth, type MeasureTexts } from '@/feature/progress/bodyStats/types';
+import {
+  type BodyMeasures,
+  type BodyStatsToSave,
+  CaliperSite,
+  type Girth,
+  type MeasureTexts,
+} from '@/feature/progress/bodyStats/types';
 import { isLessThanThousand, max, min, moreThan } from '@/ui/inputs/inputValidators';
 
 export const caliperDefault = {
@@ -37,6 +43,7 @@ export const bodyMeasuresDefault: MeasureTexts = {
 };
 
 const measureNames = Object.keys(bodyMeasuresDefault) as (keyof MeasureTexts)[];
+const caliperNames = Object.keys(caliperDefault) as (keyof MeasureTexts)[];
 
 /** An entry's measures as a form holds them. */
 export const toTexts = (measures?: BodyMeasures): MeasureTexts => ({
@@ -44,15 +51,20 @@ export const toTexts = (measures?: BodyMeasures): MeasureTexts => ({
   ...Object.fromEntries(Object.entries(measures ?? {}).map(([name, value]) => [name, String(value)])),
 });
 
-/** What a form holds, as it is sent. What has been emptied is taken away on the server, too. */
-export const toMeasures = ({ caliperMode, ...texts }: MeasureTexts) => ({
-  ...Object.fromEntries(
-    measureNames
-      .filter((name) => name !== 'caliperMode')
-      .map((name) => [name, texts[name] === '' ? null : Number(texts[name])]),
-  ),
-  caliperMode,
-});
+/**
+ * What was changed of a form's texts, as it is sent. What has been emptied is taken away on the server, too. The caliper's
+ * measures go together, since the body fat is worked out from all of them.
+ */
+export const toMeasures = (texts: MeasureTexts, changes: Partial<MeasureTexts>): BodyStatsToSave['bodyMeasures'] => {
+  const isCaliperUsed = caliperNames.some((name) => name in changes);
+  const sent = measureNames.filter((name) => name in changes || (isCaliperUsed && caliperNames.includes(name)));
+  return Object.fromEntries(
+    sent.map((name) => {
+      const text = texts[name];
+      return [name, name === 'caliperMode' ? text : text === '' ? null : Number(text)];
+    }),
+  );
+};
 
 /** From the head down. Arms and legs have one of each. */
 export const girthsOf = (side: 'left' | 'right'): Girth[] => [

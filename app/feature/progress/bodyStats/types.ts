@@ -91,7 +91,8 @@ export type OpenBodyStats = BodyStatsParams & {
 
 export type BodyStatsToSave = Pick<BodyStatsParams, 'date' | 'isCreatedFromGraph'> & {
   id: number;
-  bodyMeasures: Partial<Record<EnteredMeasure, number | null>> & { caliperMode: CaliperSite };
+  /** Only what was changed. */
+  bodyMeasures: Partial<Record<EnteredMeasure, number | null>> & { caliperMode?: CaliperSite };
 };
 
 declare module '@/common/navigation/types' {

@@ -113,7 +113,7 @@ export const showSummaryCardioEpic: Epic = (actions, { getState }, services) =>
     ofType(showSummaryCardio),
     mergeMap(({ payload: { id } }) => {
       const state = getState();
-      if (!isInView(state, services)) return [postSave(id)];
+      if (!isInView(state, services)) return [postSave(id, state.clientSummary.summary.userID)];
       showCardio(id, state, services);
       return EMPTY;
     }),

@@ -1,3 +1,4 @@
+import type { ErrorType } from '@/core/requests/errorType';
 import { createAction } from '@/core/store/action';
 import type { FmsRecord, FmsType, OpenFMS } from '@/feature/progress/fms/types';
 import type { MoveItem } from '@/feature/schedule/calendar/types';
@@ -10,7 +11,8 @@ export const openFMS = createAction(
     payload: { ...more, id: String(id), date } as OpenFMS,
   }),
 );
-export const saveFMS = createAction<FmsRecord>('SAVE_FMS');
+/** Saves what has been changed of the record that was `seen`. Without that one it is sent as it is. */
+export const saveFMS = createAction<FmsRecord & { seen?: FmsRecord }>('SAVE_FMS');
 export const moveFMS = createAction<MoveItem>('MOVE_FMS');
 export const deleteFMS = createAction('DELETE_FMS', (id: number | string) => ({ payload: { id } }));
 /** Reads a movement screen anew. */
@@ -22,5 +24,8 @@ export const updateFmsType = createAction('UPDATE_FMS_TYPE', (id: number, type: 
 
 // What the epics tell the slice
 export const fms = createAction<FmsRecord>('FMS');
+export const fmsFailed = createAction('FMS_FAILED', (id: number | string, error: ErrorType) => ({
+  payload: { id, error },
+}));
 export const fmsRemoved = createAction('FMS_REMOVED', (id: number | string) => ({ payload: { id } }));
 export const fmsInProgress = createAction('FMS_INPROGRESS', (inProgress: boolean) => ({ payload: { inProgress } }));

@@ -1,7 +1,7 @@
 import { strings } from '@/core/strings/strings';
 import { deleteFMS, moveFMS, openFMS } from '@/feature/progress/fms/actions';
 import { calendarImages } from '@/feature/schedule/calendar/images';
-import type { CalendarKind } from '@/feature/schedule/calendar/kinds';
+import type { CalendarKind } from '@/feature/schedule/calendar/rows/types';
 
 export const fmsKind: CalendarKind<'fms'> = {
   label: strings.thingsToDo.fms,

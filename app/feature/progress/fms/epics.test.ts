@@ -73,17 +73,21 @@ beforeEach(() => {
   jest.spyOn(network, 'fetch').mockResolvedValue({ isConnected: true, type: 'wifi' });
 });
 
-test.each([{ status: 404, data: { code: 404 } }, { data: { code: 999 } }, { data: {} }])(
-  'the answer %j leaves what is known as it is',
-  async (answer) => {
-    const answers: Answers = {};
-    const app = start(answers);
-    await app.send(actions.updateFms(3));
-    answers.get = answer;
-    await app.send(actions.updateFms(3));
-    expect(app.state()).toEqual({ byId: { 3: record }, inProgress: false });
-  },
-);
+test.each([
+  [{ status: 404, data: { code: 404 } }, 'ENTRY_DELETED'],
+  [{ data: { code: 999 } }, 'CONNECTION_ERROR'],
+  [{ data: {} }, 'CONNECTION_ERROR'],
+])('the answer %j leaves what is known as it is, and says why until a read succeeds', async (answer, error) => {
+  const answers: Answers = {};
+  const app = start(answers);
+  await app.send(actions.updateFms(3));
+  answers.get = answer;
+  await app.send(actions.updateFms(3));
+  expect(app.state()).toEqual({ byId: { 3: record }, inProgress: false, error: { 3: error } });
+  delete answers.get;
+  await app.send(actions.updateFms(3));
+  expect(app.state().error).toEqual({});
+});
 
 test.each([{ data: { code: 7 } }, { status: 500, data: {} }])(
   'the form stays open when a save ends with %j',

@@ -6,8 +6,16 @@ import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { userProfileUpdate } from '@/common/user/actions';
 import { whileInView } from '@/common/user/whileInView';
 import { showInfo } from '@/core/requests/actions';
+import { getErrorType } from '@/core/requests/errorType';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
-import { catchFailure, checkConnectionBefore, handleServerError, startWithEndWith } from '@/core/requests/helpers';
+import {
+  answerFailure,
+  checkConnectionBefore,
+  getErrorResponseData,
+  handleServerError,
+  startWithEndWith,
+} from '@/core/requests/helpers';
+import { layOver } from '@/core/requests/layOver';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
@@ -16,6 +24,7 @@ import {
   addFMS,
   deleteFMS,
   fms,
+  fmsFailed,
   fmsInProgress,
   fmsRemoved,
   moveFMS,
@@ -38,7 +47,10 @@ const showProgress = startWithEndWith(fmsInProgress(true), fmsInProgress(false))
 
 /** What has been saved is saved, also when it can't be read anew. */
 const read = (userID: number, id: number | string, { fmsService }: Services) =>
-  from(fmsService.get(userID, Number(id))).pipe(map(fms), catchFailure());
+  from(fmsService.get(userID, Number(id))).pipe(
+    map(fms),
+    answerFailure((failure) => [fmsFailed(id, getErrorType(getErrorResponseData(failure)))]),
+  );
 
 export const open: Epic = (actions, _store, { QlUsage }) =>
   actions.pipe(
@@ -77,6 +89,7 @@ export const add: Epic = (actions, { getState }, services) =>
           add: (date) => services.fmsService.add$(userID, date),
           open: (id, date) => openFMS(id, date, { openAsEditMode: true }),
         },
+        getState,
         services,
       );
     }),
@@ -85,13 +98,15 @@ export const add: Epic = (actions, { getState }, services) =>
 export const save: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(saveFMS),
-    exhaustRepeats(({ payload: record }) => {
+    exhaustRepeats(({ payload: { seen, ...record } }) => {
       const { fmsService, Units } = services;
       const { unitBodystats } = Units.units(getState());
       return of(record).pipe(
         checkConnectionBefore(
           () =>
-            from(fmsService.set({ ...record, status: 'tracked', unitBodystats })).pipe(
+            (seen ? from(fmsService.get(record.userID, record.id)) : of(record)).pipe(
+              map((fresh) => (seen ? layOver(seen, record, fresh, { exercises: 'type' }) : fresh)),
+              mergeMap((latest) => fmsService.set({ ...latest, status: 'tracked', unitBodystats })),
               mergeMap(() =>
                 concat(
                   read(record.userID, record.id, services),

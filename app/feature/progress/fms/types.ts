@@ -1,4 +1,5 @@
 import type { TransitionType } from '@/common/navigation/types';
+import type { ErrorType } from '@/core/requests/errorType';
 
 /** Either kind of movement screen has tests of its own. */
 export type FmsType = 'full' | 'modified';
@@ -62,6 +63,8 @@ export type FmsState = {
   byId: Record<string, FmsRecord>;
   /** A movement screen is being read, saved, moved or deleted. */
   inProgress: boolean;
+  /** Why movement screens could not be read. A successful read clears it. */
+  error: Record<string, ErrorType>;
 };
 
 export type FmsParams = {

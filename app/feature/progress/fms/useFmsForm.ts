@@ -1,41 +1,37 @@
-import isEqual from 'fast-deep-equal';
-import { useWorkflow } from '@/common/workflow/useWorkflow';
-import type { FmsExerciseDef, FmsExerciseResult, FmsSide, FmsTest } from '@/feature/progress/fms/types';
+import type { FmsExerciseDef, FmsExerciseResult, FmsRecord, FmsSide, FmsTest } from '@/feature/progress/fms/types';
+import { type Edit, useEditor } from '@/ui/form/useEditor';
 
-type Held = {
-  /** The results that have been changed. The others follow the record, which may still be on its way. */
-  changed: Partial<Record<FmsTest, FmsExerciseResult>>;
+type Values = Pick<FmsRecord, 'exercises'>;
+type View = {
   /** Whose score is being chosen. */
   scoring?: { test: FmsExerciseDef; side: FmsSide };
   /** Which test is being commented on. */
   commenting?: FmsTest;
 };
-const nothing: Held = { changed: {} };
+
+type Form = { id: string; record: Values; isSaving: boolean; onSave: (edit: Edit<Values>) => void };
 
 /** What a trainer is entering for a movement screen. */
-export const useFmsForm = (id: string, recorded: FmsExerciseResult[]) => {
-  const [{ changed, scoring, commenting }, hold] = useWorkflow('fms', id, nothing);
-  const isRecorded = ({ type }: FmsExerciseResult) => recorded.some((result) => result.type === type);
-  const exercises = [
-    ...recorded.map((result) => changed[result.type] ?? result),
-    ...Object.values(changed).filter((result) => !isRecorded(result)),
-  ];
-  const change = (type: FmsTest, values: Partial<FmsExerciseResult>) => {
-    const before = exercises.find((result) => result.type === type);
-    hold({
-      changed: { ...changed, [type]: { ...before, ...values, type } },
-      scoring: undefined,
-      commenting: undefined,
-    });
-  };
+export const useFmsForm = (form: Form) => {
+  const { values, change, view, show, ...editor } = useEditor<Values, View>({
+    name: 'fms',
+    keys: { exercises: 'type' },
+    ...form,
+  });
+  const { exercises } = values;
+  const closeDialogs = () => show({ scoring: undefined, commenting: undefined });
   return {
+    ...editor,
+    ...view,
     exercises,
-    isDirty: !isEqual(exercises, recorded),
-    scoring,
-    commenting,
-    change,
-    pickScore: (test: FmsExerciseDef, side: FmsSide) => hold({ scoring: { test, side } }),
-    comment: (test: FmsTest) => hold({ commenting: test }),
-    closeDialogs: () => hold({ scoring: undefined, commenting: undefined }),
+    change: (type: FmsTest, changes: Partial<FmsExerciseResult>) => {
+      const isKnown = exercises.some((result) => result.type === type);
+      const all = isKnown ? exercises : [...exercises, { type }];
+      change({ exercises: all.map((result) => (result.type === type ? { ...result, ...changes } : result)) });
+      closeDialogs();
+    },
+    pickScore: (test: FmsExerciseDef, side: FmsSide) => show({ scoring: { test, side } }),
+    comment: (test: FmsTest) => show({ commenting: test }),
+    closeDialogs,
   };
 };

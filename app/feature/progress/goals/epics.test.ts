@@ -8,12 +8,14 @@ import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
 import { createEpicMiddleware } from '@/core/store/epics';
 import { servicesWith } from '@/core/store/testing/servicesWith';
+import { getNutritionGoal } from '@/feature/nutrition/dailyNutrition/actions';
 import { clientSummaryReducer } from '@/feature/people/clients/reducer/clientSummary';
 import * as goals from '@/feature/progress/goals/actions';
 import { goalsEpic } from '@/feature/progress/goals/epics';
 import { goalsReducer } from '@/feature/progress/goals/reducer';
 import { GoalService } from '@/feature/progress/goals/service';
 import type { GoalsState } from '@/feature/progress/goals/types';
+import { getDailyNutritionData } from '@/feature/progress/progressTiles/actions';
 
 type Answer = { status?: number; data?: unknown };
 type Answers = Record<string, (body: any) => Answer | Promise<Answer>>;
@@ -135,6 +137,13 @@ test('a goal that can’t be saved stays in its editor as it was typed', async (
     goals.goalsCustomProgress.type,
   ]);
   expect(app.state().customGoal).toEqual({ id: 5, text: 'Run', inProgress: false });
+});
+
+test('a goal that is deleted is gone from the lists, and from the home that shows what to eat', async () => {
+  const app = start();
+  expect(await app.send(goals.deleteGoal(5, CLARA, false))).toEqual(
+    expect.arrayContaining([goals.fetchGoals.type, getNutritionGoal.type, getDailyNutritionData.type]),
+  );
 });
 
 test('only a goal that is reached is celebrated', async () => {

@@ -94,7 +94,8 @@ const formatNutritionProgressBar = (goal: GoalRecord): GoalProgress[] | undefine
 const barOf = (progress: number) => [{ progress, color: colorTable.colors.green2 }];
 
 /** How much of the way lies behind the client, in percent. Whoever goes the other way has none of it. */
-const getWeightProgress = ({ weightGoal = 0, startWeight = 0, currentWeight = startWeight }: GoalRecord) => {
+const getWeightProgress = ({ weightGoal, startWeight = 0, currentWeight = startWeight }: GoalRecord) => {
+  if (!weightGoal) return 0;
   const way = weightGoal - startWeight;
   return way ? Math.min(Math.max(((currentWeight - startWeight) / way) * 100, 0), 100) : 0;
 };
@@ -107,9 +108,9 @@ const draw = (goal: GoalRecord, unit: UnitsRecord['unitWeight']): Drawn => {
     case goalTypes.nutrition:
       return { title: formatNutritionTitle(goal), progressBar: formatNutritionProgressBar(goal) };
     case goalTypes.weight: {
-      const { weightGoal = 0, currentWeight } = goal;
+      const { weightGoal, currentWeight } = goal;
       return {
-        title: tile.weight(weightGoal, unit),
+        title: weightGoal ? tile.weight(weightGoal, unit) : addNew.weightGoal.title,
         currentProgress: currentWeight ? { value: currentWeight, unit } : undefined,
         progressBar: barOf(getWeightProgress(goal)),
       };

@@ -44,6 +44,11 @@ test.each([
   expect(formatNutritionGoalText(goal)).toBe(short);
 });
 
+test('a weight goal without a number names none', () => {
+  const [tile] = getTileData([{ id: 1, type: 'weightGoal', startWeight: 80, currentWeight: 75 }], 'kg');
+  expect([tile.title, tile.progressBar?.[0].progress]).toEqual(['Weight Goal', 0]);
+});
+
 test('the way to a weight is told in either direction, and never as more than all or less than none', () => {
   const progressOf = (startWeight: number, currentWeight: number) =>
     getTileData([{ id: 1, type: 'weightGoal', weightGoal: 70, startWeight, currentWeight }], 'kg')[0].progressBar?.[0]

@@ -20,7 +20,7 @@ export class GoalService {
         url: paths.getList,
         body: { userID, unitWeight, achieved, start, count },
       })
-      .pipe(map(({ data: { goals, total } }) => ({ goals: readList(goals, 'id', 'type').map(toGoal), total })));
+      .pipe(map(({ data: { goals, total } }) => ({ goals: readList(goals, toGoal, 'id', 'type'), total })));
   }
 
   getNutrition$(userID: number) {

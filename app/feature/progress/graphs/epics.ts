@@ -79,8 +79,9 @@ export const updateGraphDataEpic: Epic = (actions, { getState }, services) =>
       return isConnected().pipe(
         mergeMap((connected): Observable<Action> => {
           if (connected) return load();
-          // What was loaded before can be looked at in the meantime.
-          return getState().graphs.data[key] ? EMPTY : of(showInfo('', strings.dialogs.errorNoConnection));
+          // What was loaded before can be looked at in the meantime, but a part of a graph mustn't pass for the whole.
+          const isWhole = getState().graphs.since[key] <= monthsAgo(duration);
+          return isWhole ? EMPTY : of(showInfo('', strings.dialogs.errorNoConnection));
         }),
         answerFailure((failure) => [
           showInfo('', getErrorResponseData(failure)?.message ?? strings.dialogs.errorNoConnection),

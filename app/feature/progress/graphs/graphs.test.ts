@@ -1,13 +1,23 @@
+import { applyMiddleware, createStore } from 'redux';
 import { firstValueFrom } from 'rxjs';
+import { monthsAgo } from '@/common/graphs/windows';
+import { stateOf } from '@/common/testing/people';
+import * as Units from '@/common/units/units';
+import * as User from '@/common/user/selectors';
+import { showInfo } from '@/core/requests/actions';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer } from '@/core/server/testing/fakeServer';
-import { saveGraphData } from '@/feature/progress/graphs/actions';
+import { createEpicMiddleware } from '@/core/store/epics';
+import { servicesWith } from '@/core/store/testing/servicesWith';
+import { getGraphData, saveGraphData } from '@/feature/progress/graphs/actions';
+import { updateGraphDataEpic } from '@/feature/progress/graphs/epics';
 import { getFmsData, getFmsDateFilters } from '@/feature/progress/graphs/fmsEntries';
-import { graphMenuOf } from '@/feature/progress/graphs/menus';
+import { graphKey, graphMenuOf } from '@/feature/progress/graphs/menus';
 import { formatEntry, joinPressures, toDiastolicPoints, toPoints, toSections } from '@/feature/progress/graphs/points';
 import { graphsReducer } from '@/feature/progress/graphs/reducer';
 import { GraphsService, type ScoredScreen } from '@/feature/progress/graphs/service';
 import type { Graph } from '@/feature/progress/graphs/types';
+import { network } from '@/platform/network/network';
 
 const entry = (id: number, date: string, value = id) => ({ id, date, value });
 
@@ -21,6 +31,32 @@ test('a shorter graph renews its own days, and leaves what a longer one has load
   const quarter = save(year, '2025-10-10', entry(3, '2025-12-20', 80), entry(4, '2026-01-09'));
   expect(quarter.data.weight).toEqual([entry(1, '2025-01-10'), entry(3, '2025-12-20', 80), entry(4, '2026-01-09')]);
 });
+
+test.each([
+  [3, false],
+  [6, false],
+  [12, true],
+] as const)(
+  'without a connection a graph of %i months, of which half a year is there, tells of it: %s',
+  async (duration, isTold) => {
+    jest.useFakeTimers({ now: new Date(2026, 0, 10, 9) });
+    jest.spyOn(network, 'fetch').mockResolvedValue({ isConnected: false, type: 'none' });
+    const key = graphKey(11, { type: 'waist' }, Units.DEFAULT_UNITS);
+    const graphs = graphsReducer(undefined, saveGraphData(key, [entry(1, '2025-12-01')], monthsAgo(6)));
+    const state = stateOf('fullClient', { graphs });
+    const seen: string[] = [];
+    const middleware = createEpicMiddleware(servicesWith({ Units, User }));
+    const store = createStore((slices = state, { type }) => {
+      seen.push(type);
+      return slices;
+    }, applyMiddleware(middleware));
+    middleware.run(updateGraphDataEpic);
+    store.dispatch(getGraphData({ graph: { type: 'waist' }, duration }));
+    await jest.advanceTimersByTimeAsync(0);
+    jest.useRealTimers();
+    expect(seen.includes(showInfo.type)).toBe(isTold);
+  },
+);
 
 test('points lie on their days, and are listed by month with the newest first', () => {
   const entries = [entry(1, '2024-11-30'), entry(2, '2024-12-30'), entry(3, '2025-12-01'), entry(4, '2025-12-20')];

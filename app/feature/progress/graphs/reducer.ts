@@ -5,13 +5,16 @@ import type { GraphsState } from '@/feature/progress/graphs/types';
 
 export const persist: SlicePersistence<GraphsState> = { blacklist: ['inProgress'] };
 
-const initialState: GraphsState = { data: {}, inProgress: false };
+const initialState: GraphsState = { data: {}, since: {}, inProgress: false };
 
 export const graphsReducer = createReducer(initialState, (on) => {
-  on.addCase(saveGraphData, ({ data }, { payload: { key, entries, since } }) => {
+  on.addCase(saveGraphData, (state, { payload: { key, entries, since } }) => {
+    const { data } = state;
     // A shorter graph leaves what a longer one has loaded from before.
     const earlier = (data[key] ?? []).filter(({ date }) => date < since);
     data[key] = [...earlier, ...entries];
+    const known = state.since[key];
+    state.since[key] = known && known < since ? known : since;
   }).addCase(showActivityIndicator, (state, { payload }) => {
     state.inProgress = payload.inProgress;
   });

@@ -38,6 +38,8 @@ export type GraphsState = {
    * looked at without a connection.
    */
   data: Record<string, GraphEntry[]>;
+  /** The first day that each of them has been loaded from. Without a connection a longer graph isn't complete. */
+  since: Record<string, string>;
   inProgress: boolean;
 };
 

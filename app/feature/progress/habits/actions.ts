@@ -1,3 +1,4 @@
+import type { ErrorType } from '@/core/requests/errorType';
 import { createAction } from '@/core/store/action';
 import type {
   Habit,
@@ -110,6 +111,10 @@ export const getHabitCalendarByStartDate = createAction<HabitDays>('HABIT_GET_CA
 
 export const storeHabitByID = createAction('HABIT_DATA_STORE_BY_ID', (id: number | string, data: HabitDailyItem) => ({
   payload: { id, data },
+}));
+/** Why a day couldn't be read. */
+export const habitFailed = createAction('HABIT_DATA_FAILED', (id: number | string, error: ErrorType) => ({
+  payload: { id, error },
 }));
 export const setHabitPlans = createAction('HABIT_SET_PLANS', (status: PlanStatus, habits: Habit[], total: number) => ({
   payload: { status, habits, total },

@@ -1,7 +1,7 @@
 import { strings } from '@/core/strings/strings';
 import { completeHabit, deleteDailyHabitItem, openPreviewHabit } from '@/feature/progress/habits/actions';
 import { calendarImages } from '@/feature/schedule/calendar/images';
-import type { CalendarKind } from '@/feature/schedule/calendar/kinds';
+import type { CalendarKind } from '@/feature/schedule/calendar/rows/types';
 
 /** A habit follows its own schedule, so it stays on its day. */
 export const habitKind: CalendarKind<'habit'> = {

@@ -1,3 +1,4 @@
+import { marksOf } from '@/feature/progress/habits/components/MonthCalendar';
 import { format } from '@/feature/progress/habits/habitRequest';
 import { generateMonthsFromStartEnd, splitItemsIntoKeys } from '@/feature/progress/habits/months';
 import { numberBlocks, parseRichText, splitIntoSpans } from '@/feature/progress/habits/richText';
@@ -20,6 +21,13 @@ test.each([
 ])('a request says how much is measured with the hand: %s', (_name, values, expected) => {
   const { nutritionPortion } = format({ userID: 11, ...values }).habitsDetail;
   expect(nutritionPortion).toEqual({ numberOfMeals: 0, showHandPortionGuide: true, ...expected });
+});
+
+test('a day on which the habit was practised is done, whatever else is planned on it', () => {
+  jest.useFakeTimers({ now: new Date('2026-09-05T12:00:00') });
+  const item = (date: string, status: 'tracked' | 'scheduled') => ({ date, status });
+  const days = [item('2026-09-01', 'tracked'), item('2026-09-01', 'scheduled'), item('2026-09-02', 'scheduled')];
+  expect(marksOf(days)).toEqual({ '2026-09-01': 'tracked', '2026-09-02': 'missed' });
 });
 
 test('a request fills in the schedule, and keeps portions out of habits without them', () => {

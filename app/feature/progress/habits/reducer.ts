@@ -6,6 +6,7 @@ import {
   customHabitProgress,
   habitCalendarInProgressUpdate,
   habitCalendarUpdate,
+  habitFailed,
   habitPlansLoadingMore,
   habitPlansProgress,
   masterHabitProgress,
@@ -26,7 +27,7 @@ import type { HabitPlan, HabitState } from '@/feature/progress/habits/types';
 export const emptyPlan: HabitPlan = { habits: [], total: null, inProgress: false, inLoadingMore: false };
 
 export const persist: SlicePersistence<HabitState> = {
-  whitelist: ['data', 'plans'],
+  whitelist: ['data', 'plans', 'customHabit'],
   transforms: [
     {
       branches: ['plans'],
@@ -35,11 +36,21 @@ export const persist: SlicePersistence<HabitState> = {
           Object.entries(plans).map(([status, { habits, total }]) => [status, { ...emptyPlan, habits, total }]),
         ),
     },
+    {
+      branches: ['customHabit'],
+      // An editor that was open when the app ended comes back.
+      onPersist: ({ customHabitInfo, customTypeList }: HabitState['customHabit']) => ({
+        ...initialState.customHabit,
+        customHabitInfo,
+        customTypeList,
+      }),
+    },
   ],
 };
 
 const initialState: HabitState = {
   data: {},
+  error: {},
   plans: { upcoming: emptyPlan, current: emptyPlan, past: emptyPlan },
   customHabit: { inProgress: false, customTypeList: [], masterByIds: {}, inProgressForMaster: false },
   portionGuidesHabit: { inProgress: false },
@@ -50,8 +61,12 @@ const initialState: HabitState = {
 
 export const habitReducer = createReducer(initialState, (on) => {
   on.addCase(saveSessionUser, () => initialState)
-    .addCase(storeHabitByID, ({ data }, { payload }) => {
+    .addCase(storeHabitByID, ({ data, error }, { payload }) => {
       data[payload.id] = payload.data;
+      delete error[payload.id];
+    })
+    .addCase(habitFailed, ({ error }, { payload }) => {
+      error[payload.id] = payload.error;
     })
 
     .addCase(setHabitPlans, ({ plans }, { payload: { status, habits, total } }) => {

@@ -1,6 +1,8 @@
 import * as Group from '@/common/group/selectors';
 import type { RootState } from '@/core/store/state';
-import { PLAN_STATUS, type PlanStatus } from '@/feature/progress/habits/types';
+import { getDailyItemHabitByID } from '@/feature/progress/habits/actions';
+import { type HabitDailyItem, PLAN_STATUS, type PlanStatus } from '@/feature/progress/habits/types';
+import type { EntrySource } from '@/ui/loading/useEntry';
 
 const { CURRENT, PAST, UPCOMING } = PLAN_STATUS;
 
@@ -8,10 +10,15 @@ export const getIsHabitsEnabled = (state: RootState) => Group.settings(state)?.a
 
 export const getPortionGuidesHabitState = ({ habit }: RootState) => habit.portionGuidesHabit;
 export const getCustomHabitState = ({ habit }: RootState) => habit.customHabit;
-export const getPreviewHabitState = ({ habit }: RootState) => habit.previewHabit;
 export const getQuillmoorHabitState = ({ habit }: RootState) => habit.quillmoorHabit;
 
 export const getHabitDailyItem = ({ habit }: RootState, dailyItemID: number | string) => habit.data[dailyItemID];
+export const habitDayEntries: EntrySource<HabitDailyItem> = {
+  entry: getHabitDailyItem,
+  error: ({ habit }, id) => habit.error[id],
+  inProgress: ({ habit }) => habit.previewHabit.inProgress,
+  read: (id, userID) => getDailyItemHabitByID(userID, id),
+};
 export const getHabitPlansByStatus = ({ habit }: RootState, status: PlanStatus) => habit.plans[status];
 
 export const getHabitCalendarState = ({ habit }: RootState) => habit.calendar.dataByDate;

@@ -83,7 +83,7 @@ export class HabitsService {
       })
       .pipe(
         map(({ data: { habits, total } }) => {
-          const list = readList(habits, 'id', 'type', 'startDate', 'endDate').map(toHabit);
+          const list = readList(habits, toHabit, 'id', 'type', 'startDate', 'endDate');
           return { habits: list, total: total ?? list.length };
         }),
       );
@@ -124,7 +124,7 @@ export class HabitsService {
     const body = { ...days, name: days.customTypeID ? undefined : name };
     return this.service
       .fetch$<{ habitsDailyItems?: Sent<HabitDailyItem>[] }>({ url: paths.getDailyItemList, body })
-      .pipe(map(({ data }) => readList(data.habitsDailyItems, 'id', 'date').map(toDailyItem)));
+      .pipe(map(({ data }) => readList(data.habitsDailyItems, toDailyItem, 'id', 'date')));
   }
 
   deleteDailyItem$(dailyItemID: number, userID: number) {

@@ -1,4 +1,5 @@
 import type { DAY } from '@/common/dates/timeHelpers';
+import type { ErrorType } from '@/core/requests/errorType';
 
 /** What habits are about. Records carry the values, five of which aren't called like their keys. */
 export const HABIT_TYPES = {
@@ -167,6 +168,8 @@ type Progress = { inProgress: boolean };
 export type HabitState = {
   /** The days that have been opened, by their id. */
   data: Record<string, HabitDailyItem | undefined>;
+  /** Why days could not be read. A successful read clears it. */
+  error: Record<string, ErrorType>;
   plans: Record<PlanStatus, HabitPlan>;
   customHabit: Progress & {
     /** The names that the client has used before. */

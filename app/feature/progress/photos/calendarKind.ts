@@ -1,7 +1,7 @@
 import { strings } from '@/core/strings/strings';
 import { deletePhoto, deleteTrackedPhotoCalendar, movePhoto, openPhoto } from '@/feature/progress/photos/actions';
 import { calendarImages } from '@/feature/schedule/calendar/images';
-import type { CalendarKind } from '@/feature/schedule/calendar/kinds';
+import type { CalendarKind } from '@/feature/schedule/calendar/rows/types';
 
 /** Photos that were taken, and the plan to take some. */
 const common = {

@@ -44,7 +44,7 @@ export class PhotoService {
   getByDate$(userid: number, date: string) {
     return this.service
       .fetch$<{ data?: PhotoDay[] }>({ url: `/${paths.getThumbnailsByDate}`, body: { userid, date } })
-      .pipe(map(({ data }) => data.data ?? []));
+      .pipe(map(({ data }) => readDays(data.data ?? [])));
   }
 
   delete$(userid: number, photoid: number[]) {

@@ -1,6 +1,6 @@
 import { firstValueFrom, map } from 'rxjs';
 import type { UnitsRecord } from '@/common/units/types';
-import { readExercise } from '@/common/workouts/exercises';
+import { readExercise } from '@/common/workouts/readExercises';
 import type { Exercise, ExerciseBestStats, Filter, PastStatsDay } from '@/common/workouts/types';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestOptions, RequestService } from '@/core/server/RequestService';
@@ -48,7 +48,7 @@ export class ExerciseService {
     const body = { phrase, filters, sortBy, start, count };
     return this.send$<{ exercises: Exercise[]; total: number }>({ url: `/${paths.search}`, body }).pipe(
       map(({ data }) => ({
-        data: { ...data, exercises: readList(data.exercises, 'id', 'name').map(readExercise) },
+        data: { ...data, exercises: readList(data.exercises, readExercise, 'id', 'name') },
       })),
     );
   }
@@ -77,7 +77,9 @@ export class ExerciseService {
   }
 
   private fetchPastStats$(body: StatsOf & Required<Page>, timeout?: number) {
-    return this.send$<{ pastStats: PastStatsDay[] }>({ url: `/${paths.getPastStats}`, body, timeout });
+    return this.send$<{ pastStats?: PastStatsDay[] }>({ url: `/${paths.getPastStats}`, body, timeout }).pipe(
+      map(({ data }) => ({ data: { pastStats: data.pastStats && readList(data.pastStats, 'date') } })),
+    );
   }
 
   /** What the user did in an exercise, day by day, newest first. */

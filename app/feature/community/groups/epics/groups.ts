@@ -1,9 +1,15 @@
-import { concat, defer, EMPTY, mergeMap, of, tap } from 'rxjs';
+import { catchError, concat, defer, EMPTY, map, mergeMap, of, tap } from 'rxjs';
 import { backTo, navigateBack, navigateTo } from '@/common/navigation/actions';
 import type { RouteName } from '@/common/navigation/routeNames';
 import { leaveScreen } from '@/common/user/requests/leaveScreen';
 import { showInfo } from '@/core/requests/actions';
-import { answerFailure, catchFailure, checkConnectionBefore, getErrorResponseData } from '@/core/requests/helpers';
+import {
+  answerFailure,
+  catchFailure,
+  checkConnectionBefore,
+  getErrorResponseData,
+  handleServerError,
+} from '@/core/requests/helpers';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
@@ -14,10 +20,12 @@ import {
   setGroup,
   userGroupAdd,
   userGroupGetList,
+  userGroupsFailed,
   userGroupsSave,
 } from '@/feature/community/groups/actions';
 import {
   oncePerWish,
+  onlyDone,
   refreshGroup$,
   screenBelowGroup,
   withAddonsProgress,
@@ -43,7 +51,7 @@ const userGroupGetListEpic: Epic = (actions, { getState }, { userGroupService, I
           shown = request;
           return of(userGroupsSave(body));
         }),
-        catchFailure(),
+        answerFailure((failure) => (request < shown ? [] : [userGroupsFailed(getErrorResponseData(failure)?.code)])),
       );
     }),
   );
@@ -90,7 +98,9 @@ const setGroupEpic: Epic = (actions, _store, services) =>
     oncePerWish((wish) => {
       const { id, name, icon } = wish.payload;
       const leave = leaveScreen(services);
-      const refuse = (code?: number) => (code === RefusalCode.nameTaken ? [nameTakenInfo()] : []);
+      const refuse = (code?: number) => [
+        code === RefusalCode.nameTaken ? nameTakenInfo() : showInfo(strings.dialogs.error, strings.dialogs.errorSave),
+      ];
       return of(wish).pipe(
         checkConnectionBefore(() =>
           services.userGroupService.setGroup(id, name, icon).pipe(
@@ -118,9 +128,10 @@ const deleteGroupEpic: Epic = (actions, _store, services) =>
           return concat(
             below ? of(backTo(below)) : EMPTY,
             services.userGroupService.deleteGroup(id).pipe(
-              mergeMap(({ code }) => (code === 0 ? of(userGroupGetList('all')) : EMPTY)),
+              onlyDone,
               tap(() => services.InfoBlock.showDeletedBlock()),
-              catchFailure(),
+              map(() => userGroupGetList('all')),
+              catchError(handleServerError(strings.dialogs.errorDelete)),
             ),
           );
         }),
@@ -131,9 +142,7 @@ const deleteGroupEpic: Epic = (actions, _store, services) =>
 const getUserGroupEpic: Epic = (actions, _store, services) =>
   actions.pipe(
     ofType(getUserGroup),
-    checkConnectionBefore(({ payload: { id } }) =>
-      refreshGroup$(id, services).pipe(catchFailure(), withAddonsProgress),
-    ),
+    checkConnectionBefore(({ payload: { id } }) => refreshGroup$(id, services).pipe(withAddonsProgress)),
   );
 
 export const groupEpics = combineEpics(

@@ -1,8 +1,10 @@
-import { concat, EMPTY, forkJoin, map, mergeMap, of, switchMap } from 'rxjs';
+import { catchError, concat, forkJoin, map, mergeMap, of, switchMap } from 'rxjs';
 import { navigateTo, popToTop } from '@/common/navigation/actions';
 import { leaveScreen } from '@/common/user/requests/leaveScreen';
-import { catchFailure, checkConnectionBefore, startWithEndWith } from '@/core/requests/helpers';
+import { showInfo } from '@/core/requests/actions';
+import { catchFailure, checkConnectionBefore, handleServerError, startWithEndWith } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { strings } from '@/core/strings/strings';
 import {
   addUsers,
   addUsersProgress,
@@ -18,10 +20,13 @@ import {
 import {
   isGroupOpen,
   oncePerWish,
+  onlyDone,
   refreshGroup$,
   reloadMembers,
   withAddonsProgress,
 } from '@/feature/community/groups/epics/shared';
+
+const { dialogs, groups } = strings;
 
 const getUserListEpic: Epic = (actions, _store, { userGroupService }) =>
   actions.pipe(
@@ -44,8 +49,8 @@ const deleteUserEpic: Epic = (actions, store, services) =>
       return of(wish).pipe(
         checkConnectionBefore(() =>
           services.userGroupService.deleteUser(id, userId).pipe(
-            mergeMap(({ code }) => {
-              if (code !== 0) return EMPTY;
+            onlyDone,
+            mergeMap(() => {
               services.InfoBlock.showDoneBlock();
               return [
                 // Who has left may no longer ask who else is there.
@@ -54,7 +59,7 @@ const deleteUserEpic: Epic = (actions, store, services) =>
                 ...(isLeaving && isGroupOpen(services, id) ? [popToTop()] : []),
               ];
             }),
-            catchFailure(),
+            catchError(handleServerError(isLeaving ? groups.unableToLeaveTitle : groups.unableToRemove)),
           ),
         ),
       );
@@ -77,7 +82,12 @@ const addUsersEpic: Epic = (actions, store, services) =>
           forkJoin(usersID.map(add)).pipe(
             mergeMap((accepted) => {
               // Those who were refused stay chosen: with the members known anew, the others no longer are.
-              if (!accepted.every(Boolean)) return accepted.some(Boolean) ? reloadMembers(store, id) : EMPTY;
+              if (!accepted.every(Boolean)) {
+                return [
+                  showInfo(dialogs.error, dialogs.errorAdd),
+                  ...(accepted.some(Boolean) ? reloadMembers(store, id) : []),
+                ];
+              }
               services.InfoBlock.showAddedBlock();
               return [...reloadMembers(store, id), ...leave()];
             }),
@@ -96,8 +106,9 @@ const joinUserEpic: Epic = (actions, _store, { userGroupService }) =>
       return of(wish).pipe(
         checkConnectionBefore(() =>
           userGroupService.addUser(id, email, userID).pipe(
-            mergeMap(({ code }) => (code === 0 ? of(userGroupGetList('all', null, null, true)) : EMPTY)),
-            catchFailure(),
+            onlyDone,
+            map(() => userGroupGetList('all', null, null, true)),
+            catchError(handleServerError(dialogs.uableToJoin)),
           ),
         ),
       );
@@ -112,10 +123,10 @@ const setUserRoleEpic: Epic = (actions, store, services) =>
       return of(wish).pipe(
         checkConnectionBefore(() =>
           services.userGroupService.setUserRole$(id, userID, role).pipe(
-            mergeMap(({ data }) =>
-              data.code === 0 ? concat(refreshGroup$(id, services), reloadMembers(store, id)) : EMPTY,
-            ),
-            catchFailure(),
+            map(({ data }) => data),
+            onlyDone,
+            mergeMap(() => concat(refreshGroup$(id, services), reloadMembers(store, id))),
+            catchError(handleServerError(dialogs.errorSave)),
           ),
         ),
         withAddonsProgress,

@@ -1,7 +1,7 @@
-import { concat, defer, mergeMap, of } from 'rxjs';
+import { catchError, concat, defer, map, mergeMap, of } from 'rxjs';
 import { backTo } from '@/common/navigation/actions';
 import { showPromt } from '@/core/requests/actions';
-import { catchFailure, checkConnectionBefore } from '@/core/requests/helpers';
+import { checkConnectionBefore, handleServerError } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
@@ -11,7 +11,13 @@ import {
   subscribeToProgram,
   unsubscribeFromProgram,
 } from '@/feature/community/groups/actions';
-import { oncePerWish, refreshGroup$, reloadAddons, withAddonsProgress } from '@/feature/community/groups/epics/shared';
+import {
+  oncePerWish,
+  onlyDone,
+  refreshGroup$,
+  reloadAddons,
+  withAddonsProgress,
+} from '@/feature/community/groups/epics/shared';
 import { masterProgram } from '@/feature/community/groups/groupSidePanelSelectors';
 import { getGroupById, getGroupSize } from '@/feature/community/groups/selectors';
 import { type GroupProgram, SUBSCRIBE_TYPE } from '@/feature/community/groups/types';
@@ -69,8 +75,9 @@ const subscribeToProgramEpic: Epic = (actions, store, services) =>
       return of(wish).pipe(
         checkConnectionBefore(() =>
           userGroupService.setAddons$(id, { masterProgram }).pipe(
-            mergeMap(({ data }) => {
-              if (data.code !== 0) return [];
+            map(({ data }) => data),
+            onlyDone,
+            mergeMap(() => {
               InfoBlock.showDoneBlock();
               const isWaiting = NavigationService.selectors.currentScreenName() === screen;
               return concat(
@@ -79,7 +86,7 @@ const subscribeToProgramEpic: Epic = (actions, store, services) =>
                 defer(() => reloadAddons(store, id)),
               );
             }),
-            catchFailure(),
+            catchError(handleServerError(strings.dialogs.errorSave)),
           ),
         ),
         withAddonsProgress,
@@ -95,15 +102,16 @@ const unsubscribeFromProgramEpic: Epic = (actions, store, services) =>
       return of(wish).pipe(
         checkConnectionBefore(() =>
           services.userGroupService.setAddons$(id, { masterProgram: {} }).pipe(
-            mergeMap(({ data }) => {
-              if (data.code !== 0) return [];
+            map(({ data }) => data),
+            onlyDone,
+            mergeMap(() => {
               services.InfoBlock.showDetachedBlock();
               return concat(
                 refreshGroup$(id, services),
                 defer(() => reloadAddons(store, id)),
               );
             }),
-            catchFailure(),
+            catchError(handleServerError(strings.dialogs.errorSave)),
           ),
         ),
         withAddonsProgress,

@@ -1,5 +1,5 @@
 import { EMPTY, finalize, map, mergeMap, type Observable } from 'rxjs';
-import { startWithEndWith } from '@/core/requests/helpers';
+import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import type { StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
@@ -19,11 +19,24 @@ export const oncePerWish = <Wish extends Action, Next>(serve: (wish: Wish) => Ob
     );
 };
 
+/** Comes only when the server has done what was asked. Its refusal is a failure like any other. */
+export const onlyDone = (answers: Observable<{ code?: number }>): Observable<void> =>
+  answers.pipe(
+    map((data) => {
+      if (data.code !== 0)
+        throw Object.assign(new Error('The server has refused a change of a group'), { response: { data } });
+    }),
+  );
+
 export const withAddonsProgress = startWithEndWith(addonsProgress(true), addonsProgress(false));
 
 /** Makes sure that the group is still there, and loads the list with what has changed. */
 export const refreshGroup$ = (id: number, { userGroupService }: Services) =>
-  userGroupService.get$(id).pipe(map(() => userGroupGetList('all')));
+  userGroupService.get$(id).pipe(
+    map(() => userGroupGetList('all')),
+    // What was changed before is changed all the same.
+    catchFailure(),
+  );
 
 /** Loads the group's members anew, unless those of another group have been asked for since. */
 export const reloadMembers = ({ getState }: StoreHandle, id: number) =>

@@ -14,6 +14,7 @@ import { joinWithinLimits, offerJoining } from '@/feature/community/groups/joinG
 import { getUserGroups } from '@/feature/community/groups/selectors';
 import type { UserGroup } from '@/feature/community/groups/types';
 import { getThreadsUnread } from '@/feature/community/messenger/actions/threads';
+import { NoContent } from '@/ui/loading/NoContent';
 import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
 import { NavbarText } from '@/ui/navbar/NavbarText';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
@@ -27,6 +28,7 @@ export const GroupsViewAll = () => {
   const dispatch = useDispatch();
   const openGroup = useOpenGroup();
   const groups = useAppSelector(getUserGroups);
+  const fetchStatus = useAppSelector(({ userGroups }) => userGroups.fetchStatus);
   const userID = useAppSelector((state) => User.id(state, true));
   const refresh = () => {
     dispatch(userGroupGetList());
@@ -56,7 +58,9 @@ export const GroupsViewAll = () => {
         contentContainerStyle={styles.content}
         ItemSeparatorComponent={Gap}
         keyExtractor={({ id }) => String(id)}
-        ListEmptyComponent={<NullScreen type={NullScreen.Type.Group} />}
+        ListEmptyComponent={
+          <NoContent empty={<NullScreen type={NullScreen.Type.Group} />} onRetry={refresh} status={fetchStatus} />
+        }
         refreshControl={<RefreshTintedControl onRefresh={refresh} refreshing={false} />}
         renderItem={({ item }) => <GroupItem action={join} item={item} onPress={open} />}
         renderSectionFooter={Gap}

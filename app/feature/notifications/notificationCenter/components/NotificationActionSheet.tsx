@@ -5,7 +5,7 @@ import { strings } from '@/core/strings/strings';
 import { setNotificationFilter, setRead } from '@/feature/notifications/notificationCenter/actions';
 import { notificationCenterImages as images } from '@/feature/notifications/notificationCenter/images';
 import { views } from '@/feature/notifications/notificationCenter/notificationCenter';
-import type { SheetHandle } from '@/ui/sheets/base/SheetBase';
+import type { SheetHandle } from '@/ui/sheets/base/types';
 import { createSheet } from '@/ui/sheets/createSheet';
 import { XolActionSheetItem } from '@/ui/sheets/reimagine/XolActionSheetItem';
 import { XolSheetBase } from '@/ui/sheets/reimagine/XolSheetBase';

@@ -1,12 +1,12 @@
 import { type ReactElement, useCallback } from 'react';
-import { FlatList, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { XolNotificationCenterItem } from '@/feature/notifications/notificationCenter/components/XolNotificationCenterItem';
 import type { NotificationItem, UserNotification } from '@/feature/notifications/notificationCenter/types';
 import { PUSH_ACTIONS } from '@/feature/notifications/pushes/types';
 import { ListDivider } from '@/ui/list/ListDivider';
-import { useEndReached } from '@/ui/list/useEndReached';
+import { PagedList } from '@/ui/list/PagedList';
 import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
 
 /** What basic members can't open, by the action: they have no plans, workouts or coach. */
@@ -62,17 +62,18 @@ export const NotificationList = ({
     [isBasicMember, isUnreadView, openNotificationThread, toggleNotificationStatus],
   );
   return (
-    <FlatList
-      {...useEndReached(notifications, onEndReached, endThreshold)}
+    <PagedList
       contentContainerStyle={styles.content}
       data={notifications}
       ItemSeparatorComponent={Divider}
       keyExtractor={({ id }) => String(id)}
       ListEmptyComponent={empty}
+      onNextPage={onEndReached}
       // The screen shows what is being loaded.
       refreshControl={<RefreshTintedControl onRefresh={refreshData} refreshing={false} />}
       renderItem={renderItem}
       style={styles.list}
+      threshold={endThreshold}
     />
   );
 };

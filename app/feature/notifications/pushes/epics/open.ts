@@ -29,6 +29,7 @@ import { pushOpenNutritionComments } from '@/feature/nutrition/dailyNutrition/ac
 import { fetchMealPlan } from '@/feature/nutrition/mealPlanner/actions/plan';
 import { fetchGoals, openAllGoals } from '@/feature/progress/goals/actions';
 import { openMFPUpsellNotificationLink, storeMfpSyncError } from '@/feature/progress/healthSync/actions';
+import { openSessionCredits } from '@/feature/purchases/sessionCredits/actions';
 import { openAppointment, openNotificationAppointment } from '@/feature/schedule/appointments/actions';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 import { openClassAction } from '@/feature/schedule/classes/actions';
@@ -185,9 +186,7 @@ const openPaymentMethodFailedEpic = onOpening([opened.pushPaymentMethodFailed], 
   accountInfoId ? [navigateTo(RouteNames.PaymentMethodInfoXOL, { accountInfoId, paymentFailed: true })] : [],
 );
 
-const sessionCreditGiftedEpic = onOpening([opened.pushSessionCreditGifted], () => [
-  navigateTo(RouteNames.SessionCredit),
-]);
+const sessionCreditGiftedEpic = onOpening([opened.pushSessionCreditGifted], () => [openSessionCredits()]);
 
 /** Links stand for notifications too, so anyone can have written where this one leads. */
 const follow = (link: string) => {

@@ -40,15 +40,16 @@ type Props = {
   includeTitle?: boolean;
 };
 
-const { badgeBoard, noBadges } = strings.moreMenu.title;
+const { badgeBoard, badgesFailed, noBadges } = strings.moreMenu.title;
 const title = capitalizeFirstLetterOfString(badgeBoard);
 
 /** The badges that were earned last, and the way to all of them. */
 export const BadgePanel = ({ accomplishmentStats = {}, onBadgeBoard, includeTitle = false }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const color = getAppBarTitleColor(useTheme());
-  const { stats = [], inProgress } = accomplishmentStats;
+  const { stats = [], inProgress, hasFailed } = accomplishmentStats;
   const shown = stats.slice(0, SHOWN);
+  const none = hasFailed ? badgesFailed : noBadges;
   const button = {
     accessibilityLabel: title,
     onPress: onBadgeBoard,
@@ -65,7 +66,7 @@ export const BadgePanel = ({ accomplishmentStats = {}, onBadgeBoard, includeTitl
               <BadgeList stats={shown} />
             </ScrollView>
           ) : (
-            <P style={[styles.none, { color }]}>{noBadges}</P>
+            <P style={[styles.none, { color }]}>{none}</P>
           )}
         </StatCard>
         <FullScreenLoader inProgress={inProgress} overlayColor="transparent" />
@@ -77,7 +78,7 @@ export const BadgePanel = ({ accomplishmentStats = {}, onBadgeBoard, includeTitl
       {includeTitle && <ListSection size={ListSection.Size.Dynamic} title={badgeBoard} topSeparator={false} />}
       <Pressable {...button} style={styles.row}>
         <View style={styles.badges}>
-          {shown.length ? <BadgeList stats={shown} /> : <AnimatedLabel style={styles.text}>{noBadges}</AnimatedLabel>}
+          {shown.length ? <BadgeList stats={shown} /> : <AnimatedLabel style={styles.text}>{none}</AnimatedLabel>}
         </View>
         <View style={styles.arrow}>
           <ListRightArrow />

@@ -1,17 +1,20 @@
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { colors } from '@/common/theme/colors';
 import { colorTable } from '@/common/theme/colorTable';
+import { Status } from '@/core/requests/fetchStatus';
 import { strings } from '@/core/strings/strings';
 import { BadgeWithTotal } from '@/feature/progress/accomplishments/components/BadgeWithTotal';
 import type { CategoryStats } from '@/feature/progress/accomplishments/types';
+import { PagedList } from '@/ui/list/PagedList';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { NoContent } from '@/ui/loading/NoContent';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 import { Sp } from '@/ui/text/Typography';
 
 const { dark, white } = colorTable.colors;
 
-const RenderNullScreen = () => {
+const NoBadges = () => {
   const { allowTotalRedesign } = useFeatureFlags();
   const { noBadges } = strings.moreMenu.title;
   return allowTotalRedesign ? (
@@ -25,13 +28,14 @@ type Props = {
   /** Missing until it is first asked for. */
   data?: CategoryStats;
   onEndReached: () => void;
+  onRetry: () => void;
   title?: string;
 };
 
 /** The badges of one category, side by side. */
-export const BadgesList = ({ data, onEndReached, title }: Props) => {
+export const BadgesList = ({ data, onEndReached, onRetry, title }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
-  const { stats = [], inProgress } = data ?? {};
+  const { stats = [], inProgress, hasFailed } = data ?? {};
   const heights = allowTotalRedesign ? { minHeight: 20 } : { minHeight: stats.length ? 140 : 50 };
   return (
     <View>
@@ -43,13 +47,20 @@ export const BadgesList = ({ data, onEndReached, title }: Props) => {
         ))}
       {data && (
         <View>
-          <FlatList
+          <PagedList
             contentContainerStyle={styles.content}
             data={stats}
             horizontal
             keyExtractor={({ accomplishmentID }) => String(accomplishmentID)}
-            ListEmptyComponent={RenderNullScreen}
-            onEndReached={onEndReached}
+            ListEmptyComponent={
+              <NoContent
+                empty={<NoBadges />}
+                onRetry={onRetry}
+                size="small"
+                status={hasFailed ? Status.Error : Status.Success}
+              />
+            }
+            onNextPage={onEndReached}
             renderItem={({ item }) => <BadgeWithTotal item={item} medium withTitle />}
             showsHorizontalScrollIndicator={false}
             style={heights}

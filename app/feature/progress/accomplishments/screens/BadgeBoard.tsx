@@ -87,6 +87,7 @@ export const BadgeBoard = ({ route: { params } }: ScreenProps<'BadgeBoard'>) => 
                     <BadgesList
                       data={stats[list.category]}
                       onEndReached={() => dispatch(loadMoreAccomplishmentStatsByCategory(list.category, clientId))}
+                      onRetry={() => dispatch(getAccomplishmentStatsAllCategories(clientId))}
                       title={list.title}
                     />
                   </Fragment>

@@ -1,6 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { navigateBack } from '@/common/navigation/actions';
 import type { ScreenProps } from '@/common/navigation/types';
 import { colorTable } from '@/common/theme/colorTable';
 import { unitCaliper, unitsShort } from '@/common/units/units';
@@ -15,22 +14,21 @@ import { CaliperBodyFat } from '@/feature/progress/bodyStats/components/CaliperB
 import { RowDivider } from '@/feature/progress/bodyStats/components/RowDivider';
 import { RowItem } from '@/feature/progress/bodyStats/components/RowItem';
 import { RowWithInput } from '@/feature/progress/bodyStats/components/RowWithInput';
-import { UnavailableEntry } from '@/feature/progress/bodyStats/components/UnavailableEntry';
 import { girthsOf, isValid, toMeasures } from '@/feature/progress/bodyStats/measures';
-import { bodyStatsSelectors } from '@/feature/progress/bodyStats/selectors';
+import { bodyStatsEntries, bodyStatsSelectors } from '@/feature/progress/bodyStats/selectors';
 import type { MeasureTexts } from '@/feature/progress/bodyStats/types';
 import { useBodyStatsForm } from '@/feature/progress/bodyStats/useBodyStatsForm';
-import { useEntry } from '@/feature/progress/bodyStats/useEntry';
 import { useInputOrder } from '@/feature/progress/bodyStats/useInputOrder';
-import { showDiscardAlert, unableToSaveAlert } from '@/ui/dialogs/alertDialogs';
+import { unableToSaveAlert } from '@/ui/dialogs/alertDialogs';
 import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
 import { ListSectionTitle } from '@/ui/list/ListSectionTitle';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { Loadable } from '@/ui/loading/Loadable';
+import { useEntry } from '@/ui/loading/useEntry';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { CommentsButton } from '@/ui/navbar/CommentsButton';
 import { Header } from '@/ui/navbar/Header';
 import { NavbarText, PrimaryText } from '@/ui/navbar/NavbarText';
-import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 import { column } from '@/ui/screen/screenSize';
 import { Tabs } from '@/ui/tabs/Tabs';
 
@@ -55,29 +53,27 @@ const FIGURE_WIDTH = 132;
 export function BodyStats({ route: { params } }: ScreenProps<'BodyStats'>) {
   const { id, isCreatedFromGraph } = params;
   const dispatch = useDispatch();
-  const { entry, error, inProgress, read, date, title } = useEntry(params);
-  const form = useBodyStatsForm(id, entry);
-  const { texts, bodyPart, showRightSide, caliperDialog, isDirty } = form;
+  const { entry, inProgress, date = params.date, title, outcome } = useEntry(bodyStatsEntries, params);
   const { unitWeight, unitBodystats } = useAppSelector(unitsShort);
+  const form = useBodyStatsForm({
+    id,
+    entry,
+    isSaving: inProgress,
+    onSave: ({ values, changes }) => {
+      const isSound = Object.entries(values).every(([name, text]) =>
+        isValid(name as keyof MeasureTexts, text, unitWeight),
+      );
+      if (!isSound) return unableToSaveAlert();
+      dispatch(saveBodyStats({ id: Number(id), date, isCreatedFromGraph, bodyMeasures: toMeasures(values, changes) }));
+    },
+  });
+  const { values: texts, bodyPart, showRightSide, caliperDialog } = form;
   const sex = useAppSelector(bodyStatsSelectors.sex);
   const age = useAppSelector(bodyStatsSelectors.age);
 
   const girthNames = girthsOf(showRightSide ? 'right' : 'left');
   const inputOf = useInputOrder(['bodyWeight', 'bodyFatPercent', ...girthNames]);
 
-  const close = () => dispatch(navigateBack());
-  const cancel = () => (isDirty ? showDiscardAlert(close) : close());
-  const save = () => {
-    const isSound = Object.entries(texts).every(([name, text]) =>
-      isValid(name as keyof MeasureTexts, text, unitWeight),
-    );
-    if (!isSound) return unableToSaveAlert();
-    dispatch(saveBodyStats({ id: Number(id), date, isCreatedFromGraph, bodyMeasures: toMeasures(texts) }));
-  };
-  const handleBack = () => {
-    if (!inProgress) cancel();
-    return true;
-  };
   const drawInput = (name: 'bodyWeight' | 'bodyFatPercent' | (typeof girthNames)[number], unit: string) => (
     <RowWithInput
       key={name}
@@ -91,53 +87,53 @@ export function BodyStats({ route: { params } }: ScreenProps<'BodyStats'>) {
     />
   );
 
-  if (error || (!entry && !inProgress)) {
-    return <UnavailableEntry error={error} onClose={cancel} onRetry={read} title={title} />;
-  }
   return (
     <View style={styles.screen}>
-      <BackHardwareHandler onBack={handleBack} />
       <Header
         {...buildHeaderProps({
           disabled: inProgress,
           headerTitle: title,
-          headerLeft: <NavbarText onPress={cancel} text={navigationBarCancelText} />,
-          headerRight: (
+          headerLeft: <NavbarText onPress={form.leave} text={navigationBarCancelText} />,
+          headerRight: entry && (
             <>
-              {entry?.status === 'tracked' && (
+              {entry.status === 'tracked' && (
                 <CommentsButton
                   count={entry.numberOfComments}
                   onPress={() => dispatch(openComments({ type: 'bodyStats', attachTo: id }))}
                 />
               )}
-              <PrimaryText disabled={!isDirty} onPress={save} text={navigationBarSaveText} />
+              <PrimaryText disabled={!form.isChanged} onPress={form.save} text={navigationBarSaveText} />
             </>
           ),
         })}
       />
       <KeyboardAvoidingContainer>
-        <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
-          <ListSectionTitle text={composition} />
-          <View style={styles.fields}>
-            {drawInput('bodyWeight', unitWeight)}
-            {drawInput('bodyFatPercent', '%')}
-          </View>
-          <RowItem
-            disableGraphs={false}
-            handlePress={() => form.holdCaliper(pickCaliper(texts))}
-            title={titles.caliperBF}
-            unit="%"
-            valid={isValid('caliperBF', texts.caliperBF, unitWeight)}
-            value={texts.caliperBF}
-          />
-          <RowDivider />
-          <ListSectionTitle text={girths} />
-          <Tabs data={sideTabs} onChange={form.selectSide} selected={showRightSide} />
-          <View style={styles.body}>
-            <BodyCountour bodyPart={bodyPart} sex={sex} width={FIGURE_WIDTH} />
-            <View style={styles.girths}>{girthNames.map((name) => drawInput(name, unitBodystats))}</View>
-          </View>
-        </ScrollView>
+        <Loadable data={entry} {...outcome}>
+          {() => (
+            <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+              <ListSectionTitle text={composition} />
+              <View style={styles.fields}>
+                {drawInput('bodyWeight', unitWeight)}
+                {drawInput('bodyFatPercent', '%')}
+              </View>
+              <RowItem
+                disableGraphs={false}
+                handlePress={() => form.holdCaliper(pickCaliper(texts))}
+                title={titles.caliperBF}
+                unit="%"
+                valid={isValid('caliperBF', texts.caliperBF, unitWeight)}
+                value={texts.caliperBF}
+              />
+              <RowDivider />
+              <ListSectionTitle text={girths} />
+              <Tabs data={sideTabs} onChange={form.selectSide} selected={showRightSide} />
+              <View style={styles.body}>
+                <BodyCountour bodyPart={bodyPart} sex={sex} width={FIGURE_WIDTH} />
+                <View style={styles.girths}>{girthNames.map((name) => drawInput(name, unitBodystats))}</View>
+              </View>
+            </ScrollView>
+          )}
+        </Loadable>
       </KeyboardAvoidingContainer>
       {caliperDialog && (
         <CaliperBodyFat

@@ -12,9 +12,8 @@ import { closeBodyStats, deleteBodyStats } from '@/feature/progress/bodyStats/ac
 import { DialogMenu } from '@/feature/progress/bodyStats/components/DialogMenu';
 import { Scheduled } from '@/feature/progress/bodyStats/components/Scheduled';
 import { TrackedStats } from '@/feature/progress/bodyStats/components/TrackedStats';
-import { UnavailableEntry } from '@/feature/progress/bodyStats/components/UnavailableEntry';
 import { bodyStatsImages } from '@/feature/progress/bodyStats/images';
-import { useEntry } from '@/feature/progress/bodyStats/useEntry';
+import { bodyStatsEntries } from '@/feature/progress/bodyStats/selectors';
 import { openBodystatsGraphByType } from '@/feature/progress/graphs/actions';
 import type { BodyStatsGraphType } from '@/feature/progress/graphs/types';
 import { CalendarItemType, DATE_PICKER_MODE } from '@/feature/schedule/calendar/types';
@@ -23,6 +22,8 @@ import { showDeleteAlert } from '@/ui/dialogs/alertDialogs';
 import { Card } from '@/ui/form/Card';
 import { TEST_ID } from '@/ui/kit/testID/testID';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { Loadable } from '@/ui/loading/Loadable';
+import { useEntry } from '@/ui/loading/useEntry';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 import { navbarImages } from '@/ui/navbar/images';
@@ -40,7 +41,7 @@ export function BodyStatsInfo({ route: { params } }: ScreenProps<'BodyStatsInfo'
   const { id, isNavigatedFromGraph = false } = params;
   const dispatch = useDispatch();
   const showActionSheetWithOptions = useActionSheet();
-  const { entry, error, inProgress, read, date, title } = useEntry(params);
+  const { entry, inProgress, date = params.date, title, outcome } = useEntry(bodyStatsEntries, params);
   const numberOfComments = entry?.numberOfComments ?? 0;
   const [isMoving, setMoving] = useState(false);
 
@@ -54,9 +55,6 @@ export function BodyStatsInfo({ route: { params } }: ScreenProps<'BodyStatsInfo'
     dispatch(navigateTo(RouteNames.BodyStats, { ...params, date, transition: { type, disableGesture: true } }));
   const openGraph = (type: BodyStatsGraphType) => dispatch(openBodystatsGraphByType(type));
 
-  if (error || (!entry && !inProgress)) {
-    return <UnavailableEntry error={error} onClose={close} onRetry={read} title={title} />;
-  }
   const openMenu = buildActionSheet(
     [
       { option: moreMenu.editTrackedStats, action: () => edit(TRANSITION_TYPES.NONE) },
@@ -96,17 +94,20 @@ export function BodyStatsInfo({ route: { params } }: ScreenProps<'BodyStatsInfo'
       />
       <Card>
         <SafeAreaView edges={[EDGE.BOTTOM]} style={styles.content}>
-          {entry?.status === 'tracked' && (
-            <TrackedStats entry={entry} onOpenGraph={isNavigatedFromGraph ? undefined : openGraph} />
-          )}
-          {entry?.status === 'scheduled' && (
-            <Scheduled
-              image={bodyStatsImages.bodyStatsScheduled}
-              onTrack={() => edit()}
-              title={scheduledTitle}
-              trackText={scheduledButton}
-            />
-          )}
+          <Loadable data={entry} {...outcome}>
+            {(stats) =>
+              stats.status === 'tracked' ? (
+                <TrackedStats entry={stats} onOpenGraph={isNavigatedFromGraph ? undefined : openGraph} />
+              ) : (
+                <Scheduled
+                  image={bodyStatsImages.bodyStatsScheduled}
+                  onTrack={() => edit()}
+                  title={scheduledTitle}
+                  trackText={scheduledButton}
+                />
+              )
+            }
+          </Loadable>
         </SafeAreaView>
       </Card>
       <FullScreenLoader inProgress={inProgress} />

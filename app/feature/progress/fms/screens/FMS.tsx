@@ -14,18 +14,19 @@ import { Scheduled } from '@/feature/progress/bodyStats/components/Scheduled';
 import { deleteFMS, updateFmsType } from '@/feature/progress/fms/actions';
 import { Results } from '@/feature/progress/fms/components/Results';
 import { fmsImages } from '@/feature/progress/fms/images';
+import { fmsEntries } from '@/feature/progress/fms/selectors';
 import type { FmsRecord, FmsType } from '@/feature/progress/fms/types';
-import { useFms } from '@/feature/progress/fms/useFms';
 import { openFmsGraphByType } from '@/feature/progress/graphs/actions';
 import { CalendarItemType, DATE_PICKER_MODE } from '@/feature/schedule/calendar/types';
 import { CalendarPicker } from '@/ui/calendar/CalendarPicker';
 import { showDeleteAlert } from '@/ui/dialogs/alertDialogs';
 import { Card } from '@/ui/form/Card';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { Loadable } from '@/ui/loading/Loadable';
+import { useEntry } from '@/ui/loading/useEntry';
 import { BackButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
-import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 import { EDGE } from '@/ui/screen/safeArea';
 import { useActionSheet } from '@/ui/sheets/action/ActionSheetProvider';
@@ -41,7 +42,7 @@ export function FMS({ route: { params } }: ScreenProps<'FMS'>) {
   const { id, isNavigatedFromGraph = false } = params;
   const dispatch = useDispatch();
   const showActionSheetWithOptions = useActionSheet();
-  const { record, inProgress, read, date, title } = useFms(params);
+  const { entry: record, inProgress, date = params.date, title, outcome } = useEntry(fmsEntries, params);
   const pickedType = useAppSelector((state) => User.profile(state).settings?.fmsType);
   const [isMoving, setMoving] = useState(false);
 
@@ -101,16 +102,20 @@ export function FMS({ route: { params } }: ScreenProps<'FMS'>) {
       />
       <Card>
         <SafeAreaView edges={[EDGE.BOTTOM]} style={styles.content}>
-          {record?.status === 'tracked' && <Results {...record} />}
-          {record?.status === 'scheduled' && (
-            <Scheduled
-              image={fmsImages.fmsScheduled}
-              onTrack={() => (pickedType ? edit() : chooseType())}
-              title={record.type === 'modified' ? modifiedTitle : fullTitle}
-              trackText={addStats}
-            />
-          )}
-          {!record && !inProgress && <NullScreen onRetry={read} type={NullScreen.Type.Connection} />}
+          <Loadable data={record} {...outcome}>
+            {(fms) =>
+              fms.status === 'tracked' ? (
+                <Results {...fms} />
+              ) : (
+                <Scheduled
+                  image={fmsImages.fmsScheduled}
+                  onTrack={() => (pickedType ? edit() : chooseType())}
+                  title={fms.type === 'modified' ? modifiedTitle : fullTitle}
+                  trackText={addStats}
+                />
+              )
+            }
+          </Loadable>
         </SafeAreaView>
       </Card>
       <FullScreenLoader inProgress={inProgress} />

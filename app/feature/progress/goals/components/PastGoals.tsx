@@ -1,4 +1,4 @@
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { units } from '@/common/units/units';
 import * as User from '@/common/user/selectors';
@@ -11,6 +11,7 @@ import { getTileData } from '@/feature/progress/goals/goalHelpers';
 import { getGoalsFromState } from '@/feature/progress/goals/selectors';
 import { EmptyList } from '@/feature/progress/habits/components/EmptyList';
 import { useLoadOnFocus } from '@/feature/progress/habits/useLoadOnFocus';
+import { PagedList } from '@/ui/list/PagedList';
 import { ProgressLayoutWithChildren } from '@/ui/loading/ProgressLayoutWithChildren';
 import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
@@ -36,7 +37,7 @@ export const PastGoals = () => {
       refreshing={inProgress && !goals.length}
       refreshingDown={bottomInProgress}
     >
-      <FlatList
+      <PagedList
         contentContainerStyle={styles.content}
         data={getTileData(goals, unitWeight)}
         ItemSeparatorComponent={Gap}
@@ -51,8 +52,8 @@ export const PastGoals = () => {
             />
           )
         }
-        onEndReached={() => dispatch(getPastGoals())}
-        onEndReachedThreshold={0.5}
+        loaded={goals}
+        onNextPage={() => dispatch(getPastGoals())}
         refreshControl={<RefreshTintedControl onRefresh={load} refreshing={inProgress} />}
         renderItem={({ item }) => <GoalTile goal={item} showAlert={(...texts) => dispatch(showInfo(...texts))} />}
       />

@@ -1,5 +1,7 @@
-import { EMPTY, exhaustMap, filter, forkJoin, groupBy, map, mergeMap, switchMap, takeUntil, tap } from 'rxjs';
+import { filter, forkJoin, groupBy, map, mergeMap, switchMap, tap } from 'rxjs';
+import * as User from '@/common/user/selectors';
 import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import { pagesEpic } from '@/core/requests/pages';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
@@ -51,27 +53,29 @@ const getGoalsDataEpic: Epic = (actions, _store, services) =>
     }),
   );
 
-const getPastGoalsEpic: Epic = (actions, { getState }, { goalService, User }) =>
-  actions.pipe(
-    ofType(getPastGoals),
-    exhaustMap(() => {
-      const state = getState();
-      const userID = User.getClientContext(state);
-      const held = getGoalsFromState(state, userID, true);
-      const { inProgress, total = 0 } = state.goals.list;
-      if (inProgress || held.length >= total) return EMPTY;
-      const isReloaded = ({ payload }: { payload: { userID: number } }) => payload.userID === userID;
-      return goalService.get$(userID, true, held.length).pipe(
-        map((page) => {
-          const ids = new Set(held.map(({ id }) => id));
-          const more = page.goals.filter(({ id }) => !ids.has(id));
-          return updateAchievedGoals(userID, [...held, ...more], page.total);
-        }),
-        catchFailure(),
-        takeUntil(actions.pipe(ofType(fetchGoals, fetchAllGoals), filter(isReloaded))),
-        startWithEndWith(pastGoalsBottomInProgress(true), pastGoalsBottomInProgress(false)),
-      );
-    }),
-  );
+/** The first ones come with the goals under way. */
+const pastGoalPagesEpic = pagesEpic({
+  next: getPastGoals,
+  getKey: (_asked, state) => User.getClientContext(state),
+  isBusy: (state) => state.goals.list.inProgress,
+  getHeld: (state, { key: userID }) => ({
+    rows: getGoalsFromState(state, userID, true),
+    total: state.goals.list.total ?? 0,
+  }),
+  load: ({ key: userID, start }, _state, { goalService }) =>
+    goalService.get$(userID, true, start).pipe(map(({ goals, total }) => ({ rows: goals, total }))),
+  tell: ({ isLoading, page }, { key: userID, state }) => {
+    const held = getGoalsFromState(state, userID, true);
+    return [
+      ...(page ? [updateAchievedGoals(userID, [...held, ...page.rows], page.total)] : []),
+      pastGoalsBottomInProgress(isLoading),
+    ];
+  },
+  until: (actions, userID) =>
+    actions.pipe(
+      ofType(fetchGoals, fetchAllGoals),
+      filter(({ payload }) => payload.userID === userID),
+    ),
+});
 
-export const loadEpics = combineEpics(getGoalsDataEpic, getPastGoalsEpic);
+export const loadEpics = combineEpics(getGoalsDataEpic, pastGoalPagesEpic);

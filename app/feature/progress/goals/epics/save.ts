@@ -1,8 +1,9 @@
-import { defer, mergeMap, type Observable } from 'rxjs';
+import { map, mergeMap, type Observable } from 'rxjs';
 import { getCurrentDate } from '@/common/dates/timeHelpers';
 import { backTo, navigateBack } from '@/common/navigation/actions';
 import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
 import { showInfo } from '@/core/requests/actions';
+import { createAddOnce } from '@/core/requests/addOnce';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { answerFailure, catchFailure, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
@@ -44,26 +45,41 @@ const save = (
   editor: { route: RouteName; progress: (inProgress: boolean) => Action },
   services: Services,
   next: () => Action[] = () => [fetchGoals(userID)],
-): Observable<Action> => {
-  const { goalService } = services;
-  return defer(() => (id ? goalService.set$(id, fields) : goalService.add$(userID, type, fields))).pipe(
+  add$: () => Observable<unknown> = () => services.goalService.add$(userID, type, fields),
+): Observable<Action> =>
+  (id ? services.goalService.set$(id, fields) : add$()).pipe(
     mergeMap(() => [...next(), ...leave(editor.route, services)]),
     catchFailure(),
     startWithEndWith(editor.progress(true), editor.progress(false)),
   );
-};
 
-const saveCustomGoalEpic: Epic = (actions, _store, services) =>
-  actions.pipe(
+/** More than anybody has under way. */
+const ALL = 100;
+
+const saveCustomGoalEpic: Epic = (actions, _store, services) => {
+  const { goalService } = services;
+  const addOnce = createAddOnce();
+  return actions.pipe(
     ofType(saveCustomGoal),
     exhaustRepeats(({ payload: { id, text, userID } }) =>
       save(
         { id, userID, type: goalTypes.custom, fields: { text } },
         { route: CustomGoal, progress: goalsCustomProgress },
         services,
+        undefined,
+        () =>
+          addOnce<unknown>({
+            wish: { userID, text },
+            add$: () => goalService.add$(userID, goalTypes.custom, { text }),
+            find$: () =>
+              goalService
+                .get$(userID, false, 0, ALL)
+                .pipe(map(({ goals }) => goals.find((goal) => goal.type === goalTypes.custom && goal.text === text))),
+          }),
       ),
     ),
   );
+};
 
 /** A goal that is changed begins today, at the weight that is given. */
 const saveWeightGoalEpic: Epic = (actions, { getState }, services) =>

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { type ReactElement, useEffect } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { ScreenProps } from '@/common/navigation/types';
 import { colorTable } from '@/common/theme/colorTable';
@@ -15,6 +15,7 @@ import { useGoalTile } from '@/feature/progress/goals/components/tile/useGoalTil
 import { getTileData } from '@/feature/progress/goals/goalHelpers';
 import { getGoalsFromState } from '@/feature/progress/goals/selectors';
 import { Card } from '@/ui/form/Card';
+import { PagedList } from '@/ui/list/PagedList';
 import { ActionSectionTitle } from '@/ui/list/reimagine/ActionSectionTitle';
 import { ProgressLayoutWithChildren } from '@/ui/loading/ProgressLayoutWithChildren';
 import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
@@ -67,7 +68,7 @@ export const AllGoals = ({ route: { params } }: ScreenProps<'AllGoals'>) => {
           refreshing={inProgress && isEmpty}
           refreshingDown={bottomInProgress}
         >
-          <FlatList
+          <PagedList
             contentContainerStyle={styles.content}
             data={rows}
             keyExtractor={({ key }) => String(key)}
@@ -79,8 +80,8 @@ export const AllGoals = ({ route: { params } }: ScreenProps<'AllGoals'>) => {
                 />
               )
             }
-            onEndReached={() => dispatch(getPastGoals())}
-            onEndReachedThreshold={0.5}
+            loaded={achieved}
+            onNextPage={() => dispatch(getPastGoals())}
             refreshControl={
               <RefreshTintedControl onRefresh={() => dispatch(fetchAllGoals(userID))} refreshing={inProgress} />
             }

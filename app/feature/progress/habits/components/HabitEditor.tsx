@@ -1,17 +1,14 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { colorTable } from '@/common/theme/colorTable';
 import { strings } from '@/core/strings/strings';
 import { TalkingHeadHeight } from '@/feature/community/chatHead/components/TalkingHeadHeight';
-import { closeHabit } from '@/feature/progress/habits/actions';
 import { WhenToPractice } from '@/feature/progress/habits/components/WhenToPractice';
-import type { useSchedule } from '@/feature/progress/habits/useSchedule';
+import type { Schedule } from '@/feature/progress/habits/useHabitEditor';
 import { Card } from '@/ui/form/Card';
 import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { EditorHeader } from '@/ui/navbar/EditorHeader';
-import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 import { column } from '@/ui/screen/screenSize';
 
 type Props = {
@@ -19,32 +16,36 @@ type Props = {
   /** What else the habit needs, beside its schedule. */
   isComplete?: boolean;
   inProgress: boolean;
-  schedule: ReturnType<typeof useSchedule>;
-  onSave: () => void;
+  editor: { values: Schedule; change: (fields: Partial<Schedule>) => void; save: () => void; leave: () => void };
   children: ReactNode;
 };
 
 const { editTitle, headerTitle } = strings.habit.title;
 
 /** What the editors of all habits have in common: the schedule, under what is their own. */
-export const HabitEditor = ({ isNew, isComplete = true, inProgress, schedule, onSave, children }: Props) => {
-  const dispatch = useDispatch();
+export const HabitEditor = ({ isNew, isComplete = true, inProgress, editor, children }: Props) => {
+  const { startDate, duration, dayOfWeeks } = editor.values;
   return (
     <View style={styles.screen}>
-      {/* What is being saved can't be left any more. */}
-      <BackHardwareHandler onBack={() => inProgress} />
       <EditorHeader
-        disabled={inProgress || !isComplete || !schedule.isComplete}
+        disabled={inProgress || !isComplete || !dayOfWeeks.length}
         isNew={isNew}
-        onBack={() => dispatch(closeHabit())}
-        onSave={onSave}
+        onBack={editor.leave}
+        onSave={editor.save}
         title={isNew ? headerTitle : editTitle}
       />
       <Card>
         <KeyboardAvoidingContainer>
           <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
             {children}
-            <WhenToPractice {...schedule.fields} />
+            <WhenToPractice
+              dayOfWeeks={dayOfWeeks}
+              durationValue={duration}
+              onDayOfWeeksChange={(days) => editor.change({ dayOfWeeks: days })}
+              onDurationChange={(weeks) => editor.change({ duration: weeks })}
+              onStartDateChange={(date) => editor.change({ startDate: date })}
+              startDate={startDate}
+            />
             <TalkingHeadHeight />
           </ScrollView>
         </KeyboardAvoidingContainer>

@@ -1,5 +1,5 @@
 import { useCallback } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
@@ -11,6 +11,7 @@ import { getHabitPlansByStatus } from '@/feature/progress/habits/selectors';
 import type { PlanStatus } from '@/feature/progress/habits/types';
 import { useHabitTile } from '@/feature/progress/habits/useHabitTile';
 import { useLoadOnFocus } from '@/feature/progress/habits/useLoadOnFocus';
+import { PagedList } from '@/ui/list/PagedList';
 import { ProgressLayoutWithChildren } from '@/ui/loading/ProgressLayoutWithChildren';
 import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
@@ -29,9 +30,6 @@ export const HabitsList = ({ status }: { status: PlanStatus }) => {
   const create = useCallback(() => getHabitsListByStatus(status), [status]);
   const { load, hasAsked } = useLoadOnFocus(create, userID);
 
-  const loadMore = () => {
-    if (!inProgress && !inLoadingMore && habits.length < (total ?? 0)) dispatch(appendHabitsListByStatus(status));
-  };
   const { title, description } = getHabitPlanNullScreen(status, firstName, isTrainer);
   return (
     <ProgressLayoutWithChildren
@@ -39,7 +37,7 @@ export const HabitsList = ({ status }: { status: PlanStatus }) => {
       refreshing={inProgress && !habits.length}
       refreshingDown={inLoadingMore}
     >
-      <FlatList
+      <PagedList
         contentContainerStyle={styles.content}
         data={habits}
         ItemSeparatorComponent={Gap}
@@ -55,8 +53,7 @@ export const HabitsList = ({ status }: { status: PlanStatus }) => {
             />
           )
         }
-        onEndReached={loadMore}
-        onEndReachedThreshold={0.5}
+        onNextPage={() => dispatch(appendHabitsListByStatus(status))}
         refreshControl={<RefreshTintedControl onRefresh={load} refreshing={inProgress} />}
         renderItem={({ item }) => <HabitTile {...tile} habit={item} />}
       />

@@ -9,13 +9,23 @@ import { type HabitDailyItem, STATUS } from '@/feature/progress/habits/types';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 /** How a habit stands on a day: done, missed, or still to come. */
-export const getMark = ({ date, status }: Pick<HabitDailyItem, 'date' | 'status'>) => {
+const getMark = ({ date, status }: Pick<HabitDailyItem, 'date' | 'status'>) => {
   if (status === STATUS.TRACKED) return 'tracked';
   return date < getCurrentDate() ? 'missed' : 'scheduled';
 };
 export type Mark = ReturnType<typeof getMark>;
+type Marks = Partial<Record<string, Mark>>;
 
-type Props = { startDate: string; marks: Partial<Record<string, Mark>> };
+/** How the habit stands on each of its days. A day on which it was practised is done, whatever else is planned on it. */
+export const marksOf = (items: readonly Pick<HabitDailyItem, 'date' | 'status'>[] = []) => {
+  const marks: Marks = {};
+  for (const item of items) {
+    if (marks[item.date] !== 'tracked') marks[item.date] = getMark(item);
+  }
+  return marks;
+};
+
+type Props = { startDate: string; marks: Marks };
 
 const { notDue, ...markNames } = strings.habit.progress;
 

@@ -4,8 +4,9 @@ import { closeScreenOf } from '@/common/navigation/closeScreenOf';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { whileInView } from '@/common/user/whileInView';
 import { showInfo } from '@/core/requests/actions';
+import { getErrorType } from '@/core/requests/errorType';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
-import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import { answerFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
@@ -16,6 +17,7 @@ import {
   completeHabit,
   deleteDailyHabitItem,
   getDailyItemHabitByID,
+  habitFailed,
   previewHabitProgress,
   reverToScheduledHabit,
   storeHabitByID,
@@ -41,7 +43,10 @@ const getDailyItemHabitByIDEpic: Epic = (actions, _store, { habitsService }) =>
     mergeMap(({ payload: { userID, dailyItemID } }) =>
       habitsService.getDailyItem$(userID, Number(dailyItemID)).pipe(
         map((item) => storeHabitByID(dailyItemID, item)),
-        catchFailure(showInfo(strings.dialogs.errorRetrieve)),
+        answerFailure((failure): Action[] => [
+          habitFailed(dailyItemID, getErrorType(getErrorResponseData(failure))),
+          showInfo(strings.dialogs.errorRetrieve),
+        ]),
         whileInView(actions),
         showProgress,
       ),

@@ -1,6 +1,7 @@
-import { exhaustMap, filter, from, groupBy, map, mergeMap, switchMap, takeUntil } from 'rxjs';
+import { filter, from, map, mergeMap, switchMap } from 'rxjs';
 import { whileInView } from '@/common/user/whileInView';
-import { catchFailure, EMPTY, startWithEndWith } from '@/core/requests/helpers';
+import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import { pagesEpic } from '@/core/requests/pages';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { fetchGoals } from '@/feature/progress/goals/actions';
 import {
@@ -48,47 +49,23 @@ const getMasterHabitListEpic: Epic = (actions, { getState }, { habitsService, Us
   );
 
 /** The lists are those of the user in view, also while an item of another client is open. */
-const getHabitsListByStatusEpic: Epic = (actions, { getState }, { habitsService, User }) =>
-  actions.pipe(
-    ofType(getHabitsListByStatus),
-    groupBy(({ payload }) => payload.status),
-    mergeMap((asked) =>
-      asked.pipe(
-        switchMap(({ payload: { status } }) =>
-          habitsService.getList$(User.id(getState()), status, 0, status === PLAN_STATUS.CURRENT ? null : PAGE).pipe(
-            map(({ habits, total }) => setHabitPlans(status, habits, total)),
-            catchFailure(),
-            whileInView(actions),
-            startWithEndWith(habitPlansProgress(status, true), habitPlansProgress(status, false)),
-          ),
-        ),
-      ),
-    ),
-  );
-
-const appendHabitsListByStatusEpic: Epic = (actions, { getState }, { habitsService, User }) =>
-  actions.pipe(
-    ofType(appendHabitsListByStatus),
-    groupBy(({ payload }) => payload.status),
-    mergeMap((asked) =>
-      asked.pipe(
-        exhaustMap(({ payload: { status } }) => {
-          const { habits, total, inProgress } = getHabitPlansByStatus(getState(), status);
-          if (inProgress || habits.length >= (total ?? 0)) return EMPTY;
-          const isReloaded = filter(
-            ({ payload }: ReturnType<typeof getHabitsListByStatus>) => payload.status === status,
-          );
-          return habitsService.getList$(User.id(getState()), status, habits.length, PAGE).pipe(
-            map((page) => appendHabitPlans(status, page.habits)),
-            catchFailure(),
-            whileInView(actions),
-            takeUntil(actions.pipe(ofType(getHabitsListByStatus), isReloaded)),
-            startWithEndWith(habitPlansLoadingMore(status, true), habitPlansLoadingMore(status, false)),
-          );
-        }),
-      ),
-    ),
-  );
+const habitPagesEpic = pagesEpic({
+  first: getHabitsListByStatus,
+  next: appendHabitsListByStatus,
+  getKey: ({ payload }) => payload.status,
+  getHeld: (state, { key }) => {
+    const { habits, total } = getHabitPlansByStatus(state, key);
+    return { rows: habits, total: total ?? 0 };
+  },
+  load: ({ key, start }, state, { habitsService, User }) =>
+    habitsService
+      .getList$(User.id(state), key, start, key === PLAN_STATUS.CURRENT && !start ? null : PAGE)
+      .pipe(map(({ habits, total }) => ({ rows: habits, total }))),
+  tell: ({ isFirst, isLoading, page }, { key }) => [
+    ...(page ? [isFirst ? setHabitPlans(key, page.rows, page.total ?? 0) : appendHabitPlans(key, page.rows)] : []),
+    (isFirst ? habitPlansProgress : habitPlansLoadingMore)(key, isLoading),
+  ],
+});
 
 /** A habit that has changed can have moved from one time frame to another. Lists that nobody has seen can wait. */
 const updateHabitsPlansEpic: Epic = (actions, { getState }) =>
@@ -111,8 +88,7 @@ const getCurrentHabitsGoalsEpic: Epic = (actions, { getState }, { User }) =>
 export const loadEpics = combineEpics(
   getCustomHabitsDataEpic,
   getMasterHabitListEpic,
-  getHabitsListByStatusEpic,
-  appendHabitsListByStatusEpic,
+  habitPagesEpic,
   updateHabitsPlansEpic,
   getCurrentHabitsGoalsEpic,
 );

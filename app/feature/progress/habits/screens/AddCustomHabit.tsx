@@ -10,7 +10,7 @@ import { SearchHabit } from '@/feature/progress/habits/components/SearchHabit';
 import { format, masterFormat } from '@/feature/progress/habits/habitRequest';
 import { getCustomHabitState } from '@/feature/progress/habits/selectors';
 import { HABIT_TYPES } from '@/feature/progress/habits/types';
-import { useSchedule } from '@/feature/progress/habits/useSchedule';
+import { useHabitEditor } from '@/feature/progress/habits/useHabitEditor';
 
 const type = HABIT_TYPES.customHabit;
 
@@ -22,33 +22,31 @@ export const AddCustomHabit = ({ route: { params } }: ScreenProps<'AddCustomHabi
   const { customHabitInfo, customTypeList, inProgress } = useAppSelector(getCustomHabitState);
   // The store forgets the habit when the next one is opened, while this screen may still be on its way out.
   const [habit] = useState(customType ? undefined : customHabitInfo);
-  const [name, setName] = useState('');
-  const schedule = useSchedule(habit);
   const knownName = customType?.name ?? habit?.name;
-
-  const save = () => {
-    const values = { ...schedule.schedule, userID, type };
-    if (customType) {
-      const masterHabit = masterFormat({ ...values, customTypeID: customType.customTypeID });
-      dispatch(addMasterHabit({ customType, masterHabit }));
-      return;
-    }
-    const customTypeID = customTypeList.find((one) => one.name === name.trim())?.customTypeID;
-    const customHabit = format(habit ? { ...habit, ...values } : { ...values, name, customTypeID });
-    dispatch(saveCustomHabit(habit?.id ?? null, customHabit, userID));
-  };
+  const editor = useHabitEditor({
+    kind: customType ? `${type}_${customType.customTypeID}` : type,
+    habit,
+    more: { name: '' },
+    isSaving: inProgress,
+    onSave: (schedule, { name }) => {
+      const values = { ...schedule, userID, type };
+      if (customType) {
+        const masterHabit = masterFormat({ ...values, customTypeID: customType.customTypeID });
+        dispatch(addMasterHabit({ customType, masterHabit }));
+        return;
+      }
+      const customTypeID = customTypeList.find((one) => one.name === name.trim())?.customTypeID;
+      const customHabit = format(habit ? { ...habit, ...values } : { ...values, name, customTypeID });
+      dispatch(saveCustomHabit(habit?.id ?? null, customHabit, userID));
+    },
+  });
+  const { name } = editor.values;
   return (
-    <HabitEditor
-      inProgress={inProgress}
-      isComplete={Boolean(knownName || name.trim())}
-      isNew={!habit}
-      onSave={save}
-      schedule={schedule}
-    >
+    <HabitEditor editor={editor} inProgress={inProgress} isComplete={Boolean(knownName || name.trim())} isNew={!habit}>
       {knownName ? (
         <GuideHeader title={knownName} type={type} />
       ) : (
-        <SearchHabit customTypeList={customTypeList} name={name} onChange={setName} />
+        <SearchHabit customTypeList={customTypeList} name={name} onChange={(typed) => editor.change({ name: typed })} />
       )}
     </HabitEditor>
   );

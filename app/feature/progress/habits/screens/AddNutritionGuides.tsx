@@ -1,4 +1,4 @@
-import { Fragment, useState } from 'react';
+import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { ScreenProps } from '@/common/navigation/types';
@@ -17,7 +17,7 @@ import { format } from '@/feature/progress/habits/habitRequest';
 import { displayNumberOfMeals, getPortionTypeByHabitType, numberOfMealsList } from '@/feature/progress/habits/portions';
 import { getPortionGuidesHabitState } from '@/feature/progress/habits/selectors';
 import type { NutritionPortion } from '@/feature/progress/habits/types';
-import { useSchedule } from '@/feature/progress/habits/useSchedule';
+import { useHabitEditor } from '@/feature/progress/habits/useHabitEditor';
 import { Row } from '@/ui/form/Row';
 import { SwitchTheme } from '@/ui/form/SwitchTheme';
 import { ListItem } from '@/ui/list/ListItem';
@@ -37,20 +37,22 @@ export const AddNutritionGuides = ({ route: { params } }: ScreenProps<'AddPortio
   const userID = useAppSelector(User.getClientContext);
   const gender = useAppSelector((state) => User.profile(state, userID).sex);
   const { inProgress } = useAppSelector(getPortionGuidesHabitState);
-  const schedule = useSchedule(habit);
-  const [portion, setPortion] = useState(
-    () => format({ ...habit, userID, gender }).habitsDetail.nutritionPortion as NutritionPortion,
-  );
-  const change = (changes: Partial<NutritionPortion>) => setPortion({ ...portion, ...changes });
   const { title, description } = getHabitByType(type);
-
-  const save = () => {
-    const habitsDetail = { nutritionPortion: portion };
-    const request = format({ ...habit, ...schedule.schedule, userID, habitsDetail });
-    dispatch(habit.id ? setPortionGuides(request) : addPortionGuides(request));
-  };
+  const editor = useHabitEditor({
+    kind: type,
+    habit,
+    more: { portion: format({ ...habit, userID, gender }).habitsDetail.nutritionPortion as NutritionPortion },
+    isSaving: inProgress,
+    onSave: (schedule, more) => {
+      const habitsDetail = { nutritionPortion: more.portion };
+      const request = format({ ...habit, ...schedule, userID, habitsDetail });
+      dispatch(habit.id ? setPortionGuides(request) : addPortionGuides(request));
+    },
+  });
+  const { portion } = editor.values;
+  const change = (changes: Partial<NutritionPortion>) => editor.change({ portion: { ...portion, ...changes } });
   return (
-    <HabitEditor inProgress={inProgress} isNew={!habit.id} onSave={save} schedule={schedule}>
+    <HabitEditor editor={editor} inProgress={inProgress} isNew={!habit.id}>
       <GuideHeader description={description} title={title} type={type} />
       <View style={styles.tip}>
         <HabitTip type={type} />

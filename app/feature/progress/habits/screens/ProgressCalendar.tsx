@@ -12,14 +12,13 @@ import { getHabitCalendarByStartDate } from '@/feature/progress/habits/actions';
 import { getHabitByType } from '@/feature/progress/habits/catalogue';
 import { DividerIndented } from '@/feature/progress/habits/components/DividerIndented';
 import { Figure } from '@/feature/progress/habits/components/Figure';
-import { getMark, type Mark, MonthCalendar, markStyles } from '@/feature/progress/habits/components/MonthCalendar';
+import { type Mark, MonthCalendar, markStyles, marksOf } from '@/feature/progress/habits/components/MonthCalendar';
 import { monthOf } from '@/feature/progress/habits/months';
 import {
   getHabitCalendarInProgressState,
   getHabitCalendarState,
   selectCurrentHabitByID,
 } from '@/feature/progress/habits/selectors';
-import type { HabitDailyItem } from '@/feature/progress/habits/types';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import { MonthNavigation } from '@/ui/calendar/dayStrip/MonthNavigation';
 import { Card } from '@/ui/form/Card';
@@ -32,9 +31,6 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const texts = strings.habit.progress;
 const MARKS: readonly Mark[] = ['tracked', 'missed', 'scheduled'];
-
-const marksOf = (items: readonly HabitDailyItem[] = []): Partial<Record<string, Mark>> =>
-  Object.fromEntries(items.map((item) => [item.date, getMark(item)]));
 
 /** On which days a habit was practised, month by month. */
 export const ProgressCalendar = ({ route: { params } }: ScreenProps<'ProgressCalendar'>) => {
@@ -69,8 +65,8 @@ export const ProgressCalendar = ({ route: { params } }: ScreenProps<'ProgressCal
   const isLoaded = keys.every((month) => month in loaded);
   // The mark is taken away when the answer is there, or when there will be none.
   const hasFailed = !isLoaded && keys.some((month) => inProgress[month] === false);
-  const due = keys.flatMap((month) => loaded[month] ?? []).filter((item) => getMark(item) !== 'scheduled');
-  const done = due.filter((item) => getMark(item) === 'tracked').length;
+  const due = keys.flatMap((month) => Object.values(marksOf(loaded[month]))).filter((mark) => mark !== 'scheduled');
+  const done = due.filter((mark) => mark === 'tracked').length;
   const thisMonth = monthOf(getCurrentDate());
   const streaks = habit && [
     { label: texts.currentStreak, value: habit.currentStreak },

@@ -10,7 +10,7 @@ import { HabitEditor } from '@/feature/progress/habits/components/HabitEditor';
 import { HabitTip } from '@/feature/progress/habits/components/HabitTip';
 import { format } from '@/feature/progress/habits/habitRequest';
 import { getQuillmoorHabitState } from '@/feature/progress/habits/selectors';
-import { useSchedule } from '@/feature/progress/habits/useSchedule';
+import { useHabitEditor } from '@/feature/progress/habits/useHabitEditor';
 
 /** Schedules one of the app's own habits. */
 export const QuillmoorHabit = ({ route: { params } }: ScreenProps<'QuillmoorHabit'>) => {
@@ -18,15 +18,18 @@ export const QuillmoorHabit = ({ route: { params } }: ScreenProps<'QuillmoorHabi
   const dispatch = useDispatch();
   const userID = useAppSelector(User.getClientContext);
   const { inProgress } = useAppSelector(getQuillmoorHabitState);
-  const schedule = useSchedule(habit);
   const { title, description } = getHabitByType(habitType);
-
-  const save = () => {
-    const quillmoorHabit = format({ ...habit, ...schedule.schedule, userID, type: habitType });
-    dispatch(saveQuillmoorHabit(habit?.id ?? null, quillmoorHabit));
-  };
+  const editor = useHabitEditor({
+    kind: habitType,
+    habit,
+    isSaving: inProgress,
+    onSave: (schedule) => {
+      const quillmoorHabit = format({ ...habit, ...schedule, userID, type: habitType });
+      dispatch(saveQuillmoorHabit(habit?.id ?? null, quillmoorHabit));
+    },
+  });
   return (
-    <HabitEditor inProgress={inProgress} isNew={!habit} onSave={save} schedule={schedule}>
+    <HabitEditor editor={editor} inProgress={inProgress} isNew={!habit}>
       <GuideHeader description={description} title={habit?.name ?? title} type={habitType} />
       <View style={styles.tip}>
         <HabitTip type={habitType} />

@@ -1,18 +1,14 @@
-import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import { formatDate } from '@/common/dates/dayTitles';
 import type { ScreenProps } from '@/common/navigation/types';
 import { colorTable } from '@/common/theme/colorTable';
-import * as User from '@/common/user/selectors';
-import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { TalkingHeadPosition } from '@/feature/community/chatHead/components/TalkingHeadPosition';
 import {
   completeHabit,
   deleteDailyHabitItem,
-  getDailyItemHabitByID,
   openEditHabit,
   openProgressCalendar,
   reverToScheduledHabit,
@@ -22,20 +18,21 @@ import { MainContainer } from '@/feature/progress/habits/components/daily/MainCo
 import { QuillmoorHabitTrack } from '@/feature/progress/habits/components/QuillmoorHabitTrack';
 import { TrackPortionGuides } from '@/feature/progress/habits/components/TrackPortionGuides';
 import { isPortionGuide } from '@/feature/progress/habits/portions';
-import { getHabitDailyItem, getPreviewHabitState } from '@/feature/progress/habits/selectors';
+import { habitDayEntries } from '@/feature/progress/habits/selectors';
 import { HABIT_TYPES, STATUS } from '@/feature/progress/habits/types';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { showDeleteAlert } from '@/ui/dialogs/alertDialogs';
 import { Card } from '@/ui/form/Card';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { Loadable } from '@/ui/loading/Loadable';
+import { useEntry } from '@/ui/loading/useEntry';
 import { CloseButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 import { navbarImages } from '@/ui/navbar/images';
 import { MoreButton } from '@/ui/navbar/MoreButton';
 import { NavbarItem } from '@/ui/navbar/NavbarItem';
-import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import { EDGE } from '@/ui/screen/safeArea';
 import { useActionSheet } from '@/ui/sheets/action/ActionSheetProvider';
 import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
@@ -48,26 +45,12 @@ const trackFor = (type: string) => {
   return isPortionGuide(type) ? TrackPortionGuides : QuillmoorHabitTrack;
 };
 
-const useDailyItem = (id: string) => {
-  const dispatch = useDispatch();
-  const userID = useAppSelector(User.getClientContext);
-  const stored = useAppSelector((state) => getHabitDailyItem(state, id));
-  const { inProgress } = useAppSelector(getPreviewHabitState);
-  const read = () => dispatch(getDailyItemHabitByID(userID, id));
-  // An app that was killed comes back to the screen without having read the item.
-  const readIfUnknown = useEffectEvent(() => {
-    if (!stored && !inProgress) read();
-  });
-  useEffect(() => readIfUnknown(), []);
-  return { item: stored, inProgress, read };
-};
-
 /** What a habit asks for on one day. */
 export const ViewHabit = ({ route: { params } }: ScreenProps<'PreviewHabit'>) => {
   const { id, date } = params;
   const dispatch = useDispatch();
   const showActionSheetWithOptions = useActionSheet();
-  const { item, inProgress, read } = useDailyItem(id);
+  const { entry: item, inProgress, outcome } = useEntry(habitDayEntries, params);
   const habit = item?.habit;
   const isOwn = Boolean(habit) && !habit?.fromProgram;
   const Track = trackFor(item?.type ?? '');
@@ -105,32 +88,33 @@ export const ViewHabit = ({ route: { params } }: ScreenProps<'PreviewHabit'>) =>
         })}
       />
       <Card>
-        {item && (
-          <>
-            <MainContainer>
-              <Track {...item} />
-            </MainContainer>
-            <SafeAreaView edges={[EDGE.BOTTOM]} style={styles.footer}>
-              <TalkingHeadPosition padding={16} />
-              {item.status === STATUS.TRACKED ? (
-                <LinkButton
-                  linkButtonStyle={styles.button}
-                  onPress={() => dispatch(reverToScheduledHabit(id))}
-                  text={moreMenu.revertToScheduled}
-                  textStyle={styles.buttonText}
-                />
-              ) : (
-                <PrimaryButton
-                  buttonStyle={styles.button}
-                  onPress={() => dispatch(completeHabit(id))}
-                  text={complete}
-                  textStyle={styles.buttonText}
-                />
-              )}
-            </SafeAreaView>
-          </>
-        )}
-        {!item && !inProgress && <NullScreen onRetry={read} type={NullScreen.Type.Connection} />}
+        <Loadable data={item} {...outcome}>
+          {(day) => (
+            <>
+              <MainContainer>
+                <Track {...day} />
+              </MainContainer>
+              <SafeAreaView edges={[EDGE.BOTTOM]} style={styles.footer}>
+                <TalkingHeadPosition padding={16} />
+                {day.status === STATUS.TRACKED ? (
+                  <LinkButton
+                    linkButtonStyle={styles.button}
+                    onPress={() => dispatch(reverToScheduledHabit(id))}
+                    text={moreMenu.revertToScheduled}
+                    textStyle={styles.buttonText}
+                  />
+                ) : (
+                  <PrimaryButton
+                    buttonStyle={styles.button}
+                    onPress={() => dispatch(completeHabit(id))}
+                    text={complete}
+                    textStyle={styles.buttonText}
+                  />
+                )}
+              </SafeAreaView>
+            </>
+          )}
+        </Loadable>
       </Card>
       <FullScreenLoader inProgress={inProgress} />
     </View>

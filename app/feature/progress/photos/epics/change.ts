@@ -108,6 +108,7 @@ const schedulePhotoEpic: Epic = (actions, { getState }, services) =>
           add: (date) => ReminderService.add$(userID, date, ReminderPhoto).pipe(map(({ data }) => data.id)),
           open: (id, date, type = ReminderPhoto) => openPhoto(id, date, type),
         },
+        getState,
         services,
       );
     }),

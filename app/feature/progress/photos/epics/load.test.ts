@@ -54,7 +54,6 @@ test('a failed load leaves the list, and a day that two pages hold stands there 
   expect([dates(), isLoading()]).toEqual([['2024-03-05', '2024-03-01'], false]);
 
   send(loadMoreGalleryItems(CLARA));
-  send(loadMoreGalleryItems(CLARA));
   jest.advanceTimersByTime(1000);
   expect(getList$.mock.calls).toEqual([
     [CLARA, 20],

@@ -1,7 +1,8 @@
-import { debounceTime, forkJoin, groupBy, map, mergeMap, type Observable, switchMap, takeUntil } from 'rxjs';
+import { forkJoin, groupBy, map, mergeMap, type Observable, switchMap, takeUntil } from 'rxjs';
 import { getCurrentDate } from '@/common/dates/timeHelpers';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import { pagesEpic } from '@/core/requests/pages';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import {
   getPhotos,
@@ -59,19 +60,19 @@ const loadDaysEpic: Epic = (actions, { getState }, { PhotoService, User }) => {
 /** A day that is opened brings its own list, to which an older page may not fit. */
 const whileListed = (actions: Parameters<Epic>[0]) => takeUntil<PhotoDay[]>(actions.pipe(ofType(openPhoto)));
 
-const loadMoreEpic: Epic = (actions, { getState }, { PhotoService }) =>
-  actions.pipe(
-    ofType(loadMoreGalleryItems),
-    debounceTime(500),
-    exhaustRepeats(({ payload: { userID } }) =>
-      PhotoService.getList$(userID, GALLERY_STEP, getDays(getState(), userID).length).pipe(
-        whileListed(actions),
-        map((days) => photosListAppend(userID, days)),
-        catchFailure(),
-        startWithEndWith(photosListAppending(userID, true), photosListAppending(userID, false)),
-      ),
-    ),
-  );
+const loadMoreEpic = pagesEpic({
+  next: loadMoreGalleryItems,
+  getKey: ({ payload }) => payload.userID,
+  getHeld: (state, { key: userID }) => ({ rows: getDays(state, userID) }),
+  idKey: 'date',
+  load: ({ key: userID, start }, _state, { PhotoService }) =>
+    PhotoService.getList$(userID, GALLERY_STEP, start).pipe(map((rows) => ({ rows }))),
+  tell: ({ isLoading, page }, { key: userID }) => [
+    ...(page ? [photosListAppend(userID, page.rows)] : []),
+    photosListAppending(userID, isLoading),
+  ],
+  until: (actions) => actions.pipe(ofType(openPhoto, refreshPhotoGallery, refreshPhotoComments)),
+});
 
 const loadBeforeEpic: Epic = (actions, _store, { PhotoService }) =>
   actions.pipe(

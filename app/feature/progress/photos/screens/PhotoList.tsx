@@ -1,5 +1,5 @@
 import { useCallback } from 'react';
-import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import { getCurrentDate } from '@/common/dates/timeHelpers';
@@ -24,6 +24,7 @@ import { usePhotoSource } from '@/feature/progress/photos/usePhotoSource';
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
 import { Card } from '@/ui/form/Card';
 import { closeOpenRow } from '@/ui/list/openRow';
+import { PagedList } from '@/ui/list/PagedList';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
 import { CloseButton } from '@/ui/navbar/BackButton';
@@ -67,22 +68,22 @@ export const PhotoList = () => {
   );
 
   const list = (
-    <FlatList
+    <PagedList
       contentContainerStyle={{ paddingBottom: bottom }}
       data={days}
       getItemLayout={getItemLayout}
       initialNumToRender={8}
       keyExtractor={({ date }) => date}
-      // It keeps its place: after a change of its height the list asks for the page behind its end once more.
+      // It keeps its place, so that the end doesn't move under the reader.
       ListFooterComponent={<ActivityIndicator animating={isAppending} style={styles.more} />}
       // Rows are heavy, so a few at a time: else the list stops for a moment whenever some are made.
       maxToRenderPerBatch={3}
-      onEndReached={() => dispatch(loadMoreGalleryItems(userID))}
-      onEndReachedThreshold={2}
+      onNextPage={() => dispatch(loadMoreGalleryItems(userID))}
       refreshControl={<RefreshTintedControl onRefresh={refresh} refreshing={isLoading} />}
       renderItem={({ item }) => (
         <PhotoRow day={item} getSource={getSource} onAdd={add} onDelete={remove} onOpen={open} />
       )}
+      threshold={2}
       windowSize={7}
     />
   );

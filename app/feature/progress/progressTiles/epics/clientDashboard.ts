@@ -1,9 +1,5 @@
 import { combineEpics } from '@/core/store/epics';
-import {
-  accomplishmentsClearEpic,
-  accomplishmentsEpic,
-  accomplishmentsNextEpic,
-} from '@/feature/progress/progressTiles/epics/accomplishments';
+import { accomplishmentsClearEpic, accomplishmentsEpic } from '@/feature/progress/progressTiles/epics/accomplishments';
 import { dashboardNutritionEpic } from '@/feature/progress/progressTiles/epics/nutrition';
 import { dashboardEpic, fetchClientDashDataEpic } from '@/feature/progress/progressTiles/epics/refresh';
 import {
@@ -17,7 +13,6 @@ import {
 
 export const clientDashboardEpics = combineEpics(
   accomplishmentsEpic,
-  accomplishmentsNextEpic,
   accomplishmentsClearEpic,
   dashboardEpic,
   fetchClientDashDataEpic,

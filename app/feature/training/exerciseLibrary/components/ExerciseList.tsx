@@ -1,10 +1,10 @@
 import { type ReactElement, useCallback, useEffect, useRef } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { type FlatList, StyleSheet, View } from 'react-native';
 import type { Exercise } from '@/common/workouts/types';
 import { strings } from '@/core/strings/strings';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListItem } from '@/ui/list/ListItem';
-import { useEndReached } from '@/ui/list/useEndReached';
+import { PagedList } from '@/ui/list/PagedList';
 import { ProgressLayoutWithChildren } from '@/ui/loading/ProgressLayoutWithChildren';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import { column } from '@/ui/screen/screenSize';
@@ -60,7 +60,7 @@ export const ExerciseList = ({ exercises, renderItem, search, gap, titleOffset, 
   const shown = hasFailed ? [] : exercises;
   return (
     <ProgressLayoutWithChildren isEmpty={!shown.length} refreshing={inProgress} refreshingDown={loadMoreProgress}>
-      <FlatList
+      <PagedList
         contentContainerStyle={styles.rows}
         data={shown}
         getItemLayout={(_data, index) => ({ length: row, offset: row * index, index })}
@@ -70,11 +70,12 @@ export const ExerciseList = ({ exercises, renderItem, search, gap, titleOffset, 
         keyboardShouldPersistTaps="handled"
         keyExtractor={keyOf}
         ListEmptyComponent={drawEmpty()}
+        onNextPage={onEndReached}
         ref={list}
         removeClippedSubviews={false}
         renderItem={({ item }) => renderItem(item)}
+        threshold={1}
         windowSize={11}
-        {...useEndReached(shown, onEndReached, 1)}
       />
     </ProgressLayoutWithChildren>
   );

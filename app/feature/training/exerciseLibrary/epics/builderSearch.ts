@@ -1,7 +1,8 @@
-import { EMPTY, exhaustMap, filter, map, merge, startWith, switchMap, takeUntil } from 'rxjs';
+import { filter, map, merge, startWith, switchMap, takeUntil } from 'rxjs';
 import type { Exercise } from '@/common/workouts/types';
 import { Status } from '@/core/requests/fetchStatus';
-import { answerFailure, catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import { answerFailure } from '@/core/requests/helpers';
+import { pagesEpic } from '@/core/requests/pages';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
 import { searchExercises, updateSearch } from '@/feature/training/exerciseLibrary/actions';
@@ -62,25 +63,26 @@ const searchEpic: Epic = (actions, { getState }, services) => {
   );
 };
 
-const loadMoreEpic: Epic = (actions, { getState }, services) =>
-  actions.pipe(
-    ofType(workoutBuilderSearchLoadMore),
-    exhaustMap(() => {
-      const { data, phrase, total = 0, inProgress, fetchStatus } = getState().workoutBuilder.search;
-      if (!data || data.length >= total || inProgress || fetchStatus === Status.Error) return EMPTY;
-      return search$(phrase, data.length + 1, getState(), services).pipe(
-        map((page) => {
-          const held = new Set(data.map(({ id }) => id));
-          const next = page.data.exercises.filter(({ id }) => !held.has(id));
-          return workoutBuilderData({ search: { data: [...data, ...next] }, exerciseCache: cache(next) });
-        }),
-        catchFailure(),
-        takeUntil(
-          actions.pipe(ofType(searchExercise, searchExercises, updateSearch, clearSearchData, workoutBuilderClear)),
-        ),
-        startWithEndWith(workoutBuilderSearchLoadMoreProgress(true), workoutBuilderSearchLoadMoreProgress(false)),
-      );
-    }),
-  );
+const loadMoreEpic = pagesEpic({
+  next: workoutBuilderSearchLoadMore,
+  isBusy: ({ workoutBuilder: { search } }) => Boolean(search.inProgress) || search.fetchStatus === Status.Error,
+  getHeld: ({ workoutBuilder: { search } }) => ({ rows: search.data ?? [], total: search.total ?? 0 }),
+  load: ({ start }, state, services) =>
+    search$(state.workoutBuilder.search.phrase, start + 1, state, services).pipe(
+      map(({ data }) => ({ rows: data.exercises, total: data.total })),
+    ),
+  tell: ({ isLoading, page }, { state }) => {
+    const held = state.workoutBuilder.search.data ?? [];
+    return [
+      ...(page
+        ? [workoutBuilderData({ search: { data: [...held, ...page.rows] }, exerciseCache: cache(page.rows) })]
+        : []),
+      workoutBuilderSearchLoadMoreProgress(isLoading),
+    ];
+  },
+  until: (actions) =>
+    actions.pipe(ofType(searchExercise, searchExercises, updateSearch, clearSearchData, workoutBuilderClear)),
+  isOwn: true,
+});
 
 export const builderSearchEpics = combineEpics(searchEpic, loadMoreEpic);

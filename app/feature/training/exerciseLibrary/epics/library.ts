@@ -1,7 +1,8 @@
-import { EMPTY, exhaustMap, map, mergeMap, type Observable, of, switchMap, takeUntil, timer } from 'rxjs';
+import { map, mergeMap, type Observable, of, switchMap, timer } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import { pagesEpic } from '@/core/requests/pages';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
@@ -75,20 +76,17 @@ const searchEpic: Epic = (actions, { getState }, { exerciseService, NavigationSe
     }),
   );
 
-const loadMoreEpic: Epic = (actions, { getState }, { exerciseService }) =>
-  actions.pipe(
-    ofType(loadMore),
-    exhaustMap(() => {
-      const library = searchExercise(getState());
-      const { exercises, total, inProgress, isOutdated } = library;
-      if (inProgress || isOutdated || exercises.length >= (total ?? 0)) return EMPTY;
-      return exerciseService.search$({ ...criteriaOf(library), start: exercises.length + 1 }).pipe(
-        map(({ data }) => addExercisesSearch(data.exercises)),
-        catchFailure(),
-        takeUntil(actions.pipe(ofType(showActivityIndicator))),
-        startWithEndWith(showLoadMoreIndicator(true), showLoadMoreIndicator(false)),
-      );
-    }),
-  );
+const loadMoreEpic = pagesEpic({
+  next: loadMore,
+  isBusy: (state) => searchExercise(state).inProgress || searchExercise(state).isOutdated,
+  getHeld: (state) => ({ rows: searchExercise(state).exercises, total: searchExercise(state).total ?? 0 }),
+  load: ({ start }, state, { exerciseService }) =>
+    exerciseService
+      .search$({ ...criteriaOf(searchExercise(state)), start: start + 1 })
+      .pipe(map(({ data }) => ({ rows: data.exercises, total: data.total }))),
+  tell: ({ isLoading, page }) => [...(page ? [addExercisesSearch(page.rows)] : []), showLoadMoreIndicator(isLoading)],
+  until: (actions) => actions.pipe(ofType(showActivityIndicator)),
+  isOwn: true,
+});
 
 export const libraryEpics = combineEpics(openEpic, updatePhraseEpic, updateFilterEpic, searchEpic, loadMoreEpic);

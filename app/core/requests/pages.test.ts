@@ -1,0 +1,143 @@
+import { EMPTY, Subject } from 'rxjs';
+import { Status } from '@/core/requests/fetchStatus';
+import { changePages, noPages, type Page, type Pages, pagesEpic } from '@/core/requests/pages';
+import { createAction } from '@/core/store/action';
+import { ActionStream, ofType } from '@/core/store/epics';
+import { saveSessionUser } from '@/feature/people/clients/actions/session';
+
+jest.mock('@/core/errors/crashLogger', () => ({ crashLogger: { log: jest.fn(), recordError: jest.fn() } }));
+
+type Row = { id: number };
+const first = createAction<string>('FIRST');
+const next = createAction<string>('NEXT');
+const clear = createAction('CLEAR');
+
+/** Lists of a server that answers when the test says so. */
+const open = () => {
+  const lists: Record<string, Pages<Row>> = {};
+  const requests: { start: number; answers: Subject<Page<Row>> }[] = [];
+  const actions = new ActionStream();
+  pagesEpic({
+    first,
+    next,
+    getKey: ({ payload }) => payload,
+    getHeld: (_state, { key }) => lists[key],
+    load: ({ start }) => {
+      const answers = new Subject<Page<Row>>();
+      requests.push({ start, answers });
+      return answers;
+    },
+    tell: (change, { key }) => ({ type: 'SET', payload: { key, change } }),
+    until: (all, key) => (key === 'a' ? all.pipe(ofType(clear)) : EMPTY),
+  })(actions, { getState: () => ({}) } as never, {} as never).subscribe(({ payload: { key, change } }) => {
+    lists[key] = changePages(lists[key], change);
+  });
+  return {
+    ask: (...asked: { type: string }[]) => {
+      for (const action of asked) actions.next(action);
+    },
+    answer: (ids: number[], total?: number, request = requests[requests.length - 1]) => {
+      request.answers.next({ rows: ids.map((id) => ({ id })), total });
+      request.answers.complete();
+    },
+    fail: () => requests[requests.length - 1].answers.error({ response: { data: { code: 7 } } }),
+    requests,
+    starts: () => requests.map(({ start }) => start),
+    remove: (id: number) => {
+      lists.a = { ...lists.a, rows: lists.a.rows.filter((row) => row.id !== id) };
+    },
+    ids: (key = 'a') => lists[key]?.rows.map(({ id }) => id),
+    status: (key = 'a') => lists[key]?.status,
+    hasMore: () => lists.a.hasMore,
+  };
+};
+
+test('a list is loaded page by page until its total is reached, one page at a time', () => {
+  const list = open();
+  list.ask(next('a'));
+  expect(list.starts()).toEqual([]);
+  list.ask(first('a'), next('a'));
+  expect(list.status()).toEqual({ status: Status.Loading });
+  list.answer([1, 2], 4);
+  list.ask(next('a'), next('a'));
+  expect(list.status()).toEqual({ status: Status.LoadingMore });
+  list.answer([3, 4], 4);
+  list.ask(next('a'));
+  expect(list.starts()).toEqual([0, 2]);
+  expect([list.ids(), list.hasMore(), list.status()]).toEqual([[1, 2, 3, 4], false, { status: Status.Success }]);
+});
+
+test('what is added or deleted meanwhile makes no row come twice and none be left out', () => {
+  const list = open();
+  list.ask(first('a'));
+  list.answer([5, 4], 5);
+  list.ask(next('a'));
+  // Two others were added above: this page has come already, and the next one is asked for at once.
+  list.answer([5, 4], 7);
+  expect(list.starts()).toEqual([0, 2, 4]);
+  list.answer([3, 2], 7);
+  expect(list.ids()).toEqual([5, 4, 3, 2]);
+  list.remove(4);
+  list.ask(next('a'));
+  expect(list.starts()).toEqual([0, 2, 4, 5]);
+});
+
+test.each([
+  ['the last ones are odd', [[1, 2, 3], []], 5],
+  [
+    'some in the middle are odd',
+    [
+      [1, 2, 3],
+      [3, 4],
+    ],
+    5,
+  ],
+  ['there is no total', [[1, 2, 3], []], undefined],
+])('a list ends where %s', (_name, pages, total) => {
+  const list = open();
+  list.ask(first('a'));
+  for (const page of pages) {
+    list.answer(page, total);
+    list.ask(next('a'));
+  }
+  expect(list.hasMore()).toBe(false);
+  expect(list.requests).toHaveLength(pages.length);
+});
+
+test('the newest first page wins, and ends the page that went on with the old list', () => {
+  const list = open();
+  list.ask(first('a'), first('b'), first('a'));
+  const [old, other, newest] = list.requests;
+  list.answer([9], 9, old);
+  list.answer([1, 2], 4, newest);
+  list.answer([7], 1, other);
+  expect([list.ids('a'), list.ids('b')]).toEqual([[1, 2], [7]]);
+  list.ask(next('a'), first('a'));
+  list.answer([3, 4], 4, list.requests[3]);
+  expect([list.ids(), list.status()]).toEqual([[1, 2], { status: Status.Loading }]);
+});
+
+test('a failure leaves the rows, and the page can be asked for again', () => {
+  const list = open();
+  list.ask(first('a'));
+  list.answer([1, 2], 4);
+  list.ask(next('a'));
+  list.fail();
+  expect([list.ids(), list.status()]).toEqual([[1, 2], { status: Status.Error, errorCode: 7 }]);
+  list.ask(next('a'));
+  list.answer([3, 4], 4);
+  expect(list.ids()).toEqual([1, 2, 3, 4]);
+});
+
+test('a load is given up once another user comes into view, or its list is emptied', () => {
+  const list = open();
+  list.ask(first('a'), first('b'), clear());
+  list.answer([1], 1, list.requests[0]);
+  expect([list.ids('a'), list.status('a')]).toEqual([[], noPages.status]);
+  list.ask(saveSessionUser(5));
+  list.answer([1], 1, list.requests[1]);
+  expect(list.ids('b')).toEqual([]);
+  list.ask(first('a'));
+  list.answer([1], 1);
+  expect(list.ids('a')).toEqual([1]);
+});

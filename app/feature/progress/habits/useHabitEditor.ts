@@ -1,0 +1,49 @@
+import { useDispatch } from 'react-redux';
+import { getCurrentDate } from '@/common/dates/timeHelpers';
+import { closeHabit } from '@/feature/progress/habits/actions';
+import { DAY_OF_WEEKS } from '@/feature/progress/habits/schedule';
+import type { DayOfWeek, Habit } from '@/feature/progress/habits/types';
+import { useEditor } from '@/ui/form/useEditor';
+
+/** When a habit is to be practised. */
+export type Schedule = {
+  startDate: string;
+  /** Weeks. */
+  duration: number;
+  dayOfWeeks: readonly DayOfWeek[];
+};
+
+type Options<More extends object> = {
+  /** Which kind of habit this is. Several new ones can be begun beside each other. */
+  kind: string;
+  habit?: Partial<Habit>;
+  /** What else is chosen, as it is at first. */
+  more?: More;
+  isSaving: boolean;
+  onSave: (chosen: Pick<Habit, 'startDate' | 'duration' | 'repeatDetail'>, more: More) => void;
+};
+
+/** A habit that is being scheduled: a new one, or one that is there. */
+export const useHabitEditor = <More extends object = object>({
+  kind,
+  habit = {},
+  more,
+  isSaving,
+  onSave,
+}: Options<More>) => {
+  const dispatch = useDispatch();
+  return useEditor<Schedule & More>({
+    name: `habit_${kind}`,
+    id: habit.id,
+    record: {
+      startDate: habit.startDate ?? getCurrentDate(),
+      duration: habit.duration ?? 3,
+      dayOfWeeks: habit.repeatDetail?.dayOfWeeks ?? DAY_OF_WEEKS,
+      ...(more as More),
+    },
+    isSaving,
+    onSave: ({ values: { startDate, duration, dayOfWeeks, ...rest } }) =>
+      onSave({ startDate, duration, repeatDetail: { dayOfWeeks: [...dayOfWeeks] } }, rest as unknown as More),
+    onLeave: () => dispatch(closeHabit()),
+  });
+};

@@ -1,0 +1,72 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { FlatList, Text } from 'react-native';
+import { Status } from '@/core/requests/fetchStatus';
+import { renderIn } from '@/ui/kit/testing/renderIn';
+import { PagedList } from '@/ui/list/PagedList';
+
+const ROW = 100;
+const pageTo = (last: number) => Array.from({ length: last }, (_, index) => index + 1);
+
+/** A list of 700 points, and how it draws its rows. */
+const open = (props: Partial<Parameters<typeof PagedList<number>>[0]> = {}) => {
+  const onNextPage = jest.fn();
+  const list = (data: readonly number[], status: Status) => (
+    <PagedList
+      data={data}
+      initialNumToRender={100}
+      keyExtractor={String}
+      onNextPage={onNextPage}
+      renderItem={({ item }) => <Text>{item}</Text>}
+      status={status}
+      {...props}
+    />
+  );
+  const { rerender } = renderIn(list([], Status.Loading));
+  const scroller = () => screen.UNSAFE_getByType(FlatList);
+  fireEvent(scroller(), 'layout', { nativeEvent: { layout: { width: 400, height: 700 } } });
+  return {
+    onNextPage,
+    show: (data: readonly number[], status: Status = Status.Success) => rerender(list(data, status)),
+    draw: (row: number) => {
+      const layout = { x: 0, y: (row - 1) * ROW, width: 400, height: ROW };
+      fireEvent(screen.getByText(String(row)), 'layout', { nativeEvent: { layout } });
+      fireEvent(scroller(), 'contentSizeChange', 400, Math.max(row * ROW, 700));
+      act(() => jest.advanceTimersByTime(1000));
+    },
+    scroll: (y: number) => fireEvent.scroll(scroller(), { nativeEvent: { contentOffset: { x: 0, y } } }),
+  };
+};
+
+beforeEach(() => void jest.useFakeTimers());
+
+test('rows that are drawn slowly ask for nothing, and a page that leaves room asks for the next one', () => {
+  const list = open();
+  list.show(pageTo(20));
+  for (let row = 1; row < 20; row += 1) list.draw(row);
+  act(() => jest.advanceTimersByTime(1000));
+  expect(list.onNextPage).not.toHaveBeenCalled();
+  list.draw(20);
+  expect(list.onNextPage).not.toHaveBeenCalled();
+  list.scroll(1200);
+  list.scroll(1300);
+  expect(list.onNextPage).toHaveBeenCalledTimes(1);
+
+  const short = open();
+  short.show(pageTo(3));
+  short.draw(3);
+  expect(short.onNextPage).toHaveBeenCalledTimes(1);
+  short.show(pageTo(5));
+  short.draw(5);
+  expect(short.onNextPage).toHaveBeenCalledTimes(2);
+});
+
+test('a page that has failed is asked for again by the reader only', () => {
+  const list = open();
+  list.show(pageTo(3));
+  list.draw(3);
+  list.show(pageTo(3), Status.Error);
+  act(() => jest.advanceTimersByTime(1000));
+  expect(list.onNextPage).toHaveBeenCalledTimes(1);
+  fireEvent.press(screen.getByText('Try again'));
+  expect(list.onNextPage).toHaveBeenCalledTimes(2);
+});

@@ -1,0 +1,62 @@
+import { useEffectEvent, useLayoutEffect } from 'react';
+import { useDispatch } from 'react-redux';
+import { formatDate, TITLE_DATE_FORMAT } from '@/common/dates/dayTitles';
+import { useWhileLeaving } from '@/common/navigation/useWhileLeaving';
+import * as User from '@/common/user/selectors';
+import { ERRORS, type ErrorType } from '@/core/requests/errorType';
+import { Status } from '@/core/requests/fetchStatus';
+import type { Action } from '@/core/store/action';
+import { useAppSelector } from '@/core/store/select';
+import type { RootState } from '@/core/store/state';
+import { failureOf, isFinal, type Outcome } from '@/ui/loading/NoContent';
+
+/** Where a feature keeps the items of a kind that have been opened, and how one is read. */
+export type EntrySource<Entry> = {
+  entry: (state: RootState, id: string) => Entry | undefined;
+  /** Why it couldn't be read the last time. */
+  error: (state: RootState, id: string) => ErrorType | null | undefined;
+  /** An item is being read, saved or moved. */
+  inProgress: (state: RootState) => boolean;
+  read: (id: string, userID: number) => Action;
+};
+
+/**
+ * The one item of a day that a screen is about:
+ *
+ *     const { entry, inProgress, title, outcome } = useEntry(fmsEntries, params);
+ *     <Header {...buildHeaderProps({ headerTitle: title, headerRight: entry && <Menu {...entry} /> })} />
+ *     <Loadable data={entry} {...outcome}>{(entry) => <Results {...entry} />}</Loadable>
+ *     <FullScreenLoader inProgress={inProgress} />
+ */
+export const useEntry = <Entry extends { date: string }>(
+  source: EntrySource<Entry>,
+  /** Until the entry is there, the screen has the title or the day that it was opened with. */
+  { id, date, title = '' }: { id: string; date?: string; title?: string },
+) => {
+  const dispatch = useDispatch();
+  const userID = useAppSelector(User.getClientContext);
+  const stored = useAppSelector((state) => source.entry(state, id));
+  const error = useAppSelector((state) => source.error(state, id));
+  const inProgress = useAppSelector(source.inProgress);
+  const last = useWhileLeaving(stored);
+
+  const read = () => dispatch(source.read(id, userID));
+  // An app that was killed comes back to the screen without having read the entry.
+  const readIfUnknown = useEffectEvent(() => {
+    if (!stored && !error && !inProgress) read();
+  });
+  // Before anybody sees that it isn't there.
+  useLayoutEffect(() => readIfUnknown(), []);
+
+  const status: Outcome = inProgress ? Status.Loading : (error ?? (last ? Status.Success : ERRORS.ENTRY_DELETED));
+  const entry = isFinal(failureOf(status)) ? undefined : last;
+  const day = entry?.date ?? date;
+  return {
+    entry,
+    inProgress,
+    date: day,
+    title: day ? formatDate(day, TITLE_DATE_FORMAT) : title,
+    // Saving and moving need the loader that covers the screen, so the first load has no other.
+    outcome: { status, onRetry: read, loader: null },
+  };
+};
