@@ -85,6 +85,17 @@ test('a client earns a badge with the seventh day of a habit, and finds it among
       pictures.map((all) => all.length),
       [1, 1, 1, 1, 2],
     );
+
+    await page.goBack();
+    sandbox.faults.refuse[STATS] = { status: 503 };
+    await page.getByRole('button', { name: 'Badge Board' }).click();
+    const retry = page.getByText('Try again', { exact: true });
+    await until(async () => (await retry.count()) === 5);
+    assert.equal(await page.getByText('No badges yet').count(), 0);
+    delete sandbox.faults.refuse[STATS];
+    await retry.first().click();
+    await badge(page, 'Journal, 7').waitFor();
+    await until(async () => (await retry.count()) === 0);
   }));
 
 test("a trainer sees one client's badges, never those of the client before, and scrolls to more", () =>

@@ -128,12 +128,12 @@ test('a trainer adds clients, classes and, in a client’s session, photo days f
     await page.getByRole('tab', { name: 'Clients' }).click();
     await openMenu(page);
     await press(page, 'ADD NEW CLIENT');
-    await page.getByText('profileDetail').waitFor();
-    await page.goBack();
+    await page.getByLabel('First name').waitFor();
+    await press(page, 'Cancel');
     await page.getByRole('tab', { name: 'Appts' }).click();
     await openMenu(page);
     await press(page, 'Group / Class');
-    await page.getByText('eventCategory').waitFor();
+    await page.getByText('New class').waitFor();
     await page.goBack();
 
     const clientID = people.fullClient.profile.id;

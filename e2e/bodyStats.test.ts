@@ -111,7 +111,7 @@ test('a client enters, corrects, moves and deletes what was measured today', () 
     );
   }));
 
-test('killed while the folds are measured, the app comes back to them, and saves once', () =>
+test('killed while the folds are measured, the app comes back to them, and saves them alone, and once', () =>
   journey(async (it) => {
     const { page, context, sandbox } = it;
     const item = planOne(it, today, 'scheduled');
@@ -123,6 +123,9 @@ test('killed while the folds are measured, the app comes back to them, and saves
     await field(page, 'Tricep').fill('12');
     await page.waitForTimeout(500);
     await page.close({ runBeforeUnload: false });
+    // Somebody else measures, too: now, and again while the form is open.
+    item.status = 'tracked';
+    sandbox.business.bodyStats[item.id] = { waist: 80 };
 
     const next = await context.newPage();
     await next.goto(sandbox.url);
@@ -137,12 +140,14 @@ test('killed while the folds are measured, the app comes back to them, and saves
     await press(next, 'OK');
     assert.equal(await field(next, 'Neck').inputValue(), '13');
 
+    Object.assign(sandbox.business.bodyStats[item.id], { chest: 90 });
     sandbox.faults.delay = { [paths.set]: 500 };
     await next.getByText('Save', { exact: true }).last().dblclick();
     await next.getByText('BODY MEASUREMENTS').waitFor();
     await field(next, 'Neck').waitFor({ state: 'detached' });
     assert.equal(sent(it, paths.set).filter(({ status }) => status === 200).length, 1);
-    assert.equal(entriesOf(it, today)[0].status, 'tracked');
+    const { neck, ...others } = sandbox.business.bodyStats[item.id];
+    assert.deepEqual([neck?.toFixed(2), others], ['33.02', { waist: 80, chest: 90 }]);
   }));
 
 test('without a birthday the caliper says what it needs, and what is gone or out of reach is told apart', () =>

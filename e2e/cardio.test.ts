@@ -58,7 +58,9 @@ test('a client plans an activity with a target, times it, and reads what it has 
     await page.waitForTimeout(3000);
     assert.equal(await clock(page).innerText(), paused);
     await press(page, 'Resume');
-    await press(page, 'Stop');
+    // The second tap of two lands beside the menu that the first one has opened.
+    await page.getByLabel('Stop', { exact: true }).filter({ visible: true }).last().dblclick();
+    await page.waitForTimeout(1000);
     await pressText(page, 'End activity');
 
     assert.ok(Number(await field(page, 'Seconds').inputValue()) < 7, 'the pause doesn’t count');

@@ -17,7 +17,7 @@ const open = async (page: Page) => {
   await page.getByTestId('test:id/nav_routes_profile_consultation').last().click();
 };
 
-test('a client’s consultation is filled in, and what is refused or cut off by a kill stays in the form', () =>
+test('what is refused or cut off by a kill stays in the form, and what others answer meanwhile stays, too', () =>
   journey(async ({ page, context, sandbox, open: enter }) => {
     const answers = () => sandbox.business.consultations[CLARA];
     sandbox.business.consultations[CLARA] = { doctor: 'Dr Reed' };
@@ -34,12 +34,15 @@ test('a client’s consultation is filled in, and what is refused or cut off by 
     await page.waitForTimeout(500);
     await page.close({ runBeforeUnload: false });
 
+    answers().medication = 'Aspirin';
     const second = await context.newPage();
     await second.goto(sandbox.url);
     await open(second);
     await until(async () => (await second.getByLabel('Days per week').inputValue()) === '3');
+    answers().injuries = 'Left knee';
     await press(second, 'Save');
     await shows(second, 'ANSWERS');
     await shows(second, 'Climb a mountain');
-    assert.deepEqual(answers(), { doctor: 'Dr Reed', goal: 'Climb a mountain', daysPerWeek: 3 });
+    const elsewhere = { doctor: 'Dr Reed', medication: 'Aspirin', injuries: 'Left knee' };
+    assert.deepEqual(answers(), { ...elsewhere, goal: 'Climb a mountain', daysPerWeek: 3 });
   }));

@@ -9,7 +9,7 @@ import { saveSessionUser } from '@/feature/people/clients/actions/session';
 import { OPEN_MODE } from '@/feature/people/clients/types/session';
 import { openFMS } from '@/feature/progress/fms/actions';
 import { fmsPaths as paths } from '@/feature/progress/fms/paths';
-import type { FmsTest, FmsType } from '@/feature/progress/fms/types';
+import type { FmsExerciseResult, FmsTest, FmsType } from '@/feature/progress/fms/types';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { type PlannedItem, planOf } from '../sandbox/seed/calendar';
@@ -145,6 +145,9 @@ test('killed while a score is chosen, the app comes back to it, and keeps what w
     await page.getByText('Hurdle Step, Left', { exact: true }).waitFor();
     await page.waitForTimeout(500);
     await page.close({ runBeforeUnload: false });
+    const record = (test: FmsTest, scores: Partial<FmsExerciseResult>) =>
+      Object.assign(resultOf(it, item, test) ?? {}, scores);
+    record('inlineLunge', { leftScore: 0, notes: 'Loses the balance' });
 
     const next = await context.newPage();
     await next.goto(sandbox.url);
@@ -152,9 +155,18 @@ test('killed while a score is chosen, the app comes back to it, and keeps what w
     await pressButton(next, 'Cancel');
     await next.getByText('Discard entered data?').waitFor();
     await press(next, 'Cancel');
+    record('hurdleStep', { rightScore: 0 });
+    sandbox.faults.refuse[paths.get] = { status: 503, times: 1 };
     await press(next, 'Save');
-    await score(next, 'Hurdle Step, Left, 0').waitFor();
-    assert.deepEqual([resultOf(it, item, 'deepSquat')?.leftScore, resultOf(it, item, 'hurdleStep')?.leftScore], [1, 0]);
+    await press(next, 'OK');
+    assert.equal(sandbox.requests.filter(({ path }) => path === paths.set).length, 0);
+    await press(next, 'Save');
+    await until(() => resultOf(it, item, 'hurdleStep')?.leftScore === 0);
+    const [squats, steps, lunges] = (['deepSquat', 'hurdleStep', 'inlineLunge'] as const).map((test) =>
+      resultOf(it, item, test),
+    );
+    assert.deepEqual([squats?.leftScore, steps?.leftScore, steps?.rightScore], [1, 0, 0]);
+    assert.deepEqual([lunges?.leftScore, lunges?.notes], [0, 'Loses the balance']);
   }));
 
 test('a client looks at a movement screen, moves and deletes it', () =>
@@ -190,4 +202,9 @@ test('a client looks at a movement screen, moves and deletes it', () =>
     await remove();
     await page.getByText(/^Total score/).waitFor({ state: 'detached' });
     await until(() => planOf(sandbox.business, CLARA).length === 0);
+
+    // Others may have deleted it meanwhile.
+    await send(page, openFMS(item.id, today));
+    await page.getByText('Entry has been deleted.').waitFor();
+    assert.equal(await page.getByText('TRY AGAIN').count(), 0);
   }));

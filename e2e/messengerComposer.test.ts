@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Locator, Page } from 'playwright-core';
 import { people } from '@/common/testing/people';
+import { deleteMessage } from '@/feature/community/messenger/actions/messageStore';
 import { openMessengerThread } from '@/feature/community/messenger/actions/threads';
 import { messengerPaths as paths } from '@/feature/community/messenger/paths';
 import { guideUpdate } from '@/ui/guide/actions';
@@ -112,6 +113,14 @@ test('what is being written outlives the screen and the app, also the new text o
     await has(page, '');
     await page.goBack();
     await has(page, 'A draft');
+
+    const thread = sandbox.business.threads.get(WITH_CLARA);
+    const { id, body } = thread?.messages.find((one) => /^They look great/.test(one.body)) ?? {};
+    await changeMessage(page, body ?? '');
+    await field(page).fill('On Sunday, then');
+    await send(page, deleteMessage(id ?? 0));
+    await has(page, 'A draft\nOn Sunday, then');
+    await field(page).fill('A draft');
 
     await changeMessage(page, 'Love it, let’s run it on Saturday!');
     await field(page).fill('Sunday is better');

@@ -118,6 +118,25 @@ test('a held button records and letting go sends; a tap, a short touch and a sli
       .waitFor();
   }));
 
+test('a recording that has become too long stays to be heard when the finger lifts', () =>
+  journey(async (it) => {
+    const { page } = it;
+    await openThread(it);
+    const finger = await fingerOf(it);
+    await finger.down(await restingMiddleOf(recordButton(page)));
+    await until(() => isMicrophoneOn(page));
+    await page.waitForTimeout(500);
+    await page.evaluate(() => {
+      const now = Date.now;
+      Date.now = () => now() + 5 * 60_000;
+    });
+    await page.getByTestId('test:id/messenger_composer_start_player').waitFor();
+    await finger.up();
+    await page.waitForTimeout(500);
+    await press(page, 'Discard the recording');
+    assert.equal(sent(it).length, 1);
+  }));
+
 test('a recording goes on by itself, and ends with whatever takes the user away from it', () =>
   journey(async (it) => {
     const { page, context } = it;

@@ -144,17 +144,24 @@ test('changes that waited for their turn when the app was killed arrive after al
     await enter(it);
     await openDay(page, day);
     await shows(page, '300 Calories');
-    sandbox.faults.delay = { [nutritionPaths.setMeal]: 5000 };
+    sandbox.faults.delay = { [nutritionPaths.setMeal]: 2500 };
     await removeFood(page, 'Egg');
     await removeFood(page, 'Homemade dressing');
     await shows(page, '100 Calories');
     await page.waitForTimeout(500);
 
     const next = await kill(page, context);
-    sandbox.faults.delay = 0;
+    // What was under way doesn't arrive.
+    sandbox.faults.down = true;
+    await next.waitForTimeout(2500);
+    Object.assign(sandbox.faults, { down: false, delay: 0 });
+    // The trainer changes the meal, too, before the app starts again.
+    day.meals[0].foods.push(food('Yoghurt', 3));
+    day.meals[0].description = 'After the run';
     await next.goto(sandbox.url);
-    await until(() => namesOf(day).join() === 'Toast');
-    await shows(next, '1900 remaining');
+    await until(() => namesOf(day).join() === 'Toast,Yoghurt');
+    assert.equal(day.meals[0].description, 'After the run');
+    await shows(next, '1800 remaining');
     await until(() => next.evaluate(() => !quillmoorStore.getState().syncQueue.byUser[11].queue.length));
   }));
 
@@ -294,10 +301,16 @@ test('a photo that was under way when the app was killed is asked about once', (
 
 test('a trainer looks at the days of two clients without changing them', () =>
   journey(async (it) => {
-    const { page } = it;
+    const { page, sandbox } = it;
     const clara = eat(it, CLARA, { lunch: [food('Egg', 1)] });
     const other = eat(it, OTHER, { lunch: [food('Herring', 2), food('Potatoes', 3)] });
     await enter(it, 'trainer');
+    // A day that takes its time can be left.
+    sandbox.faults.delay = { [nutritionPaths.getById]: 5000 };
+    await openDay(page, clara, TRAINER);
+    await button(page, 'Close').click({ timeout: 3000 });
+    await button(page, 'Close').waitFor({ state: 'detached' });
+    sandbox.faults.delay = 0;
     // Whoever comes from outside of a client's account names themselves.
     await openDay(page, clara, TRAINER);
     await shows(page, 'Egg');

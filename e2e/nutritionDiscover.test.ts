@@ -8,6 +8,7 @@ import type { MealLibraryRequest, MealTrackRequest } from '@/common/nutrition/ty
 import { nutritionPaths } from '@/feature/nutrition/dailyNutrition/paths';
 import { favoriteMealPaths } from '@/feature/nutrition/mealPlanner/paths';
 import { openAddMealTabs } from '@/feature/nutrition/mealTracker/actions/addMealTabs';
+import { openDiscoverRecipe } from '@/feature/nutrition/mealTracker/actions/discover';
 import { closeBrowser, journey, send, until } from './journey';
 import { CLARA, control, openMealTabs, press } from './nutrition';
 import { turnWheel } from './pointers';
@@ -114,6 +115,11 @@ test('a recipe is marked, and logged in as many servings as it is shown for', ()
     await press(page, 'Log');
     await until(() => day.meals.length === 2);
     assert.equal(Math.round(sumCaloriesOfMealFoods(day.meals[1].foods)), Math.round(eaten));
+
+    business.mealTemplates = business.mealTemplates.filter((one) => one !== recipe);
+    await send(page, openDiscoverRecipe({ id, origin: 'tabRecipes', mealType: 'lunch', dates: [], viewedDate: '' }));
+    await press(page, 'OK');
+    await page.getByText('Entry has been deleted.').waitFor();
   }));
 
 test('a recipe that was refused for one of its days is logged only there with the next try', () =>

@@ -243,6 +243,8 @@ test('changes of a favorite that waited for their turn when the app was killed a
 
     const next = await kill(page, context);
     sandbox.faults.delay = 0;
+    meal.description = 'From Tara';
     await next.goto(sandbox.url);
     await until(() => meal.foods.map(({ name }) => name).join() === 'Toast');
+    assert.equal(meal.description, 'From Tara');
   }));

@@ -144,6 +144,7 @@ test('a press on a reminder opens the appointment that it is for', () =>
       await quillmoorNotifications.schedule(reminder, new Date());
     }, id);
     await page.getByRole('alert').getByText('Upcoming appointment reminder').click();
-    await page.getByText(id, { exact: true }).waitFor();
+    const appointment = journey.sandbox.business.appointments.find((one) => one.id === Number(id));
+    await page.getByText(appointment?.appointmentType?.name ?? '', { exact: true }).waitFor();
     assert.deepEqual(errors, []);
   }));

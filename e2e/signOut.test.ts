@@ -4,6 +4,7 @@ import type { Page } from 'playwright-core';
 import { userPaths } from '@/common/user/paths';
 import { getUserProfiles } from '@/common/user/requests/actions';
 import { selectCalendar } from '@/feature/schedule/calendarSync/actions';
+import { logoutUser } from '@/feature/signIn/login/actions';
 import { closeBrowser, journey, until } from './journey';
 
 after(closeBrowser);
@@ -25,6 +26,29 @@ const waitForPhone = async (page: Page, isThere: boolean) => {
 
 const filesOn = (page: Page) =>
   page.evaluate(async () => (await (await caches.open('quillmoor.files')).keys()).map(({ url }) => url));
+
+test('whoever is signed out by the server finds nothing open over the sign-in page, and no number on the icon', () =>
+  journey(async ({ page, open }) => {
+    await page.addInitScript(() => {
+      Object.assign(navigator, {
+        async setAppBadge(badge: number) {
+          Object.assign(globalThis, { badge });
+        },
+      });
+    });
+    const badge = () => page.evaluate(() => (globalThis as { badge?: number }).badge);
+    const tab = page.getByRole('tab', { name: 'More' });
+    await open('trainer');
+    await until(async () => (await badge())! > 0, 'the icon has a number');
+    await page.getByRole('tab', { name: /^Messages, \d+ unread$/ }).waitFor();
+    await tab.click();
+    await page.getByText('Sign out', { exact: true }).click();
+    await page.getByRole('alertdialog').waitFor();
+    await page.evaluate((action) => quillmoorStore.dispatch(action), logoutUser());
+    await page.getByLabel('Email').click();
+    assert.equal(await page.getByRole('alertdialog').count(), 0);
+    assert.equal(await badge(), 0);
+  }));
 
 /** The store, the storage and the screen in one text. */
 const everything = (page: Page) =>

@@ -162,8 +162,13 @@ test('a note that is refused, offline or cut off by a kill is still in the edito
     assert.equal(await second.getByPlaceholder('Type notes here').count(), 0);
     await openNotes(second);
     await second.getByPlaceholder('Type notes here').waitFor();
+    sandbox.faults.lose = { [paths.add]: 1 };
     await press(second, 'Save');
-    await shows(second, 'Added');
+    await shows(second, 'Unable to add');
+    await press(second, 'OK');
+    await press(second, 'Save');
+    // It had arrived, and isn't there twice.
+    await shows(second, 'Saved');
     assert.deepEqual(contents(it), [text]);
     await shows(second, text);
   }));

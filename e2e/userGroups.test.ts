@@ -270,6 +270,12 @@ test("a group's program is attached, moved and detached, and no switch brings it
     await see(page, 'Unable to save group settings');
     await press(page, 'OK');
     assert.equal(await page.getByRole('switch', { name: 'Completes a cardio activity' }).isChecked(), false);
+
+    // Another leader attaches a program while these settings are open.
+    Object.assign(groupOf(it, 'Ideas for spring')?.addons ?? {}, { masterProgram: { program: { id: 41 } } });
+    await page.getByRole('switch', { name: 'Completes a cardio activity' }).click();
+    await until(() => groupOf(it, 'Ideas for spring')?.addons.cardio?.enabled);
+    assert.equal(program()?.program?.id, 41);
   }));
 
 test('a client sees the groups they belong to, and chooses what they are notified of', () =>

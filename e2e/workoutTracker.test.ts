@@ -208,9 +208,9 @@ test('the results of an old workout are changed, and its times stay', () =>
     await field(page, 0).fill('11');
     await press(page, 'Save');
     await until(() => saves(it).length === 1);
-    const [kept] = saves(it)[0].body.dailyWorkouts;
+    const kept = dayOf(sandbox.business, CLARA, done);
     assert.deepEqual([kept.startTime, kept.endTime, kept.workDuration], Object.values(times));
-    assert.equal(kept.exercises[0].stats[0].reps, 11);
+    assert.equal(kept.exercises?.[0].stats?.[0].reps, 11);
   }));
 
 test('an exercise that a trainer replaces is replaced in the training phase, too, once the workout is saved', () =>
@@ -286,7 +286,7 @@ test('a workout that a lost connection keeps away is loaded by another try, and 
     const other = planOf(sandbox.business, CLARA).find((item) => item.type.startsWith('workout') && item.id !== id);
     sandbox.faults.refuse[dailyWorkoutPaths.get] = { status: 403, code: 403 };
     await send(page, openDailyWorkout({ id: other?.id ?? 0 }));
-    await shows(page, 'Entry has been deleted.');
+    await shows(page, 'No access');
     await label(page, 'Close').click();
     await page.getByRole('tab', { name: 'Calendar' }).waitFor();
   }));

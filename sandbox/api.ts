@@ -2,7 +2,7 @@ import type { IncomingHttpHeaders } from 'node:http';
 import type { Account, Tokens } from './accounts';
 import type { Business } from './business';
 import type { Pushes } from './pushes';
-import type { Sockets } from './sockets';
+import type { Send } from './types';
 
 /** One request as a handler sees it. */
 export type Call<Body = any> = {
@@ -13,8 +13,7 @@ export type Call<Body = any> = {
   body: Body;
   query: Record<string, string>;
   headers: IncomingHttpHeaders;
-  /** Sends an event to the open sockets of these users, and gives those who have none. */
-  send: Sockets['send'];
+  send: Send;
   /** Sends a push to the phones of these users. A change from one phone spares it: its "authorization" comes last. */
   push: Pushes['send'];
 };

@@ -12,16 +12,22 @@ const STEP = 30;
 
 /** Whose time is taken from `start` on, if anybody's. Another time for an appointment doesn't collide with itself. */
 const findCollision = (
-  { appointments }: Business,
+  { appointments, personalCalendars }: Business,
   { trainerID, clientID, duration }: Wanted,
   start: string,
   id = 0,
 ) => {
   const end = dayjs.utc(start).add(duration, 'minute').format('YYYY-MM-DD HH:mm:ss');
+  const isInPersonalCalendar = personalCalendars[trainerID]?.events.some(({ day, from, to }) => {
+    const begin = dayjs.utc(start).local();
+    const minutes = begin.hour() * 60 + begin.minute();
+    return day === begin.day() && minutes < to * 60 && from * 60 < minutes + duration;
+  });
   const others = appointments.filter((one) => one.id !== id && one.startDate < end && start < one.endDate);
   if (others.some(({ userID }) => userID === trainerID)) return AvailabilityStatus.trainerEvent;
   const isTheirs = others.some(({ attendents = [] }) => attendents.some(({ userID }) => userID === clientID));
-  return isTheirs ? AvailabilityStatus.clientEvent : undefined;
+  if (isTheirs) return AvailabilityStatus.clientEvent;
+  return isInPersonalCalendar ? AvailabilityStatus.personalEvent : undefined;
 };
 
 /** The times of a day at which the trainer could begin. The day is named by its start in UTC. */
@@ -49,6 +55,10 @@ export const refuseTaken = (business: Business, wanted: Wanted, start: string, i
   if (collision === AvailabilityStatus.trainerEvent) {
     const message = 'This time has just been taken. Please choose another one.';
     throw new Refusal(406, message, RefusalCode.trainerOverlap);
+  }
+  if (collision === AvailabilityStatus.personalEvent) {
+    const message = 'Your trainer is busy at this time. Please choose another one.';
+    throw new Refusal(406, message, RefusalCode.personalEventOverlap);
   }
   if (collision) {
     throw new Refusal(406, 'You have another appointment at this time.', RefusalCode.clientOverlap);

@@ -31,6 +31,8 @@ export type Faults = {
   delay: number | Record<string, number>;
   /** Path to the status with which it is refused, for as many times as `times` says (always, when left out). */
   refuse: Record<string, { status: number; code?: number; message?: string; times?: number }>;
+  /** Path to how many of its answers get lost, although the server has done as it was told. */
+  lose: Record<string, number>;
   /** Cuts every connection, the open ones too. */
   down: boolean;
   /** Sends `null` for all that an answer could do without. */
@@ -80,6 +82,7 @@ export async function startSandbox({
   const faults: Faults = {
     delay: 0,
     refuse: {},
+    lose: {},
     sparse: false,
     get down() {
       return isDown;
@@ -95,6 +98,14 @@ export async function startSandbox({
     if (!fault || fault.times === 0) return;
     if (fault.times) fault.times -= 1;
     throw new Refusal(fault.status, fault.message ?? 'Refused by the test', fault.code);
+  };
+
+  /** As a gateway answers when its time is up. Browsers send a request once more whose connection is cut. */
+  const loseAsTold = (name: string) => {
+    const path = Object.keys(faults.lose).find((one) => plain(one) === plain(name));
+    if (!path || !faults.lose[path]) return;
+    faults.lose[path] -= 1;
+    throw new Refusal(504, 'Lost by the test');
   };
 
   const answer = async (request: FastifyRequest, name: string) => {
@@ -137,6 +148,7 @@ export async function startSandbox({
       });
     try {
       const result = await answer(request, name);
+      loseAsTold(name);
       note(200);
       if (result instanceof Download) return sendFile(reply, result, request.headers.range);
       return reply.send((faults.sparse ? toSparse(result) : result) ?? { code: 0 });
@@ -210,11 +222,13 @@ export async function startSandbox({
       return Buffer.from(await answered.arrayBuffer());
     });
   } else {
-    await server.register(fastifyStatic, { root: path.resolve(app), index: false, wildcard: false });
     const html = () => readFile(path.resolve(app, 'index.html'), 'utf8');
-    server.setNotFoundHandler(async (request, reply) =>
-      reply.type('text/html').send(page(await html(), request.query)),
-    );
+    const sendPage = async (request: FastifyRequest, reply: FastifyReply) =>
+      reply.type('text/html').send(page(await html(), request.query));
+    // Asked file by file: a route for each of the thousands costs every start a second.
+    await server.register(fastifyStatic, { root: path.resolve(app), index: false });
+    server.get('/', sendPage);
+    server.setNotFoundHandler(sendPage);
   }
 
   const url = (await server.listen({ port, host: '127.0.0.1' })).replace('127.0.0.1', 'localhost');

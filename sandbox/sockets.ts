@@ -2,14 +2,14 @@ import type { WebSocket } from 'ws';
 import type { Account } from './accounts';
 import { Refusal } from './api';
 import type { Business } from './business';
+import type { Send } from './types';
 
 /** What the app says on its socket, as a handler sees it. */
 export type Said<Event = any> = {
   business: Business;
   account: Account;
   event: Event;
-  /** Sends an event to the open sockets of these users, and gives those who have none. */
-  send: (userIDs: number[], event: object) => number[];
+  send: Send;
 };
 /** By the event's type, what the server does with it. */
 export type SocketApi = Record<string, (said: Said) => void>;
@@ -45,8 +45,7 @@ export class Sockets {
     });
   }
 
-  /** A change that a device makes itself is no news to it: the request's "authorization" spares it. */
-  send = (userIDs: number[], event: object, spared?: string) => {
+  send: Send = (userIDs, event, spared) => {
     const reached = [...this.open].filter(
       ([, { account, authorization }]) => userIDs.includes(account.id) && authorization !== spared,
     );

@@ -2,6 +2,7 @@ import type { Api } from './api';
 import { accomplishmentsApi } from './api/accomplishments';
 import { appointmentsApi } from './api/appointments';
 import { attachmentsApi } from './api/attachments';
+import { attendanceApi } from './api/attendance';
 import { autoMessagesApi } from './api/autoMessages';
 import { billingApi } from './api/billing';
 import { bodyStatsApi } from './api/bodyStats';
@@ -43,6 +44,7 @@ import { programLibraryApi } from './api/programLibrary';
 import { programsApi } from './api/programs';
 import { prospectSignUpApi } from './api/prospectSignUp';
 import { selfBookingApi } from './api/selfBooking';
+import { sessionCreditsApi } from './api/sessionCredits';
 import { termsApi } from './api/terms';
 import { trainerNotesApi } from './api/trainerNotes';
 import { trainersApi } from './api/trainers';
@@ -83,10 +85,12 @@ import { seedMessenger } from './seed/messenger';
 import { seedNotificationCenter } from './seed/notificationCenter';
 import { seedNutrition } from './seed/nutrition';
 import { seedPeople } from './seed/people';
+import { seedPersonalCalendars } from './seed/personalCalendars';
 import { seedPhotos } from './seed/photos';
 import { seedProducts } from './seed/products';
 import { seedPrograms } from './seed/programs';
 import { seedProspectSignUp } from './seed/prospectSignUp';
+import { seedSessionCredits } from './seed/sessionCredits';
 import { seedTrainerNotes } from './seed/trainerNotes';
 import { seedUser } from './seed/user';
 import { seedUserGroups } from './seed/userGroups';
@@ -98,6 +102,7 @@ import type { SocketApi } from './sockets';
 export const api: Api = {
   ...accomplishmentsApi,
   ...appointmentsApi,
+  ...attendanceApi,
   ...attachmentsApi,
   ...autoMessagesApi,
   ...billingApi,
@@ -140,6 +145,7 @@ export const api: Api = {
   ...programsApi,
   ...prospectSignUpApi,
   ...selfBookingApi,
+  ...sessionCreditsApi,
   ...termsApi,
   ...trainerNotesApi,
   ...trainersApi,
@@ -188,6 +194,8 @@ const seeds: Seed[] = [
   seedGoals,
   seedAppointments,
   seedClubAppointments,
+  seedPersonalCalendars,
+  seedSessionCredits,
   seedTrainerNotes,
   seedAttachments,
   seedBilling,

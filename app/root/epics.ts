@@ -68,6 +68,7 @@ import { photosEpics } from '@/feature/progress/photos/epics';
 import { clientDashboardEpics } from '@/feature/progress/progressTiles/epics/clientDashboard';
 import { openDigitalPassesEpic } from '@/feature/purchases/digitalPasses/epics';
 import { paymentInfoEpics } from '@/feature/purchases/paymentInfo/epics';
+import { sessionCreditEpics } from '@/feature/purchases/sessionCredits/epics';
 import { addMenuEpics } from '@/feature/schedule/addMenu/epics';
 import { appointmentEpics } from '@/feature/schedule/appointments/epics/appointmentEpics';
 import { xolAppointmentEpics } from '@/feature/schedule/appointments/epics/club';
@@ -171,6 +172,7 @@ export const places: [serves: string, epic: (() => Epic) | undefined, when?: 'st
   ['opening the main tabs', () => openTabEpics], // 56
   ['foreground and background', () => appStateEpics, 'start'], // 57
   ['payment information', () => paymentInfoEpics], // 58
+  ['session credits', () => sessionCreditEpics],
   ['the profile picture', () => profileIconEpics], // 59
   ['the real-time socket', () => socketEpics, 'start'], // 60
   ['the workout library', () => fetchLibraryEpic], // 61

@@ -23,6 +23,7 @@ import { routes as goals } from '@/feature/progress/goals/routes';
 import { routes as graphs } from '@/feature/progress/graphs/routes';
 import { routes as habits } from '@/feature/progress/habits/routes';
 import { routes as photos } from '@/feature/progress/photos/routes';
+import { routes as appointments } from '@/feature/schedule/appointments/routes';
 import { routes as calendarSync } from '@/feature/schedule/calendarSync/routes';
 import { routes as enterprise } from '@/feature/signIn/enterprise/routes';
 import { routes as login } from '@/feature/signIn/login/routes';
@@ -46,6 +47,7 @@ import { routes as main } from '@/root/main/routes';
 /** The screens of all features. A name that isn't here is answered by `MissingScreen`. */
 export const routes: RouteTable = {
   ...accomplishments,
+  ...appointments,
   ...attachments,
   ...bodyStats,
   ...calendarSync,

@@ -29,7 +29,7 @@ import * as PerformanceMetrics from '@/core/performanceMetrics/performanceMetric
 import { handleNetworkResult } from '@/core/queues/networkQueueHandler';
 import * as Sync from '@/core/queues/sync';
 import { FetchStatus } from '@/core/requests/fetchStatus';
-import { requestService } from '@/core/server/requestServices';
+import { microserviceRequestService, requestService } from '@/core/server/requestServices';
 import { SharedGroupPrefs } from '@/core/sharedGroupPrefs/sharedGroupPrefs';
 import { Ws } from '@/core/socket/socket';
 import type { Services } from '@/core/store/state';
@@ -67,7 +67,12 @@ import { HabitsService } from '@/feature/progress/habits/service';
 import { HealthDataService } from '@/feature/progress/healthSync/service';
 import { PhotoService } from '@/feature/progress/photos/service';
 import { PaymentInfoService } from '@/feature/purchases/paymentInfo/service';
-import { AppointmentsService, AvailabilityService } from '@/feature/schedule/appointments/service';
+import { SessionTrackingService } from '@/feature/purchases/sessionCredits/service';
+import {
+  AppointmentsService,
+  AvailabilityService,
+  PersonalCalendarService,
+} from '@/feature/schedule/appointments/service';
 import { Calendar } from '@/feature/schedule/calendar/calendar';
 import { CalendarService } from '@/feature/schedule/calendar/service';
 import { FindAClassService } from '@/feature/schedule/classes/service';
@@ -151,6 +156,7 @@ export const services: Omit<Services, 'persistor'> = lazily({
   paymentInfoService: () => new PaymentInfoService(requestService),
   PEKSplashModule: () => createBrandingImageCache(ImageCache),
   PerformanceMetrics: () => PerformanceMetrics,
+  personalCalendarService: () => new PersonalCalendarService(microserviceRequestService),
   PhotoService: () => new PhotoService(requestService),
   programService: () => new ProgramService(requestService),
   prospectSignUpService: () => new ProspectSignUpService(requestService),
@@ -162,6 +168,7 @@ export const services: Omit<Services, 'persistor'> = lazily({
   RemoteConfigService: () => RemoteConfigService,
   RequestService: () => requestService,
   RouteNames: () => RouteNames,
+  SessionTrackingService: () => new SessionTrackingService(requestService),
   Shared: () => ({ util: { datetime } }),
   SharedGroupPrefs: () => SharedGroupPrefs,
   Sync: () => Sync,

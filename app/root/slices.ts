@@ -4,6 +4,7 @@ import { featureFlagsReducer } from '@/common/featureFlags/reducer';
 import { groupSettingsReducer } from '@/common/group/reducer';
 import { locationReducer } from '@/common/locations/reducer';
 import { navBarReducer, persist as persistNavBar } from '@/common/navigation/reducer';
+import { persist as persistToday, todayReducer } from '@/common/today/reducer';
 import { persist as persistUser, userReducer } from '@/common/user/reducer/user';
 import { persist as persistUserProfile, userProfileReducer } from '@/common/user/reducer/userProfile';
 import { persist as persistUserSettings, userSettingsReducer } from '@/common/user/reducer/userSettings';
@@ -105,10 +106,20 @@ import {
   photoUploadsReducer,
 } from '@/feature/progress/photos/reducer';
 import { clientDashboardReducer, persist as persistClientDashboard } from '@/feature/progress/progressTiles/reducer';
-import { paymentInfoReducer } from '@/feature/purchases/paymentInfo/reducer';
+import { paymentInfoReducer, persist as persistPaymentInfo } from '@/feature/purchases/paymentInfo/reducer';
+import {
+  persist as persistSessionCredits,
+  sessionBalanceReducer,
+  sessionTrackingReducer,
+} from '@/feature/purchases/sessionCredits/reducer';
 import { persist as persistXolShop, xolShopReducer } from '@/feature/purchases/shop/reducer';
 import { menuReducer, persist as persistMenu } from '@/feature/schedule/addMenu/reducer';
-import { appointmentsRootReducer, persist as persistAppointments } from '@/feature/schedule/appointments/reducer';
+import {
+  appointmentSelfBookReducer,
+  appointmentsRootReducer,
+  persist as persistAppointments,
+  persistSelfBook,
+} from '@/feature/schedule/appointments/reducer';
 import { calendarReducer, persist as persistCalendar } from '@/feature/schedule/calendar/reducer';
 import { calendarSyncReducer, persist as persistCalendarSync } from '@/feature/schedule/calendarSync/reducer';
 import { classesReducer, persist as persistClasses } from '@/feature/schedule/classes/reducer';
@@ -165,7 +176,9 @@ const whole: SlicePersistence = {};
 const table = {
   accomplishmentStats: { reducer: accomplismentStatsReducer, persist: persistAccomplishmentStats },
   appointments: { reducer: appointmentsRootReducer, persist: persistAppointments },
+  appointmentSelfBook: { reducer: appointmentSelfBookReducer, persist: persistSelfBook },
   appState: { reducer: appStateReducer, persist: whole },
+  today: { reducer: todayReducer, persist: persistToday },
   appUpdate: { reducer: appUpdateReducer, persist: persistAppUpdate },
   bodyStats: { reducer: bodyStatsReducer, persist: persistBodyStats },
   brandingSettings: { reducer: brandingReducer, persist: whole },
@@ -220,7 +233,7 @@ const table = {
   networkQueue: { reducer: networkQueueReducer, persist: persistNetworkQueue },
   notes: { reducer: notesReducer, persist: persistNotes },
   notificationCenterReducer: { reducer: notificationCenterReducer, persist: persistNotificationCenter },
-  paymentInfo: { reducer: paymentInfoReducer, persist: whole },
+  paymentInfo: { reducer: paymentInfoReducer, persist: persistPaymentInfo },
   photos: { reducer: photosReducer, persist: persistPhotos },
   photoUploads: { reducer: photoUploadsReducer, persist: persistPhotoUploads },
   planWorkouts: { reducer: planWorkoutsReducer, persist: planWorkoutsPersist },
@@ -245,6 +258,8 @@ const table = {
   userGroups: { reducer: userGroupsReducer, persist: persistUserGroups },
   userProfile: { reducer: userProfileReducer, persist: persistUserProfile },
   userPrograms: { reducer: userProgramsReducer, persist: persistUserPrograms },
+  sessionBalance: { reducer: sessionBalanceReducer, persist: persistSessionCredits },
+  sessionTracking: { reducer: sessionTrackingReducer, persist: persistSessionCredits },
   userSettings: { reducer: userSettingsReducer, persist: persistUserSettings },
   userTag: { reducer: userTagReducer, persist: persistUserTag },
   userTrainers: { reducer: userTrainersReducer, persist: persistTrainers },

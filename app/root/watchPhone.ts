@@ -1,3 +1,4 @@
+import { followDay } from '@/common/today/followDay';
 import { appStateChanged } from '@/core/appState/actions';
 import { appErrorHandler } from '@/core/recovery/appErrorHandler';
 import { showInfo } from '@/core/requests/actions';
@@ -21,6 +22,8 @@ export const watchPhone = () => {
       stopAction: () => showInfo(strings.dialogs.error, strings.dialogs.errorTryAgain, restart),
     }),
   );
+  // Before what follows from the return: it is for the new day.
+  followDay(store);
   appState.listen((state) => {
     store.dispatch(appStateChanged(state));
     if (state === 'background') persistor.flush();

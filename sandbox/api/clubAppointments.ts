@@ -3,6 +3,7 @@ import { AppointmentSource } from '@/common/group/types';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import { clubAppointmentPaths } from '@/feature/schedule/appointments/paths';
 import {
+  type AssociatedAppointment,
   AvailabilityStatus,
   EVENT_CATEGORY,
   type XolAvailabilityRequest,
@@ -12,6 +13,7 @@ import { findAClassPaths } from '@/feature/schedule/classes/paths';
 import { type Api, type Call, Refusal } from '../api';
 import { refuseTaken, timesOfDay } from '../freeTimes';
 import { attendeeOf } from '../seed/appointments';
+import { leave } from './selfBooking';
 import { findManaged } from './user';
 
 const addMinutes = (time: string, minutes: number) =>
@@ -24,6 +26,12 @@ const findOffer = ({ business }: Call, typeID: string, levelID: string, external
   const trainer = business.clubTrainers.find((one) => one.externalTrainerID === externalTrainerID);
   if (!type || !trainer) throw new Refusal(404, 'The club does not offer this appointment any more', 404);
   return { type, trainer };
+};
+
+/** The club states its limit in its own unit. */
+const hoursOf = (type: AssociatedAppointment) => {
+  const { timeBeforeEventToAllowCancelationValue: value, timeBeforeEventToAllowCancelationUnit: unit } = type;
+  return value && unit && value * { minutes: 1 / 60, hours: 1, days: 24 }[unit];
 };
 
 type Window = { startTimeUtc: string; endTimeUtc: string };
@@ -66,7 +74,11 @@ const book = (call: Call<XolSelfBookRequest>) => {
       isGroupAppointment: false,
       eventCategory: EVENT_CATEGORY.APPOINTMENT,
       appointmentSource,
+      externalID: type.externalAppointmentTypeID,
+      externalApplicationID,
+      selfCancelHours: hoursOf(type),
     },
+    levelID: type.eventLevelID,
     appointmentSource,
     eventCategory: EVENT_CATEGORY.APPOINTMENT,
     attendents: [attendeeOf(business, clientID)],
@@ -87,12 +99,42 @@ const reschedule = (call: Call<{ appointmentID: number; appointmentTime: string;
   return { code: 0 };
 };
 
+/** The member gets the session back. */
+const cancel = (call: Call<{ appointmentID: number }>) => {
+  const { business, account, body } = call;
+  const appointment = business.appointments.find(({ id }) => id === body.appointmentID);
+  if (!appointment?.attendents?.some(({ userID }) => userID === account.id)) {
+    throw new Refusal(404, 'This appointment has been cancelled', 404);
+  }
+  leave(call, appointment, account.id);
+  const offer = business.clubAppointmentTypes.find(
+    (one) =>
+      one.externalAppointmentTypeID === appointment.appointmentType?.externalID &&
+      one.eventLevelID === appointment.levelID,
+  );
+  if (offer && !offer.isFree) offer.sessions[account.id] = 1 + (offer.sessions[account.id] ?? 0);
+  return { code: 0 };
+};
+
+const cancelClass = (call: Call<{ classID: number; userID: number }>) => {
+  const { classID, userID } = call.body;
+  findManaged(call, userID);
+  const booked = call.business.appointments.find(({ id }) => id === classID);
+  if (!booked) throw new Refusal(404, 'This class has been cancelled', 404);
+  leave(call, booked, userID);
+  return { code: 0 };
+};
+
 export const clubAppointmentsApi: Api = {
   [findAClassPaths.getConnectedLocations]: ({ business }) => ({ locations: business.connectedLocations }),
   [clubAppointmentPaths.getAssociatedAppointments]: (call: Call<{ externalApplicationID: string; userID: number }>) => {
     const { externalApplicationID, userID } = call.body;
     findManaged(call, userID);
     return {
+      customCategories: [
+        { categoryId: 1, categoryName: 'Training' },
+        { categoryId: 2, categoryName: 'Recovery' },
+      ],
       appointments: call.business.clubAppointmentTypes
         .filter(({ clubs }) => clubs.includes(externalApplicationID))
         .map(({ clubs: _, sessions, ...type }) => ({ ...type, sessionCount: sessions[userID] ?? 0 })),
@@ -101,4 +143,6 @@ export const clubAppointmentsApi: Api = {
   [clubAppointmentPaths.getAvailableTimes]: getTimes,
   [clubAppointmentPaths.selfBook]: book,
   [clubAppointmentPaths.selfReschedule]: reschedule,
+  [clubAppointmentPaths.selfCancel]: cancel,
+  [findAClassPaths.cancelClass]: cancelClass,
 };

@@ -1,13 +1,16 @@
 import { dayjs } from '@/common/dates/dayjs';
 import { AppointmentSource } from '@/common/group/types';
-import { appointmentPaths, availabilityPaths } from '@/feature/schedule/appointments/paths';
+import { RefusalCode } from '@/core/server/refusalCodes';
+import { appointmentPaths, availabilityPaths, personalCalendarPaths } from '@/feature/schedule/appointments/paths';
 import {
+  type Appointment,
   type AvailabilityRequest,
   AvailabilityStatus,
   type DailyTimeslots,
   type SelfBookRequest,
 } from '@/feature/schedule/appointments/types';
 import { type Api, type Call, Refusal } from '../api';
+import { giveCreditBack, hasCredit, takeCredit } from '../credits';
 import { refuseTaken, timesOfDay } from '../freeTimes';
 import { attendeeOf } from '../seed/appointments';
 import { findManaged } from './user';
@@ -45,7 +48,11 @@ const book = (call: Call<SelfBookRequest>) => {
   findManaged(call, clientID);
   const appointmentType = findType(call, body.appointmentTypeID);
   if (appointmentType.isPrivate) throw new Refusal(403, 'Please ask your trainer to book this appointment.', 403);
+  if (!hasCredit(business, clientID, appointmentType)) {
+    throw new Refusal(406, 'You have no session credits left for this.', RefusalCode.noSessionCredit);
+  }
   refuseTaken(business, { trainerID, clientID, duration: appointmentType.duration }, appointmentTime);
+  takeCredit(business, clientID, appointmentType);
   const id = 1 + Math.max(...business.appointments.map((one) => one.id));
   business.appointments.push({
     id,
@@ -74,13 +81,40 @@ const reschedule = (call: Call<{ id: number; startTime: string }>) => {
   return { code: 0 };
 };
 
+/** Who takes part leaves a class; an appointment with one client doesn't take place without them. */
+export const leave = ({ business }: Call, appointment: Appointment, userID: number) => {
+  if (appointment.appointmentType?.isGroupAppointment) {
+    appointment.attendents = appointment.attendents?.filter((one) => one.userID !== userID);
+  } else {
+    business.appointments = business.appointments.filter((one) => one !== appointment);
+  }
+};
+
+/** Whoever is too late for it asks the business to do it. */
+const cancel = (call: Call<{ id: number }>) => {
+  const { business, account, body } = call;
+  const appointment = business.appointments.find(({ id }) => id === body.id);
+  const isThere = appointment?.attendents?.some(({ userID }) => userID === account.id);
+  const type = appointment?.appointmentType;
+  if (!type || !isThere) throw new Refusal(404, 'This appointment has been cancelled', 404);
+  const lastMoment = dayjs.utc(appointment.startDate).subtract((type.selfCancelHours ?? 0) * 60, 'minute');
+  if (type.selfCancelHours === undefined || dayjs().isAfter(lastMoment)) return { code: 1 };
+  leave(call, appointment, account.id);
+  giveCreditBack(business, account.id, type);
+  return { code: 0 };
+};
+
 export const selfBookingApi: Api = {
-  [availabilityPaths.getAppointmentTypes]: ({ business }) => ({
+  [availabilityPaths.getAppointmentTypes]: ({ business, body }: Call<{ trainerID: number }>) => ({
     appointmentTypes: business.appointmentTypes
       .filter(({ appointmentSource }) => appointmentSource === AppointmentSource.quillmoor)
-      .map((appointmentType) => ({ appointmentType, isCalendarApplied: false })),
+      .map((appointmentType) => ({ appointmentType, isCalendarApplied: body.trainerID in business.personalCalendars })),
   }),
   [availabilityPaths.getAvailableTimeslots]: getTimes,
   [appointmentPaths.selfBook]: book,
   [appointmentPaths.selfReschedule]: reschedule,
+  [appointmentPaths.selfCancel]: cancel,
+  [personalCalendarPaths.getUser]: ({ business, body }: Call<{ userId: number }>) => ({
+    personalCalendarUserId: business.personalCalendars[body.userId]?.id,
+  }),
 };

@@ -254,7 +254,7 @@ export const userApi: Api = {
     const id = Math.max(...users.map((user) => user.id)) + 1;
     const joinedDate = convertToUtc(new Date());
     const trainerID = body.role === ClientRole.Basic ? undefined : (body.trainerID ?? account.id);
-    business.profiles[id] = { ...body, id, type: 'client', status: 'pending', trainerID, setup: { joinedDate } };
+    business.profiles[id] = { ...body, id, type: 'client', status: 'active', trainerID, setup: { joinedDate } };
     business.userSettings[id] = {};
     business.businessOf[id] = account.groupID;
     business.plans[id] = [];

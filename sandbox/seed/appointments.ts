@@ -5,10 +5,13 @@ import { people } from '@/common/testing/people';
 import { type Appointment, type AppointmentType, EVENT_CATEGORY } from '@/feature/schedule/appointments/types';
 import type { Business, Seed } from '../business';
 
+/** The appointments of a series share its id. */
+export type StoredAppointment = Appointment & { seriesID?: number };
+
 declare module '../business' {
   interface Business {
     /** Everybody's, with their times in UTC. */
-    appointments: Appointment[];
+    appointments: StoredAppointment[];
     appointmentTypes: AppointmentType[];
     /** When and where each trainer works. */
     workingHours: Record<number, WorkingWeek>;
@@ -46,6 +49,9 @@ const [training, checkIn, consultation, openGym, morningFlow] = [
   makeType(4, 'Small group strength', 60, inGroup),
   makeType(5, 'Morning flow', 50, { ...inGroup, appointmentSource: AppointmentSource.xol }),
 ];
+const phoneCall = makeType(6, 'Phone consultation', 15, { isPrivate: true, actionInfo: { isPhoneCall: true } });
+const deletedType = makeType(7, 'Posture analysis', 30, { isActive: false });
+const introduction = makeType(8, 'Introduction', 30, { eventCategory: EVENT_CATEGORY.EXTERNAL_BOOKING });
 
 type Slot = [time: string, type: AppointmentType, attendees: number[]];
 const {
@@ -163,7 +169,16 @@ const isClientOn = (business: Business, userID: number, day: string) =>
   (business.profiles[userID]?.setup?.joinedDate ?? '') <= day;
 
 export const seedAppointments: Seed = (business) => {
-  business.appointmentTypes = [training, checkIn, consultation, openGym, morningFlow];
+  business.appointmentTypes = [
+    training,
+    checkIn,
+    consultation,
+    openGym,
+    morningFlow,
+    phoneCall,
+    deletedType,
+    introduction,
+  ];
   business.workingHours = Object.fromEntries(
     Object.values(business.profiles)
       .filter(({ type }) => type === 'trainer')
@@ -191,8 +206,25 @@ export const seedAppointments: Seed = (business) => {
           attendents: present.map((userID) => attendeeOf(business, userID)),
           actionInfo: appointmentType.actionInfo,
           locationID: appointmentType.actionInfo?.isVideoCall ? null : 1,
+          ...(appointmentType === openGym && { isRecurring: true, seriesID: trainerID * 10 + date.day() }),
         });
       }
     }
+  }
+  // Booked on the business's website, by somebody who isn't in the app.
+  const tuesday = today.day(2).hour(15);
+  for (let week = 1; week <= 6; week += 1) {
+    const start = tuesday.add(week, 'week');
+    business.appointments.push({
+      id: 7001 + business.appointments.length,
+      userID: trainer.profile.id,
+      startDate: convertToUtc(start),
+      endDate: convertToUtc(start.add(introduction.duration, 'minute')),
+      appointmentType: introduction,
+      appointmentSource: AppointmentSource.quillmoor,
+      eventCategory: introduction.eventCategory,
+      attendents: [{ externalID: `W${week}`, firstName: 'Lena', lastName: 'Marsh' }],
+      locationID: 1,
+    });
   }
 };

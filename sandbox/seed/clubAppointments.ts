@@ -1,5 +1,12 @@
+import { AppointmentSource } from '@/common/group/types';
 import { people } from '@/common/testing/people';
-import type { AssociatedAppointment, ClubTrainer } from '@/feature/schedule/appointments/types';
+import {
+  type Appointment,
+  type AppointmentAttendee,
+  type AssociatedAppointment,
+  type ClubTrainer,
+  EVENT_CATEGORY,
+} from '@/feature/schedule/appointments/types';
 import type { ConnectedLocation } from '@/feature/schedule/classes/types';
 import type { Seed } from '../business';
 import { portrait } from '../portrait';
@@ -35,6 +42,14 @@ const trainers: [name: string, face: string, shifts: Shift[]][] = [
 const terms =
   'Please arrive ten minutes early, in sports clothes. Sessions that are cancelled too late, or missed, count as taken. Tell your trainer before the start about injuries and about medicines that you take.';
 
+/** Members without the app, whom only the club's own system knows: they come to all of its classes. */
+const strangers: AppointmentAttendee[] = [
+  { externalID: 'M4410', firstName: 'Otto', lastName: 'Lindqvist' },
+  { externalID: 'M4527', firstName: 'Priya', lastName: 'Raman' },
+];
+export const unsyncedOf = ({ appointmentSource, eventCategory }: Appointment) =>
+  appointmentSource === AppointmentSource.xol && eventCategory === EVENT_CATEGORY.CLASS ? strangers : [];
+
 export const seedClubAppointments: Seed = (business) => {
   business.connectedLocations = [
     { externalApplicationID: eastPier, locationID: 2, locationName: 'Harbour Club East Pier', isFavorite: true },
@@ -66,6 +81,7 @@ export const seedClubAppointments: Seed = (business) => {
       timeBeforeEventToAllowCancelationValue: 1,
       timeBeforeEventToAllowCancelationUnit: 'days',
       trainers: [nora, ivo, ruth],
+      customCategories: [{ categoryId: 1 }],
       clubs: [eastPier, oldTown],
       sessions: { [member]: 3 },
     },
@@ -90,6 +106,7 @@ export const seedClubAppointments: Seed = (business) => {
       duration: 45,
       termsAndConditions: terms,
       trainers: [ivo, ruth],
+      customCategories: [{ categoryId: 2 }],
       clubs: [eastPier, oldTown],
       sessions: {},
     },

@@ -1,7 +1,6 @@
 // What the real app evaluates at its start, and it shows nothing before that.
 import '@gorhom/portal';
 import '@react-native-async-storage/async-storage';
-import '@react-native-community/netinfo';
 import '@react-navigation/native';
 import '@react-navigation/stack';
 import '@reduxjs/toolkit';

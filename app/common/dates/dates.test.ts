@@ -43,6 +43,11 @@ test.each([
   expect(timeHelpers.formatDateTime(date && inUtc(date), true, true)).toBe(text);
 });
 
+test('yesterday is yesterday, also when the clocks were set forward at its midnight', () => {
+  jest.setSystemTime(new Date(2025, 8, 8, 12));
+  expect(timeHelpers.formatDateTime(new Date(2025, 8, 7, 1))).toBe('Yesterday');
+});
+
 test('older times are told by their local date where days aren’t counted', () => {
   const lateInTheEvening = inUtc(new Date(2025, 2, 7, 23, 30));
   expect(timeHelpers.formatDateTime(lateInTheEvening, true, false, 'D MMM YYYY')).toBe('7 Mar 2025');

@@ -88,7 +88,7 @@ export const formatDateTime = (date?: DateValue | null, utc = false, daysAgo = f
   if (!date) return 'Not yet';
   const now = dayjs();
   const moment = getDateMoment(date, utc);
-  const days = now.startOf('day').diff(moment.startOf('day'), 'day');
+  const days = daysBetween(moment, now);
   if (days === 0) {
     const minutes = now.diff(moment, 'minute');
     if (minutes >= 60) return ago(Math.floor(minutes / 60), 'hour', 'hours');

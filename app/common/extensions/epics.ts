@@ -13,13 +13,14 @@ import {
 } from '@/common/extensions/actions';
 import { getEnabledExt, getExtensionConfig } from '@/common/extensions/selectors';
 import { catchFailure } from '@/core/requests/helpers';
+import { readList } from '@/core/server/readList';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 
 export const updateConfigEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(updateExtensionsConfig),
     mergeMap(({ payload }) => {
-      const extensions = payload.groupSettings.addons?.extensions ?? [];
+      const extensions = readList(payload.groupSettings.addons?.extensions ?? [], 'id');
       const ids = extensions.map(({ id }) => id);
       const held = Object.keys(getExtensionConfig(getState()).extensionUserTokens);
       return from([

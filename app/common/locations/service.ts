@@ -7,9 +7,12 @@ export class LocationService {
   constructor(readonly service: RequestService) {}
 
   get$(id?: number) {
-    return this.service
-      .fetch$<BusinessLocation>({ url: locationPaths.get, body: { id } })
-      .pipe(map(({ data }) => data));
+    return this.service.fetch$<Partial<BusinessLocation>>({ url: locationPaths.get, body: { id } }).pipe(
+      map(({ data }): BusinessLocation => {
+        if (data.id === undefined) throw new Error('The answer holds no location');
+        return { ...data, id: data.id, name: data.name ?? '' };
+      }),
+    );
   }
 
   getList$(groupID: number, latlng: string, unitDistance: string) {

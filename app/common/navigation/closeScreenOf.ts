@@ -9,6 +9,7 @@ export const closeScreenOf = (
   { NavigationService: { selectors } }: Pick<Services, 'NavigationService'>,
 ) => {
   const isInFront =
-    names.includes(selectors.currentScreenName() as RouteName) && selectors.currentScreenParams()?.id === String(id);
+    names.includes(selectors.currentScreenName() as RouteName) &&
+    String(selectors.currentScreenParams()?.id) === String(id);
   return isInFront ? [navigateBack()] : [];
 };

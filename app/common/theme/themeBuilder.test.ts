@@ -51,6 +51,12 @@ test('settings of the business win over its branding, and an overlay over both',
   });
 });
 
+test('a `null` in the settings of the business leaves the default in place', () => {
+  const themes: any = { appBar: null, buttons: { link: { text: null } }, splashSettings: null };
+  const theme = themeBuilder()({ defaultThemeData, state: stateOf('trainer', { groupSettings: { 5: { themes } } }) });
+  expect(theme).toMatchObject({ appBar: defaultThemeData.appBar, buttons: defaultThemeData.buttons });
+});
+
 test('dark themes have their own texts on buttons', () => {
   const colorSet = {
     TOPBAR_COLOR: '',

@@ -31,9 +31,9 @@ export const useWorkflow = <Held extends object>(feature: string, id: string, no
   }, []);
 
   const hold = useCallback(
-    (next: Partial<Held>) => {
-      const last = workflowStateSelectors.state(getState(), key) ?? nothing;
-      dispatch(updateWorkflowState({ ...last, ...next }, key));
+    (next: Partial<Held> | ((last: Held) => Partial<Held>)) => {
+      const last: Held = workflowStateSelectors.state(getState(), key) ?? nothing;
+      dispatch(updateWorkflowState({ ...last, ...(typeof next === 'function' ? next(last) : next) }, key));
     },
     [dispatch, getState, key, nothing],
   );

@@ -35,6 +35,8 @@ test.each<[number, 'km' | 'miles', TargetDetail, string]>([
   [999_999, 'km', { type: TIME_TYPE, time: 90 }, 'General cardio for 1:30'],
   [running, 'km', { type: TEXT_TYPE, text: 'Find the lake' }, 'Find the lake'],
   [running, 'km', { type: NONE_TYPE }, ''],
+  [running, 'km', { type: DISTANCE_TYPE }, ''],
+  [running, 'km', { type: TIME_TYPE, distance: 5 }, ''],
 ])('the target of activity %i in %s, %j, reads "%s"', (exerciseID, unitDistance, stats, title) => {
   expect(getTargetDetailData({ stats, unitDistance, exerciseID }).title).toBe(title);
 });

@@ -60,13 +60,14 @@ const getTargetTitle = ({ stats, unitDistance, exerciseID = CardioTypes.general,
     case DISTANCE_TYPE:
     case DISTANCE_HEART_TYPE: {
       const { distance } = cardioStats({ ...stats, exerciseID }, { unitDistance });
+      if (!distance) return '';
       const unit = formatUnitsByExercise({ unitDistance }, exerciseID).unitDistance;
       const isOneMile = !shortTitle && distance === 1 && unit === shortText(IMPERIAL_UNITS.unitDistance);
       return `${activity}${distance} ${isOneMile ? 'mile' : unit}`;
     }
     case TIME_TYPE:
     case TIME_HEART_TYPE:
-      return `${activity}${formatTime(stats.time)}`;
+      return stats.time ? `${activity}${formatTime(stats.time)}` : '';
     case TEXT_TYPE:
       return stats.text ?? '';
     default:

@@ -1,27 +1,10 @@
 import {
-  type Exercise,
   type ExerciseDef,
   RECORD_TYPES,
   type RecordType,
   type WorkoutExercise,
   WorkoutType,
 } from '@/common/workouts/types';
-import { readList } from '@/core/server/readList';
-
-const recordTypes: readonly unknown[] = Object.values(RECORD_TYPES);
-
-/**
- * An exercise as it came from the server. Where that doesn't say what is written down of it, or says it in a way that is
- * newer than this app, it is nothing.
- */
-export const readExercise = <Sent extends Exercise>(exercise: Sent): Sent => ({
-  ...exercise,
-  recordType: recordTypes.includes(exercise.recordType) ? exercise.recordType : RECORD_TYPES.GENERAL,
-});
-
-/** The entries of a workout as they came from the server. */
-export const readEntries = (entries: WorkoutExercise[] = []) =>
-  readList(entries, 'def').map((entry) => ({ ...entry, def: readExercise(entry.def) }));
 
 /** Every rest of every workout is this exercise, and only its length differs. */
 export const createRest = (seconds: number): ExerciseDef => ({

@@ -11,7 +11,8 @@ import { getConnectivityInfo } from '@/core/connectivity/selectors';
 import { createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import { servicesWith } from '@/core/store/testing/servicesWith';
-import { type NetworkState, network } from '@/platform/network/network';
+import { network } from '@/platform/network/network';
+import type { NetworkState } from '@/platform/network/types';
 
 test('the store knows what the system reports, as long as somebody listens', () => {
   let report: (state: NetworkState) => void = () => undefined;

@@ -7,8 +7,9 @@ import type { Action } from '@/core/store/action';
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** What an older version of the app didn't know yet, and so didn't store, keeps its initial value. */
+/** What an older version of the app didn't know yet, and so didn't store or stored as `null`, keeps its initial value. */
 const layOver = (initial: unknown, stored: unknown): unknown => {
+  if (stored === null && typeof initial === 'object') return initial;
   if (!isRecord(initial) || !isRecord(stored)) return stored;
   const result = { ...initial, ...stored };
   for (const key in initial) {

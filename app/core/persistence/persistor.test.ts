@@ -91,6 +91,18 @@ test('what installed apps have stored comes back, laid over the initial values, 
   });
 });
 
+test('what was stored as `null` is as good as not stored where the app counts on a record', async () => {
+  await storage.set('persist:meals', entry({ filter: { tags: null }, seen: 4 }));
+  await storage.set('persist:queue', entry({ items: null }));
+  // An older version has kept records as the server sent them.
+  await storage.set('persist:user', entry({ userid: 7, clients: [{ id: 1, themes: null }, null] }, 12));
+  expect((await restart()).store.getState()).toMatchObject({
+    meals: { filter: { tags: [], sides: ['any'] }, seen: 4 },
+    queue: { items: [] },
+    user: { userid: 7, clients: [{ id: 1 }] },
+  });
+});
+
 test('storage that takes six seconds loses nothing, and neither does what happens in the meantime', async () => {
   await storage.set('persist:queue', entry({ items: ['photo'] }));
   await storage.set('persist:meals', entry({ seen: 4 }));

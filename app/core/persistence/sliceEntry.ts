@@ -2,6 +2,7 @@ import isEqual from 'fast-deep-equal';
 import { crashLogger } from '@/core/errors/crashLogger';
 import { SecretEntry } from '@/core/persistence/secretEntry';
 import type { SlicePersistence, StoredSlice } from '@/core/persistence/types';
+import { withoutNulls } from '@/core/server/withoutNulls';
 import { storage } from '@/platform/storage/storage';
 
 /** The version that slices are stored under. A migration to a higher one raises it. */
@@ -67,8 +68,11 @@ export class SliceEntry {
         stored = (typeof member === 'string' ? JSON.parse(member) : member) ?? stored;
       }
       if (!stored) return undefined;
-      if (version < VERSION) this.form = 'older';
-      else this.branches = new Map(Object.entries(stored).map(([branch, value]) => [branch, { value }]));
+      if (version < VERSION) {
+        this.form = 'older';
+        // Those versions kept the server's records as they came.
+        stored = withoutNulls(stored);
+      } else this.branches = new Map(Object.entries(stored).map(([branch, value]) => [branch, { value }]));
       for (const [to, migrate] of Object.entries(this.persistence.migrations ?? {})) {
         if (Number(to) > version) stored = await migrate(stored);
       }

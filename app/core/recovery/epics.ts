@@ -1,4 +1,4 @@
-import { concat, defer, ignoreElements, mergeMap, of, timer } from 'rxjs';
+import { concat, defer, filter, ignoreElements, merge, mergeMap, of, timer } from 'rxjs';
 import { updateToken } from '@/common/user/actions';
 import type { SignIn, UserState } from '@/common/user/types';
 import { recoverFromError } from '@/core/recovery/actions';
@@ -16,20 +16,34 @@ const readSignIn = ({ token, accounttype, groupID, groupname, groupurl, userid }
   return Object.values(signIn).some((value) => value == null) ? null : (signIn as SignIn);
 };
 
-/** Signs the user of before the crash in again, or out when too little of the sign-in was saved. */
+/**
+ * Signs the user of before the crash in again, or out when too little of the sign-in was saved. What couldn't be stored
+ * again is tried anew at the next start, unless the user has signed out by then, or somebody has signed in.
+ */
 export const errorRecoveryEpic: Epic = (actions, _, { persistor }) => {
   /** Until it is stored again, the payload is the only copy. */
   const finish = defer(async () => {
     if (await persistor.flush()) await restartPayload.clear();
   }).pipe(ignoreElements(), catchFailure());
 
-  return actions.pipe(
+  let restored: SignIn | null = null;
+  const outdated = merge(
+    actions.pipe(ofType(logoutUser)),
+    actions.pipe(
+      ofType(loginSuccess),
+      filter(({ payload }) => payload !== restored),
+    ),
+  ).pipe(mergeMap(() => defer(restartPayload.clear).pipe(ignoreElements(), catchFailure())));
+
+  const recovered = actions.pipe(
     ofType(recoverFromError),
     mergeMap(({ payload: { user, healthData } }) => {
       const signIn = readSignIn(user);
+      restored = signIn;
       if (!signIn) return concat(of(logoutUser()), finish);
       const signInAgain = [updateToken(signIn.token), restoreHealthData(healthData ?? {}), loginSuccess(signIn)];
       return concat(of(logoutClearUserData()), timer(SIGN_OUT_TIME).pipe(mergeMap(() => signInAgain)), finish);
     }),
   );
+  return merge(recovered, outdated);
 };

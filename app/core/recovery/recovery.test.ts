@@ -167,6 +167,22 @@ test.each([
   expect(await restartPayload.read()).toBeNull();
 });
 
+test.each([
+  ['the user has signed out', logoutUser()],
+  ['somebody else has signed in', loginSuccess({ ...signIn, userid: 8 })],
+])('a recovery that could not be stored isn’t repeated once %s', async (_, action) => {
+  await restartPayload.save({ user: signIn, healthData: {} });
+  const set = jest.spyOn(storage, 'set').mockRejectedValue(new Error('disk full'));
+  const { store } = await start();
+  await wait(1000);
+  expect(store.getState().user.userid).toBe(7);
+  expect(await restartPayload.read()).not.toBeNull();
+  set.mockRestore();
+  store.dispatch(action);
+  await wait(0);
+  expect(await restartPayload.read()).toBeNull();
+});
+
 test('an error that is not fatal is only recorded', async () => {
   const { handle, seen } = await start();
   seen.length = 0;

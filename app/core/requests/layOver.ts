@@ -8,26 +8,45 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
 const isEmpty = (value: unknown) => value === undefined || value === null || value === '';
 const isSame = (one: unknown, other: unknown) => (isEmpty(one) && isEmpty(other)) || isEqual(one, other);
 
+/** Entries by their key, or by all that they hold: what is new has none yet. Repeats are counted. */
+const named = (list: any[], key?: string) => {
+  const counts = new Map<string, number>();
+  return new Map(
+    list.map((entry) => {
+      const name = String((key && entry?.[key]) || JSON.stringify(entry));
+      const count = counts.get(name) ?? 0;
+      counts.set(name, count + 1);
+      return [`${name} ${count}`, entry];
+    }),
+  );
+};
+
 const layList = (seen: any[], edited: any[], fresh: any[], keys: Keys, key?: string) => {
-  const nameOf = (entry: any) => (key ? entry[key] : isRecord(entry) ? JSON.stringify(entry) : entry);
-  const find = (list: any[], entry: any) =>
-    nameOf(entry) ? list.find((one) => nameOf(one) === nameOf(entry)) : undefined;
-  const kept = edited.flatMap((entry) => {
-    const [before, now] = [find(seen, entry), find(fresh, entry)];
-    if (before === undefined) return [now === undefined ? entry : lay(undefined, entry, now, keys)];
+  const [before, mine, now] = [seen, edited, fresh].map((list) => named(list, key));
+  const kept = [...mine].flatMap(([name, entry]) => {
+    if (!before.has(name)) return [now.has(name) ? lay(undefined, entry, now.get(name), keys) : entry];
     // Deleted elsewhere, and not touched here.
-    if (now === undefined) return isSame(before, entry) ? [] : [entry];
-    return [lay(before, entry, now, keys)];
+    if (!now.has(name)) return isSame(before.get(name), entry) ? [] : [entry];
+    return [lay(before.get(name), entry, now.get(name), keys)];
   });
-  return [...kept, ...fresh.filter((entry) => find(seen, entry) === undefined && find(edited, entry) === undefined)];
+  const added = [...now].filter(([name]) => !before.has(name) && !mine.has(name));
+  return [...kept, ...added.map(([, entry]) => entry)];
 };
 
 const lay = (seen: any, edited: any, fresh: any, keys: Keys, name = ''): any => {
   if (isSame(seen, edited)) return fresh;
+  if (isSame(seen, fresh)) return edited;
   if (Array.isArray(edited)) return layList(seen ?? [], edited, fresh ?? [], keys, keys[name]);
   if (!isRecord(edited) || !isRecord(fresh)) return edited;
   const names = [...new Set([...Object.keys(fresh), ...Object.keys(edited)])];
   return Object.fromEntries(names.map((one) => [one, lay(seen?.[one], edited[one], fresh[one], keys, one)]));
+};
+
+/** The fields whose values differ, as they are now. An empty text, `null` and a missing field are the same. */
+export const changesOf = <Item extends object>(seen: Item, edited: Item) => {
+  const names = Object.keys({ ...seen, ...edited }) as (keyof Item)[];
+  const changed = names.filter((name) => !isSame(seen[name], edited[name]));
+  return Object.fromEntries(changed.map((name) => [name, edited[name]])) as Partial<Item>;
 };
 
 /** What a user has changed of the record that they had `seen`, laid over what the server has by now. */

@@ -23,6 +23,8 @@ export const RefusalCode = {
   notQMMeal: 1602,
   mealNameTaken: 1603,
 
+  /** There is no such appointment any more. */
+  noAppointment: 999,
   trainerOverlap: 2100,
   callNotStarted: 2101,
   callIsOver: 2102,

@@ -77,6 +77,7 @@ export const groups = {
   removeTitle: 'Remove this member?',
   removeMessage: 'This member will not be able to see group details or activities anymore.',
   remove: 'Remove',
+  unableToRemove: 'Unable to remove this member',
   notificationTitle: 'NOTIFY ME ABOUT',
   notificationAll: 'All posts and activities',
   notificationMention: 'Only mentions and reactions',

@@ -7,7 +7,7 @@ export const infoBlock = {
   cardDeleted: 'Card deleted',
   cardUnassigned: 'Card unassigned',
   copied: 'Copied',
-  creditsGifted: 'Credits gifted',
+  creditsGifted: 'Credits added',
   deleted: 'Deleted',
   demoted: 'No longer leader',
   detached: 'Program removed',
@@ -27,6 +27,6 @@ export const infoBlock = {
   saved: 'Saved',
   sent: 'Sent',
   sleepAdded: (hours: number) => (hours ? `${hours} h of sleep added` : 'Sleep added'),
-  unableToGiftCredits: 'Unable to gift credits',
+  unableToGiftCredits: 'Unable to add credits',
   unfreezeProcessed: 'Unfreeze processed',
 };

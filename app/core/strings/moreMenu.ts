@@ -35,6 +35,7 @@ export const moreMenu = {
     badgeBoard: 'BADGE BOARD',
     badgesEarned: 'BADGES EARNED',
     noBadges: 'No badges yet',
+    badgesFailed: 'Badges could not be loaded',
   },
 
   settingsAndNotifications: 'Settings and notifications',

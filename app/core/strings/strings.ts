@@ -7,6 +7,8 @@ import { allNotesStrings } from './allNotesStrings';
 import { allPlansStrings } from './allPlansStrings';
 import { appleWatch } from './appleWatch';
 import { appointmentSelfBooking } from './appointmentSelfBooking';
+import { appointmentStrings } from './appointmentStrings';
+import { appointmentTexts } from './appointmentTexts';
 import { appt } from './appt';
 import { appUpdateAlert } from './appUpdateAlert';
 import { attachment } from './attachment';
@@ -151,6 +153,8 @@ const sections = lazily({
   allPlansStrings: () => allPlansStrings,
   appleWatch: () => appleWatch,
   appointmentSelfBooking: () => appointmentSelfBooking,
+  appointmentStrings: () => appointmentStrings,
+  appointmentTexts: () => appointmentTexts,
   appt: () => appt,
   appUpdateAlert: () => appUpdateAlert,
   attachment: () => attachment,

@@ -23,6 +23,17 @@ test('alerts come one after the other, each answered by its own button', () => {
   press(0);
 });
 
+test('what is taken away asks nothing more, though the system may keep the first one on screen', () => {
+  const onPress = jest.fn();
+  system.mockClear();
+  for (const title of ['shown', 'waiting']) alert.show({ title, buttons: [{ text: 'Delete', onPress }] });
+  alert.dismissAll();
+  press(0);
+  alert.show({ title: 'next' });
+  expect([titles(), onPress.mock.calls]).toEqual([['shown', 'next'], []]);
+  press(0);
+});
+
 test('an alert waits until the app is in front', () => {
   const listen = jest.spyOn(AppState, 'addEventListener');
   AppState.currentState = 'background';

@@ -11,16 +11,15 @@ const whenInFront = (show: () => void) => {
   });
 };
 
-export const alert = {
-  /** Shows the system's own alert, after those that are still open. */
-  show: inTurn(({ title, message, buttons, cancelable }, closed) => {
-    const closing = buttons.map(({ onPress, ...button }) => ({
-      ...button,
-      onPress: () => {
-        closed();
-        onPress?.();
-      },
-    }));
-    whenInFront(() => Alert.alert(title, message, closing, { cancelable, onDismiss: closed }));
-  }),
-};
+/** The system's own alerts, one after the other. */
+export const alert = inTurn(({ title, message, buttons, cancelable }, closed) => {
+  const closing = buttons.map((button) => ({
+    ...button,
+    onPress: () => {
+      closed();
+      button.onPress?.();
+    },
+  }));
+  whenInFront(() => Alert.alert(title, message, closing, { cancelable, onDismiss: closed }));
+  return undefined;
+});

@@ -49,39 +49,38 @@ const arrange = (buttons: AlertButton[]) => {
   return buttons.length === 2 ? [...cancel, ...others] : [...others, ...cancel];
 };
 
-export const alert = {
-  /** The browser's own dialog element, which holds the focus and lies above everything, looking like the phone's alert. */
-  show: inTurn(({ title, message, buttons, cancelable }, closed) => {
-    let pressed: AlertButton | undefined;
-    const dialog = make(
-      'dialog',
-      buttons.length === 2 ? 'alert' : 'alert stacked',
-      make('style', '', common, system.isIOS ? iOS : android),
-      make('div', 'text', ...(title ? [make('h2', '', title)] : []), ...(message ? [make('p', '', message)] : [])),
-      make(
-        'div',
-        'buttons',
-        ...arrange(buttons).map((button) => {
-          const element = make('button', button.style ?? '', button.text);
-          element.autofocus = button.style === 'cancel';
-          element.onclick = () => {
-            pressed = button;
-            dialog.close();
-          };
-          return element;
-        }),
-      ),
-    );
-    dialog.role = 'alertdialog';
-    dialog.ariaLabel = title || message;
-    // Only Android has a way out beside the buttons: its back button, or a tap outside.
-    dialog.setAttribute('closedby', cancelable && system.isAndroid ? 'any' : 'none');
-    dialog.onclose = () => {
-      dialog.remove();
-      closed();
-      pressed?.onPress?.();
-    };
-    document.body.append(dialog);
-    dialog.showModal();
-  }),
-};
+/** The browser's own dialog element, which holds the focus and lies above everything, looking like the phone's alert. */
+export const alert = inTurn(({ title, message, buttons, cancelable }, closed) => {
+  let pressed: AlertButton | undefined;
+  const dialog = make(
+    'dialog',
+    buttons.length === 2 ? 'alert' : 'alert stacked',
+    make('style', '', common, system.isIOS ? iOS : android),
+    make('div', 'text', ...(title ? [make('h2', '', title)] : []), ...(message ? [make('p', '', message)] : [])),
+    make(
+      'div',
+      'buttons',
+      ...arrange(buttons).map((button) => {
+        const element = make('button', button.style ?? '', button.text);
+        element.autofocus = button.style === 'cancel';
+        element.onclick = () => {
+          pressed = button;
+          dialog.close();
+        };
+        return element;
+      }),
+    ),
+  );
+  dialog.role = 'alertdialog';
+  dialog.ariaLabel = title || message;
+  // Only Android has a way out beside the buttons: its back button, or a tap outside.
+  dialog.setAttribute('closedby', cancelable && system.isAndroid ? 'any' : 'none');
+  dialog.onclose = () => {
+    dialog.remove();
+    closed();
+    pressed?.onPress?.();
+  };
+  document.body.append(dialog);
+  dialog.showModal();
+  return () => dialog.close();
+});

@@ -1,26 +1,38 @@
 import type { AlertContent } from './types';
 
-type Present = (content: Required<AlertContent>, closed: () => void) => void;
+/** Shows an alert, and gives what takes it away again, where the system can do that. */
+type Present = (content: Required<AlertContent>, closed: () => void) => (() => void) | undefined;
 
 const complete = ({ title = '', message = '', buttons = [], cancelable = false }: AlertContent) => ({
   title,
   message,
-  buttons: buttons.length ? buttons : [{ text: 'OK' }],
+  buttons: buttons.length ? buttons.map((button) => ({ ...button })) : [{ text: 'OK' }],
   cancelable,
 });
 
 /** One alert at a time, in the order in which they were asked for: Android would drop the first for the second. */
 export const inTurn = (present: Present) => {
-  const waiting: AlertContent[] = [];
+  let waiting: Required<AlertContent>[] = [];
+  let takeAway: ReturnType<Present>;
   const presentFirst = () => {
     if (!waiting.length) return;
-    present(complete(waiting[0]), () => {
+    takeAway = present(waiting[0], () => {
       waiting.shift();
       presentFirst();
     });
   };
-  return (content: AlertContent) => {
-    waiting.push(content);
-    if (waiting.length === 1) presentFirst();
+  return {
+    show(content: AlertContent) {
+      waiting.push(complete(content));
+      if (waiting.length === 1) presentFirst();
+    },
+    /** Takes away those that are open or wait. One that the system keeps on screen can still be closed, and does nothing. */
+    dismissAll() {
+      const [shown] = waiting;
+      if (!shown) return;
+      waiting = [shown];
+      for (const button of shown.buttons) button.onPress = undefined;
+      takeAway?.();
+    },
   };
 };

@@ -44,6 +44,18 @@ test('only the page itself is heard and answered', () => {
   expect(heardBy('https://evil.example', script)).toEqual([]);
 });
 
+test('a page goes from one web page to the next, and only a tap leads to another app', () => {
+  render(<WebView uri="https://partner.example.com/start" />);
+  const page = screen.getByTestId('page');
+  const follow = (url: string) => page.props.onShouldStartLoadWithRequest({ url });
+  expect(page.props.originWhitelist).toEqual(['*']);
+  expect([follow('https://partner.example.com/next'), follow('partner://pay')]).toEqual([true, false]);
+  expect(open).not.toHaveBeenCalled();
+  fireEvent(page, 'touchEnd');
+  expect([follow('partner://pay'), follow('intent://pay#Intent;end')]).toEqual([false, false]);
+  expect(jest.mocked(open).mock.calls).toEqual([['partner://pay']]);
+});
+
 describe('a text that came from outside', () => {
   const show = () => {
     render(<WebView html="<p>Terms</p><script>steal()</script>" />);

@@ -12,26 +12,31 @@ export const WebView = (props: WebViewProps) => ('html' in props ? <Text {...pro
 /** How soon after a tap its link is followed. */
 const TAP = 1000;
 
-/** A text can ask for other pages by itself. Only a tap leads anywhere, and then out of the app. */
-function Text({ html }: HtmlText) {
+/** Only a tap leads out of the app: pages and texts can ask for other addresses by themselves. */
+const useTap = () => {
   const tappedAt = useRef(0);
+  return {
+    onTouchEnd: () => {
+      tappedAt.current = Date.now();
+    },
+    isTapped: () => Date.now() - tappedAt.current < TAP,
+  };
+};
+
+/** Shows nothing but the text: all links lead out of the app. */
+function Text({ html }: HtmlText) {
+  const { onTouchEnd, isTapped } = useTap();
 
   const decide = ({ url, isTopFrame }: { url: string; isTopFrame?: boolean }) => {
     // The text itself, and the places in it.
     if (url.startsWith('about:blank')) return true;
     // Only an iPhone tells frames apart.
-    const isTapped = isTopFrame !== false && Date.now() - tappedAt.current < TAP;
-    if (isTapped && /^(https?|mailto|tel):/i.test(url)) open(url).catch(() => undefined);
+    if (isTopFrame !== false && isTapped() && /^(https?|mailto|tel):/i.test(url)) open(url).catch(() => undefined);
     return false;
   };
 
   return (
-    <View
-      onTouchEnd={() => {
-        tappedAt.current = Date.now();
-      }}
-      style={{ flex: 1 }}
-    >
+    <View onTouchEnd={onTouchEnd} style={{ flex: 1 }}>
       <PhoneWebView
         allowFileAccess={false}
         javaScriptEnabled={false}
@@ -47,6 +52,7 @@ function Text({ html }: HtmlText) {
 
 function Page({ uri, onMessage }: WebPage) {
   const page = useRef<PhoneWebView>(null);
+  const { onTouchEnd, isTapped } = useTap();
   const origin = originOf(uri);
 
   const hear = ({ nativeEvent: { url, data } }: WebViewMessageEvent) => {
@@ -60,5 +66,23 @@ function Page({ uri, onMessage }: WebPage) {
     });
   };
 
-  return <PhoneWebView ref={page} source={{ uri }} startInLoadingState onMessage={onMessage && hear} />;
+  const decide = ({ url }: { url: string }) => {
+    if (/^(https?|about|blob|data):/i.test(url)) return true;
+    if (isTapped() && !/^(intent|javascript|file|content):/i.test(url)) open(url).catch(() => undefined);
+    return false;
+  };
+
+  return (
+    <View onTouchEnd={onTouchEnd} style={{ flex: 1 }}>
+      <PhoneWebView
+        ref={page}
+        onMessage={onMessage && hear}
+        onShouldStartLoadWithRequest={decide}
+        // The rest would be handed to other apps without a question.
+        originWhitelist={['*']}
+        source={{ uri }}
+        startInLoadingState
+      />
+    </View>
+  );
 }

@@ -27,6 +27,12 @@ const partnerPictures = (name: string) => {
   return focused ? { focused, blurred: getTabBlurImages()[name] } : undefined;
 };
 
+/** The icon shows what waits there. */
+const labelWith = (label: string, waiting?: UnreadCount) => {
+  if (!waiting?.unread) return label;
+  return waiting.count ? `${label}, ${waiting.count} unread` : `${label}, unread`;
+};
+
 /** The header above them follows the tab in front. They aren't drawn again with it. */
 const MainTabs = memo(({ routes, unreadCounts, labels = false }: Props & { labels?: boolean }) => {
   const dispatch = useDispatch();
@@ -51,7 +57,10 @@ const MainTabs = memo(({ routes, unreadCounts, labels = false }: Props & { label
           options={{
             tabBarIcon: getIcon(name, unreadCounts, partnerPictures(name)),
             tabBarButtonTestID: navigationOptions?.tabBarTestIDProps?.testID,
-            tabBarAccessibilityLabel: tabBarLabel,
+            tabBarAccessibilityLabel: labelWith(
+              tabBarLabel,
+              unreadCounts?.find((waiting) => waiting.name === name),
+            ),
             tabBarAllowFontScaling: false,
             tabBarLabel,
             // Long labels take the room that short neighbours leave.

@@ -4,9 +4,9 @@ import { useDispatch } from 'react-redux';
 import { moveToToday, newMessageCompose, openClientFilter } from '@/common/navigation/headerEvents';
 import { selectors, useNavigationListen } from '@/common/navigation/navigationService';
 import { useTheme } from '@/common/theme/theme';
-import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { openNotificationCenter } from '@/feature/notifications/notificationCenter/actions';
+import { hasOwnNews } from '@/feature/notifications/notificationCenter/selectors';
 import { appliedFilter, getFilterBadgeCount } from '@/feature/people/clients/selectors/clientList';
 import { FilterBadge } from '@/ui/images/badges/FilterBadge';
 import { NotificationBadge } from '@/ui/images/badges/NotificationBadge';
@@ -39,7 +39,7 @@ const ClientFilterItem = () => {
 
 const NotificationItem = () => {
   const dispatch = useDispatch();
-  const hasNews = useAppSelector((state) => User.hasNewNotificationFlag(state, true));
+  const hasNews = useAppSelector(hasOwnNews);
   return (
     <View>
       <NavbarItem

@@ -1,4 +1,5 @@
 import * as Group from '@/common/group/selectors';
+import { AppointmentSource } from '@/common/group/types';
 import { lazyScreen } from '@/common/navigation/lazyScreen';
 import * as User from '@/common/user/selectors';
 import type { HomeSection } from '@/feature/home/clientHome/types';
@@ -27,6 +28,16 @@ export const shortcuts: HomeSection = {
   name: 'shortcuts',
   Component: lazyScreen(() => import('@/feature/home/clientHome/components/DashboardShortcuts'), 'DashboardShortcuts'),
   isShown: showShortCutsAndCustomLinks,
+};
+/** Members book with their club. */
+export const upcomingAppointments: HomeSection = {
+  name: 'upcoming appointments',
+  Component: lazyScreen(
+    () => import('@/feature/schedule/appointments/components/upcoming/UpcomingAppointments'),
+    'UpcomingAppointments',
+  ),
+  isShown: (state) =>
+    Group.showClientSelfBookButton(state) && Group.getAppointmentSource(state) === AppointmentSource.xol,
 };
 export const water: HomeSection = {
   name: 'water',

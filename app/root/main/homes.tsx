@@ -5,14 +5,24 @@ import { Dash } from '@/feature/home/clientHome/screens/Dash';
 import { XolClientDashboard as RedesignedDash } from '@/feature/home/clientHome/screens/XolClientDashboard';
 import type { HomeSection } from '@/feature/home/clientHome/types';
 import { ThingsToDo } from '@/feature/schedule/thingsToDo/components/ThingsToDo';
-import { appUpdate, banner, groups, outage, shortcuts, water } from '@/root/main/homeSections';
+import { appUpdate, banner, groups, outage, shortcuts, upcomingAppointments, water } from '@/root/main/homeSections';
 
 const thingsToDo: HomeSection = { name: 'things to do', Component: ThingsToDo };
 const progress: HomeSection = { name: 'progress', Component: ProgressSection };
 
 /* What clients see on their homes, from top to bottom. */
 const classic: HomeSection[] = [appUpdate, outage, thingsToDo, water, banner, progress, groups, shortcuts];
-const redesigned: HomeSection[] = [appUpdate, outage, thingsToDo, water, banner, groups, progress, shortcuts];
+const redesigned: HomeSection[] = [
+  appUpdate,
+  outage,
+  thingsToDo,
+  upcomingAppointments,
+  water,
+  banner,
+  groups,
+  progress,
+  shortcuts,
+];
 
 /** Another client's home begins anew: on today, and at its top. */
 export const ClientDashboard = () => <Dash key={useAppSelector(User.id)} sections={classic} />;

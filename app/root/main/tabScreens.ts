@@ -1,6 +1,5 @@
 import { type ComponentType, createElement } from 'react';
 import { type LazyScreen, lazyScreen } from '@/common/navigation/lazyScreen';
-import { MissingTab } from '@/root/MissingScreen';
 import { ClientDashboard, XolClientDashboard } from '@/root/main/homes';
 import { LiteHome } from '@/root/main/LiteHome';
 import { TrainerHome } from '@/root/main/TrainerHome';
@@ -9,7 +8,10 @@ const More = lazyScreen(() => import('@/feature/home/more/screens/MoreTab'), 'Mo
 
 /** What features show on the main tabs. The first of them comes with the app, whose start it ends. */
 export const tabScreens = {
-  AppointmentsTimeline: MissingTab,
+  AppointmentsTimeline: lazyScreen(
+    () => import('@/feature/schedule/appointments/screens/AppointmentsTimeline'),
+    'AppointmentsTimeline',
+  ),
   CalendarWrappedWithHooks: lazyScreen(
     () => import('@/feature/schedule/calendar/screens/CalendarWrapped'),
     'CalendarWrapped',

@@ -22,6 +22,7 @@ export const AlertPromtProvider = () => {
       AlertEmitter.addListener('alert', add),
       AlertEmitter.addListener('prompt', add),
       AlertEmitter.addListener('dismiss', () => setRequests((all) => all.slice(1))),
+      AlertEmitter.addListener('dismissAll', () => setRequests([])),
     ];
     return () => {
       for (const subscription of subscriptions) subscription.remove();

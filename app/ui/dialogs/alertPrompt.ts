@@ -26,6 +26,7 @@ export const AlertEmitter = new EventEmitter<{
   alert: (request: AlertRequest) => void;
   prompt: (request: PromptRequest) => void;
   dismiss: () => void;
+  dismissAll: () => void;
 }>();
 
 /** Dialogs that can be taken away again, and those with a field to fill in. */
@@ -50,4 +51,6 @@ export const alertPrompt = {
   },
 
   dismiss: () => AlertEmitter.emit('dismiss'),
+  /** Takes away those that wait behind it, too. */
+  dismissAll: () => AlertEmitter.emit('dismissAll'),
 };

@@ -9,7 +9,14 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = Pick<
   TextInputProps,
-  'keyboardType' | 'maxLength' | 'multiline' | 'secureTextEntry' | 'autoFocus' | 'onChangeText' | 'onFocus'
+  | 'autoCapitalize'
+  | 'keyboardType'
+  | 'maxLength'
+  | 'multiline'
+  | 'secureTextEntry'
+  | 'autoFocus'
+  | 'onChangeText'
+  | 'onFocus'
 > & {
   title?: string;
   value?: string;
@@ -29,6 +36,7 @@ export const EditRow = ({
   valid = true,
   editable = true,
   unit,
+  autoCapitalize = 'none',
   maxLength = 10_000,
   multiline,
   ...input
@@ -41,7 +49,7 @@ export const EditRow = ({
       <StyledTextInput
         {...input}
         accessibilityLabel={title}
-        autoCapitalize="none"
+        autoCapitalize={autoCapitalize}
         editable={editable}
         maxLength={maxLength}
         multiline={multiline}

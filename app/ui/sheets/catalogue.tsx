@@ -3,12 +3,13 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import type { CatalogueEntry } from '@/ui/kit/catalogue/types';
-import { SheetBase, type SheetHandle } from '@/ui/sheets/base/SheetBase';
+import { SheetBase } from '@/ui/sheets/base/SheetBase';
 import { SheetContent } from '@/ui/sheets/base/SheetContent';
 import { SheetDivider } from '@/ui/sheets/base/SheetDivider';
 import { SheetHeader } from '@/ui/sheets/base/SheetHeader';
 import { SheetItem } from '@/ui/sheets/base/SheetItem';
 import { SheetTitle } from '@/ui/sheets/base/SheetTitle';
+import type { SheetHandle } from '@/ui/sheets/base/types';
 import { createSheet } from '@/ui/sheets/createSheet';
 import { useSheetWithData } from '@/ui/sheets/useSheetWithData';
 

@@ -1,7 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useRef } from 'react';
 import { Text } from 'react-native';
-import { SheetBase, type SheetHandle } from '@/ui/sheets/base/SheetBase';
+import { SheetBase } from '@/ui/sheets/base/SheetBase';
+import type { SheetHandle } from '@/ui/sheets/base/types';
 import { createSheet } from '@/ui/sheets/createSheet';
 import { SheetsProvider } from '@/ui/sheets/SheetsProvider';
 import { useSheetWithData } from '@/ui/sheets/useSheetWithData';

@@ -1,5 +1,5 @@
 import { type RefObject, useCallback, useEffect, useState } from 'react';
-import type { SheetHandle } from '@/ui/sheets/base/SheetBase';
+import type { SheetHandle } from '@/ui/sheets/base/types';
 import type { SheetChannel } from '@/ui/sheets/createSheet';
 import { useCreateSheet } from '@/ui/sheets/useCreateSheet';
 

@@ -105,9 +105,10 @@ export const sendResetPasswordEmail = createAction('SEND_RESET_PASSWORD_EMAIL', 
 export const getSetupLink = createAction('GET_SETUP_LINK', aboutUser);
 
 export const userGetConsultation = createAction('USER_GET_CONSULATION', (userID: number) => ({ payload: { userID } }));
+/** Saves what has been changed of the answers that were `seen`. Without those all of them are sent as they are. */
 export const userSetConsultation = createAction(
   'USER_SET_CONSULATION',
-  (userID: number, consultation: Consultation) => ({ payload: { userID, consultation } }),
+  (userID: number, consultation: Consultation, seen?: Consultation) => ({ payload: { userID, consultation, seen } }),
 );
 
 // The signed-in user

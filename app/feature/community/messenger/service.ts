@@ -2,6 +2,13 @@ import { map } from 'rxjs';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import { messengerPaths as paths } from '@/feature/community/messenger/paths';
+import {
+  toAttachmentPage,
+  toMessage,
+  toMessagePage,
+  toThread,
+  toThreadPage,
+} from '@/feature/community/messenger/records';
 import type {
   AttachmentPage,
   AttachmentType,
@@ -45,7 +52,9 @@ export class MessengerService {
   }
   /** Without a `thread` when there is none. */
   getThread(request: ThreadRequest) {
-    return this.ask<{ thread?: ThreadInfo }>(paths.getThread, request);
+    return this.ask<{ thread?: ThreadInfo }>(paths.getThread, request).pipe(
+      map(({ thread }) => ({ thread: thread && toThread(thread) })),
+    );
   }
   searchThreads(request: SearchRequest) {
     return this.ask<ThreadPage>(paths.searchThreads, request).pipe(map(toThreadPage));
@@ -67,22 +76,23 @@ export class MessengerService {
     return this.ask(paths.setLastVisitedTime, request);
   }
   getAttachments(request: AttachmentsRequest) {
-    return this.ask<AttachmentPage>(paths.getAttachments, request).pipe(
-      map(({ attachments = [], total = attachments.length }) => ({
-        attachments: readList(attachments, 'messageAttachmentID', 'message'),
-        total,
-      })),
-    );
+    return this.ask<AttachmentPage>(paths.getAttachments, request).pipe(map(toAttachmentPage));
   }
 
   // Messages
 
   /** A page counted from the newest message. */
   getMessages(threadID: number, count: number, start?: number) {
-    return this.ask<MessagePage>(paths.getMessages, { threadID, count, start });
+    return this.ask<MessagePage>(paths.getMessages, { threadID, count, start }).pipe(map(toMessagePage));
   }
   getMessage(messageID: MessageId) {
-    return this.ask<MessengerMessage>(paths.getMessage, { messageID });
+    return this.ask<MessengerMessage>(paths.getMessage, { messageID }).pipe(
+      map((sent) => {
+        const message = toMessage(sent);
+        if (!message) throw new Error('The answer holds no message');
+        return message;
+      }),
+    );
   }
   get(messageID: MessageId) {
     return this.getMessage(messageID);
@@ -114,13 +124,10 @@ export class MessengerService {
   }
   getWorkoutStatus$(messageID: MessageId, status: WorkoutStatusType, start: number, count: number) {
     return this.ask<WorkoutStatusPage>(paths.getWorkoutStatus, { messageID, status, start, count }).pipe(
-      map(({ users = [], total = users.length, ...rest }) => ({ ...rest, users, total })),
+      map(({ users = [], total = users.length, ...rest }) => ({ ...rest, users: readList(users, 'id'), total })),
     );
   }
 }
-
-/** An empty list may come as nothing. */
-const toThreadPage = ({ threads = [], total = threads.length }: ThreadPage): ThreadPage => ({ threads, total });
 
 declare module '@/core/store/state' {
   interface Services {

@@ -33,7 +33,7 @@ const toMeal = (meal: LoggedMeal): LoggedMeal => ({
 
 export const toDay = ({ meals = [], ...day }: DailyNutrition): DailyNutrition => ({
   ...day,
-  meals: readList(meals, 'mealGuid').map(toMeal),
+  meals: readList(meals, toMeal, 'mealGuid'),
 });
 
 /** Without a serving there is nothing to log of a food. */
@@ -58,7 +58,7 @@ const toListItem = <Item extends SavedMealListItem>(item: Item): Item => ({
 });
 
 export const toTemplatePage = ({ mealTemplates, total }: Partial<MealTemplatePage>): MealTemplatePage => {
-  const items = readList(mealTemplates, 'mealTemplateId').map(toListItem);
+  const items = readList(mealTemplates, toListItem, 'mealTemplateId');
   return { mealTemplates: items, total: total ?? items.length };
 };
 

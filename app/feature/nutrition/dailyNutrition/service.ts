@@ -62,7 +62,7 @@ export class DailyNutritionService {
   /** The days on which something was written down, the oldest first. */
   getList$(userID: number, startDate: string, endDate: string) {
     return this.ask<{ nutrition?: DailyNutrition[] }>(paths.getList, { userID, startDate, endDate }).pipe(
-      mapData(({ nutrition = [] }) => ({ nutrition: readList(nutrition, 'date').map(toDay) })),
+      mapData(({ nutrition = [] }) => ({ nutrition: readList(nutrition, toDay, 'date') })),
     );
   }
   delete$(id: number) {

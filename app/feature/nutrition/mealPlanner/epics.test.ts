@@ -3,7 +3,8 @@ import { concat, of, Subject } from 'rxjs';
 import { navigateBack } from '@/common/navigation/actions';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
-import { cancelUpload } from '@/core/appEvents/actions';
+import { appStartFinished, cancelUpload, retryUpload } from '@/core/appEvents/actions';
+import { showPromt } from '@/core/requests/actions';
 import type { Action } from '@/core/store/action';
 import { combineEpics, createEpicMiddleware } from '@/core/store/epics';
 import { servicesWith } from '@/core/store/testing/servicesWith';
@@ -15,7 +16,7 @@ import {
   storeMealPlan,
   uploadMealPlanFile,
 } from '@/feature/nutrition/mealPlanner/actions/plan';
-import { uploadMealPlanFileEpic } from '@/feature/nutrition/mealPlanner/epics/pdf';
+import { restoredPdfEpic, uploadMealPlanFileEpic } from '@/feature/nutrition/mealPlanner/epics/pdf';
 import { planEpics } from '@/feature/nutrition/mealPlanner/epics/plan';
 import { mealPlanReducer } from '@/feature/nutrition/mealPlanner/reducer/mealPlans';
 import type { MealPlanAnswer, MealPlanRequest, MealPlansState } from '@/feature/nutrition/mealPlanner/types/plan';
@@ -24,7 +25,7 @@ import { saveSessionUser } from '@/feature/people/clients/actions/session';
 const CLARA = 11;
 const plan = (id: number): MealPlanAnswer => ({ id, mealPlanType: 'planner', mealPlanDays: [] });
 
-const start = () => {
+const start = (queue: object[] = []) => {
   /** The plans that were asked for, each to be answered. */
   const asked: Subject<MealPlanAnswer>[] = [];
   const arrived = new Subject<never>();
@@ -53,18 +54,22 @@ const start = () => {
       userService: {} as any,
     }),
   );
-  const state = stateOf('fullClient', { uploader: { queue: [], inProgressItem: { id: 7, type: '', fileInfo: {} } } });
+  const state = stateOf('fullClient', {
+    uploader: { queue, inProgressItem: { id: 7, type: '', fileInfo: {} } },
+  } as any);
   const others = Object.fromEntries(Object.keys(state).map((key) => [key, (slice = null) => slice]));
-  const log = (slice = null, { type }: Action) => {
-    seen.push(type);
+  const prompts: ReturnType<typeof showPromt>['payload'][] = [];
+  const log = (slice = null, action: Action) => {
+    seen.push(action.type);
+    if (showPromt.match(action)) prompts.push(action.payload);
     return slice;
   };
   const { mealPlans, ...rest } = state;
   const slices = combineReducers({ ...others, mealPlans: mealPlanReducer, log });
   const store = createStore(slices, rest as any, applyMiddleware(middleware));
-  middleware.run(combineEpics(planEpics, uploadMealPlanFileEpic));
+  middleware.run(combineEpics(planEpics, uploadMealPlanFileEpic, restoredPdfEpic));
   const plans = () => (store.getState() as unknown as { mealPlans: MealPlansState }).mealPlans;
-  return { asked, arrived, deleted, seen, plans, send: store.dispatch };
+  return { asked, arrived, deleted, prompts, seen, plans, send: store.dispatch };
 };
 
 test('of two loads the newer one counts, and none for a client who is no longer in view', () => {
@@ -127,4 +132,16 @@ test('a new plan closes the form that it comes from, and not that of the client 
     return closed();
   };
   expect([make(12), make(CLARA)]).toEqual([0, 1]);
+});
+
+test('a PDF that a kill has cut off is told of at the next start, and is sent again or given up', () => {
+  const answers = [0, 1].map((choice) => {
+    const file = { id: 7, type: 'mealPlanPdf', failed: true, fileInfo: { attachTo: 12, mealPlanName: 'Race week' } };
+    const { prompts, seen, send } = start([file, { ...file, id: 8, failed: false }]);
+    send(appStartFinished());
+    expect(prompts.map(({ message }) => message)).toEqual([expect.stringContaining('Race week')]);
+    prompts[0].buttons?.[choice].onPress?.();
+    return seen.at(-1);
+  });
+  expect(answers).toEqual([cancelUpload.type, retryUpload.type]);
 });

@@ -1,7 +1,8 @@
 import { combineEpics } from '@/core/store/epics';
+import { saveAteMealEpic } from '@/feature/nutrition/mealPlanner/epics/ateThis';
 import { groceryListEpics } from '@/feature/nutrition/mealPlanner/epics/grocery';
-import { openPdfDocEpic, uploadMealPlanFileEpic } from '@/feature/nutrition/mealPlanner/epics/pdf';
-import { planEpics, saveAteMealEpic } from '@/feature/nutrition/mealPlanner/epics/plan';
+import { openPdfDocEpic, restoredPdfEpic, uploadMealPlanFileEpic } from '@/feature/nutrition/mealPlanner/epics/pdf';
+import { planEpics } from '@/feature/nutrition/mealPlanner/epics/plan';
 import { fetchMealRecipeEpic, openMealPlannerRecipeEpic } from '@/feature/nutrition/mealPlanner/epics/recipe';
 import { swapEpics } from '@/feature/nutrition/mealPlanner/epics/swap';
 
@@ -9,6 +10,7 @@ export const mealPlannerEpic = combineEpics(
   planEpics,
   openPdfDocEpic,
   uploadMealPlanFileEpic,
+  restoredPdfEpic,
   openMealPlannerRecipeEpic,
   fetchMealRecipeEpic,
   saveAteMealEpic,

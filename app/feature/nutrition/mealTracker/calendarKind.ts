@@ -2,7 +2,7 @@ import { strings } from '@/core/strings/strings';
 import { openNutrition } from '@/feature/nutrition/dailyNutrition/actions';
 import { prepareMealPhotosForRender } from '@/feature/nutrition/mealTracker/mealPhotos';
 import { calendarImages } from '@/feature/schedule/calendar/images';
-import type { CalendarKind } from '@/feature/schedule/calendar/kinds';
+import type { CalendarKind } from '@/feature/schedule/calendar/rows/types';
 
 /** The sum of a day's meals. They are added and deleted one by one, and belong to their day. */
 export const nutritionKind: CalendarKind<'nutrition'> = {

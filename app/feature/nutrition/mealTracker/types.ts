@@ -19,6 +19,7 @@ import type {
   SavedMealListItem,
   SelectedMeal,
 } from '@/common/nutrition/types';
+import type { ErrorType } from '@/core/requests/errorType';
 import type { Status } from '@/core/requests/fetchStatus';
 import type { MealTrackingType, mealTrackingWorkflow } from '@/feature/progress/goals/types';
 import type { RepeatOptionsRecord } from '@/feature/schedule/calendar/types';
@@ -245,6 +246,8 @@ export type SavedMealsState = {
   entries: Record<number, SavedMealEntry>;
   /** An entry is being loaded or saved. */
   entryInProgress: Record<number, boolean>;
+  /** Why entries could not be loaded. A successful load clears it. */
+  entryError: Record<number, ErrorType>;
   /** The meal is unfolded in the list. */
   collapsers: Record<number, boolean>;
   /** By template, the item in the upload queue. */

@@ -3,6 +3,7 @@ import { getCurrentDate } from '@/common/dates/timeHelpers';
 import { navigateBack, navigateTo } from '@/common/navigation/actions';
 import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
 import { showInfo } from '@/core/requests/actions';
+import { createAddOnce } from '@/core/requests/addOnce';
 import {
   answerFailure,
   catchFailure,
@@ -10,6 +11,7 @@ import {
   handleServerError,
   startWithEndWith,
 } from '@/core/requests/helpers';
+import { layOver } from '@/core/requests/layOver';
 import { readList } from '@/core/server/readList';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -26,7 +28,7 @@ import {
   waterTrackerUpdateDay,
 } from '@/feature/nutrition/waterTracker/actions';
 import { isWaterTrackerEnabled } from '@/feature/nutrition/waterTracker/selectors';
-import type { WaterDayAnswer } from '@/feature/nutrition/waterTracker/types';
+import type { WaterDayAnswer, WaterEntry } from '@/feature/nutrition/waterTracker/types';
 
 const { error, errorRetrieve, errorSave } = strings.dialogs;
 
@@ -96,24 +98,43 @@ const save = (request: Observable<WaterDayAnswer>, saving: Saving, { NavigationS
     whileLoading,
   );
 
-const addEpic: Epic = (actions, { getState }, services) =>
-  actions.pipe(
+const addEpic: Epic = (actions, { getState }, services) => {
+  const { User, waterTrackerService } = services;
+  const addOnce = createAddOnce();
+  return actions.pipe(
     ofType(waterTrackerAdd),
     exhaustMap(({ payload: { isLeaving, ...water } }) => {
-      const body = { userId: services.User.id(getState()), ...water };
-      const request = services.waterTrackerService.waterTrackerAdd$(body);
-      return save(request, { ...body, isLeaving, screen: RouteNames.WaterIntake }, services);
+      const { date, amount, entryTime } = water;
+      const userId = User.id(getState());
+      const isSame = (entry: WaterEntry) => entry.entryTime === entryTime && entry.amount === amount;
+      const request = addOnce({
+        wish: { userId, date, amount },
+        add$: () => waterTrackerService.waterTrackerAdd$({ userId, ...water }),
+        find$: () =>
+          waterTrackerService
+            .getWaterTrackerDay$({ userId, date })
+            .pipe(map((day) => (readList(day.entries).some(isSame) ? day : undefined))),
+      });
+      return save(request, { userId, date, isLeaving, screen: RouteNames.WaterIntake }, services);
     }),
   );
+};
 
-const updateDayEpic: Epic = (actions, { getState }, services) =>
-  actions.pipe(
+/** The server deletes what isn't named, so what others have added meanwhile, or while the day couldn't be read, is. */
+const updateDayEpic: Epic = (actions, { getState }, services) => {
+  const { User, waterTrackerService } = services;
+  return actions.pipe(
     ofType(waterTrackerUpdateDay),
-    exhaustMap(({ payload: { isLeaving, ...day } }) => {
-      const body = { userId: services.User.id(getState()), ...day };
-      const request = services.waterTrackerService.waterTrackerUpdateDay$(body);
-      return save(request, { ...body, isLeaving, screen: RouteNames.WaterIntakeHistory }, services);
+    exhaustMap(({ payload: { date, entries, seen, isLeaving } }) => {
+      const day = { userId: User.id(getState()), date };
+      const request = waterTrackerService.getWaterTrackerDay$(day).pipe(
+        map((latest) => ({ entries: readList(latest.entries) })),
+        map((latest) => layOver({ entries: seen }, { entries }, latest, { entries: 'waterEntryId' })),
+        mergeMap((laid) => waterTrackerService.waterTrackerUpdateDay$({ ...day, ...laid })),
+      );
+      return save(request, { ...day, isLeaving, screen: RouteNames.WaterIntakeHistory }, services);
     }),
   );
+};
 
 export const waterTrackerEpic = combineEpics(openEpic, refreshEpic, fetchDayEpic, addEpic, updateDayEpic);

@@ -18,6 +18,10 @@ export const getWaterEntries =
   (userID: number, date: string) =>
   ({ waterTracker }: RootState) =>
     waterTracker.daysDetailsByUser[userID]?.[date]?.entries ?? noEntries;
+export const isWaterDayKnown =
+  (userID: number, date: string) =>
+  ({ waterTracker }: RootState) =>
+    waterTracker.daysDetailsByUser[userID]?.[date] !== undefined;
 export const isWaterTrackerLoading = ({ waterTracker }: RootState) => waterTracker.isLoading;
 
 /** The business has booked the water tracker, and shows it to its clients. */

@@ -5,8 +5,8 @@ import {
   openDailyCustomForm,
 } from '@/feature/people/customForm/actions';
 import { calendarImages } from '@/feature/schedule/calendar/images';
-import type { CalendarKind } from '@/feature/schedule/calendar/kinds';
 import { tellStatus } from '@/feature/schedule/calendar/rows/subtitles';
+import type { CalendarKind } from '@/feature/schedule/calendar/rows/types';
 
 export const customFormKind: CalendarKind<'customForm'> = {
   label: strings.thingsToDo.customForm,

@@ -79,13 +79,13 @@ test('taking the filter away during a search keeps the search', () => {
   expect(shown()).toEqual(['Knee hurts']);
 });
 
-test('the next page waits for a list that is being loaded, and goes on from what it holds', () => {
+test('the next page is asked for once its list is there, and goes on from what it holds', () => {
   const { send, asked, answer, shown } = start();
   send(getTrainerNotes(CLARA));
   send(getMoreTrainerNotes(CLARA));
-  jest.advanceTimersByTime(1000);
   expect(asked()).toEqual(['//0']);
   answer('//0', 'One', 'Three');
+  send(getMoreTrainerNotes(CLARA));
   expect(asked()).toEqual(['//0', '//2']);
   // Somebody has added a note meanwhile.
   answer('//2', 'Three', 'Fourteen');

@@ -45,14 +45,14 @@ const isSame = (one: NoteToSave, other: NoteToSave) =>
   one.attachTo === other.attachTo &&
   one.content === other.content;
 
-/** Who only pins a note has written nothing that could be lost. */
-const isWritten = ({ byId, searchListById, workoutNote }: NotesState, { noteID, userID, content }: NoteToSave) => {
-  const known = [
+/** The notes that have this text already. */
+const findSame = ({ byId, searchListById, workoutNote }: NotesState, { userID, content }: NoteToSave) => {
+  const notes = [
     ...(byId[userID]?.notes ?? []),
     ...(searchListById[userID]?.notes ?? []),
     ...Object.values(workoutNote),
   ];
-  return !known.some((note) => note?.id === noteID && note?.content === content);
+  return notes.flatMap((note) => (note?.content === content ? note.id : []));
 };
 
 export const notesReducer = createReducer(initialState, (on) => {
@@ -103,7 +103,10 @@ export const notesReducer = createReducer(initialState, (on) => {
       }
     })
     .addCase(actions.saveTrainerNote, (state, { payload }) => {
-      if (isWritten(state, payload)) state.unsaved.push({ ...payload, isSending: true });
+      const { noteID, before, content } = payload;
+      const known = before?.content === content ? before.known : findSame(state, payload);
+      // Who only pins a note has written nothing that could be lost.
+      if (noteID === null || !known.includes(noteID)) state.unsaved.push({ ...payload, known, isSending: true });
     })
     .addCase(actions.forgetUnsavedNote, (state, { payload }) => {
       state.unsaved = state.unsaved.filter((note) => !isSame(note, payload));

@@ -39,9 +39,14 @@ export type NoteToSave = {
   attachTo: number | null;
   content: string;
   injury: boolean;
+  /** What was sent of a new note before. The server may have it, although no answer has come. */
+  before?: { content: string; known: number[] };
 };
-/** `isSending` is gone once the server has refused the note, or the app was killed meanwhile. */
-export type UnsavedNote = NoteToSave & { isSending?: boolean };
+/**
+ * `isSending` is gone once the server has refused the note, or the app was killed meanwhile. `known` are the notes with the
+ * same text that were there before.
+ */
+export type UnsavedNote = NoteToSave & { isSending?: boolean; known?: number[] };
 
 /** What staff have noted about their clients. Lists are by client id. */
 export type NotesState = {

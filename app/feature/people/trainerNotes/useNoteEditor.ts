@@ -28,9 +28,10 @@ export const useNoteEditor = (userID: number) => {
     close: leave,
     save: (content: string) => {
       if (!edited) return;
-      const { noteID, attachTo, injury } = edited;
+      const { noteID, attachTo, injury, returned } = edited;
+      const before = returned && { content: returned.content, known: returned.known ?? [] };
       leave();
-      dispatch(saveTrainerNote({ noteID, userID, attachTo, content, injury }));
+      dispatch(saveTrainerNote({ noteID, userID, attachTo, content, injury, before }));
     },
   };
 };

@@ -2,9 +2,14 @@ import { map, switchMap } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
-import { catchFailure } from '@/core/requests/helpers';
+import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
-import { getPurchaseList, openProductShareScreen, savePurchaseList } from '@/feature/purchases/paymentInfo/actions';
+import {
+  getPurchaseList,
+  openProductShareScreen,
+  purchaseListFailed,
+  savePurchaseList,
+} from '@/feature/purchases/paymentInfo/actions';
 
 const getPurchaseListEpic: Epic = (actions, _store, { paymentInfoService }) =>
   actions.pipe(
@@ -12,7 +17,7 @@ const getPurchaseListEpic: Epic = (actions, _store, { paymentInfoService }) =>
     switchMap(() =>
       paymentInfoService.getPlanList$().pipe(
         map((plans) => savePurchaseList(plans)),
-        catchFailure(),
+        answerFailure((failure) => [purchaseListFailed(getErrorResponseData(failure)?.code)]),
       ),
     ),
   );

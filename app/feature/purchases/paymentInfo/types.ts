@@ -1,3 +1,5 @@
+import type { FetchStatus } from '@/core/requests/fetchStatus';
+
 /** Something that the business sells: a package of sessions, a membership. */
 export type Product = { id: number; name: string; [field: string]: unknown };
 
@@ -8,6 +10,7 @@ export type ProductShareParams = { threadInfo: { threadID?: number }; mentionsAv
 export type PaymentInfoState = {
   /** All that the business sells. Filled when a screen asks for it. */
   purchaseList: Product[];
+  purchaseStatus: FetchStatus;
   /** Whether the business can be paid online; nothing as long as it isn't known. */
   paymentStatus?: 'enabled' | 'notEnabled';
 };

@@ -1,10 +1,5 @@
 import type { ComponentType } from 'react';
-import type { MenuType } from '@/feature/schedule/addMenu/types';
-
-export type MenuPageProps = {
-  /** The room that the menu gives its pages. */
-  menuLayout: { height: number };
-};
+import type { MenuPageProps, MenuType } from '@/feature/schedule/addMenu/types';
 
 /** The page of each kind. Its code is evaluated when it is first opened. */
 export const pages: { [Type in MenuType]?: () => ComponentType<MenuPageProps> } = {

@@ -1,3 +1,4 @@
+import { dayChanged } from '@/common/today/actions';
 import type { SlicePersistence } from '@/core/persistence/types';
 import { createReducer } from '@/core/store/reducer';
 import { menuClose, menuDates, menuStackUpdate } from '@/feature/schedule/addMenu/sliceActions';
@@ -15,6 +16,10 @@ export const menuReducer = createReducer(initialState, (builder) => {
   builder
     .addCase(menuDates, (state, { payload }) => {
       state.dates = payload.dates;
+    })
+    // What is added for today is added for the new day.
+    .addCase(dayChanged, (state, { payload: { today, before } }) => {
+      if (state.dates.length === 1 && state.dates[0] === before) state.dates = [today];
     })
     .addCase(menuClose, ({ dates }) => ({ ...initialState, dates }))
     .addCase(menuStackUpdate, (state, { payload }) => ({ ...state, ...payload }));

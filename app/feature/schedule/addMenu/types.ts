@@ -38,6 +38,11 @@ export type QMAvailabilityData = Reschedule & {
   isVirtual?: boolean;
 };
 
+export type MenuPageProps = {
+  /** The room that the menu gives its pages. */
+  menuLayout: { height: number };
+};
+
 /** What a page was opened with. The guards of `pageData` tell the kinds apart. */
 export type PageData = { datePickerMode: DatePickerMode };
 export type MenuPage = { type: MenuType; data: PageData };

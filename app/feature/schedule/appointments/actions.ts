@@ -1,17 +1,29 @@
 import type { FetchStatus } from '@/core/requests/fetchStatus';
 import { createAction } from '@/core/store/action';
+import type { CreditOffer } from '@/feature/purchases/sessionCredits/types';
 import type { QMAvailabilityData } from '@/feature/schedule/addMenu/types';
 import type {
+  AddUserError,
   Appointment,
+  AppointmentAttendee,
+  AppointmentData,
+  AppointmentSaveData,
+  AppointmentSection,
   AppointmentShareParams,
+  AppointmentTimes,
   AppointmentToOpen,
   AppointmentType,
+  AppointmentUpdate,
   AssociatedAppointment,
   AvailabilityKey,
   AvailabilityRequest,
+  BookedAppointment,
   ClubTrainer,
   DailyTimeslots,
+  DeleteAction,
+  RefundQuestion,
   SelfBookRequest,
+  TypeFilter,
   XolAvailabilityRequest,
   XolSelfBookRequest,
 } from '@/feature/schedule/appointments/types';
@@ -31,19 +43,120 @@ export const fetchAppointment = createAction('FETECH_APPOINTMENT', (id: number) 
 /** Lets a basic member book an appointment on that day. */
 export const openBasicMemberAppointment = createAction<string>('OPEN_BASIC_MEMBER_APPOINTMENT');
 
-export const moveAppointment = createAction<MoveItem>('MOVE_APPOINTMENT');
-type AppointmentToRemove = { id: number | string; restoreSessionCredits?: boolean };
+/** Loads the types of a category, and then opens the form for a new appointment. */
+export const refreshAppointmentType = createAction<AppointmentToOpen>('REFRESH_APPOINTMENT_TYPE');
+
+/** Books one appointment: the first of the dates counts. */
+export const addAppointments = createAction('ADD_APPOINTMENTS', (data: AppointmentData, dates: AppointmentTimes[]) => ({
+  payload: { data, dates },
+}));
+/** Books a series. */
+export const addRepeatAppointment = createAction<AppointmentSaveData>('ADD_REPEAT_APPOINTMENT');
+export const updateAppointment = createAction('UPDATE_APPOINTMENT', (data: AppointmentUpdate) => ({
+  payload: { data },
+}));
+type AppointmentToRemove = { id: number | string; deleteAction?: DeleteAction; restoreSessionCredits?: boolean };
 export const removeAppointment = createAction<AppointmentToRemove>('REMOVE_APPOINTMENT');
 /** Asks whether the clients get their session credits back, and then does what it was asked before. */
-export const showRefundDialog = createAction<{ apptInfo: Appointment; actionType: 'remove' }>('SHOW_REFUND_DIALOG');
+export const showRefundDialog = createAction<RefundQuestion>('SHOW_REFUND_DIALOG');
+/**
+ * Tells which clients couldn't be booked, and offers credits to those who lack them. `cancelAction` is run when the trainer
+ * doesn't want to; `isSwitchClient` says that one client was to take another's place.
+ */
+export const handleAppointmentErrorCase = createAction(
+  'HANDLE_APPOINTMENT_ERROR_CASE',
+  (
+    addUserErrors: AddUserError[],
+    successCount: number,
+    cancelAction: (() => void) | null,
+    initData: CreditOffer['initData'],
+    isSwitchClient = false,
+  ) => ({ payload: { addUserErrors, successCount, cancelAction, initData, isSwitchClient } }),
+);
 
+export const moveAppointment = createAction<MoveItem>('MOVE_APPOINTMENT');
+/** Moves it after all that had to be asked. */
+export const updateAppointmentFromMove = createAction<MoveItem>('UPDATE_APPOINTMENT_FROM_MOVE');
+
+// Classes are tried first: a new time may keep some of the clients out.
+
+export const updateDryRunGroupAppointment = createAction(
+  'UPDATE_DRY_RUN_GROUP_APPOINTMENT',
+  (data: AppointmentUpdate, shouldOpenRefundDialog = false) => ({ payload: { data, shouldOpenRefundDialog } }),
+);
+export const updateGroupAppointment = createAction('UPDATE_GROUP_APPOINTMENT', (data: AppointmentUpdate) => ({
+  payload: { data },
+}));
+export const showGroupRefundDialog = createAction<{ data: AppointmentUpdate; actionType: 'update' }>(
+  'SHOW_GROUP_REFUND_DIALOG',
+);
+
+// Who was there
+
+export const markAppointmentAsAttended = createAction(
+  'MARK_APPOINTMENT_AS_ATTENDED',
+  (userID: number, eventID: number) => ({ payload: { userID, eventID } }),
+);
+/** Of the user in view. */
+export const checkInIntoClass = createAction('CHECK_IN_INTO_CLASS', (appointmentID: number) => ({
+  payload: { appointmentID },
+}));
+export const cancelCheckInClass = createAction('CANCEL_CHECK_IN_CLASS', (appointmentID: number) => ({
+  payload: { appointmentID },
+}));
+/** Loads who takes part without being in the app. */
+export const fetchUnsyncedAttendants = createAction('FETCH_UNSYNCED_ATTENDANTS', (id: number) => ({ payload: { id } }));
+export const unsyncedAttendants = createAction('XOL_UNSYNCED_ATTENDANTS', (data: AppointmentAttendee[]) => ({
+  payload: { data },
+}));
+export const toggleLoadingUnsyncedAttendants = createAction(
+  'TOGGLE_LOADING_UNSYNCED_ATTENDANTS',
+  (isLoading: boolean) => ({ payload: { isLoading } }),
+);
+/** Loads what a trainer wants to know of a client before the appointment: goals, notes and profile. */
+export const getClientInfo = createAction('GET_CLIENT_INFO', (id: number) => ({ payload: { id } }));
+
+// After an outside booking was cancelled
+
+export const openAppointmentCancelReason = createAction('OPEN_APPOINTMENT_CANCEL_REASON');
+/** The reason as the trainer has read it. */
+export const submitCancelationReason = createAction(
+  'SUBMIT_CANCELATION_REASON',
+  (reason: string, reasonDetails: string) => ({ payload: { reason, reasonDetails } }),
+);
+
+// What is known
+
+export const appt = createAction('APPOINTMENT', (item: Appointment) => ({ payload: { item } }));
 /** Keeps these appointments, each in the place of the older record of the same id. */
 export const appointmentsData = createAction('APPOINTMENTS_DATA', (data: Record<number, Appointment>) => ({
   payload: { data },
 }));
 export const removeAppt = createAction('APPOINTMENT_REMOVE_ITEM', (ids: number[]) => ({ payload: { ids } }));
+/** The open appointment is being changed. */
+export const toggleIndicatorAction = createAction('TOGGLE_LOADING_APPOINTMENT', (isLoading: boolean) => ({
+  payload: { isLoading },
+}));
 /** Finds out whether the trainer's personal calendar is connected. */
 export const getGoogleCalendarConnection = createAction('GET_GOOGLE_CALENDAR_CONNECTION');
+/** Under what id the personal calendars know the trainer; nothing when none is connected. */
+export const setCalendarConnection = createAction<number | string | undefined>(
+  'personalCalendarReducer/setCalendarConnection',
+);
+export const setCalendarConnectionStatus = createAction<FetchStatus>(
+  'personalCalendarReducer/setCalendarConnectionStatus',
+);
+
+/** Loads the business's appointment types, all when no count is given. */
+export const getAppointmentTypeList = createAction(
+  'GET_APPOINTMENT_TYPE_LIST',
+  (start: number, count?: number, filter?: TypeFilter) => ({
+    payload: { start, count, filter },
+  }),
+);
+export const setAppointmentScreenEditMode = createAction('SET_APPOINTMENT_SCREEN_EDIT_MODE', (editMode: boolean) => ({
+  payload: { editMode },
+}));
 
 // Clients book with their trainer
 
@@ -81,6 +194,13 @@ export const selfRescheduleAppointment = createAction(
   'SELF_RESCHEDULE_APPOINTMENT',
   (appointmentID: number, startTime: string) => ({ payload: { appointmentID, startTime } }),
 );
+/** The same from the redesigned screens, which stay until the answer has come. */
+export const selfBookSchedule = createAction('SELF_BOOK_SCHEDULE', (data: SelfBookRequest) => ({ payload: { data } }));
+export const selfBookReschedule = createAction<{ appointmentId: number; dateTime: string }>('SELF_BOOK_RESCHEDULE');
+/** A client cancels. */
+export const selfCancelAppointment = createAction('SELF_CANCEL_APPOINTMENT', (id: number, cancelReason: string) => ({
+  payload: { id, cancelReason },
+}));
 /** The day that the redesigned booking screens begin with. */
 export const setAppointmentSelfBookDate = createAction<{ date: string }>(
   'appointmentSelfBook/setAppointmentSelfBookDate',
@@ -99,6 +219,10 @@ export const fetchAssociatedAppointments = createAction(
 export const associatedAppointments = createAction(
   'XOL_ASSOCIATED_APPOINTMENTS',
   (appointments: AssociatedAppointment[]) => ({ payload: { appointments } }),
+);
+export const associatedAppointmentsByCategories = createAction(
+  'XOL_ASSOCIATED_APPOINTMENTS_BY_CATEGORIES',
+  (appointmentsByCategory: AppointmentSection[]) => ({ payload: { appointmentsByCategory } }),
 );
 export const toggleLoadingAssociatedAppointments = createAction(
   'XOL_TOGGLE_LOADING_ASSOCIATED_APPOINTMENTS',
@@ -130,5 +254,16 @@ export const xolSelfRescheduleAppointment = createAction(
   'XOL_SELF_RESCHEDULE_APPOINTMENT',
   (externalApplicationID: string, appointmentID: number, appointmentTime: string, clientID: number) => ({
     payload: { externalApplicationID, appointmentID, appointmentTime, clientID },
+  }),
+);
+/** Keeps what is about to be booked, for the pop-up that tells of it. */
+export const bookedAppointmentData = createAction('XOL_BOOKED_APPOINTMENT_DATA', (data: BookedAppointment) => ({
+  payload: { data },
+}));
+/** A member cancels. */
+export const xolSelfCancelAppointment = createAction(
+  'XOL_XOL_SELF_CANCEL_APPOINTMENT',
+  (externalApplicationID: string | number, appointmentID: number) => ({
+    payload: { externalApplicationID, appointmentID },
   }),
 );

@@ -7,8 +7,8 @@ import {
 } from '@/feature/schedule/appointments/actions';
 import { allowDeleteAppointment } from '@/feature/schedule/appointments/permissions';
 import { calendarImages } from '@/feature/schedule/calendar/images';
-import type { CalendarKind } from '@/feature/schedule/calendar/kinds';
 import { tellStatus } from '@/feature/schedule/calendar/rows/subtitles';
+import type { CalendarKind } from '@/feature/schedule/calendar/rows/types';
 
 export const appointmentKind: CalendarKind<'appointment'> = {
   label: strings.thingsToDo.appointment,

@@ -1,5 +1,5 @@
-import { getFormatTimeOnly } from '@/common/dates/dateHelpers';
 import { strings } from '@/core/strings/strings';
+import { getAppointmentTypeText } from '@/feature/schedule/appointments/dates';
 import {
   type AppointmentAttendee,
   type AppointmentCalendarDetail,
@@ -41,7 +41,7 @@ const getPeople = ({ trainerName, attendents, isGroupAppointment }: AppointmentC
 /** Tells when and with whom an appointment is, on rows and cards. */
 export const appointmentTextBuilders = {
   title: ({ title, detail }: Pick<CalendarItem<'appointment'>, 'title' | 'detail'>) =>
-    `${getFormatTimeOnly(detail.startDate)} ${title || '-'}`,
+    `${getAppointmentTypeText(detail, true)} ${title || '-'}`,
   subtitle: getPeople,
 };
 

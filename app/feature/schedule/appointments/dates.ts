@@ -1,9 +1,19 @@
-import { convertToUtc, getAPIFormattedDateTime } from '@/common/dates/dateHelpers';
+import { convertToUtc, type DateValue, getAPIFormattedDateTime, getFormatTimeOnly } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
+import type { AppointmentTimes } from '@/feature/schedule/appointments/types';
 
 /** A date-time of the server as local time, in the same form. */
 export const formatDateToLocal = <Value extends string | undefined>(date: Value) =>
   (date && getAPIFormattedDateTime(date, true)) as Value;
+
+/** "9:00 AM – 10:00 AM", or its start alone on a row of the calendar. */
+export const getAppointmentTypeText = ({ startDate, endDate }: AppointmentTimes, isOnRow = false) =>
+  isOnRow ? getFormatTimeOnly(startDate) : `${getFormatTimeOnly(startDate)} – ${getFormatTimeOnly(endDate)}`;
+
+/** The day from its first moment here, as free times are asked for and kept. */
+export const getStartOfDayUTC = (date: DateValue) => convertToUtc(dayjs(date).startOf('day'));
+export const getStartOfNextDayUTC = (date: DateValue) =>
+  convertToUtc(dayjs(date).startOf('day').add(1, 'day').startOf('day'));
 
 type Range = { startTime: string; endTime: string };
 

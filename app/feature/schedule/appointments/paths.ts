@@ -1,9 +1,18 @@
 export const appointmentPaths = {
+  get: 'appointment/get',
   getCalendar: 'appointment/getCalendar',
+  getTypeList: 'appointment/getTypeList',
+  add: 'appointment/add',
+  addSeries: 'appointment/addSeries',
   update: 'appointment/update',
   remove: 'appointment/remove',
   selfBook: 'appointment/selfBook',
   selfReschedule: 'appointment/selfReschedule',
+  selfCancel: 'appointment/selfCancel',
+  markAsAttended: 'appointment/markAsAttended',
+  checkIn: 'appointment/checkIn',
+  cancelCheckIn: 'appointment/cancelCheckIn',
+  getUnsyncedAttendees: 'appointment/getUnsyncedAttendees',
 } as const;
 
 export const availabilityPaths = {
@@ -16,4 +25,10 @@ export const clubAppointmentPaths = {
   getAvailableTimes: 'xolFinancial/getAvailableTimes',
   selfBook: 'xolFinancial/selfBookAppointment',
   selfReschedule: 'xolFinancial/selfRescheduleAppointment',
+  selfCancel: 'xolFinancial/selfCancelAppointment',
+} as const;
+
+/** On the host of the micro-services. */
+export const personalCalendarPaths = {
+  getUser: 'personalCalendar/v1/personalCalendar/getPersonalCalendarUser',
 } as const;

@@ -1,4 +1,5 @@
 import { combineReducers } from '@reduxjs/toolkit';
+import { getCurrentDate } from '@/common/dates/timeHelpers';
 import type { SlicePersistence } from '@/core/persistence/types';
 import { defaultFetchStatus } from '@/core/requests/fetchStatus';
 import { createReducer } from '@/core/store/reducer';
@@ -7,38 +8,79 @@ import {
   appointmentAvailability,
   appointmentsData,
   appointmentType,
+  appt,
   associatedAppointments,
+  associatedAppointmentsByCategories,
+  bookedAppointmentData,
   removeAppt,
+  setAppointmentScreenEditMode,
+  setAppointmentSelfBookDate,
   setAppointmentTypeError,
+  setCalendarConnection,
+  setCalendarConnectionStatus,
   setLoadingQMAvailability,
   setQMAvailability,
   setTrainerForAppointmentType,
+  toggleIndicatorAction,
   toggleLoadingAppointmentAvailability,
   toggleLoadingAppointmentType,
   toggleLoadingAssociatedAppointments,
+  toggleLoadingUnsyncedAttendants,
+  unsyncedAttendants,
 } from '@/feature/schedule/appointments/actions';
-import { getLocationKey } from '@/feature/schedule/appointments/selectors';
-import type { AppointmentsState } from '@/feature/schedule/appointments/types';
-
-/** What can be booked, and when, is asked anew each time. */
-export const persist: SlicePersistence<AppointmentsState> = { whitelist: ['appointmentsReducer'] };
+import { getLocationKey } from '@/feature/schedule/appointments/availability';
+import type { AppointmentSelfBookState, AppointmentsState } from '@/feature/schedule/appointments/types';
 
 const initialState: AppointmentsState = {
-  appointmentsReducer: { data: {} },
+  appointmentsReducer: { data: {}, isLoading: false, editMode: false },
   appointmentTypeReducer: { appointmentType: [], isLoadingAppointmentType: false },
   qmAvailabilityReducer: { fetchStatus: defaultFetchStatus, availableTimes: {} },
   appointmentAvailabilityReducer: { isLoading: false, duration: 0, startTimes: [] },
   associatedAppointmentReducer: {
     appointments: [],
+    appointmentsByCategory: [{ title: '', data: [] }],
     isLoadingAssociatedAppointments: false,
     selectedTrainerForAppointment: {},
+    bookedAppointmentData: { name: '', startTime: '', endTime: '', bookedDate: '', duration: '', location: '' },
   },
+  unsyncedAttendantsReducer: { unsyncedAttendees: [], isLoadingUnsyncedAttendees: false },
+  personalCalendarReducer: { fetchStatus: defaultFetchStatus, hasCalendarConnection: false },
+};
+
+/** What can be booked, and when, is asked anew each time. Nothing is being saved or edited when the app starts. */
+export const persist: SlicePersistence<AppointmentsState> = {
+  whitelist: ['appointmentsReducer'],
+  transforms: [
+    {
+      branches: ['appointmentsReducer'],
+      onPersist: ({ data }: AppointmentsState['appointmentsReducer']) => ({
+        ...initialState.appointmentsReducer,
+        data,
+      }),
+    },
+  ],
 };
 
 const appointmentsReducer = createReducer(initialState.appointmentsReducer, (on) => {
-  on.addCase(appointmentsData, (state, { payload }) => ({ ...state, data: { ...state.data, ...payload.data } }));
+  on.addCase(appt, ({ data }, { payload: { item } }) => {
+    data[item.id] = item;
+  });
+  // Whoever loads many asks nobody about the credit for each call, so what is known of it stays.
+  on.addCase(appointmentsData, (state, { payload }) => {
+    const data = { ...state.data };
+    for (const item of Object.values(payload.data)) {
+      data[item.id] = data[item.id]?.notEnoughCredit ? { ...item, notEnoughCredit: true } : item;
+    }
+    return { ...state, data };
+  });
   on.addCase(removeAppt, ({ data }, { payload }) => {
     for (const id of payload.ids) delete data[id];
+  });
+  on.addCase(toggleIndicatorAction, (state, { payload }) => {
+    state.isLoading = payload.isLoading;
+  });
+  on.addCase(setAppointmentScreenEditMode, (state, { payload }) => {
+    state.editMode = payload.editMode;
   });
 });
 
@@ -77,6 +119,12 @@ const associatedAppointmentReducer = createReducer(initialState.associatedAppoin
   on.addCase(associatedAppointments, (state, { payload }) => {
     state.appointments = payload.appointments;
   });
+  on.addCase(associatedAppointmentsByCategories, (state, { payload }) => {
+    state.appointmentsByCategory = payload.appointmentsByCategory;
+  });
+  on.addCase(bookedAppointmentData, (state, { payload }) => {
+    state.bookedAppointmentData = payload.data;
+  });
   on.addCase(toggleLoadingAssociatedAppointments, (state, { payload }) => {
     state.isLoadingAssociatedAppointments = payload.isLoading;
     state.errorCode = payload.errorCode;
@@ -86,10 +134,40 @@ const associatedAppointmentReducer = createReducer(initialState.associatedAppoin
   });
 });
 
+const unsyncedAttendantsReducer = createReducer(initialState.unsyncedAttendantsReducer, (on) => {
+  on.addCase(unsyncedAttendants, (state, { payload }) => {
+    state.unsyncedAttendees = payload.data;
+  });
+  on.addCase(toggleLoadingUnsyncedAttendants, (state, { payload }) => {
+    state.isLoadingUnsyncedAttendees = payload.isLoading;
+  });
+});
+
+const personalCalendarReducer = createReducer(initialState.personalCalendarReducer, (on) => {
+  on.addCase(setCalendarConnection, (state, { payload }) => {
+    state.hasCalendarConnection = Boolean(payload);
+  });
+  on.addCase(setCalendarConnectionStatus, (state, { payload }) => {
+    state.fetchStatus = payload;
+  });
+});
+
 export const appointmentsRootReducer = combineReducers({
   appointmentsReducer,
   appointmentTypeReducer,
   qmAvailabilityReducer,
   appointmentAvailabilityReducer,
   associatedAppointmentReducer,
+  unsyncedAttendantsReducer,
+  personalCalendarReducer,
 });
+
+/** A day that was chosen yesterday isn't meant today. */
+export const persistSelfBook: SlicePersistence<AppointmentSelfBookState> = { notPersisted: true };
+
+export const appointmentSelfBookReducer = createReducer<AppointmentSelfBookState>(
+  () => ({ date: getCurrentDate() }),
+  (on) => {
+    on.addCase(setAppointmentSelfBookDate, (_state, { payload }) => payload);
+  },
+);

@@ -1,42 +1,93 @@
 import { createSelector } from '@reduxjs/toolkit';
-import { convertToUtc, getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+import * as Group from '@/common/group/selectors';
+import * as User from '@/common/user/selectors';
+import { Status } from '@/core/requests/fetchStatus';
 import type { RootState } from '@/core/store/state';
-import {
-  type AppointmentType,
-  type AvailabilityKey,
-  AvailabilityStatus,
-  type DailyTimeslots,
-  type DayTimeslots,
-  EVENT_CATEGORY,
-} from '@/feature/schedule/appointments/types';
+import { getLocationKey } from '@/feature/schedule/appointments/availability';
+import { getStartOfDayUTC } from '@/feature/schedule/appointments/dates';
+import { isClassEventCategory, isQMAppointment } from '@/feature/schedule/appointments/rules';
+import type { Appointment, AvailabilityKey, DailyTimeslots, DayTimeslots } from '@/feature/schedule/appointments/types';
 
 type Place = AvailabilityKey['locationID'];
 
-const VIRTUAL = 'virtual';
-/** Under what free times at a place are kept. */
-export const getLocationKey = (locationID?: Place) => locationID ?? VIRTUAL;
+// Appointments
+
+export const getApptById = ({ appointments }: RootState, id?: number): Appointment | undefined =>
+  id === undefined ? undefined : appointments.appointmentsReducer.data[id];
+export const getAppointment = (id?: number) => (state: RootState) => getApptById(state, id);
+/** The open appointment is being changed. */
+export const getAppointmentReducerLoading = ({ appointments }: RootState) => appointments.appointmentsReducer.isLoading;
+export const getAppointmentEditMode = ({ appointments }: RootState) => appointments.appointmentsReducer.editMode;
+
+export const isUserCheckedIn = (state: RootState, id: number) => {
+  const userID = User.id(state);
+  return getApptById(state, id)?.attendents?.some((one) => one.userID === userID && one.checkedIn) ?? false;
+};
+/** Who takes part can check in until the end. */
+export const isAllowToCheckIn = (state: RootState, id: number) => {
+  const userID = User.id(state);
+  const { attendents = [], endDate } = getApptById(state, id) ?? {};
+  return attendents.some((one) => one.userID === userID) && dayjs().isBefore(endDate);
+};
+
+export const getUnsyncedAttendants = ({ appointments }: RootState) =>
+  appointments.unsyncedAttendantsReducer.unsyncedAttendees;
+export const getIsLoadingUnsyncedAttendants = ({ appointments }: RootState) =>
+  appointments.unsyncedAttendantsReducer.isLoadingUnsyncedAttendees;
+
+/** Group instructors see the clients of their own classes only through them, so a profile needs leave. */
+export const isOpenProfilePermissionRequired = (id: number) => (state: RootState) => {
+  const appointment = getApptById(state, id);
+  return (
+    appointment !== undefined &&
+    !User.hasPrivilegeAdmin(state) &&
+    isQMAppointment(appointment) &&
+    isClassEventCategory(appointment)
+  );
+};
+
+/**
+ * May the trainer change the appointment? In a client's session the class or the row in the client's calendar says so, and
+ * without either nobody may.
+ */
+export const showQMTrainerEditHeader =
+  (appointment: Appointment, shown?: { canEdit?: boolean }) =>
+  (state: RootState): boolean =>
+    Group.allowAppointmentAction(state) &&
+    isQMAppointment(appointment) &&
+    (!User.isSwitchIntoSession(state) || shown?.canEdit === true);
 
 // Appointment types
 
-export const isVirtualAppointment = ({ actionInfo }: AppointmentType) => actionInfo?.isVideoCall === true;
-
-/** Clients book with one trainer at a time, and don't see what the trainer books for them. */
-export const getSelfBookableAppointmentTypes = (types: AppointmentType[], isVideoCoachingEnabled: boolean) =>
-  types.filter(
-    (type) =>
-      type.isActive &&
-      !type.isGroupAppointment &&
-      !type.isPrivate &&
-      type.eventCategory !== EVENT_CATEGORY.EXTERNAL_BOOKING &&
-      (isVideoCoachingEnabled || !isVirtualAppointment(type)),
-  );
-
+export const getAppointmentType = ({ appointments }: RootState) => appointments.appointmentTypeReducer.appointmentType;
+export const getAppointmentTypeLoading = ({ appointments }: RootState) =>
+  appointments.appointmentTypeReducer.isLoadingAppointmentType;
 export const findAppointmentType = (appointmentTypeID: number | string) => (state: RootState) =>
   state.appointments.appointmentTypeReducer.appointmentType.find(
     (type) => type.appointmentTypeID === appointmentTypeID,
   );
 
+/** The server counts one who joins a class and one who is met alone by different rules. */
+export const isGroupAppt = (state: RootState, appointmentTypeID?: number | string) =>
+  getAppointmentType(state).find((type) => type.appointmentTypeID === appointmentTypeID)?.isGroupAppointment ?? false;
+
+// The trainer's personal calendar
+
+export const getCalendarSyncConnection = ({ appointments }: RootState) =>
+  appointments.personalCalendarReducer.hasCalendarConnection;
+export const getCalendarSyncStatus = ({ appointments }: RootState) =>
+  appointments.personalCalendarReducer.fetchStatus.status;
+
 // A trainer's free times
+
+export const getAppointmentSelfBookDate = ({ appointmentSelfBook }: RootState) => appointmentSelfBook.date;
+
+export const getTrainerAvailableTimes =
+  (trainerID: number) =>
+  ({ appointments }: RootState) =>
+    appointments.qmAvailabilityReducer.availableTimes[trainerID];
 
 const NO_TIMES: DayTimeslots = { timeslots: [], availableCount: 0 };
 const NO_DATES: string[] = [];
@@ -52,7 +103,8 @@ export const getQmAvailableTimes =
 export const getQMAvailableTimesByLocalDate =
   (trainerID?: number, locationID?: Place, appointmentTypeID?: number, date?: string) =>
   (state: RootState): DayTimeslots =>
-    (date && getQmAvailableTimes(trainerID, locationID, appointmentTypeID)(state)?.[convertToUtc(date)]) || NO_TIMES;
+    (date && getQmAvailableTimes(trainerID, locationID, appointmentTypeID)(state)?.[getStartOfDayUTC(date)]) ||
+    NO_TIMES;
 
 const getDates = createSelector([(days?: DailyTimeslots) => days], (days) =>
   days
@@ -68,8 +120,8 @@ export const getQmAvailableDates =
 
 export const getQMAvailabilityStatus = ({ appointments }: RootState) => appointments.qmAvailabilityReducer.fetchStatus;
 
-export const isAvailable = ({ availabilityStatus }: { availabilityStatus: AvailabilityStatus }) =>
-  availabilityStatus === AvailabilityStatus.available;
+export const getIsLoadingQMAvailability = (state: RootState) =>
+  getQMAvailabilityStatus(state).status === Status.Loading;
 
 // Appointments of the club system
 
@@ -77,3 +129,7 @@ export const getAssociatedAppointment = (appointmentTypeID: string, levelID: str
   state.appointments.associatedAppointmentReducer.appointments.find(
     (one) => one.externalAppointmentTypeID === appointmentTypeID && one.eventLevelID === levelID,
   );
+export const getAppointmentsByCategory = ({ appointments }: RootState) =>
+  appointments.associatedAppointmentReducer.appointmentsByCategory;
+export const getBookedAppointmentData = ({ appointments }: RootState) =>
+  appointments.associatedAppointmentReducer.bookedAppointmentData;

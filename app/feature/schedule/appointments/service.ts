@@ -1,6 +1,7 @@
 import { map } from 'rxjs';
 import { convertToUtc } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
+import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import { formatDateToLocal } from '@/feature/schedule/appointments/dates';
@@ -8,20 +9,45 @@ import {
   availabilityPaths,
   clubAppointmentPaths,
   appointmentPaths as paths,
+  personalCalendarPaths,
 } from '@/feature/schedule/appointments/paths';
 import type {
+  AddUserError,
   Appointment,
+  AppointmentAttendee,
+  AppointmentData,
+  AppointmentSaveData,
+  AppointmentTimes,
   AppointmentType,
+  AppointmentUpdate,
   AssociatedAppointment,
   AvailabilityRequest,
+  CustomCategory,
   DailyTimeslots,
+  DeleteAction,
   EventCategory,
   SelfBookRequest,
+  TypeFilter,
   XolAvailabilityRequest,
   XolSelfBookRequest,
 } from '@/feature/schedule/appointments/types';
 
-type AppointmentChange = Pick<Appointment, 'id' | 'startDate' | 'endDate'>;
+type AddAnswer = { id: number; addUserErrors?: AddUserError[] };
+type SeriesAnswer = { ids: number[]; addUserErrors?: AddUserError[] };
+type ChangeAnswer = { code: number; addUserErrors?: AddUserError[] };
+/** `dryRun` changes nothing, and only says whom the change would keep out. */
+type Change = AppointmentUpdate & { dryRun?: boolean };
+
+const toUtc = ({ startDate, endDate }: AppointmentTimes) => ({
+  startDate: convertToUtc(startDate),
+  endDate: convertToUtc(endDate),
+});
+const toLocal = (appointment: Appointment): Appointment => ({
+  ...appointment,
+  type: 'appointment',
+  startDate: formatDateToLocal(appointment.startDate),
+  endDate: formatDateToLocal(appointment.endDate),
+});
 
 /** Takes and gives local times. The server's are in UTC. */
 export class AppointmentsService {
@@ -37,28 +63,78 @@ export class AppointmentsService {
     };
     return this.service.fetch$<{ appointments: Appointment[] }>({ url: paths.getCalendar, body }).pipe(
       map(({ data }) => ({
-        appointments: readList(data.appointments, 'startDate', 'endDate').map(
-          (appointment): Appointment => ({
-            ...appointment,
-            type: 'appointment',
-            startDate: formatDateToLocal(appointment.startDate),
-            endDate: formatDateToLocal(appointment.endDate),
-          }),
-        ),
+        appointments: readList(data.appointments, 'startDate', 'endDate').map(toLocal),
       })),
     );
   }
 
-  updateAppointment$({ startDate, endDate, ...appointment }: AppointmentChange) {
-    const body = { ...appointment, startDate: convertToUtc(startDate), endDate: convertToUtc(endDate) };
-    return this.service.fetch$({ url: paths.update, body });
+  getAppointment$(id: number) {
+    return this.service.fetch$<Appointment>({ url: paths.get, body: { id } }).pipe(
+      onlyAccepted,
+      map(({ data }) => toLocal(data)),
+    );
   }
 
-  removeAppointment$(id: number, restoreSessionCredits?: boolean) {
-    const body = { id, restoreSessionCredits };
+  /** All of them when no count is given. */
+  getAppointmentTypeList$(start: number, count?: number, filter?: TypeFilter) {
     return this.service
-      .fetch$<{ deletedIDs?: number[] }>({ url: paths.remove, body })
-      .pipe(map(({ data: { deletedIDs = [id] } }) => ({ deletedIDs })));
+      .fetch$<{ appointmentTypes: AppointmentType[] }>({ url: paths.getTypeList, body: { start, count, filter } })
+      .pipe(map(({ data }) => readList(data.appointmentTypes, 'appointmentTypeID', 'name')));
+  }
+
+  addAppointment$(appointment: AppointmentData & AppointmentTimes & { userID: number }) {
+    return this.service.fetch$<AddAnswer>({ url: paths.add, body: { ...appointment, ...toUtc(appointment) } }).pipe(
+      onlyAccepted,
+      map(({ data: { id, addUserErrors = [] } }) => ({ id, addUserErrors })),
+    );
+  }
+
+  /** `ids` are in the order of the dates. Where the trainer is busy none is made. */
+  addSeries$({ data, dates, recurrencePattern }: AppointmentSaveData, userID: number) {
+    const body = { ...data, userID, dates: dates.map(toUtc), recurrencePattern };
+    return this.service.fetch$<SeriesAnswer>({ url: paths.addSeries, body }).pipe(
+      onlyAccepted,
+      map(({ data: { ids = [], addUserErrors = [] } }) => ({ ids, addUserErrors })),
+    );
+  }
+
+  updateAppointment$(appointment: Change) {
+    return this.service
+      .fetch$<ChangeAnswer>({ url: paths.update, body: { ...appointment, ...toUtc(appointment) } })
+      .pipe(onlyAccepted);
+  }
+
+  removeAppointment$(id: number, deleteAction?: DeleteAction, restoreSessionCredits?: boolean) {
+    const body = { id, deleteAction, restoreSessionCredits };
+    return this.service.fetch$<{ deletedIDs?: number[] }>({ url: paths.remove, body }).pipe(
+      onlyAccepted,
+      map(({ data: { deletedIDs = [id] } }) => ({ deletedIDs })),
+    );
+  }
+
+  markAppointmentAsAttended$(userID: number, appointmentID: number) {
+    return this.service.fetch$({ url: paths.markAsAttended, body: { userID, appointmentID } }).pipe(onlyAccepted);
+  }
+
+  checkInIntoClass$(body: { appointmentID: number; userID: number }) {
+    return this.service.fetch$({ url: paths.checkIn, body }).pipe(onlyAccepted);
+  }
+
+  cancelCheckInClass$(body: { appointmentID: number; userID: number }) {
+    return this.service.fetch$({ url: paths.cancelCheckIn, body }).pipe(onlyAccepted);
+  }
+
+  getUnsyncedAttendants$(id: number) {
+    return this.service
+      .fetch$<{ unsyncedAttendees: AppointmentAttendee[] }>({ url: paths.getUnsyncedAttendees, body: { id } })
+      .pipe(map(({ data }) => readList(data.unsyncedAttendees, 'externalID')));
+  }
+
+  /** Where it isn't cancelled, the business has been asked to do it. */
+  selfCancel$(id: number, cancelReason: string) {
+    return this.service
+      .fetch$<{ code?: number }>({ url: paths.selfCancel, body: { id, cancelReason } })
+      .pipe(map(({ data }) => ({ isCancelled: !data.code })));
   }
 
   // Free times stay in UTC: what was offered is what is booked.
@@ -73,13 +149,17 @@ export class AppointmentsService {
 
   getAssociatedAppointments$(externalApplicationID: string, userID: number) {
     return this.service
-      .fetch$<{ appointments: AssociatedAppointment[] }>({
+      .fetch$<{ appointments: AssociatedAppointment[]; customCategories?: CustomCategory[] }>({
         url: clubAppointmentPaths.getAssociatedAppointments,
         body: { externalApplicationID, userID },
       })
       .pipe(
-        map(({ data }) => readList(data.appointments, 'externalAppointmentTypeID', 'eventLevelID')),
-        map((types) => types.map(({ trainers = [], ...type }) => ({ ...type, trainers }))),
+        map(({ data }) => ({
+          appointments: readList(data.appointments, 'externalAppointmentTypeID', 'eventLevelID').map(
+            ({ trainers = [], ...type }) => ({ ...type, trainers }),
+          ),
+          customCategories: readList(data.customCategories ?? [], 'categoryId', 'categoryName'),
+        })),
       );
   }
 
@@ -90,6 +170,11 @@ export class AppointmentsService {
   xolSelfReschedule$(externalApplicationID: string, appointmentID: number, appointmentTime: string, clientID: number) {
     const body = { externalApplicationID, appointmentID, appointmentTime, clientID };
     return this.service.fetch$({ url: clubAppointmentPaths.selfReschedule, body });
+  }
+
+  xolSelfCancel$(externalApplicationID: string | number, appointmentID: number) {
+    const body = { externalApplicationID, appointmentID };
+    return this.service.fetch$({ url: clubAppointmentPaths.selfCancel, body }).pipe(onlyAccepted);
   }
 }
 
@@ -123,9 +208,21 @@ export class AvailabilityService {
   }
 }
 
+/** Trainers can connect a calendar of their own. It stands on the host of the micro-services. */
+export class PersonalCalendarService {
+  constructor(readonly service: RequestService) {}
+
+  getPersonalCalendarUser$(userId: number) {
+    return this.service
+      .fetch$<{ personalCalendarUserId?: number | string }>({ url: personalCalendarPaths.getUser, body: { userId } })
+      .pipe(map(({ data }) => data.personalCalendarUserId));
+  }
+}
+
 declare module '@/core/store/state' {
   interface Services {
     appointmentsService: AppointmentsService;
     AvailabilityService: AvailabilityService;
+    personalCalendarService: PersonalCalendarService;
   }
 }

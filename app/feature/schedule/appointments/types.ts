@@ -1,5 +1,6 @@
 import type { AppointmentSource } from '@/common/group/types';
 import type { FetchStatus } from '@/core/requests/fetchStatus';
+import type { RepeatOptionsRecord } from '@/feature/schedule/calendar/types';
 
 /** What can be booked. */
 export const EVENT_CATEGORY = {
@@ -8,6 +9,9 @@ export const EVENT_CATEGORY = {
   EXTERNAL_BOOKING: 'externalBooking',
 } as const;
 export type EventCategory = (typeof EVENT_CATEGORY)[keyof typeof EVENT_CATEGORY];
+
+/** Which types a list is to have. */
+export type TypeFilter = { ignoreDeleted?: boolean; eventCategory?: EventCategory };
 
 /** Without an id a new appointment is begun. */
 export type AppointmentToOpen = { id?: number; date?: string; eventCategory?: EventCategory; senderID?: number };
@@ -24,6 +28,8 @@ export type AppointmentAttendee = {
   profileIconUrl?: string;
   checkedIn?: boolean;
 };
+/** Who holds it. Trainers of a club may be known to the club's system only. */
+export type AppointmentTrainer = Omit<AppointmentAttendee, 'checkedIn'>;
 
 export type AppointmentType = {
   appointmentTypeID: number | string;
@@ -44,6 +50,9 @@ export type AppointmentType = {
   selfCancelHours?: number;
   /** The trainer's personal calendar takes away from its free times. */
   isCalendarApplied?: boolean;
+  /** What the club's system calls the type and its club. */
+  externalID?: string;
+  externalApplicationID?: string;
 };
 
 export type Appointment = {
@@ -57,13 +66,104 @@ export type Appointment = {
   appointmentSource: AppointmentSource;
   eventCategory?: EventCategory;
   attendents?: AppointmentAttendee[];
+  /** How many take part. The club's system can know of more than `attendents` names. */
+  attendentsCount?: number;
+  /** The trainer, as clients see them. */
+  organizer?: AppointmentTrainer;
   /** None for a virtual appointment. */
   locationID?: number | null;
+  locationName?: string;
   notes?: string;
   actionInfo?: { isVideoCall?: boolean; isPhoneCall?: boolean };
+  /** It belongs to a series. */
   isRecurring?: boolean;
+  /** The club's level of it. */
+  levelID?: string;
+  /** How many a class of the club has room for, where that isn't what its type says. */
+  numberOfAttendeesOverride?: number;
+  /** The business has no video credit left for a call of this length. */
+  notEnoughCredit?: boolean;
   type?: 'appointment';
 };
+
+// Saving
+
+/** Which ones of a series go. */
+export const DELETE_ACTION = { single: 'single', future: 'future', all: 'all' } as const;
+export type DeleteAction = (typeof DELETE_ACTION)[keyof typeof DELETE_ACTION];
+
+export const RepeatFrequencyType = { weekly: 'weekly', monthly: 'monthly' } as const;
+export const RepeatMonthlyMode = { onDay: 'onDay', onWeekDay: 'onWeekDay' } as const;
+export const RepeatMonthlyEveryType = { first: 'first', last: 'last' } as const;
+export type Weekday = 'monday' | 'tuesday' | 'wednesday' | 'thursday' | 'friday' | 'saturday' | 'sunday';
+
+type RepeatMonthly =
+  | { mode: typeof RepeatMonthlyMode.onDay; onDay: number }
+  | { mode: typeof RepeatMonthlyMode.onWeekDay; every: keyof typeof RepeatMonthlyEveryType; weekDay: Weekday };
+/** How a series goes on from its first day. */
+export type RecurrencePattern =
+  /** `duration` counts weeks. Every so many weeks it takes place on the weekdays named. */
+  | {
+      frequency: typeof RepeatFrequencyType.weekly;
+      duration: number;
+      repeatWeekly: { every: number; weekDays: Weekday[] };
+    }
+  /** `duration` counts months. */
+  | { frequency: typeof RepeatFrequencyType.monthly; duration: number; repeatMonthly: RepeatMonthly };
+
+/** What the trainer's form holds. */
+export type AppointmentFormOptions = {
+  appointmentTypeID?: AppointmentType['appointmentTypeID'];
+  locationID: number | null;
+  /** In local time. */
+  startTime: string;
+  /** Minutes. */
+  duration: number;
+  repeat: RepeatOptionsRecord;
+};
+
+/** In local time. */
+export type AppointmentTimes = { startDate: string; endDate: string };
+/** What is saved of an appointment, whenever it takes place. */
+export type AppointmentData = {
+  appointmentTypeID?: AppointmentType['appointmentTypeID'];
+  locationID?: number | null;
+  notes?: string;
+  attendents?: Pick<AppointmentAttendee, 'userID' | 'externalID'>[];
+  actionInfo?: Appointment['actionInfo'];
+  isRecurring?: boolean;
+};
+export type AppointmentSaveData = {
+  data: AppointmentData;
+  /** Those of a series; none when it takes place once. */
+  dates: AppointmentTimes[];
+  recurrencePattern?: RecurrencePattern & { totalCount: number };
+};
+/** An appointment as it is to be from now on. What is left out stays as it is. */
+export type AppointmentUpdate = AppointmentData &
+  AppointmentTimes & {
+    id: number;
+    isPaidSession?: boolean;
+    /** Clients who no longer take part get back what they have paid with. */
+    restoreSessionCredits?: boolean;
+  };
+/** A client who couldn't be booked, and why. */
+export type AddUserError = { userID: number; errorCode: number };
+
+/** A question that is asked before an appointment is changed or removed. */
+export type RefundQuestion =
+  | { actionType: 'update'; apptInfo: AppointmentUpdate; dates?: AppointmentTimes[] }
+  | { actionType: 'remove'; apptInfo: Appointment; deleteAction?: DeleteAction };
+
+/** Why an outside booking was cancelled. */
+export const AppointmentCancelReasonType = {
+  spam: 'spam',
+  conflict: 'conflict',
+  alreadyMet: 'alreadyMet',
+  other: 'other',
+} as const;
+export type AppointmentCancelReasonType =
+  (typeof AppointmentCancelReasonType)[keyof typeof AppointmentCancelReasonType];
 
 /** An appointment as a day of the calendar holds it. */
 export type AppointmentCalendarDetail = {
@@ -138,7 +238,17 @@ export type AssociatedAppointment = {
   timeBeforeEventToAllowCancelationValue?: number;
   timeBeforeEventToAllowCancelationUnit?: AssociatedAppointmentCancelUnits;
   trainers: ClubTrainer[];
+  customCategories?: { categoryId: number }[];
 };
+/** A heading under which a club offers some of its appointments. */
+export type CustomCategory = { categoryId: number; categoryName: string };
+export type AppointmentSection = { title: string; data: AssociatedAppointment[] };
+
+/** What the pop-up after a booking tells; texts that aren't known may be empty. */
+export type BookedAppointment = Record<
+  'name' | 'startTime' | 'endTime' | 'bookedDate' | 'duration' | 'location',
+  string
+>;
 
 export type XolAvailabilityRequest = {
   appointmentTypeExternalID: string;
@@ -159,7 +269,13 @@ export type XolSelfBookRequest = {
 /** What the app knows of appointments. Filled by the calendar's load and by the appointment epics. */
 export type AppointmentsState = {
   /** Every appointment that was loaded, by id: those of a trainer's own calendar, and each that was opened or saved. */
-  appointmentsReducer: { data: Record<number, Appointment> };
+  appointmentsReducer: {
+    data: Record<number, Appointment>;
+    /** The open appointment is being changed. */
+    isLoading: boolean;
+    /** The trainer is editing the open appointment. */
+    editMode: boolean;
+  };
   /** What can be booked with the trainer who was last asked about. */
   appointmentTypeReducer: { appointmentType: AppointmentType[]; isLoadingAppointmentType: boolean; error?: string };
   /** Free times by trainer, place ("virtual" for none) and appointment type. They go when the add menu closes. */
@@ -177,16 +293,28 @@ export type AppointmentsState = {
   };
   associatedAppointmentReducer: {
     appointments: AssociatedAppointment[];
+    /** The same under the club's headings, for the listing. */
+    appointmentsByCategory: AppointmentSection[];
     isLoadingAssociatedAppointments: boolean;
     errorCode?: number;
     /** The trainer that the member has chosen, by club, type and level. */
     selectedTrainerForAppointment: Record<string, ClubTrainer>;
+    /** What is being booked, for the pop-up that follows. */
+    bookedAppointmentData: BookedAppointment;
   };
+  /** Who takes part without being in the app, of the appointment that was last asked about. */
+  unsyncedAttendantsReducer: { unsyncedAttendees: AppointmentAttendee[]; isLoadingUnsyncedAttendees: boolean };
+  /** Has the signed-in trainer connected a personal calendar? */
+  personalCalendarReducer: { fetchStatus: FetchStatus; hasCalendarConnection: boolean };
 };
+
+/** The day that the redesigned booking screens show; any text that reads as a local date or time. */
+export type AppointmentSelfBookState = { date: string };
 
 declare module '@/core/store/state' {
   interface RootState {
     appointments: AppointmentsState;
+    appointmentSelfBook: AppointmentSelfBookState;
   }
 }
 
@@ -194,6 +322,16 @@ declare module '@/common/navigation/types' {
   interface ScreenParams {
     Appointment: AppointmentToOpen;
     AppointmentsSelfBook: { date?: string };
+    /** `appointmentId` is the type's, `editAppointmentId` that of the appointment which gets another time. */
+    AppointmentSelfBookSlots: { appointmentId: number; editAppointmentId?: number };
+    AppointmentScreenClient: { id: number };
+    AppointmentBookedPopup: BookedAppointment & { title: string };
+    /** What is to be booked with the club, or given another time there. */
+    SelectSlotScreen: {
+      externalAppointmentTypeID: string;
+      eventLevelID: string;
+      editAppointmentID?: number;
+    };
     AppointmentShare: AppointmentShareParams;
     XolAppointmentShare: AppointmentShareParams;
   }

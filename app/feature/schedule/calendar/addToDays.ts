@@ -3,7 +3,7 @@ import { getCurrentDate } from '@/common/dates/timeHelpers';
 import { showInfo } from '@/core/requests/actions';
 import { checkConnectionBefore, handleServerError } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
-import type { Services } from '@/core/store/state';
+import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { refreshCalendar, toggleIndicatorAction } from '@/feature/schedule/calendar/actions';
 import type { CalendarItem } from '@/feature/schedule/calendar/types';
@@ -28,17 +28,22 @@ type Addition = {
  */
 export const addToDays = (
   { dates: given, userID, isSame, add, open, offline }: Addition,
-  { calendarService, InfoBlock }: Pick<Services, 'calendarService' | 'InfoBlock'>,
+  getState: () => RootState,
+  { calendarService, InfoBlock, User }: Pick<Services, 'calendarService' | 'InfoBlock' | 'User'>,
 ): Observable<Action> => {
   const dates = given.toSorted();
   const [first] = dates;
   const last = dates.at(-1);
   if (!first || !last) return EMPTY;
 
+  const inView = User.id(getState());
+  /** A trainer may have gone on to the next client, for whom the results would be taken then. */
+  const openIfInView = (id: number | string, type?: string) =>
+    User.id(getState()) === inView ? [open(String(id), first, type)] : [];
   const addOne = (items: CalendarItem[]) => {
     const existing = items.find(isSame);
-    if (existing) return of(open(String(existing.id), first, existing.type));
-    return add(first).pipe(mergeMap((id) => of(open(String(id), first), refreshCalendar())));
+    if (existing) return from(openIfInView(existing.id, existing.type));
+    return add(first).pipe(mergeMap((id) => [...openIfInView(id), refreshCalendar()]));
   };
   const addAll = (taken: Set<string>) =>
     from(dates.filter((date) => !taken.has(date))).pipe(

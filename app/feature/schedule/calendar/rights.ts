@@ -3,19 +3,16 @@ import { currentWorkoutMode } from '@/common/workouts/dailyWorkouts';
 import { buildPermissions } from '@/common/workouts/permissions';
 import { trackerMode } from '@/common/workouts/types';
 import type { RootState } from '@/core/store/state';
-import type { RowOption } from '@/feature/schedule/calendar/rows/types';
+import type { ItemRights, RowOption } from '@/feature/schedule/calendar/rows/types';
 import type { CalendarItem } from '@/feature/schedule/calendar/types';
 
-/** What decides whether a user may delete an item. */
-export const selectRights = (state: RootState) => ({
+export const selectRights = (state: RootState): ItemRights => ({
   isTrainer: User.isTrainer(state),
-  /** The signed-in user's own, also in a client's session. */
   currentUserID: User.id(state, true),
   hasPrivilegeManager: User.hasPrivilegeManager(state, true),
   allowClientDeleteScheduled: User.allowClientDeleteScheduled(state),
   allowManageAppointment: User.allowManageAppointment(state),
 });
-export type ItemRights = ReturnType<typeof selectRights>;
 
 type Training = Pick<CalendarItem, 'status' | 'createdBy' | 'fromProgram'>;
 

@@ -27,7 +27,7 @@ export class CalendarService {
     const body = { userid, startDate, endDate, ...this.service.units() };
     return this.service
       .fetch$<CalendarAnswer>({ url: `/${calendarPaths.getList}`, body })
-      .pipe(map(({ data }) => ({ calendar: readList(data.calendar, 'date').map(readDay) })));
+      .pipe(map(({ data }) => ({ calendar: readList(data.calendar, readDay, 'date') })));
   }
 
   getDay$(userid: number, date: string): Observable<CalendarDay | null> {

@@ -1,1 +1,4 @@
-export const findAClassPaths = { getConnectedLocations: 'xolFinancial/getConnectedLocations' } as const;
+export const findAClassPaths = {
+  getConnectedLocations: 'xolFinancial/getConnectedLocations',
+  cancelClass: 'xolFinancial/cancelClassBooking',
+} as const;

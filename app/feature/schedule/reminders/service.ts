@@ -1,4 +1,6 @@
+import { map } from 'rxjs';
 import type { RequestService } from '@/core/server/RequestService';
+import { readList } from '@/core/server/readList';
 import { reminderPaths as paths } from '@/feature/schedule/reminders/paths';
 
 type PlannedPhotos = { id: number; date: string };
@@ -21,7 +23,9 @@ export class ReminderService {
   }
 
   getByDate$(userid: number, date: string) {
-    return this.service.fetch$<{ reminders: PlannedPhotos[] }>({ url: `/${paths.getByDate}`, body: { userid, date } });
+    return this.service
+      .fetch$<{ reminders?: PlannedPhotos[] }>({ url: `/${paths.getByDate}`, body: { userid, date } })
+      .pipe(map(({ data }) => readList(data.reminders, 'id', 'date')));
   }
 }
 

@@ -5,7 +5,7 @@ import { storage } from '@/platform/storage/storage';
 
 jest.mock('expo-crypto', () => ({}));
 jest.mock('@/platform/notifications/notifications', () => ({
-  notifications: { cancel: jest.fn(), clear: jest.fn(async () => undefined) },
+  notifications: { cancel: jest.fn(), clear: jest.fn(async () => undefined), setBadgeCount: jest.fn(async () => undefined) },
 }));
 
 test("a user's files and running timers end with the data, and the phone's own settings stay", async () => {
@@ -22,4 +22,5 @@ test("a user's files and running timers end with the data, and the phone's own s
   expect(await storage.keys()).toEqual(['@QM:URL_SCHEME']);
   expect(notifications.cancel).toHaveBeenCalledWith('rest-7');
   expect(notifications.clear).toHaveBeenCalled();
+  expect(notifications.setBadgeCount).toHaveBeenCalledWith(0);
 });

@@ -1,9 +1,12 @@
 import { REST_ALARM } from '@/common/workouts/restTimer';
 import { crashLogger } from '@/core/errors/crashLogger';
+import { alert } from '@/platform/alert/alert';
 import { files } from '@/platform/files/files';
 import { notifications } from '@/platform/notifications/notifications';
 import { storage } from '@/platform/storage/storage';
+import { alertPrompt } from '@/ui/dialogs/alertPrompt';
 import { ImageCache } from '@/ui/images/ImageCache';
+import { closeSheets } from '@/ui/sheets/createSheet';
 
 /** Under names that begin so, screens keep what runs on while the app is closed: timers, and the watch's last figures. */
 const RUNNING = '@QMpersisted:';
@@ -15,10 +18,14 @@ const endTimers = async () => {
   await storage.remove(REST_ALARM, ...running);
 };
 
-/** Ends and removes what the user has on the device beside the store. */
+/** Ends and removes what the user has on the device beside the store, with the questions that they were asked. */
 export const clearDevice = () => {
   files.clear().catch(crashLogger.recordError);
   ImageCache.forget();
   endTimers().catch(crashLogger.recordError);
   notifications.clear().catch(crashLogger.recordError);
+  notifications.setBadgeCount(0).catch(crashLogger.recordError);
+  alert.dismissAll();
+  alertPrompt.dismissAll();
+  closeSheets();
 };

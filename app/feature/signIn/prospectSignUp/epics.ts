@@ -3,8 +3,8 @@ import {
   EMPTY,
   exhaustMap,
   filter,
-  from,
   map,
+  merge,
   mergeMap,
   type Observable,
   of,
@@ -16,6 +16,7 @@ import {
 } from 'rxjs';
 import { navigateBack, navigateTo } from '@/common/navigation/actions';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
+import { clearData } from '@/core/appEvents/actions';
 import { showInfo } from '@/core/requests/actions';
 import { catchFailure, startWithEndWith, traceFailure } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
@@ -212,13 +213,23 @@ export const checkProspectStatusEpic: Epic = (actions, { getState }, { Group, Ro
     mergeMap(({ payload: { isProspectInAppExperienceEnabled, isConvertProspectToMemberEnabled } }) => {
       const state = getState();
       const { titles, messages } = strings.prospectSignUp.errors;
+      /** Signing out closes what is open, so that the reason comes behind it. */
+      const signOut = (...reason: Parameters<typeof showInfo>) =>
+        merge(
+          actions.pipe(
+            ofType(clearData),
+            take(1),
+            map(() => showInfo(...reason)),
+          ),
+          of(logoutUser()),
+        );
       // An answer that doesn't say so is no reason to lock anybody out.
       if (isProspectInAppExperienceEnabled === false) {
-        return from([showInfo('', messages.inAppExperienceDisabled), logoutUser()]);
+        return signOut('', messages.inAppExperienceDisabled);
       }
       if (!prospectSignUpSelectors.getProspectExpirationStatus(state)) return EMPTY;
       if (!isConvertProspectToMemberEnabled) {
-        return from([showInfo(titles.trialEnded, messages.trialEnded), logoutUser()]);
+        return signOut(titles.trialEnded, messages.trialEnded);
       }
       const plans = Group.allowTotalRedesign(state)
         ? RouteNames.ShowMembershipPlanScreenReimagine

@@ -18,8 +18,10 @@ export const openCardio = createAction(
   (id: number | string, date?: string | null, clientID?: number) => ({ payload: { id, date, clientID } }),
 );
 export const closeCardio = createAction('CLOSE_CARDIO');
-/** Reads an activity anew. */
-export const updateCardio = createAction('UPDATE_CARDIO', (id: number | string) => ({ payload: { id } }));
+/** Reads an activity anew. After a change, `userID` names the client for whom it was made, who may not be in view any more. */
+export const updateCardio = createAction('UPDATE_CARDIO', (id: number | string, userID?: number) => ({
+  payload: { id, userID },
+}));
 /** Plans an activity for these days. Of a single one that has come it is opened, for its stats when it is done already. */
 export const addCardio = createAction(
   'ADD_CARDIO',
@@ -68,8 +70,10 @@ export const closeCardioFromWatch = createAction('CLOSE_CARDIO_FROM_WATCH');
 export const saveInputData = createAction('SAVE_INPUT_DATA', (id: number | string, data: CardioInput) => ({
   payload: { id, data },
 }));
-/** Brings a save to its end, once there is nothing left to celebrate. */
-export const postSave = createAction('POST_CARDIO_SAVE', (id: number) => ({ payload: { id } }));
+/** Brings a save for this client to its end, once there is nothing left to celebrate. */
+export const postSave = createAction('POST_CARDIO_SAVE', (id: number, userID?: number) => ({
+  payload: { id, userID },
+}));
 export const closeSummary = createAction('CLOSE_SUMMARY');
 
 // What the epics tell the slice

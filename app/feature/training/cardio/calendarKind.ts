@@ -5,9 +5,9 @@ import { buildDistance, buildTime } from '@/common/workouts/cardioStatTexts';
 import { getTargetDetailData } from '@/common/workouts/cardioTargets';
 import { strings } from '@/core/strings/strings';
 import { calendarImages } from '@/feature/schedule/calendar/images';
-import type { CalendarKind } from '@/feature/schedule/calendar/kinds';
 import { getTrainingDeleteOptions } from '@/feature/schedule/calendar/rights';
 import { isPlanned, tellResults, withIcon } from '@/feature/schedule/calendar/rows/subtitles';
+import type { CalendarKind } from '@/feature/schedule/calendar/rows/types';
 import type { CalendarItemDetails } from '@/feature/schedule/calendar/types';
 import { changeStatus, deleteCardio, moveCardio, openCardio } from '@/feature/training/cardio/actions';
 

@@ -34,11 +34,11 @@ export type DailyCardio = CardioStats & {
 
 /** What is entered, as it was typed: those who row and swim enter metres. What is left out stays as it is. */
 export type CardioInput = { [Name in Exclude<keyof CardioStats, 'time'>]?: number | string | null } & {
-  time: number;
+  time?: number;
   status: 'tracked';
   startTime?: string;
   endTime?: string;
-  workDuration: number;
+  workDuration?: number;
 };
 
 /** What the server is sent of an activity. `null` takes a value away. */

@@ -20,12 +20,13 @@ export const useCardioForm = (id: string, exerciseID: number, initial: InputData
   const texts = Object.fromEntries(
     FIELDS.map((field) => [field, inputData[field] ?? toText(initial[field])]),
   ) as Record<InputField, string>;
-  /** What wasn't touched keeps the digits that its field doesn't show. */
-  const entered = (field: InputField) => inputData[field] ?? initial[field] ?? '';
+  const isTyped = (field: InputField) => inputData[field] !== undefined;
 
   return {
     texts,
-    entered,
+    /** Missing where nothing was typed: others may have written something down meanwhile. */
+    typed: (field: InputField) => inputData[field],
+    isTimeTyped: TIME_FIELDS.some(isTyped),
     time: convertTimeForRequest(texts.timeHours, texts.timeMinutes, texts.timeoutSeconds),
     isValid: FIELDS.every((field) => isFieldValid(field, texts[field], exerciseID)),
     isDirty: FIELDS.some((field) => texts[field] !== toText(initial[field])),

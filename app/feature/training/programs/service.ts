@@ -18,7 +18,7 @@ export class ProgramService {
   getUserProgramList$(userID: number) {
     return this.service
       .fetch$<{ programs: UserProgram[] }>({ url: paths.getUserProgramList, body: { userID } })
-      .pipe(map(({ data }) => ({ data: { programs: readList(data.programs, 'id').map(withName) } })));
+      .pipe(map(({ data }) => ({ data: { programs: readList(data.programs, withName, 'id') } })));
   }
 
   getUserProgram$(userID: number) {
@@ -30,7 +30,7 @@ export class ProgramService {
     const body = { userID, userProgramID };
     return this.service
       .fetch$<{ plans: TrainingPlanPhase[] }>({ url: paths.getUserProgramTrainingPlanList, body })
-      .pipe(map(({ data }) => ({ data: { plans: readList(data.plans, 'id').map(withName) } })));
+      .pipe(map(({ data }) => ({ data: { plans: readList(data.plans, withName, 'id') } })));
   }
 
   /** The same, for callers who can do without the phases of a program. */

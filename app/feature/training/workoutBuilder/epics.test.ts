@@ -11,12 +11,13 @@ import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
 import { createEpicMiddleware } from '@/core/store/epics';
 import { servicesWith } from '@/core/store/testing/servicesWith';
+import { CalendarService } from '@/feature/schedule/calendar/service';
 import { TrainingPlanService } from '@/feature/training/programs/phases/service';
 import * as builder from '@/feature/training/workoutBuilder/actions';
 import { workoutBuilderEpics } from '@/feature/training/workoutBuilder/epics';
 import { workoutBuilderReducer } from '@/feature/training/workoutBuilder/reducer';
 import { isSet } from '@/feature/training/workoutBuilder/rows';
-import type { WorkoutBuilderState } from '@/feature/training/workoutBuilder/types';
+import type { BuiltWorkout, WorkoutBuilderState } from '@/feature/training/workoutBuilder/types';
 import { WorkoutDefService } from '@/feature/training/workoutDef/service';
 import { DailyWorkoutService } from '@/feature/training/workoutTracker/service';
 
@@ -28,6 +29,7 @@ const start = (answers: Record<string, (body: any) => Answer | Promise<Answer>> 
   let screen = 'Opener';
   const services = servicesWith({
     AppleWatch,
+    calendarService: new CalendarService(server),
     dailyWorkoutService: new DailyWorkoutService(server),
     trainingPlanService: new TrainingPlanService(server),
     workoutDefService: new WorkoutDefService(server),
@@ -56,7 +58,12 @@ const start = (answers: Record<string, (body: any) => Answer | Promise<Answer>> 
   return {
     slice,
     workout: () => slice().workout,
-    bodies: () => sent.splice(0).map(({ url, body }) => [url.split('/').slice(-2).join('/'), body]),
+    /** What was saved since the last time. */
+    bodies: () =>
+      sent
+        .splice(0)
+        .map(({ url, body }) => [url.split('/').slice(-2).join('/'), body])
+        .filter(([path]) => !path.endsWith('/get')),
     visit: (name: string) => {
       screen = name;
     },
@@ -89,15 +96,17 @@ const entry = (name: string, more?: Partial<ExerciseDef>): WorkoutExercise => ({
 const show = (rows: readonly BuilderItem[]): string =>
   rows.map((row) => (isSet(row) ? `[${show(row.exercises)}]` : row.exercise.name)).join(' ');
 
+/** The row that holds the exercise, or the exercise within its group. */
+const findIn = ({ data }: BuiltWorkout, name: string) => {
+  const all = data.flatMap((row) => (isSet(row) ? [row, ...row.exercises] : [row]));
+  return all.find((row) => !isSet(row) && row.exercise.name === name) as BuilderItem;
+};
+
 const edit = async (exercises: WorkoutExercise[], type: 'workoutRegular' | 'workoutCircuit' = 'workoutRegular') => {
   const app = start();
   const editState = { name: 'Legs', type, exercises };
   await app.send(builder.editWorkout({ workoutId: 1, mode: 'saveDailyWorkout', editState }));
-  /** The row that holds the exercise, or the exercise within its group. */
-  const find = (name: string) => {
-    const all = app.workout().data.flatMap((row) => (isSet(row) ? [row, ...row.exercises] : [row]));
-    return all.find((row) => !isSet(row) && row.exercise.name === name) as BuilderItem;
-  };
+  const find = (name: string) => findIn(app.workout(), name);
   const groupOf = (name: string) =>
     app.workout().data.find((row) => isSet(row) && row.exercises.includes(find(name) as never)) as BuilderItem;
   const select = async (...rows: BuilderItem[]) => {
@@ -221,14 +230,49 @@ const openDay = async (mode: 'saveDailyWorkout' | 'saveDailyAndDef', workout: ob
 
 test('the definition of a day’s workout gets its exercises without the day’s results', async () => {
   const { send, bodies } = await openDay('saveDailyAndDef');
+  await send(builder.addRest(30));
   const followed = await send(builder.workoutSaveDailyAndDef());
   const [[first, { workoutDef }], [second, { dailyWorkouts }]] = bodies();
   expect([first, second]).toEqual(['workoutDef/set', 'dailyWorkout/set']);
-  expect(workoutDef).toMatchObject({ id: 301, instructions: 'Slowly', exercises: [{ def: { name: 'a' } }] });
+  expect(workoutDef).toMatchObject({ id: 301, exercises: [{ def: { name: 'a' } }, { def: { name: 'Rest' } }] });
   expect(workoutDef.exercises[0].dailyExerciseID).toBeUndefined();
   expect(workoutDef.exercises[0].stats).toEqual([{ setID: 1 }, { setID: 2 }, { setID: 3 }]);
   expect(dailyWorkouts[0].exercises[0]).toMatchObject({ dailyExerciseID: 5, stats: [{ reps: 8 }, {}, {}] });
   expect(followed).toEqual(expect.arrayContaining(['GET_WORKOUT_DEF', 'GET_DAILY_WORKOUT', 'NAVIGATE_BACK']));
+});
+
+test('what the client has done while the workout was built stays, and so does that it is done', async () => {
+  const group = { superSetID: 4, sets: 2 };
+  const planned = {
+    ...daily,
+    exercises: [
+      { ...entry('a'), stats: [] },
+      { ...entry('b', group), dailyExerciseID: 6 },
+    ],
+  };
+  const days: object[] = [planned];
+  const { send, bodies, workout } = await openDay('saveDailyWorkout', planned, {
+    'dailyWorkout/get': () => ({ data: { dailyWorkouts: days } }),
+  });
+  const [first, second] = planned.exercises;
+  days[0] = { ...planned, status: 'tracked', exercises: [{ ...first, stats: [{ setID: 1, reps: 11 }] }, second] };
+  await send(builder.workoutBuilderUpdateItem({ target: '12 reps' }, findIn(workout(), 'a')));
+  await send(builder.workoutSaveDailyWorkout());
+  const [[, { dailyWorkouts }]] = bodies();
+  expect(dailyWorkouts).toEqual([{ id: 40, userID: 11, exercises: expect.any(Array), hasOverride: false }]);
+  expect(dailyWorkouts[0].exercises).toMatchObject([
+    { def: { target: '12 reps' }, stats: [{ setID: 1, reps: 11 }] },
+    { def: { name: 'b' }, stats: [{ reps: 8 }, { reps: 8 }, { reps: 8 }] },
+  ]);
+});
+
+test('of a definition only what was changed is sent', async () => {
+  const legs = { id: 301, name: 'Legs', type: 'workoutRegular', exercises: [entry('a', { superSetID: 4 })] };
+  const { send, bodies } = start({ 'workoutDef/get': () => ({ data: { workoutDef: [legs] } }) });
+  await send(builder.workoutBuilderEditWorkoutDef({ workoutId: 301, trainingPlanID: 12 }));
+  await send(builder.updateWorkoutBuilderInstructions('Fast'));
+  await send(builder.workoutSaveWorkoutDef());
+  expect(bodies()).toEqual([['workoutDef/set', { workoutDef: { id: 301, instructions: 'Fast' } }]]);
 });
 
 test('a workout that was built for its day has no definition to change', async () => {
@@ -244,7 +288,7 @@ test.each([
   const { send, bodies } = await openDay('saveDailyWorkout');
   await send(builder.updateWorkoutBuilderInstructions(instructions));
   await send(builder.workoutSaveDailyWorkout());
-  expect(bodies()[0][1].dailyWorkouts[0]).toMatchObject({ id: 40, name: 'Legs', instructions, hasOverride });
+  expect(bodies()[0][1].dailyWorkouts[0]).toMatchObject({ id: 40, hasOverride });
 });
 
 test('a refused save leaves the builder as it was, and can be tried again', async () => {
@@ -265,6 +309,50 @@ test('a refused save leaves the builder as it was, and can be tried again', asyn
   answer.give({ data: { dailyWorkoutIDs: [40] } });
   expect(await send(builder.workoutSaveDailyAndDef())).toContain('NAVIGATE_BACK');
   expect(workout()).toMatchObject({ mode: null, data: [] });
+});
+
+test('a new workout whose answer got lost is there once when it is saved again, as it is by then', async () => {
+  const day = {
+    id: 71,
+    date: '2026-12-24',
+    name: 'Workout of the day',
+    type: 'workoutRegular',
+    exercises: [entry('a')],
+  };
+  const calendar = ['2026-12-24', '2026-12-25'].map((date) => ({
+    date,
+    items: [{ id: date === day.date ? 71 : 72, type: day.type, title: day.name }],
+  }));
+  const other = { ...day, id: 72, date: '2026-12-25', exercises: [entry('b')] };
+  let answer: Answer = { status: 502 };
+  const { send, bodies } = start({
+    'dailyWorkout/set': () => answer,
+    'calendar/getList': () => ({ data: { calendar } }),
+    'dailyWorkout/get': () => ({ data: { dailyWorkouts: [day, other] } }),
+  });
+  await send(builder.workoutBuilderAddWOD('workoutRegular', [day.date, other.date]));
+  const row = { listTrackingId: '1', type: 'exercise', exercise: def('a') } as const;
+  await send(builder.workoutBuilderData({ workout: { data: [row] } }));
+  await send(builder.workoutAddFreeStyle());
+  expect(bodies()).toMatchObject([['dailyWorkout/set', { dailyWorkouts: [{ id: 0 }, { id: 0 }] }]]);
+  answer = { data: { dailyWorkoutIDs: [71, 73] } };
+  expect(await send(builder.workoutAddFreeStyle())).toContain('NAVIGATE_BACK');
+  const [, [, { dailyWorkouts }]] = bodies();
+  expect(dailyWorkouts).toMatchObject([{ id: 71 }, { id: 0, status: 'scheduled' }]);
+});
+
+test('a new workout of a phase whose answer got lost is changed when it is saved again', async () => {
+  const { send, bodies } = start({
+    'workoutDef/isWorkoutExist': () => ({ data: { isExist: false } }),
+    'trainingPlan/addWorkout': () => ({ status: 502 }),
+    'trainingPlan/getWorkoutDefList': () => ({ data: { workouts: [{ id: 301, name: 'Legs' }] } }),
+  });
+  await send(builder.workoutBuilderAddWorkoutDef({ type: 'workoutRegular', name: 'Legs', trainingPlanID: 12 }));
+  await send(builder.workoutAddToPlan());
+  bodies();
+  await send(builder.addRest(30));
+  expect(await send(builder.workoutAddToPlan())).toContain('NAVIGATE_BACK');
+  expect(bodies().at(-1)).toMatchObject(['workoutDef/set', { workoutDef: { id: 301, exercises: [{}] } }]);
 });
 
 test('a save that is answered late neither closes nor holds up the next workout', async () => {

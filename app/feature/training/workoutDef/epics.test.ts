@@ -145,5 +145,5 @@ test('a definition takes over the exercises of a day, and neither its results no
   const def = { id: 1, name: 'Squat', recordType: 'strength' } as const;
   const day = { exercises: [{ def, dailyExerciseID: 8, stats: [{ setID: 1, reps: 5 }] }] };
   await app.send(actions.applyDailyToWorkout(7, [day]));
-  expect(app.sent()[1]).toEqual(['workoutDef/set', { workoutDef: { ...definition, exercises: [{ def }] } }]);
+  expect(app.sent()).toEqual([['workoutDef/set', { workoutDef: { id: 7, exercises: [{ def }] } }]]);
 });

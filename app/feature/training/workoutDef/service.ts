@@ -1,5 +1,5 @@
 import { firstValueFrom, map } from 'rxjs';
-import { readEntries } from '@/common/workouts/exercises';
+import { readEntries } from '@/common/workouts/readExercises';
 import type { WorkoutDef } from '@/common/workouts/types';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestOptions, RequestService } from '@/core/server/RequestService';
@@ -26,7 +26,7 @@ export class WorkoutDefService {
   /** Those of the definitions that there still are. */
   get$(userId: number, ids: number[]) {
     return this.send$<{ workoutDef: WorkoutDef[] }>({ url: `/${paths.get}`, body: { userId, ids } }).pipe(
-      map(({ data }) => ({ data: { workoutDef: readList(data.workoutDef, 'id', 'type').map(readWorkout) } })),
+      map(({ data }) => ({ data: { workoutDef: readList(data.workoutDef, readWorkout, 'id', 'type') } })),
     );
   }
 

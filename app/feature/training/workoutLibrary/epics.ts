@@ -1,35 +1,27 @@
-import { EMPTY, exhaustMap, groupBy, map, mergeMap, startWith } from 'rxjs';
+import { map } from 'rxjs';
 import { configFetchStatus, Status } from '@/core/requests/fetchStatus';
-import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
-import { type Epic, ofType } from '@/core/store/epics';
-import { appendPage } from '@/feature/training/programs/phases/appendPage';
+import { pagesEpic } from '@/core/requests/pages';
 import { fetchLibrary, storeLibrary } from '@/feature/training/workoutLibrary/actions';
 
 const PAGE = 20;
 
-export const fetchLibraryEpic: Epic = (actions, { getState }, { User, workoutDefService }) =>
-  actions.pipe(
-    ofType(fetchLibrary),
-    // One request at a time for each library.
-    groupBy(({ payload }) => payload.view),
-    mergeMap((ofView) =>
-      ofView.pipe(
-        exhaustMap(({ payload: { view, isMore } }) => {
-          const { data = [], total } = getState().workoutLibrary[view];
-          if (isMore && data.length >= total) return EMPTY;
-          const loaded = isMore ? data : [];
-          const page = { view, userID: User.id(getState(), true), start: loaded.length, count: PAGE, sort: 'name' };
-          return workoutDefService.getWorkoutList$(page).pipe(
-            map((answer) => {
-              const { all, total } = appendPage(loaded, answer.data.workouts, answer.data.total);
-              return storeLibrary(view, { data: all, total, status: configFetchStatus(Status.Success) });
-            }),
-            answerFailure((failure) => [
-              storeLibrary(view, { status: configFetchStatus(Status.Error, getErrorResponseData(failure)?.code) }),
-            ]),
-            startWith(storeLibrary(view, { status: configFetchStatus(Status.Loading) })),
-          );
-        }),
-      ),
-    ),
-  );
+export const fetchLibraryEpic = pagesEpic({
+  first: fetchLibrary,
+  next: fetchLibrary,
+  isNext: ({ payload }) => payload.isMore,
+  getKey: ({ payload }) => payload.view,
+  getHeld: ({ workoutLibrary }, { key: view }) => {
+    const { data = [], total } = workoutLibrary[view];
+    return { rows: data, total };
+  },
+  load: ({ key: view, start }, state, { User, workoutDefService }) =>
+    workoutDefService
+      .getWorkoutList$({ view, userID: User.id(state, true), start, count: PAGE, sort: 'name' })
+      .pipe(map(({ data }) => ({ rows: data.workouts, total: data.total }))),
+  tell: ({ isFirst, isLoading, status, page }, { key: view, state }) => {
+    if (!page) return storeLibrary(view, { status: isLoading ? configFetchStatus(Status.Loading) : status });
+    const held = isFirst ? [] : (state.workoutLibrary[view].data ?? []);
+    return storeLibrary(view, { data: [...held, ...page.rows], total: page.total, status });
+  },
+  isOwn: true,
+});

@@ -166,6 +166,10 @@ export const workoutCreditEnable = createAction<boolean>('WORKOUT_CREDIT_ENABLED
 export const startEdit = createAction('WORKOUT_START_EDIT', (id: number, data: DailyWorkout[]) => ({
   payload: { id, data },
 }));
+/** Keeps with the edit whether its exercises are meant for the training phase, too. */
+export const setPlanChanging = createAction('SET_PLAN_CHANGING', (id: number, isPlanChanging: boolean) => ({
+  payload: { id, isPlanChanging },
+}));
 export const workoutEndEdit = createAction('WORKOUT_END_EDIT', (id: number) => ({ payload: { id } }));
 
 export const assignEditStat = createAction(

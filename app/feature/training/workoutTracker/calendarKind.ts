@@ -1,9 +1,9 @@
 import { strings } from '@/core/strings/strings';
 import { EVENT_FROM } from '@/core/usage/types';
 import { calendarImages } from '@/feature/schedule/calendar/images';
-import type { CalendarKind } from '@/feature/schedule/calendar/kinds';
 import { getTrainingDeleteOptions } from '@/feature/schedule/calendar/rights';
 import { isPlanned, tellResults, withIcon } from '@/feature/schedule/calendar/rows/subtitles';
+import type { CalendarKind } from '@/feature/schedule/calendar/rows/types';
 import { CalendarItemSources, type WorkoutKind } from '@/feature/schedule/calendar/types';
 import {
   deleteDailyWorkoutCalendar,

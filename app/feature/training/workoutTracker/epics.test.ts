@@ -11,6 +11,7 @@ import type { Action } from '@/core/store/action';
 import { combineEpics, createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import { servicesWith } from '@/core/store/testing/servicesWith';
+import { CalendarService } from '@/feature/schedule/calendar/service';
 import { ExerciseService } from '@/feature/training/exerciseLibrary/service';
 import { rpeIsSaved } from '@/feature/training/exertion/actions';
 import { RPE } from '@/feature/training/exertion/rpe';
@@ -20,6 +21,7 @@ import { saveEpics } from '@/feature/training/workoutTracker/epics/save';
 import { showEpics } from '@/feature/training/workoutTracker/epics/show';
 import { workoutReducer } from '@/feature/training/workoutTracker/reducer';
 import { DailyWorkoutService } from '@/feature/training/workoutTracker/service';
+import { getEditedWorkout } from '@/feature/training/workoutTracker/stats/selectors';
 import { network } from '@/platform/network/network';
 
 jest.mock('@/platform/network/network');
@@ -44,6 +46,7 @@ const start = (answers: Answers = {}, slices: Partial<RootState> = {}) => {
   const getSnapshot = () => ({ index: 0, routes: [tracker] });
   const services = servicesWith({
     AppleWatchModule,
+    calendarService: new CalendarService(server),
     dailyWorkoutService: new DailyWorkoutService(server),
     exerciseService: new ExerciseService(server),
     NavigationService: { selectors: { getSnapshot } } as any,
@@ -120,15 +123,62 @@ test('a rated workout is celebrated with the records of this save alone, and the
   expect(app.slice().progress).toEqual({ 5: 0, 9: 0 });
 });
 
-test.each<[string, Answer, object | undefined]>([
-  ['has arrived isn’t sent again', { data: { dailyWorkouts: [{ ...done, numberOfComments: 1 }] } }, undefined],
-  ['has arrived with a workout that has a new id since isn’t either', { data: { code: 404 } }, undefined],
-  ['has not arrived is sent again', { data: { dailyWorkouts: [workout] } }, [{ rpe: 7, comment: 'Tough' }]],
+const withComment: DailyWorkout = { ...done, numberOfComments: 1 };
+
+test.each<[string, DailyWorkout, object | undefined]>([
+  ['has arrived isn’t sent again', withComment, undefined],
+  ['has not arrived is sent again', workout, [{ rpe: 7, comment: 'Tough' }]],
 ])('a comment whose save got no answer and that %s', async (_, known, comments) => {
-  const app = start({ ...saved(), 'dailyWorkout/get': () => known });
+  const app = start({ ...saved(), 'dailyWorkout/get': () => ({ data: { dailyWorkouts: [known] } }) });
   await app.send(rate(workout, true));
   expect(app.sentTo('dailyWorkout/set')).toHaveLength(1);
   expect(app.sentTo('dailyWorkout/set')[0].dailyWorkouts[0].comments).toEqual(comments);
+});
+
+test('a program’s workout that has got a new id since is found on its day, and nothing is there twice', async () => {
+  const item = { id: 9, type: 'workoutRegular', status: 'tracked', detail: { workoutID: 7 } };
+  const app = start({
+    ...saved({ dailyWorkoutIDs: [9] }),
+    'dailyWorkout/get': ({ ids: [id] }) => ({
+      data: id === 9 ? { dailyWorkouts: [{ ...withComment, id }] } : { code: 404 },
+    }),
+    'calendar/getList': () => ({ data: { calendar: [{ date: workout.date, items: [item] }] } }),
+  });
+  await app.send(rate(workout, true));
+  const [{ dailyWorkouts }] = app.sentTo('dailyWorkout/set');
+  expect(dailyWorkouts).toMatchObject([{ id: 9, status: 'tracked' }]);
+  expect(dailyWorkouts[0].comments).toBeUndefined();
+});
+
+test('a save leaves what others have changed since the workout was begun', async () => {
+  const row = { def: { id: 72, name: 'Row', recordType: 'strength', sets: 1 }, dailyExerciseID: 2 } as const;
+  const byTrainer = { ...bench, def: { ...bench.def, target: '8 reps' } };
+  const fromWatch = { ...row, stats: [{ id: 40, setID: 1, reps: 9 }] };
+  const latest = { ...workout, instructions: 'Slowly', exercises: [byTrainer, fromWatch] };
+  const app = start({ ...saved(), 'dailyWorkout/get': () => ({ data: { dailyWorkouts: [latest] } }) });
+  const found = { ...workout, exercises: [bench, row] };
+  await app.send(
+    actions.fetchDailyWorkoutDataSuccess({ dailyWorkouts: [found] }, 5),
+    actions.startEdit(5, [found]),
+    actions.assignEditStat(5, 0, 0, 'reps', '8'),
+    // The screen may read the workout anew meanwhile, and was left in between.
+    actions.fetchDailyWorkoutDataSuccess({ dailyWorkouts: [latest] }, 5),
+  );
+  await app.send(rate(getEditedWorkout({ workout: app.slice() } as RootState, 5)[0] as DailyWorkout));
+  const [{ dailyWorkouts }] = app.sentTo('dailyWorkout/set');
+  expect(dailyWorkouts[0].instructions).toBeUndefined();
+  expect(dailyWorkouts[0].exercises).toMatchObject([
+    { def: { target: '8 reps' }, stats: [{ setID: 1, reps: 8 }, { setID: 2 }] },
+    { stats: [{ id: 40, reps: 9 }] },
+  ]);
+});
+
+test('without knowing what others have changed nothing is sent, and the edit stays', async () => {
+  const app = start({ ...saved(), 'dailyWorkout/get': () => ({ status: 500 }) });
+  await app.send(actions.startEdit(5, [done]));
+  expect(await app.send(save(done))).toContain('Error');
+  expect(app.sentTo('dailyWorkout/set')).toEqual([]);
+  expect(app.slice()).toMatchObject({ edit: { 5: {} }, progress: { 5: 0 } });
 });
 
 test.each<[string, Answer]>([

@@ -1,6 +1,6 @@
 import { dailyExerciseById } from '@/common/workouts/exercises';
-import { DEFAULT_ROUNDS, getGroup } from '@/common/workouts/groups';
-import { buildStats, createStat } from '@/common/workouts/stats';
+import { DEFAULT_ROUNDS } from '@/common/workouts/groups';
+import { createStat } from '@/common/workouts/stats';
 import {
   type DailyWorkout,
   type ExerciseDef,
@@ -30,6 +30,7 @@ import {
   setDurationStarted,
   setEditedExerciseAutofill,
   setFocusInputAutoFill,
+  setPlanChanging,
   setTrackMode,
   showActivityIndicator,
   startEdit,
@@ -44,6 +45,7 @@ import {
   workoutEndEdit,
   workoutMilestone,
 } from '@/feature/training/workoutTracker/actions';
+import { completeExercise, completeStats } from '@/feature/training/workoutTracker/stats/completeStats';
 import type { AutoFill, StatInputValue, WorkoutState } from '@/feature/training/workoutTracker/types';
 
 /** How many of the workouts fetched last are held. */
@@ -67,16 +69,6 @@ const noAutoFill: AutoFill = { isEnabled: false, isEditted: false, editedExerics
 type Edited = DailyWorkout<StatInputValue>;
 type EditedExercise = WorkoutExercise<StatInputValue>;
 
-/** An exercise as it is written down: with one stat for each set, or each round. */
-const complete = (workout: Edited, exercise: EditedExercise): EditedExercise => {
-  const sets = getGroup(workout, exercise.def)?.sets ?? exercise.def.sets ?? 0;
-  return sets && exercise.stats?.length === sets ? exercise : buildStats(exercise, sets, workout.type);
-};
-const completeAll = <Workout extends Edited>(workout: Workout): Workout => ({
-  ...workout,
-  exercises: workout.exercises?.map((exercise) => complete(workout, exercise)),
-});
-
 /** Changes what there is to do in a workout, which both copies of its edit have to follow. */
 const changeEdit = ({ edit }: WorkoutState, id: number, change: (workout: Edited) => void) => {
   const copies = edit[id];
@@ -99,7 +91,7 @@ const toEntry = (workout: Edited, exercise: ExerciseDef): EditedExercise => {
     intervalTime: 60,
     restTime: null,
   };
-  return complete(workout, { def });
+  return completeExercise(workout, { def });
 };
 
 /** What the workout says of an exercise. All else is the exercise's own, and goes with it. */
@@ -127,6 +119,7 @@ export const workoutReducer = createReducer(initialState, (on) => {
     changeEdit(state, id, (workout) => {
       workout.date = date;
     });
+    if (state.edit[id]?.seen) state.edit[id].seen.date = date;
   });
   on.addCase(showActivityIndicator, ({ progress }, { payload: { inProgress, id } }) => {
     // After a sign-out, requests end that this state has never seen begin.
@@ -169,9 +162,14 @@ export const workoutReducer = createReducer(initialState, (on) => {
     credit.enabled = payload;
   });
 
-  on.addCase(startEdit, ({ edit }, { payload: { id, data } }) => {
-    const workouts = data.map(completeAll);
-    edit[id] = { structural: workouts, editable: workouts, autofill: noAutoFill };
+  on.addCase(startEdit, ({ data: held, edit }, { payload: { id, data } }) => {
+    const workouts = data.map(completeStats);
+    // What is begun with may be ticked off already, which is a change like any other.
+    const seen = held.byId[id]?.[0] ?? data[0];
+    edit[id] = { seen, structural: workouts, editable: workouts, autofill: noAutoFill };
+  });
+  on.addCase(setPlanChanging, ({ edit }, { payload: { id, isPlanChanging } }) => {
+    if (edit[id]) edit[id].isPlanChanging = isPlanChanging;
   });
   on.addCase(workoutEndEdit, ({ edit }, { payload: { id } }) => {
     delete edit[id];
@@ -219,7 +217,7 @@ export const workoutReducer = createReducer(initialState, (on) => {
   on.addCase(updateFromBuilderAction, (state, { payload: { id, instructions, rounds, exercises } }) =>
     changeEdit(state, id, (workout) => {
       Object.assign(workout, { instructions, rounds });
-      workout.exercises = exercises?.map((exercise) => complete(workout, exercise));
+      workout.exercises = exercises?.map((exercise) => completeExercise(workout, exercise));
     }),
   );
 

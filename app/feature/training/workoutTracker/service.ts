@@ -1,6 +1,6 @@
 import { map } from 'rxjs';
 import type { WatchedStats } from '@/common/watch/types';
-import { readEntries } from '@/common/workouts/exercises';
+import { readEntries } from '@/common/workouts/readExercises';
 import { type BrokenRecord, type DailyWorkout, type WorkoutExercise, workoutStatus } from '@/common/workouts/types';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
@@ -37,7 +37,7 @@ export class DailyWorkoutService {
   /** Those of the workouts that there still are. */
   get$(userId: number, ids: number[]) {
     return this.send$<{ dailyWorkouts: DailyWorkout[] }>(paths.get, { userId, ids }).pipe(
-      map(({ data }) => ({ data: { dailyWorkouts: readList(data.dailyWorkouts, 'id').map(readWorkout) } })),
+      map(({ data }) => ({ data: { dailyWorkouts: readList(data.dailyWorkouts, readWorkout, 'id') } })),
     );
   }
 

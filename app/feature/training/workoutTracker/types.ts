@@ -44,10 +44,13 @@ export type AutoFill = {
  * stat for each set: `structural` says what there is to do, `editable` holds what is being typed.
  */
 export type WorkoutEdit = {
+  /** The workout as the user found it. Missing where an older version of the app has begun the edit, as `autofill`. */
+  seen?: DailyWorkout;
   structural: DailyWorkout[];
   editable: DailyWorkout<StatInputValue>[];
-  /** Missing where an older version of the app has begun the edit. */
   autofill?: AutoFill;
+  /** The user's answer to whether changed exercises are meant for the training phase, too. Missing until they were asked. */
+  isPlanChanging?: boolean;
 };
 
 /** Is the workout followed from the top, or is it written down afterwards? */

@@ -18,6 +18,13 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const { COMPLETE_WITH_NO_TARGET, DISTANCE_TYPE, NONE_TYPE, TIME_TYPE } = TargetTypes;
 
+/** What of the target a type's panel is about. */
+const pickValue = (type?: TargetType, { distance, distanceUnit, time, text }: Partial<TargetDetail> = {}) => {
+  if (type === DISTANCE_TYPE) return distance ? { distance, distanceUnit } : undefined;
+  if (type === TIME_TYPE) return time ? { time } : undefined;
+  return text ? { text } : undefined;
+};
+
 const slideFrom =
   (from: number): AnimatedStyleBuilder =>
   (value) => ({ transform: [{ translateX: value.interpolate({ inputRange: [0, 1], outputRange: [from, 0] }) }] });
@@ -65,7 +72,8 @@ export const CardioTarget = renewedAtOpening(
     // The menu, or the panel of a type, and the side that it comes in from.
     const [{ type, from }, setPage] = useState<{ type?: TargetType; from: number }>({ from: 0 });
     const [target, setTarget] = useState(targetDetail && targetToEdit(targetDetail, units, exerciseID));
-    const isFilled = Boolean(target?.distance || target?.time || target?.text);
+    // What another panel holds says nothing about this one.
+    const value = pickValue(type, target);
 
     const choose = (chosen: TargetType) => {
       if (chosen === NONE_TYPE) return onApply({ type: NONE_TYPE });
@@ -73,7 +81,7 @@ export const CardioTarget = renewedAtOpening(
       setPage({ type: chosen, from: width });
     };
     const goBack = () => setPage({ from: -width });
-    const apply = () => onApply({ type, ...convertDataForRequest(target ?? {}, units, exerciseID) });
+    const apply = () => onApply({ type, ...convertDataForRequest(value ?? {}, units, exerciseID) });
 
     const drawMenu = () => (
       <Pressable accessible={false} onPress={onClose} style={styles.menu}>
@@ -101,7 +109,7 @@ export const CardioTarget = renewedAtOpening(
     return (
       <ValuePickerContainer
         applyText={isScheduledPast ? strings.trackerStrings.markAsComplete : undefined}
-        onApply={type && isFilled ? apply : undefined}
+        onApply={type && value ? apply : undefined}
         onClose={type ? goBack : onClose}
         showBack
         visible={visible}

@@ -54,6 +54,18 @@ test('a time is added up from what the fields show', () => {
   expect(onApply).toHaveBeenCalledWith({ type: TargetTypes.TIME_TYPE, time: 3660 });
 });
 
+test('what was typed for a distance is no time', () => {
+  const { onApply } = openTarget({ targetDetail: old });
+  press('Distance');
+  type('Kilometers', '5');
+  fireEvent.press(screen.getByLabelText('Back'));
+  press('Time');
+  expect(screen.queryByText('Save')).toBeNull();
+  type('Minutes', '20');
+  press('Save');
+  expect(onApply).toHaveBeenCalledWith({ type: TargetTypes.TIME_TYPE, time: 1200 });
+});
+
 const old: TargetDetail = { type: TargetTypes.DISTANCE_TYPE, distance: 2, distanceUnit: 'km' };
 
 test.each([

@@ -1,9 +1,10 @@
 import { type ReactNode, type Ref, useCallback, useImperativeHandle, useRef, useState } from 'react';
 import { Menu } from '@/ui/sheets/action/Menu';
 import type { ActionSheetRequest, ShowActionSheetWithOptions } from '@/ui/sheets/action/types';
-import { SheetBase, type SheetHandle } from '@/ui/sheets/base/SheetBase';
+import { SheetBase } from '@/ui/sheets/base/SheetBase';
+import type { SheetHandle } from '@/ui/sheets/base/types';
 
-export type ActionSheetHandle = { showActionSheetWithOptions: ShowActionSheetWithOptions };
+export type ActionSheetHandle = { showActionSheetWithOptions: ShowActionSheetWithOptions; close: () => void };
 
 type Answers = { onChoose: (index: number) => void; onCancel?: () => void };
 
@@ -25,6 +26,7 @@ export const ActionSheet = ({ children, ref }: { children: ReactNode; ref: Ref<A
       setRequest(newRequest);
       sheet.current?.openSheet();
     },
+    close: () => sheet.current?.closeSheet(),
   }));
 
   const choose = useCallback(

@@ -9,14 +9,14 @@ import { useCreateSheet } from '@/ui/sheets/useCreateSheet';
 const [menuChannel, openMenu] = createSheet<Parameters<ShowActionSheetWithOptions>>();
 
 /** The same for everyone: a screen that has a modal open reaches the menu in the modal, too. */
-const handle: ActionSheetHandle = {
+const handle: Pick<ActionSheetHandle, 'showActionSheetWithOptions'> = {
   showActionSheetWithOptions(...request) {
     Keyboard.dismiss();
     openMenu(request);
   },
 };
 
-export const ActionSheetContext = createContext<ActionSheetHandle>({ showActionSheetWithOptions: () => undefined });
+export const ActionSheetContext = createContext<typeof handle>({ showActionSheetWithOptions: () => undefined });
 export const ActionSheetConsumer = ActionSheetContext.Consumer;
 
 /** Gives everything inside the option menu of its window. */
@@ -26,7 +26,8 @@ export const ActionSheetProvider = ({ children }: { children: ReactElement }) =>
     (request: Parameters<ShowActionSheetWithOptions>) => actionSheet.current?.showActionSheetWithOptions(...request),
     [],
   );
-  useCreateSheet(menuChannel, open);
+  const close = useCallback(() => actionSheet.current?.close(), []);
+  useCreateSheet(menuChannel, open, close);
   return (
     <ActionSheetContext value={handle}>
       <ActionSheet ref={actionSheet}>{children}</ActionSheet>

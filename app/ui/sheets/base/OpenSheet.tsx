@@ -37,8 +37,8 @@ import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 import { Cover } from '@/ui/screen/Cover';
 import { getPagePadding } from '@/ui/screen/screenSize';
-import type { SheetBaseProps } from '@/ui/sheets/base/SheetBase';
 import { getSnapPoints } from '@/ui/sheets/base/snapPoints';
+import type { SheetBaseProps } from '@/ui/sheets/base/types';
 
 const { blackWithOpacity, boxShadowColor, modalBackground } = colorTable.colors;
 
@@ -75,6 +75,8 @@ const Background = ({ style }: BottomSheetBackgroundProps) => <View pointerEvent
 
 const Shade = ({ animatedIndex }: BottomSheetBackdropProps) => {
   const { close } = useContext(PartsContext);
+  /** The second tap on what has opened the sheet lands here, while it still rises. */
+  const closeUnlessRising = () => animatedIndex.get() > -0.1 && close();
   const fade = useAnimatedStyle(() => ({
     opacity: interpolate(animatedIndex.get(), [-1, 0], [0, 1], Extrapolation.CLAMP),
   }));
@@ -83,7 +85,7 @@ const Shade = ({ animatedIndex }: BottomSheetBackdropProps) => {
       <Pressable
         accessibilityLabel={strings.dialogs.close}
         accessibilityRole="button"
-        onPress={close}
+        onPress={closeUnlessRising}
         style={StyleSheet.absoluteFill}
       />
     </Animated.View>

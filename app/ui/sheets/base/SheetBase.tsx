@@ -1,22 +1,6 @@
-import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { useImperativeHandle, useRef, useState } from 'react';
 import { OpenSheet, type OpenSheetHandle } from '@/ui/sheets/base/OpenSheet';
-
-export type SheetHandle = { openSheet: () => void; closeSheet: () => void };
-
-export type SheetBaseProps = {
-  renderContent: () => ReactNode;
-  renderHeader?: () => ReactNode;
-  /** The sheet's name, for one whose header has no title. */
-  accessibilityLabel?: string;
-  /** Called each time the sheet is gone, whoever closed it. */
-  onClose?: () => void;
-  /** The sheet opens no higher, and can be dragged up to the rest. */
-  maxHeight?: number;
-  hideBackdrop?: boolean;
-  /** Behind the header and the content, where they leave something open. */
-  backgroundColor?: string;
-  ref?: Ref<SheetHandle>;
-};
+import type { SheetBaseProps } from '@/ui/sheets/base/types';
 
 /** A panel that slides up from the bottom edge of the view around it, as high as what is in it. */
 export const SheetBase = ({ onClose, ref, ...rest }: SheetBaseProps) => {

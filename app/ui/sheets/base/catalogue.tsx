@@ -6,7 +6,7 @@ import { buttonIcons } from '@/ui/buttons/images';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import { StyledTextInput } from '@/ui/inputs/StyledTextInput';
 import type { CatalogueEntry } from '@/ui/kit/catalogue/types';
-import { SheetBase, type SheetBaseProps, type SheetHandle } from '@/ui/sheets/base/SheetBase';
+import { SheetBase } from '@/ui/sheets/base/SheetBase';
 import { SheetContent } from '@/ui/sheets/base/SheetContent';
 import { SheetDivider } from '@/ui/sheets/base/SheetDivider';
 import { SheetHeader } from '@/ui/sheets/base/SheetHeader';
@@ -14,6 +14,7 @@ import { SheetIcon } from '@/ui/sheets/base/SheetIcon';
 import { SheetItem } from '@/ui/sheets/base/SheetItem';
 import { SheetRow } from '@/ui/sheets/base/SheetRow';
 import { SheetTitle } from '@/ui/sheets/base/SheetTitle';
+import type { SheetBaseProps, SheetHandle } from '@/ui/sheets/base/types';
 import { P } from '@/ui/text/Typography';
 
 const Row = ({ icon, children }: { icon?: ReactNode; children: ReactNode }) => (

@@ -3,9 +3,10 @@ import { createRef } from 'react';
 import { BackHandler, StyleSheet, Text } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { renderIn } from '@/ui/kit/testing/renderIn';
-import { SheetBase, type SheetHandle } from '@/ui/sheets/base/SheetBase';
+import { SheetBase } from '@/ui/sheets/base/SheetBase';
 import { SheetHeader } from '@/ui/sheets/base/SheetHeader';
 import { SheetTitle } from '@/ui/sheets/base/SheetTitle';
+import type { SheetHandle } from '@/ui/sheets/base/types';
 
 jest.mock('@gorhom/bottom-sheet', () => require('@/ui/sheets/base/testing/bottomSheet'));
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);

@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { Modal } from '@/ui/screen/Modal';
-import { SheetBase, type SheetBaseProps, type SheetHandle } from '@/ui/sheets/base/SheetBase';
+import { SheetBase } from '@/ui/sheets/base/SheetBase';
+import type { SheetBaseProps, SheetHandle } from '@/ui/sheets/base/types';
 
 type Props = Omit<SheetBaseProps, 'renderHeader' | 'ref'> & {
   visible: boolean;

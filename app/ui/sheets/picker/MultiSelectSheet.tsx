@@ -2,9 +2,10 @@ import { type Ref, useRef, useState } from 'react';
 import { strings } from '@/core/strings/strings';
 import { buttonIcons } from '@/ui/buttons/images';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
-import { SheetBase, type SheetHandle } from '@/ui/sheets/base/SheetBase';
+import { SheetBase } from '@/ui/sheets/base/SheetBase';
 import { SheetContent } from '@/ui/sheets/base/SheetContent';
 import { SheetHeader } from '@/ui/sheets/base/SheetHeader';
+import type { SheetHandle } from '@/ui/sheets/base/types';
 import {
   closeMultiSelectSheet,
   type MultiSelectSheetData,

@@ -31,8 +31,10 @@ import {
 import { getChangeClientErrorText } from '@/common/user/requests/changeClientError';
 import { leaveScreen } from '@/common/user/requests/leaveScreen';
 import { requestSetupLink } from '@/common/user/requests/serverRequests';
+import type { Consultation } from '@/common/user/types';
 import { PERFORMANCE_METRIC_SOURCES } from '@/core/performanceMetrics/types';
 import { showInfo } from '@/core/requests/actions';
+import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import {
   answerFailure,
   catchFailure,
@@ -40,6 +42,8 @@ import {
   handleServerError,
   startWithEndWith,
 } from '@/core/requests/helpers';
+import { layOver } from '@/core/requests/layOver';
+import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import { refreshClientList as pullClientList, showProgress } from '@/feature/people/clients/actions/clientList';
@@ -53,14 +57,18 @@ const { dialogs } = strings;
 const addNewClientEpic: Epic = (actions, _store, services) =>
   actions.pipe(
     ofType(addNewClient),
-    checkConnectionBefore(({ payload }) => {
+    exhaustRepeats(({ payload }) => {
       const { userService, InfoBlock } = services;
       const leave = leaveScreen(services);
-      return userService.add$(payload.newClient).pipe(
-        tap(() => InfoBlock.showAddedBlock()),
-        mergeMap(() => [refreshActiveClientList(), refreshClientList(), ...leave()]),
-        catchError(handleServerError(dialogs.errorSave)),
-        startWithEndWith(showProgress(true), showProgress(false)),
+      return of(payload.newClient).pipe(
+        checkConnectionBefore((client) =>
+          userService.add$(client).pipe(
+            tap(() => InfoBlock.showAddedBlock()),
+            mergeMap(() => [refreshActiveClientList(), refreshClientList(), ...leave()]),
+            catchError(handleServerError(dialogs.errorSave)),
+          ),
+        ),
+        startWithEndWith<Action>(showProgress(true), showProgress(false)),
       );
     }),
   );
@@ -181,13 +189,20 @@ const getConsultationEpic: Epic = (actions, _store, { userService }) =>
 const setConsultationEpic: Epic = (actions, _store, { userService }) =>
   actions.pipe(
     ofType(userSetConsultation),
-    checkConnectionBefore(({ payload: { userID, consultation } }) =>
-      userService.setConsultation$(userID, consultation).pipe(
-        map(() => storeUserConsulation(userID, consultation)),
-        catchError(handleServerError(dialogs.errorSave)),
-        startWithEndWith(showProgress(true), showProgress(false)),
-      ),
-    ),
+    exhaustRepeats(({ payload: { userID, consultation, seen } }) => {
+      const send = (answers: Consultation) =>
+        userService.setConsultation$(userID, answers).pipe(map(() => storeUserConsulation(userID, answers)));
+      const save = () =>
+        seen
+          ? userService
+              .getConsultation$(userID)
+              .pipe(mergeMap(({ data }) => send(layOver(seen, consultation, data.consultation))))
+          : send(consultation);
+      return of(userID).pipe(
+        checkConnectionBefore(() => save().pipe(catchError(handleServerError(dialogs.errorSave)))),
+        startWithEndWith<Action>(showProgress(true), showProgress(false)),
+      );
+    }),
   );
 
 // The signed-in user

@@ -139,7 +139,7 @@ const saveUserProfileEpic: Epic = (actions, { getState }, services) => {
       const profile = services.User.profile(getState(), userid);
       const certificates = buildNewCertificates(sent.get(userid) ?? profile.certificates ?? [], certificate);
       sent.set(userid, certificates);
-      return saveUserProfile(userid, { ...profile, id: userid, certificates }, null, true);
+      return saveUserProfile(userid, { id: userid, certificates }, null, true);
     }),
   );
   // One after the other, or a save that overtakes an older one would be undone by it. At sign-out those that still wait

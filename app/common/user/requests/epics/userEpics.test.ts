@@ -219,8 +219,8 @@ describe('profiles', () => {
     const tap = (name: string) => requests.saveCertifications(5, name);
     await send(tap('Yoga'), tap('Nutrition'), tap('Yoga'));
     expect(saved).toEqual([['Yoga'], ['Yoga', 'Nutrition'], ['Nutrition']]);
-    // The whole profile is sent, the height too.
-    expect(save.mock.lastCall?.[0].unitBodystats).toBe('cm');
+    // The rest of the profile may have been changed elsewhere.
+    expect(save.mock.lastCall?.[0].profile).toEqual({ id: 5, certificates: ['Nutrition'] });
     expect(getState().userProfile[5]).toMatchObject({ firstName: 'Tara', certificates: ['Nutrition'] });
 
     save.mockResolvedValueOnce({ data: { code: 1 } });

@@ -1,5 +1,5 @@
 import { type RefObject, useMemo } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Menu, MenuOptions, MenuTrigger } from 'react-native-popup-menu';
 import { useDispatch } from 'react-redux';
 import { useAppSelector } from '@/core/store/select';
@@ -10,6 +10,7 @@ import { Separator } from '@/feature/community/messenger/components/threadPicker
 import { ThreadItem } from '@/feature/community/messenger/components/threadPicker/ThreadItem';
 import { once } from '@/feature/community/messenger/messageIds';
 import { getThreadsList, getTrainerThreadId } from '@/feature/community/messenger/selectors/threads';
+import { PagedList } from '@/ui/list/PagedList';
 
 /** The client's conversations over the chat head, the one with the main trainer nearest to it. It is opened from elsewhere. */
 export const TalkingHeadThreadPicker = ({ menu }: { menu: RefObject<Menu | null> }) => {
@@ -27,7 +28,7 @@ export const TalkingHeadThreadPicker = ({ menu }: { menu: RefObject<Menu | null>
       {/* It only marks the place: nobody can reach or press it. */}
       <MenuTrigger customStyles={unreachable} />
       <MenuOptions>
-        <FlatList
+        <PagedList
           ListHeaderComponent={
             <>
               {others.length > 0 && <Separator />}
@@ -38,8 +39,7 @@ export const TalkingHeadThreadPicker = ({ menu }: { menu: RefObject<Menu | null>
           data={others}
           inverted
           keyExtractor={String}
-          onEndReached={() => dispatch(appendThreads())}
-          onEndReachedThreshold={0.5}
+          onNextPage={() => dispatch(appendThreads())}
           renderItem={({ item }) => <ThreadItem onPress={openThread} threadId={item} />}
           showsVerticalScrollIndicator={false}
           style={styles.list}

@@ -30,6 +30,24 @@ test('pages of a client’s threads continue a list that is there, and another v
   expect([switched.allThreadIds, switched.total, switched.view]).toEqual([[], null, 'archived']);
 });
 
+test('a thread that is loaded alone stands where the server’s list has it', () => {
+  const at = (threadID: number, hour: number, archived?: boolean) => ({
+    ...thread(threadID),
+    lastSentTime: `2026-01-05T0${hour}:00:00`,
+    archived,
+  });
+  const listed = store.threadsSave({ threads: [at(1, 8), at(2, 6), at(3, 4)], total: 5 });
+  const after = (...threads: ReturnType<typeof at>[]) => {
+    const { allThreadIds, total } = run(listed, ...threads.map((one) => store.saveThreadById(one))).threads;
+    return [allThreadIds, total];
+  };
+  expect(after(at(3, 9))).toEqual([[3, 1, 2], 5]);
+  expect(after(at(4, 9), at(2, 6))).toEqual([[4, 1, 2, 3], 5]);
+  expect(after(at(2, 9, true))).toEqual([[1, 3], 4]);
+  expect(after(at(2, 9, true), at(3, 9, true), at(2, 9, false))).toEqual([[2, 1], 3]);
+  expect(after({ ...at(4, 9), threadType: 'userGroupThread' } as any)).toEqual([[1, 2, 3], 5]);
+});
+
 test('a client’s list tells of its loading, and so does the trainer’s own', () => {
   const { threadListProgress } = run(store.threadListLoadingMore(true, 11), store.threadListLoading(true));
   expect(threadListProgress).toEqual({

@@ -9,6 +9,7 @@ import {
   threadsUnread,
   threadsViewFilter,
 } from '@/feature/community/messenger/actions/threadStore';
+import { isUserGroup } from '@/feature/community/messenger/messengerHelpers';
 import { putThreads } from '@/feature/community/messenger/reducer/tables';
 import { type ThreadsState, ThreadsView } from '@/feature/community/messenger/types';
 
@@ -20,6 +21,22 @@ const initialState: ThreadsState = {
   clientThreadsIds: {},
   totalThreadsUnreadCount: { unread: false, count: 0 },
   view: ThreadsView.Inbox,
+};
+
+/** Puts a thread where the server's list has it by now: the one in which somebody has written last comes first. */
+const place = (state: ThreadsState, threadId: number) => {
+  const { archived = false, lastSentTime = '' } = state.threads[threadId];
+  const { allThreadIds: ids, total } = state;
+  const others = ids.filter((id) => id !== threadId);
+  const isInView = archived === (state.view === ThreadsView.Archived);
+  const wasListed = others.length < ids.length;
+  // Behind the last one that is loaded there may be others, and this may have been one of them.
+  const isWhole = ids.length >= (total ?? 0);
+  const next = others.findIndex((id) => (state.threads[id].lastSentTime ?? '') < lastSentTime);
+  if (isInView && next >= 0) others.splice(next, 0, threadId);
+  else if (isInView && (wasListed || isWhole)) others.push(threadId);
+  state.allThreadIds = others;
+  if (wasListed || isWhole) state.total = (total ?? 0) + others.length - ids.length;
 };
 
 export const threadsReducer = createReducer(initialState, (on) => {
@@ -35,7 +52,11 @@ export const threadsReducer = createReducer(initialState, (on) => {
       Object.assign(state.totalThreadsUnreadCount, data);
     })
     .addCase(saveThreadById, (state, { payload: { data } }) => {
+      const { lastSentTime, archived } = state.threads[data.threadID] ?? {};
       putThreads(state, [data]);
+      const thread = state.threads[data.threadID];
+      const isMoved = thread.lastSentTime !== lastSentTime || thread.archived !== archived;
+      if (isMoved && state.total !== null && !isUserGroup(thread)) place(state, data.threadID);
     })
     .addCase(threadArchived, (state, { payload: { threadId, isArchived } }) => {
       const thread = state.threads[threadId];

@@ -1,4 +1,4 @@
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { shallowEqual, useDispatch } from 'react-redux';
 import type { ScreenProps } from '@/common/navigation/types';
 import { useAppSelector } from '@/core/store/select';
@@ -11,6 +11,7 @@ import { FileItem } from '@/feature/community/messenger/components/sidePanel/Fil
 import { useThreadAttachments } from '@/feature/community/messenger/components/sidePanel/useThreadAttachments';
 import { getWaitingFiles } from '@/feature/community/messenger/selectors/messages';
 import { mayWriteIn } from '@/feature/community/messenger/selectors/threads';
+import { PagedList } from '@/ui/list/PagedList';
 import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
 import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
 import { NavbarText } from '@/ui/navbar/NavbarText';
@@ -26,7 +27,7 @@ export const FilesScreen = ({ route }: ScreenProps<'FilesScreen'>) => {
   const dispatch = useDispatch();
   const mayAttach = useAppSelector(mayWriteIn(threadID));
   const waiting = useAppSelector(getWaitingFiles(threadID), shallowEqual);
-  const { ids, isKnown, isLoading, isAppending, reload, end } = useThreadAttachments(threadID, 'file');
+  const { ids, isKnown, isLoading, isAppending, reload, pages } = useThreadAttachments(threadID, 'file');
   const drawList = () => {
     if (!isKnown) return <Unavailable inProgress={isLoading} onRetry={reload} />;
     if (!ids.length && !waiting.length) {
@@ -34,8 +35,8 @@ export const FilesScreen = ({ route }: ScreenProps<'FilesScreen'>) => {
     }
     return (
       <>
-        <FlatList
-          {...end}
+        <PagedList
+          {...pages}
           contentContainerStyle={styles.rows}
           data={ids}
           keyExtractor={String}

@@ -1,4 +1,4 @@
-import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
@@ -20,6 +20,7 @@ import { alert } from '@/platform/alert/alert';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import { StyledButton } from '@/ui/buttons/StyledButton';
 import { ListSectionTitle } from '@/ui/list/ListSectionTitle';
+import { PagedList } from '@/ui/list/PagedList';
 import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
 import { column } from '@/ui/screen/screenSize';
 import { useActionSheet } from '@/ui/sheets/action/ActionSheetProvider';
@@ -97,8 +98,8 @@ export const MessengerSidePanel = ({ route }: ScreenProps<'MessengerSidePanelTra
     <GroupScreen inProgress={inProgress} title={texts.info}>
       {isKnown ? (
         <>
-          <FlatList
-            {...shared.end}
+          <PagedList
+            {...shared.pages}
             contentContainerStyle={styles.content}
             data={shared.ids}
             keyExtractor={String}

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useRef } from 'react';
-import { FlatList, type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { colors } from '@/common/theme/colors';
 import * as User from '@/common/user/selectors';
@@ -15,7 +15,7 @@ import { getNextAccomplishments } from '@/feature/progress/progressTiles/actions
 import { DashboardAccomplishment } from '@/feature/progress/progressTiles/components/DashboardAccomplishment';
 import { getAccomplishmentIds, getAccomplishments } from '@/feature/progress/progressTiles/selectors';
 import { useCreateContextValue } from '@/ui/kit/contextValue/useContextValue';
-import { useEndReached } from '@/ui/list/useEndReached';
+import { PagedList } from '@/ui/list/PagedList';
 import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
 import { column } from '@/ui/screen/screenSize';
 
@@ -55,16 +55,9 @@ export const HomeList = ({ sections, top }: Props) => {
   const ids = isShown ? known : NONE;
   const { isLoading, refreshing, refresh } = useHomeData();
   const { context, moved } = useDashboardContext(isLoading);
-  // A page may hold nothing that this version knows. What comes behind it is asked for all the same.
-  const { onScroll, ...endReached } = useEndReached(isShown ? loaded : NONE, () => dispatch(getNextAccomplishments()));
-  const scroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
-    moved();
-    onScroll(event);
-  };
   return (
     <DashboardContext value={context}>
-      <FlatList
-        {...endReached}
+      <PagedList
         contentContainerStyle={styles.content}
         data={ids}
         keyExtractor={String}
@@ -80,7 +73,10 @@ export const HomeList = ({ sections, top }: Props) => {
           </>
         }
         ListFooterComponent={TalkingHeadHeight}
-        onScroll={scroll}
+        // A page may hold nothing that this version knows. What comes behind it is asked for all the same.
+        loaded={isShown ? loaded : NONE}
+        onNextPage={() => dispatch(getNextAccomplishments())}
+        onScroll={moved}
         refreshControl={<RefreshTintedControl onRefresh={refresh} refreshing={refreshing} />}
         renderItem={({ item }) => (
           <View style={styles.ground}>

@@ -1,10 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
-import { SheetBase, type SheetHandle } from '@/ui/sheets/base/SheetBase';
+import { SheetBase } from '@/ui/sheets/base/SheetBase';
 import { SheetContent } from '@/ui/sheets/base/SheetContent';
 import { SheetHeader } from '@/ui/sheets/base/SheetHeader';
 import { SheetTitle } from '@/ui/sheets/base/SheetTitle';
+import type { SheetHandle } from '@/ui/sheets/base/types';
 import { createSheet } from '@/ui/sheets/createSheet';
 import { Wheel } from '@/ui/sheets/list/Wheel';
 import { useSheetWithData } from '@/ui/sheets/useSheetWithData';

@@ -3,7 +3,6 @@ import {
   concatMap,
   connect,
   distinctUntilChanged,
-  exhaustMap,
   filter,
   map,
   merge,
@@ -16,6 +15,7 @@ import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { connectivityChange } from '@/core/connectivity/actions';
 import { showInfo } from '@/core/requests/actions';
+import { exhaustPer } from '@/core/requests/exhaustRepeats';
 import { Status } from '@/core/requests/fetchStatus';
 import {
   answerFailure,
@@ -93,32 +93,38 @@ const getEpic: Epic = (actions, { getState }, { groceryListService, User }) =>
 const createEpic: Epic = (actions, { getState }, { groceryListService, User }) =>
   actions.pipe(
     ofType(createGroceryList),
-    exhaustMap(({ payload }) => {
-      const userId = User.id(getState());
-      return groceryListService.generate$({ userId, ...payload }).pipe(
-        map((list): Action => setGroceryList({ userID: userId, list })),
-        catchError(handleServerError(errorSave)),
-        startWithEndWith(setGroceryListStatus(Status.Loading), setGroceryListStatus(Status.Success)),
-      );
-    }),
+    exhaustPer(
+      () => User.id(getState()),
+      ({ payload }) => {
+        const userId = User.id(getState());
+        return groceryListService.generate$({ userId, ...payload }).pipe(
+          map((list): Action => setGroceryList({ userID: userId, list })),
+          catchError(handleServerError(errorSave)),
+          startWithEndWith(setGroceryListStatus(Status.Loading), setGroceryListStatus(Status.Success)),
+        );
+      },
+    ),
   );
 
 const deleteEpic: Epic = (actions, { getState }, { groceryListService, User }) =>
   actions.pipe(
     ofType(deleteGroceryList),
-    exhaustMap(() => {
-      const userID = User.id(getState());
-      return groceryListService.delete$(getGroceryListId(userID)(getState()) ?? 0).pipe(
-        map((): Action => removeGroceryList(userID)),
-        // Somebody else has deleted it already.
-        catchError((failure) =>
-          getErrorResponseData(failure)?.code === NOT_FOUND_CODE
-            ? of(removeGroceryList(userID))
-            : handleServerError(errorDelete)(failure),
-        ),
-        startWithEndWith(setGroceryListStatus(Status.Loading), setGroceryListStatus(Status.Success)),
-      );
-    }),
+    exhaustPer(
+      () => User.id(getState()),
+      () => {
+        const userID = User.id(getState());
+        return groceryListService.delete$(getGroceryListId(userID)(getState()) ?? 0).pipe(
+          map((): Action => removeGroceryList(userID)),
+          // Somebody else has deleted it already.
+          catchError((failure) =>
+            getErrorResponseData(failure)?.code === NOT_FOUND_CODE
+              ? of(removeGroceryList(userID))
+              : handleServerError(errorDelete)(failure),
+          ),
+          startWithEndWith(setGroceryListStatus(Status.Loading), setGroceryListStatus(Status.Success)),
+        );
+      },
+    ),
   );
 
 const toChecks = (state: RootState, userID: number, action: Action): GroceryChecks => {

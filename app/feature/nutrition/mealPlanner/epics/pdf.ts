@@ -1,8 +1,8 @@
 import { catchError, concat, defer, EMPTY, exhaustMap, filter, map, mergeMap, of } from 'rxjs';
 import { whileInView } from '@/common/user/whileInView';
-import { cancelUpload } from '@/core/appEvents/actions';
+import { appStartFinished, cancelUpload, retryUpload } from '@/core/appEvents/actions';
 import { crashLogger } from '@/core/errors/crashLogger';
-import { showInfo } from '@/core/requests/actions';
+import { showInfo, showPromt } from '@/core/requests/actions';
 import {
   catchFailure,
   getErrorResponseData,
@@ -107,5 +107,19 @@ export const uploadMealPlanFileEpic: Epic = (actions, { getState }, services) =>
         ),
         indicate(false),
       );
+    }),
+  );
+
+/** What a kill has cut off doesn't go on by itself. The trainer may be anywhere then, and has to hear of it. */
+export const restoredPdfEpic: Epic = (actions, { dispatch, getState }) =>
+  actions.pipe(
+    ofType(appStartFinished),
+    mergeMap(() => getState().uploader.queue.filter(({ type, failed }) => type === MEAL_PLAN_PDF && failed)),
+    map(({ id, fileInfo }) => {
+      const { uploadFailed, tryAgain } = strings.mealPlannerStrings.uploadPDF;
+      return showPromt(uploadFailed, `${(fileInfo as FileInfo).mealPlanName}\n${tryAgain}`, [
+        { text: strings.dialogs.cancel, style: 'cancel', onPress: () => dispatch(cancelUpload({ id })) },
+        { text: strings.dialogs.tryAgain, onPress: () => dispatch(retryUpload({ id })) },
+      ]);
     }),
   );

@@ -11,17 +11,13 @@ import {
   of,
   switchMap,
   takeUntil,
-  tap,
 } from 'rxjs';
-import { getFormattedDate } from '@/common/dates/dateHelpers';
 import { navigateBack, navigateTo } from '@/common/navigation/actions';
 import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
-import { refreshNutritionDataActions } from '@/common/nutrition/refreshActions';
-import { MealTrackingSource } from '@/common/nutrition/types';
 import { userSettingsDocument } from '@/common/user/actions';
 import { whileInView } from '@/common/user/whileInView';
 import { showInfo } from '@/core/requests/actions';
-import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
+import { exhaustPer, exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { catchFailure, getErrorResponseData, handleServerError, startWithEndWith } from '@/core/requests/helpers';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
@@ -43,7 +39,6 @@ import {
   openCreateMealPlan,
   openMealPlanGoalChange,
   regenerateMealPlan,
-  setAteMeal,
   setMealPlanMeal,
   showActivityIndicator,
   storeMealPlan,
@@ -57,7 +52,7 @@ import { fetchAllGoals, fetchGoals, resetGoalNutrition, updateGoalNutrition } fr
 import { findNutritionGoal } from '@/feature/progress/goals/selectors';
 import { getDailyNutritionData } from '@/feature/progress/progressTiles/actions';
 
-const { error, errorCopy, errorDelete, errorSave } = strings.dialogs;
+const { errorDelete, errorSave } = strings.dialogs;
 
 /** Loads a client's plan and stores it with its days. */
 export const loadMealPlan = ({ mealPlanService }: Services, userID: number) =>
@@ -168,14 +163,17 @@ const regenerateEpic: Epic = (actions, store, services) =>
 const deleteEpic: Epic = (actions, { getState }, { mealPlanService, User }) =>
   actions.pipe(
     ofType(deleteMealPlan),
-    exhaustMap(() => {
-      const userID = User.id(getState());
-      return mealPlanService.deleteMealPlan$(userID).pipe(
-        mergeMap((): Action[] => storeMealPlan(undefined, userID)),
-        catchError(handleServerError(errorDelete)),
-        startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)),
-      );
-    }),
+    exhaustPer(
+      () => User.id(getState()),
+      () => {
+        const userID = User.id(getState());
+        return mealPlanService.deleteMealPlan$(userID).pipe(
+          mergeMap((): Action[] => storeMealPlan(undefined, userID)),
+          catchError(handleServerError(errorDelete)),
+          startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)),
+        );
+      },
+    ),
   );
 
 const openFormEpic: Epic = (actions) =>
@@ -204,20 +202,6 @@ const acceptTermsEpic: Epic = (actions, { getState }, { userService, User }) =>
         catchError(handleServerError(errorSave)),
       );
     }),
-  );
-
-export const saveAteMealEpic: Epic = (actions, { getState }, { dailyNutritionService, InfoBlock, User }) =>
-  actions.pipe(
-    ofType(setAteMeal),
-    exhaustMap(({ payload }) =>
-      dailyNutritionService
-        .trackMeal$({ userId: User.id(getState()), ...payload, mealTrackingSource: MealTrackingSource.mealPlan })
-        .pipe(
-          tap(() => InfoBlock.showLoggedMeal(getFormattedDate(payload.toDate).toUpperCase())),
-          mergeMap(() => refreshNutritionDataActions),
-          catchFailure<Action>(showInfo(error, errorCopy)),
-        ),
-    ),
   );
 
 export const planEpics = combineEpics(

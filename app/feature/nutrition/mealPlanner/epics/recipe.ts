@@ -2,12 +2,17 @@ import { catchError, groupBy, map, mergeMap, switchMap } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
-import { handleServerError, startWithEndWith } from '@/core/requests/helpers';
+import { getErrorType } from '@/core/requests/errorType';
+import { getErrorResponseData, handleServerError, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import { fetchMealRecipe, openMealPlannerRecipe } from '@/feature/nutrition/mealPlanner/actions/recipe';
-import { savedMealEntryProgress, setSavedMealEntry } from '@/feature/nutrition/mealTracker/actions/savedMeals';
+import {
+  savedMealEntryFailed,
+  savedMealEntryProgress,
+  setSavedMealEntry,
+} from '@/feature/nutrition/mealTracker/actions/savedMeals';
 
 export const openMealPlannerRecipeEpic: Epic = (actions) =>
   actions.pipe(
@@ -28,7 +33,11 @@ export const fetchMealRecipeEpic: Epic = (actions, _store, { dailyNutritionServi
           dailyNutritionService.getSavedMeal$(mealTemplateId, multiplier).pipe(
             // The foods are those of as many servings as were asked for, which only the asker knows.
             map(({ data }): Action => setSavedMealEntry(mealTemplateId, { ...data, multiplier })),
-            catchError(handleServerError(strings.dialogs.errorRetrieve)),
+            catchError((failure) =>
+              handleServerError(strings.dialogs.errorRetrieve, [
+                savedMealEntryFailed(mealTemplateId, getErrorType(getErrorResponseData(failure))),
+              ])(failure),
+            ),
             startWithEndWith(
               savedMealEntryProgress(mealTemplateId, true),
               savedMealEntryProgress(mealTemplateId, false),

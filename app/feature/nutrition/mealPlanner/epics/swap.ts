@@ -2,7 +2,6 @@ import {
   catchError,
   concat,
   EMPTY,
-  exhaustMap,
   filter,
   map,
   merge,
@@ -18,8 +17,10 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import { formatNumber } from '@/common/nutrition/formatNumber';
 import type { SavedMealEntry, SavedMealListItem } from '@/common/nutrition/types';
 import * as User from '@/common/user/selectors';
+import { exhaustPer } from '@/core/requests/exhaustRepeats';
 import { Status } from '@/core/requests/fetchStatus';
 import { catchFailure, handleServerError, startWithEndWith } from '@/core/requests/helpers';
+import { pagesEpic } from '@/core/requests/pages';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -114,32 +115,24 @@ const listEpic: Epic = (actions, { getState }, services) =>
     }),
   );
 
-const moreEpic: Epic = (actions, { getState }, services) =>
-  actions.pipe(
-    ofType(fetchMealsLibraryMore),
-    exhaustMap(({ payload: { swapTab } }) => {
-      const state = getState();
-      const { length } = getData(state);
-      if (getProgressStatus(state) === Status.Loading || length >= getDataTotal(state)) return EMPTY;
-      return load(state, length, swapTab, services).pipe(
-        mergeMap(({ meals, total }): Action[] => [
-          swapMealMoreData(meals, total),
-          swapMealProgressStatus(Status.Success),
-        ]),
-        catchFailure<Action>(swapMealProgressStatus(Status.Error)),
-        startWithEndWith(swapMealProgressStatus(Status.LoadingMore)),
-        // Another list takes the place of the one that this page belongs to.
-        takeUntil(
-          actions.pipe(
-            ofType(swapMealProgressStatus, clearSwapMeal, saveSessionUser),
-            filter(
-              (action) => !swapMealProgressStatus.match(action) || action.payload.progressStatus === Status.Loading,
-            ),
-          ),
-        ),
-      );
-    }),
-  );
+const moreEpic = pagesEpic({
+  next: fetchMealsLibraryMore,
+  isBusy: (state) => getProgressStatus(state) === Status.Loading,
+  getHeld: (state) => ({ rows: getData(state), total: getDataTotal(state) }),
+  idKey: 'mealTemplateId',
+  load: ({ asked, start }, state, services) =>
+    load(state, start, asked.payload.swapTab, services).pipe(map(({ meals, total }) => ({ rows: meals, total }))),
+  tell: ({ isGivenUp, status, page }) => [
+    ...(page ? [swapMealMoreData(page.rows, page.total ?? 0)] : []),
+    ...(isGivenUp ? [] : [swapMealProgressStatus(status.status)]),
+  ],
+  // Another list takes the place of the one that the page belongs to.
+  until: (actions) =>
+    actions.pipe(
+      ofType(swapMealProgressStatus, clearSwapMeal),
+      filter((action) => !swapMealProgressStatus.match(action) || action.payload.progressStatus === Status.Loading),
+    ),
+});
 
 const ofServings = (
   { foods, manualFoods, description, tags, includes, cookInstruction, ...meal }: SavedMealEntry,
@@ -189,16 +182,19 @@ const replace = (meal: PlannedMeal, getState: () => RootState, services: Service
 const swapEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(swapMeal, swapMealFromList),
-    exhaustMap((action) => {
-      if (swapMeal.match(action)) {
-        const { swappingMeal } = action.payload;
-        const listed = getMealById(swappingMeal.mealTemplateId)(getState());
-        return replace(listed ?? ofServings(swappingMeal, swappingMeal.multiplier), getState, services);
-      }
-      const { mealTemplateId, multiplier } = action.payload;
-      const listed = getMealById(mealTemplateId)(getState());
-      return listed ? replace({ ...listed, multiplier }, getState, services) : EMPTY;
-    }),
+    exhaustPer(
+      () => User.id(getState()),
+      (action) => {
+        if (swapMeal.match(action)) {
+          const { swappingMeal } = action.payload;
+          const listed = getMealById(swappingMeal.mealTemplateId)(getState());
+          return replace(listed ?? ofServings(swappingMeal, swappingMeal.multiplier), getState, services);
+        }
+        const { mealTemplateId, multiplier } = action.payload;
+        const listed = getMealById(mealTemplateId)(getState());
+        return listed ? replace({ ...listed, multiplier }, getState, services) : EMPTY;
+      },
+    ),
   );
 
 export const swapEpics = combineEpics(openEpic, openRecipeEpic, listEpic, moreEpic, swapEpic);

@@ -47,5 +47,5 @@ export const editMealFood = createAction(
     payload: { id, mealGuid, foodId, date, index },
   }),
 );
-/** Saves a meal that was changed before the app was ended. */
-export const saveMeal = createAction<SetMealRequest>('SAVE_MEAL');
+/** Saves what was changed of a meal, as it had been `seen`, before the app was ended. */
+export const saveMeal = createAction<SetMealRequest & { seen?: SetMealRequest }>('SAVE_MEAL');

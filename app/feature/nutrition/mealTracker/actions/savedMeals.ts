@@ -5,6 +5,7 @@ import type {
   SavedMealEntry,
   SetSavedMealRequest,
 } from '@/common/nutrition/types';
+import type { ErrorType } from '@/core/requests/errorType';
 import type { Status } from '@/core/requests/fetchStatus';
 import { createAction } from '@/core/store/action';
 import type { UploadQueueItem } from '@/core/uploads/types';
@@ -133,6 +134,9 @@ export const setSavedMealEntryMediaData = createAction(
 export const clearSavedMealEntries = createAction('CLEAR_SAVED_MEAL_ENTRIES');
 export const savedMealEntryProgress = createAction('SAVED_MEAL_ENTRY_PROGRESS', (id: number, inProgress: boolean) => ({
   payload: { id, inProgress },
+}));
+export const savedMealEntryFailed = createAction('SAVED_MEAL_ENTRY_FAILED', (id: number, error: ErrorType) => ({
+  payload: { id, error },
 }));
 export const savedMealCollapser = createAction('SAVED_MEAL_COLLAPSER', (id: number, open: boolean) => ({
   payload: { id, open },

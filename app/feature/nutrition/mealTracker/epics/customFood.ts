@@ -1,6 +1,7 @@
-import { catchError, mergeMap } from 'rxjs';
-import { MealFoodType } from '@/common/nutrition/types';
+import { catchError, map, mergeMap } from 'rxjs';
+import { type Food, MealFoodType } from '@/common/nutrition/types';
 import { leaveScreen } from '@/common/user/requests/leaveScreen';
+import { createAddOnce } from '@/core/requests/addOnce';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { handleServerError, startWithEndWith } from '@/core/requests/helpers';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
@@ -23,11 +24,25 @@ import { FoodScreenType } from '@/feature/nutrition/mealTracker/types';
 
 /** They show a changed food as it was, if they do. */
 const otherLists = [MealFoodType.Favorites, MealFoodType.Search];
+/** Own foods are listed from the newest on. */
+const NEWEST = 20;
 const { errorAdd, errorDelete } = strings.dialogs;
 const withProgress = startWithEndWith<Action>(setCustomFoodEntryLoading(true), setCustomFoodEntryLoading(false));
 
-const submitEpic: Epic = (actions, { getState }, services) =>
-  actions.pipe(
+const isSame = (food: Food, { name, serving: [serving] }: Pick<Food, 'name' | 'serving'>) =>
+  food.name === name &&
+  food.serving.some(
+    (known) =>
+      known.name === serving?.name &&
+      known.amount === serving.amount &&
+      serving.nutrients.every(({ nutrNo, nutrVal }) =>
+        known.nutrients.some((nutrient) => nutrient.nutrNo === nutrNo && nutrient.nutrVal === nutrVal),
+      ),
+  );
+
+const submitEpic: Epic = (actions, { getState }, services) => {
+  const addOnce = createAddOnce();
+  return actions.pipe(
     ofType(submitCustomFood),
     exhaustRepeats(({ payload: { foodId, ...food } }) => {
       const { dailyNutritionService, User } = services;
@@ -36,8 +51,14 @@ const submitEpic: Epic = (actions, { getState }, services) =>
       const leave = leaveScreen(services);
       const saved =
         foodId === undefined
-          ? dailyNutritionService.addCustomFood$(body).pipe(
-              onlyAccepted,
+          ? addOnce<unknown>({
+              wish: body,
+              add$: () => dailyNutritionService.addCustomFood$(body).pipe(onlyAccepted),
+              find$: () =>
+                dailyNutritionService
+                  .getFoodList$({ userID: body.userID, type: MealFoodType.Custom, start: 0, count: NEWEST })
+                  .pipe(map(({ data }) => data.foods.find((one) => isSame(one, body)))),
+            }).pipe(
               mergeMap((): Action[] => [
                 ...leave(),
                 getFood(MealFoodType.Custom),
@@ -63,6 +84,7 @@ const submitEpic: Epic = (actions, { getState }, services) =>
       return saved.pipe(catchError(handleServerError(errorAdd)), withProgress);
     }),
   );
+};
 
 const deleteEpic: Epic = (actions, { getState }, { dailyNutritionService, User }) =>
   actions.pipe(

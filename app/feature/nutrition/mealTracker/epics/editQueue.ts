@@ -30,8 +30,11 @@ const apply = <Item extends object>(item: Item, edits: readonly Edit<Item>[]): I
  */
 export const createEditQueue = <Item extends object>(
   show: (key: Key, fields: Partial<Item>) => Action,
-  /** Remembers how the item is to be until the server has it, and then nothing: the app may be ended before. */
-  remember: (key: Key, item?: Item) => Action[] = () => [],
+  /**
+   * Remembers how the item is to be until the server has it, and what it has so far. Then nothing: the app may be ended
+   * before.
+   */
+  remember: (key: Key, edited?: Item, saved?: Item) => Action[] = () => [],
 ) => {
   const queues = new Map<Key, Queue<Item>>();
 
@@ -62,7 +65,7 @@ export const createEditQueue = <Item extends object>(
         queue.edits.shift();
         return concat(
           answer,
-          answer.length && queue.edits.length ? remember(key, apply(queue.saved, queue.edits)) : EMPTY,
+          answer.length && queue.edits.length ? remember(key, apply(queue.saved, queue.edits), queue.saved) : EMPTY,
           edit.end ? of(edit.end) : EMPTY,
           defer(() => sendNext$(key, queue)),
         );
@@ -75,11 +78,11 @@ export const createEditQueue = <Item extends object>(
     const running = queues.get(key);
     if (running) {
       running.edits.push(edit);
-      return from(remember(key, apply(running.saved, running.edits)));
+      return from(remember(key, apply(running.saved, running.edits), running.saved));
     }
     const queue = { saved: item, edits: [edit], refresh: [] };
     queues.set(key, queue);
-    return concat(remember(key, apply(item, queue.edits)), sendNext$(key, queue)).pipe(
+    return concat(remember(key, apply(item, queue.edits), item), sendNext$(key, queue)).pipe(
       finalize(() => queues.delete(key)),
     );
   };

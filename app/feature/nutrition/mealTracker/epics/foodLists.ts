@@ -1,22 +1,8 @@
-import {
-  concat,
-  EMPTY,
-  exhaustMap,
-  filter,
-  groupBy,
-  map,
-  merge,
-  mergeMap,
-  of,
-  switchMap,
-  takeUntil,
-  timer,
-} from 'rxjs';
+import { concat, EMPTY, map, of, switchMap, timer } from 'rxjs';
 import { formatMealSearchTerm } from '@/common/nutrition/mealTexts';
 import { MealFoodType } from '@/common/nutrition/types';
-import { whileInView } from '@/common/user/whileInView';
-import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
-import type { Action } from '@/core/store/action';
+import { Status } from '@/core/requests/fetchStatus';
+import { pagesEpic } from '@/core/requests/pages';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
 import {
@@ -58,62 +44,34 @@ const searchEpic: Epic = (actions) =>
     ),
   );
 
-const loadEpic: Epic = (actions, { getState }, services) =>
-  actions.pipe(
-    ofType(getFood),
-    groupBy(({ payload }) => payload.type),
-    mergeMap((wishes) => {
-      const type = wishes.key;
-      const isSearch = type === MealFoodType.Search;
-      const typedOn = isSearch ? actions.pipe(ofType(setFoodSearch)) : EMPTY;
+const foodPagesEpic = pagesEpic({
+  first: getFood,
+  next: getMoreFood,
+  getKey: ({ payload }) => payload.type,
+  isBusy: (state, { key }) => state.mealTracker.mealFood[key].isLoading,
+  getHeld: (state, { key }) => {
+    const { allIds, isComplete } = state.mealTracker.mealFood[key];
+    return { rows: allIds, hasMore: !isComplete };
+  },
+  idKey: 'foodId',
+  load: ({ key, start }, state, services) =>
+    ask$(key, start, state, services).pipe(map(({ foods, ...page }) => ({ rows: foods, ...page }))),
+  tell: ({ isFirst, isLoading, isGivenUp, status, page }, { key }) => {
+    const foods = page && { foods: page.rows, total: page.total ?? 0, isLast: !page.hasMore };
+    if (!isFirst) return [...(foods ? [setFoodListMore(key, foods)] : []), setFoodListLoadingMore(key, isLoading)];
+    // Whoever types on goes on waiting.
+    if (isGivenUp) return [];
+    const hasFailed = status.status === Status.Error;
+    return [
+      ...(foods ? [setFoodList(key, foods)] : []),
       // What an earlier search has found isn't an answer to this one.
-      const failed: Action[] = [...(isSearch ? [setFoodList(type, nothing)] : []), setFoodListError(type, true)];
-      return wishes.pipe(
-        switchMap(() =>
-          ask$(type, 0, getState(), services).pipe(
-            map((page): Action => setFoodList(type, page)),
-            catchFailure(...failed),
-            startWithEndWith(setFoodListLoading(type, true), setFoodListLoading(type, false)),
-            takeUntil(typedOn),
-            whileInView(actions),
-          ),
-        ),
-      );
-    }),
-  );
-
-const loadMoreEpic: Epic = (actions, { getState }, services) =>
-  actions.pipe(
-    ofType(getMoreFood),
-    groupBy(({ payload }) => payload.type),
-    mergeMap((wishes) => {
-      const type = wishes.key;
-      const begunAnew = merge(
-        actions.pipe(
-          ofType(getFood),
-          filter(({ payload }) => payload.type === type),
-        ),
-        actions.pipe(
-          ofType(setFoodSearch),
-          filter(() => type === MealFoodType.Search),
-        ),
-      );
-      return wishes.pipe(
-        exhaustMap(() => {
-          const state = getState();
-          const { allIds, isComplete, isLoading } = state.mealTracker.mealFood[type];
-          if (isComplete || isLoading) return EMPTY;
-          return ask$(type, allIds.length, state, services).pipe(
-            map((page) => setFoodListMore(type, page)),
-            catchFailure(),
-            takeUntil(begunAnew),
-            startWithEndWith(setFoodListLoadingMore(type, true), setFoodListLoadingMore(type, false)),
-            whileInView(actions),
-          );
-        }),
-      );
-    }),
-  );
+      ...(hasFailed && key === MealFoodType.Search ? [setFoodList(key, nothing)] : []),
+      ...(hasFailed ? [setFoodListError(key, true)] : []),
+      setFoodListLoading(key, isLoading),
+    ];
+  },
+  until: (actions, key) => (key === MealFoodType.Search ? actions.pipe(ofType(setFoodSearch)) : EMPTY),
+});
 
 /** What the food picker lists. */
-export const foodListEpics = combineEpics(searchEpic, loadEpic, loadMoreEpic);
+export const foodListEpics = combineEpics(searchEpic, foodPagesEpic);

@@ -1,7 +1,8 @@
-import { concat, EMPTY, exhaustMap, filter, mergeMap, type Observable, toArray } from 'rxjs';
+import { concat, EMPTY, filter, mergeMap, type Observable, toArray } from 'rxjs';
 import { getMealsToCopyPayload, getMealsToTrackPayload } from '@/common/nutrition/mealRequests';
 import type { RecipeOrigin, SelectedMeal } from '@/common/nutrition/types';
 import { startWithEndWith } from '@/core/requests/helpers';
+import { oneAfterAnother } from '@/core/requests/oneAfterAnother';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -85,7 +86,7 @@ const logInTurn = <Meal extends { toDate: string }>(
 const copyMealsEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(copyMultipleMeals),
-    exhaustMap(({ payload: { mealsToTrack, dates, viewedDate: date } }) => {
+    oneAfterAnother(({ payload: { mealsToTrack, dates, viewedDate: date } }) => {
       const userID = services.User.id(store.getState());
       return logInTurn(
         {
@@ -105,7 +106,7 @@ const copyMealsEpic: Epic = (actions, store, services) =>
 const trackMealsEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(trackMeals),
-    exhaustMap(({ payload: { mealsToTrack, dates, origin, viewedDate: date } }) => {
+    oneAfterAnother(({ payload: { mealsToTrack, dates, origin, viewedDate: date } }) => {
       if (!dates.length) return EMPTY;
       const userID = services.User.id(store.getState());
       return logInTurn(

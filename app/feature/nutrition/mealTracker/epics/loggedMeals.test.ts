@@ -187,3 +187,26 @@ test.each([
   expect(discoverMeals.selectedMeals.map(({ id }) => id)).toEqual(picked);
   expect(mealFoodTracking.dates).toEqual(dates);
 });
+
+test('other meals that are logged meanwhile wait their turn, and a second tap logs nothing twice', () => {
+  const answers: Subject<object>[] = [];
+  const trackMeal$ = jest.fn((_: object) => {
+    answers.push(new Subject());
+    return answers.at(-1);
+  });
+  const { send } = start({ trackMeal$ });
+  const log = (id: number) =>
+    send(
+      trackMeals({
+        mealsToTrack: [getMealToTrackObject(id, 1, 'lunch')],
+        dates: ['2024-03-05'],
+        origin: 'tabDiscover',
+      }),
+    );
+  for (const id of [5, 5, 6, 6]) log(id);
+  for (const answer of answers) {
+    answer.next({});
+    answer.complete();
+  }
+  expect(trackMeal$.mock.calls.map(([meal]) => meal)).toMatchObject([{ mealTemplateId: 5 }, { mealTemplateId: 6 }]);
+});

@@ -68,7 +68,7 @@ export const mealEditEpic: Epic = (actions, store, services) => {
   const unsaved = createUnsavedMeals(store, services);
   const enqueue = createEditQueue<LoggedMeal>(
     (guid, fields) => revertMealItemState(fields, String(guid)),
-    (guid, meal) => unsaved.remember(String(guid), meal),
+    (guid, meal, saved) => unsaved.remember(String(guid), meal, saved),
   );
   const isDeleted = ({ id, mealGuid }: OfMeal) =>
     actions.pipe(

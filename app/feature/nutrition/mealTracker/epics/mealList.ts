@@ -65,21 +65,24 @@ const handleMealCollisionError = (meals: CopyMeal) => (failure: unknown) => {
 const copyMealEpic: Epic = (actions, { getState }, { dailyNutritionService, InfoBlock, User }) =>
   actions.pipe(
     ofType(copyMeal),
-    exhaustRepeats(({ payload }) => {
-      const request = buildCopyRequest(payload, User.id(getState()));
-      return dailyNutritionService.copyMeal$(request).pipe(
-        mergeMap(() => {
-          if ((payload.type ?? CopyType.to) !== CopyType.to) {
-            return reread(dailyNutritionService.get$(request.userID, request.toDate));
-          }
-          InfoBlock.showLoggedMeal();
-          const { fromDate, toDate: date, userID } = request;
-          // The day that is shown may have been picked as the one to copy to.
-          return [...refreshNutritionDataActions, ...(date === fromDate ? [fetchNutrition({ userID, date })] : [])];
-        }),
-        catchError(handleMealCollisionError(payload)),
-      );
-    }),
+    exhaustRepeats(
+      ({ payload }) => {
+        const request = buildCopyRequest(payload, User.id(getState()));
+        return dailyNutritionService.copyMeal$(request).pipe(
+          mergeMap(() => {
+            if ((payload.type ?? CopyType.to) !== CopyType.to) {
+              return reread(dailyNutritionService.get$(request.userID, request.toDate));
+            }
+            InfoBlock.showLoggedMeal();
+            const { fromDate, toDate: date, userID } = request;
+            // The day that is shown may have been picked as the one to copy to.
+            return [...refreshNutritionDataActions, ...(date === fromDate ? [fetchNutrition({ userID, date })] : [])];
+          }),
+          catchError(handleMealCollisionError(payload)),
+        );
+      },
+      () => User.id(getState()),
+    ),
   );
 
 const deleteMealEpic: Epic = (actions, { getState }, { dailyNutritionService }) =>

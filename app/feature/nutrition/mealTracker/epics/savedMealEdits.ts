@@ -4,6 +4,7 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import { calculateFoodsSummaryAndMacroSplit, prepareFoodForServer } from '@/common/nutrition/foods';
 import type { MealFoodEntry, SavedMealEntry } from '@/common/nutrition/types';
 import { getErrorResponseData } from '@/core/requests/helpers';
+import { changesOf } from '@/core/requests/layOver';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
 import { type Epic, ofType } from '@/core/store/epics';
@@ -33,10 +34,11 @@ type ChangeFoods = (foods: MealFoodEntry[]) => MealFoodEntry[];
 
 const { errorDelete, errorSave, errorUnableToLoad } = strings.dialogs;
 
-const toRequest = (mealTemplateId: number, { mealName, description, foods }: Edited) => ({
-  ...{ mealTemplateId, mealName, description },
-  foods: foods && prepareFoodForServer(foods),
-});
+/** What isn't sent stays, whoever has changed it meanwhile. */
+const toRequest = (mealTemplateId: number, edited: Edited, saved: Partial<Edited> = {}) => {
+  const { description, foods } = changesOf(saved, edited);
+  return { mealTemplateId, mealName: edited.mealName, description, foods: foods && prepareFoodForServer(foods) };
+};
 const withSummary = (foods: MealFoodEntry[]) => ({ foods, ...calculateFoodsSummaryAndMacroSplit(foods) });
 
 /** Changes of the client's favourite meals. All are shown before the server has them. */
@@ -49,7 +51,7 @@ export const savedMealEditEpic: Epic = (actions, store, services) => {
       fields.mealName === undefined
         ? setSavedMealEntryData(Number(key), fields)
         : changeSavedMealName(Number(key), fields.mealName),
-    (key, meal) => keep(key, meal && saveSavedMeal(toRequest(Number(key), meal))),
+    (key, meal, saved) => keep(key, meal && saveSavedMeal(toRequest(Number(key), meal, saved))),
   );
 
   const editFoods = (id: number, change: ChangeFoods, failure: string): Observable<Action> => {

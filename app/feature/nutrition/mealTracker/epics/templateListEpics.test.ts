@@ -6,7 +6,7 @@ import { Status } from '@/core/requests/fetchStatus';
 import { createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import { servicesWith } from '@/core/store/testing/servicesWith';
-import { fetchSavedMeals } from '@/feature/nutrition/mealTracker/actions/savedMeals';
+import { fetchSavedMeals, fetchSavedMealsMore } from '@/feature/nutrition/mealTracker/actions/savedMeals';
 import { savedMealsSearch } from '@/feature/nutrition/mealTracker/actions/search';
 import { savedMealsListEpics } from '@/feature/nutrition/mealTracker/epics/savedMealsList';
 import { mealTrackerReducer } from '@/feature/nutrition/mealTracker/reducer/mealTracker';
@@ -60,4 +60,27 @@ test('only the last search is answered, and a failure takes away only what answe
   jest.advanceTimersByTime(1000);
   answers[3].error(new Error('offline'));
   expect(listed()).toMatchObject({ allIds: [], progressStatus: Status.Error });
+});
+
+test('a favourite that can’t be read costs itself: its list ends, and tells no meal twice', () => {
+  const { send, answers, listed } = start();
+  const answer = (ids: number[]) => {
+    const { data } = page(...ids);
+    answers[answers.length - 1].next({ data: { ...data, total: 5 } });
+    answers[answers.length - 1].complete();
+  };
+  send(fetchSavedMeals());
+  answer([1, 2]);
+  send(fetchSavedMealsMore());
+  answer([2, 3, 4]);
+  send(fetchSavedMealsMore());
+  expect(listed()).toMatchObject({ allIds: [1, 2, 3, 4], progressStatus: Status.Success });
+  expect(answers).toHaveLength(2);
+
+  send(fetchSavedMeals());
+  answer([1, 2, 3, 4]);
+  send(fetchSavedMealsMore());
+  answer([]);
+  send(fetchSavedMealsMore());
+  expect(answers).toHaveLength(4);
 });

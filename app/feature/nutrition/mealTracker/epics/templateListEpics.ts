@@ -1,22 +1,11 @@
-import {
-  catchError,
-  concat,
-  EMPTY,
-  exhaustMap,
-  map,
-  merge,
-  mergeMap,
-  type Observable,
-  of,
-  switchMap,
-  takeUntil,
-  timer,
-} from 'rxjs';
+import { concat, EMPTY, map, merge, mergeMap, type Observable, of, switchMap, takeUntil, timer } from 'rxjs';
 import { formatMealSearchTerm } from '@/common/nutrition/mealTexts';
 import type { MealTemplatePage } from '@/common/nutrition/types';
 import { whileInView } from '@/common/user/whileInView';
+import { showInfo } from '@/core/requests/actions';
 import { Status } from '@/core/requests/fetchStatus';
-import { answerFailure, handleServerError, startWithEndWith } from '@/core/requests/helpers';
+import { answerFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
+import { pagesEpic } from '@/core/requests/pages';
 import type { Action } from '@/core/store/action';
 import { type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -26,6 +15,9 @@ import { strings } from '@/core/strings/strings';
 const PAUSE = 300;
 const FIRST_PAGE = 30;
 const NEXT_PAGE = 15;
+
+const describeFailure = (failure: unknown) =>
+  showInfo(strings.dialogs.error, getErrorResponseData(failure)?.message || strings.dialogs.errorRetrieve);
 
 type Signal = { type: string; match: (action: any) => boolean; (...args: any[]): Action };
 type List = {
@@ -49,7 +41,7 @@ type List = {
 /** Loads a list of meal templates page by page, and anew after each pause in typing what is searched for. */
 export const createTemplateListEpic =
   (list: List): Epic =>
-  (actions, { getState }, services) => {
+  (actions, { getState, dispatch }, services) => {
     /** What the list was last asked for; nothing while another term is typed. */
     let shownTerm: string | undefined = '';
     /** What is listed answers to another search, or to other filters. */
@@ -74,20 +66,25 @@ export const createTemplateListEpic =
         );
       }),
     );
-    const next = actions.pipe(
-      ofType(list.fetchMore),
-      exhaustMap(() => {
-        const { length } = list.getIds(getState());
-        if (list.getTotal(getState()) <= length) return EMPTY;
-        return list.ask$(getState(), services, length, NEXT_PAGE).pipe(
-          map(({ data }) => list.addPage(data)),
-          catchError(handleServerError(strings.dialogs.errorRetrieve)),
-          startWithEndWith(list.setStatus(Status.LoadingMore), list.setStatus(Status.Success)),
-          takeUntil(actions.pipe(ofType(list.fetch, list.search))),
-          whileInView(actions),
-        );
-      }),
-    );
+    const next = pagesEpic({
+      next: list.fetchMore,
+      getHeld: (state) => ({ rows: list.getIds(state), total: list.getTotal(state) }),
+      idKey: 'mealTemplateId',
+      load: ({ start }, state) =>
+        list
+          .ask$(state, services, start, NEXT_PAGE)
+          .pipe(map(({ data: { mealTemplates, total } }) => ({ rows: mealTemplates, total }))),
+      tell: ({ isLoading, isGivenUp, page }, { failure }) => {
+        if (isLoading) return list.setStatus(Status.LoadingMore);
+        // The list that takes its place tells how it is loaded.
+        if (isGivenUp) return [];
+        return [
+          ...(page ? [list.addPage({ mealTemplates: page.rows, total: page.total ?? 0 })] : [describeFailure(failure)]),
+          list.setStatus(Status.Success),
+        ];
+      },
+      until: () => actions.pipe(ofType(list.fetch, list.search)),
+    })(actions, { getState, dispatch }, services);
     const searched = actions.pipe(
       ofType(list.search, list.clearSearch),
       switchMap(({ type }) => {

@@ -1,7 +1,8 @@
-import { mergeMap, type Observable } from 'rxjs';
+import { EMPTY, mergeMap, type Observable } from 'rxjs';
 import { prepareFoodForServer } from '@/common/nutrition/foods';
 import { refreshNutritionDataActions } from '@/common/nutrition/refreshActions';
 import type { LoggedMeal, SetMealRequest } from '@/common/nutrition/types';
+import { layOver } from '@/core/requests/layOver';
 import type { Action } from '@/core/store/action';
 import { ofType, type StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
@@ -21,22 +22,29 @@ export const createUnsavedMeals = (store: StoreHandle, services: Pick<Services, 
   const keep = createUnsaved(store, services);
 
   /** How the meal is to be from now on. Without it the server has the meal. A meal that has been deleted is left alone. */
-  const remember = (mealGuid: string, meal?: LoggedMeal): Action[] => {
+  const remember = (mealGuid: string, meal?: LoggedMeal, saved?: LoggedMeal): Action[] => {
     const { id, date } = getDayOfMeal(mealGuid)(store.getState()) ?? {};
-    return keep(
-      mealGuid,
-      meal && id !== undefined && date ? saveMeal(toSetMealRequest({ id, date }, meal)) : undefined,
-    );
+    if (!meal || id === undefined || !date) return keep(mealGuid);
+    const seen = saved && toSetMealRequest({ id, date }, saved);
+    return keep(mealGuid, saveMeal({ ...toSetMealRequest({ id, date }, meal), seen }));
   };
 
   const resume = (actions: Observable<Action>): Observable<Action> =>
     actions.pipe(
       ofType(saveMeal),
-      finishLeftOvers(({ payload }) =>
-        services.dailyNutritionService
-          .setMeal$(payload)
-          .pipe(mergeMap(() => [...refreshNutritionDataActions, fetchNutrition({ id: payload.id })])),
-      ),
+      finishLeftOvers(({ payload: { seen, ...edited } }) => {
+        const { dailyNutritionService } = services;
+        const { id, mealGuid } = edited;
+        return dailyNutritionService.getById$(id).pipe(
+          mergeMap(({ nutrition }) => {
+            const meal = nutrition.meals?.find((one) => one.mealGuid === mealGuid);
+            if (!meal) return EMPTY;
+            const latest = toSetMealRequest(edited, meal);
+            return dailyNutritionService.setMeal$(seen ? layOver(seen, edited, latest, { foods: 'foodId' }) : edited);
+          }),
+          mergeMap(() => [...refreshNutritionDataActions, fetchNutrition({ id })]),
+        );
+      }),
     );
 
   return { remember, resume };

@@ -1,5 +1,6 @@
 import { formatMealFoodToTracking } from '@/common/nutrition/foods';
 import { MealNames } from '@/common/nutrition/types';
+import { dayChanged } from '@/common/today/actions';
 import { createReducer } from '@/core/store/reducer';
 import * as actions from '@/feature/nutrition/mealTracker/actions/mealFoodTracking';
 import type { MealFoodTrackingState } from '@/feature/nutrition/mealTracker/types';
@@ -45,6 +46,11 @@ export const mealFoodTrackingReducer = createReducer(initialState, (on) => {
       if (food) food.sampleServing = serving;
     })
     .addCase(actions.setMealTrackingDates, (state, { payload }) => ({ ...state, ...payload }))
+    // What was picked before midnight was eaten before it.
+    .addCase(dayChanged, (state, { payload: { today, before } }) => {
+      const isForToday = state.dates.length === 1 && state.dates[0] === before;
+      if (isForToday && !state.selectedFoodAllIds.length) state.dates = [today];
+    })
     .addCase(actions.setMealTrackingMealType, (state, { payload }) => ({ ...state, ...payload }))
     .addCase(actions.setMealTrackingRepeatOptions, (state, { payload }) => ({ ...state, ...payload }))
     .addCase(actions.clearMealTrackingRepeatOptions, (state) => {

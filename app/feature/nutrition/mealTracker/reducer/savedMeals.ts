@@ -18,6 +18,7 @@ const initialState: SavedMealsState = {
   selectedMeals: [],
   entries: {},
   entryInProgress: {},
+  entryError: {},
   collapsers: {},
   failedSavedMealImages: {},
 };
@@ -74,9 +75,13 @@ export const savedMealsReducer = createReducer(initialState, (on) => {
     });
 
   // Whole templates
-  on.addCase(actions.setSavedMealEntry, ({ entries }, { payload: { id, entry } }) => {
+  on.addCase(actions.setSavedMealEntry, ({ entries, entryError }, { payload: { id, entry } }) => {
     entries[id] = entry;
+    delete entryError[id];
   })
+    .addCase(actions.savedMealEntryFailed, ({ entryError }, { payload: { id, error } }) => {
+      entryError[id] = error;
+    })
     .addCase(actions.setSavedMealEntryData, ({ entries }, { payload: { id, fields } }) => change(entries, id, fields))
     .addCase(actions.setSavedMealFoodAndSummary, ({ entries }, { payload: { id, fields } }) =>
       change(entries, id, fields),

@@ -1,5 +1,7 @@
+import { Status } from '@/core/requests/fetchStatus';
 import type { RootState } from '@/core/store/state';
 import { MealUploadType } from '@/feature/nutrition/mealTracker/types';
+import type { Outcome } from '@/ui/loading/NoContent';
 
 /* The favourites, and the templates that were opened. */
 
@@ -20,6 +22,9 @@ export const getFailedSavedMealImages = (state: RootState) => branch(state).fail
 
 export const savedMeal = (state: RootState, id: number) => branch(state).entries[id];
 export const savedMealInProgress = (state: RootState, id: number) => branch(state).entryInProgress[id] ?? false;
+/** How the last load of an entry went. */
+export const savedMealOutcome = (state: RootState, id: number): Outcome =>
+  savedMealInProgress(state, id) ? Status.Loading : (branch(state).entryError[id] ?? Status.Success);
 export const savedMealCollapser = (state: RootState, id: number) => branch(state).collapsers[id] ?? false;
 
 const uploads: string[] = [MealUploadType.savedMeal, MealUploadType.recipe];

@@ -1,8 +1,8 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { getCurrentDate } from '@/common/dates/timeHelpers';
 import { colors } from '@/common/theme/colors';
 import { colorTable } from '@/common/theme/colorTable';
+import { getToday } from '@/common/today/selectors';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
@@ -18,7 +18,7 @@ import { ListTouchable } from '@/ui/list/ListTouchable';
 /** What has been drunk today, on the home. It leads to the day. */
 export const WaterToday = () => {
   const dispatch = useDispatch();
-  const date = useAppSelector(getCurrentDate);
+  const date = useAppSelector(getToday);
   const total = useAppSelector((state) => getTotalDailyWaterIntake(User.id(state), date)(state));
   const unit = useAppSelector(getWaterUnit);
   return (

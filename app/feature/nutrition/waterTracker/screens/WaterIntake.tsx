@@ -6,6 +6,7 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import type { ScreenProps } from '@/common/navigation/types';
 import { colorTable } from '@/common/theme/colorTable';
 import { useTheme } from '@/common/theme/theme';
+import { useOpenedDay } from '@/common/today/useOpenedDay';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
@@ -32,7 +33,9 @@ import { H4 } from '@/ui/text/Typography';
 
 const texts = strings.waterTrackerStrings;
 
-const WaterIntakeContent = ({ date, initialAmount }: { date: string; initialAmount: number }) => {
+type Props = { date: string; initialAmount: number; onUnsaved: (hasUnsaved: boolean) => void };
+
+const WaterIntakeContent = ({ date, initialAmount, onUnsaved }: Props) => {
   const dispatch = useDispatch();
   const isClient = useAppSelector(User.isClient);
   const unit = useAppSelector(getWaterUnit);
@@ -40,6 +43,8 @@ const WaterIntakeContent = ({ date, initialAmount }: { date: string; initialAmou
   const isLoading = useAppSelector(isWaterTrackerLoading);
   const { color } = useTheme().buttons.link.text;
   const [added, setAdded] = useState(0);
+  const hasUnsaved = added > 0;
+  useEffect(() => onUnsaved(hasUnsaved), [hasUnsaved, onUnsaved]);
   const add = (amount: number) => setAdded((sum) => sum + amount);
 
   const save = (isLeaving: boolean) =>
@@ -50,7 +55,7 @@ const WaterIntakeContent = ({ date, initialAmount }: { date: string; initialAmou
     <View style={styles.screen}>
       <WaterIntakeHeader
         date={date}
-        isDirty={added > 0}
+        isDirty={hasUnsaved}
         isLoading={isLoading}
         onBack={goBack}
         onSave={() => save(false)}
@@ -92,13 +97,14 @@ const WaterIntakeContent = ({ date, initialAmount }: { date: string; initialAmou
 
 /** What is drunk on a day. It begins anew once the day's total is another, and forgets what wasn't saved by then. */
 export const WaterIntake = ({ route: { params } }: ScreenProps<'WaterIntake'>) => {
-  const { date } = params;
   const dispatch = useDispatch();
+  const [hasUnsaved, setUnsaved] = useState(false);
+  const date = useOpenedDay(params.date, hasUnsaved);
   const total = useAppSelector((state) => getTotalDailyWaterIntake(User.id(state), date)(state));
   useEffect(() => {
     dispatch(fetchWaterTrackerDay({ date }));
   }, [dispatch, date]);
-  return <WaterIntakeContent date={date} initialAmount={total} key={`${date} ${total}`} />;
+  return <WaterIntakeContent date={date} initialAmount={total} key={`${date} ${total}`} onUnsaved={setUnsaved} />;
 };
 
 const styles = StyleSheet.create({

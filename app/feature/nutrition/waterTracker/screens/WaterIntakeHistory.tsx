@@ -5,32 +5,45 @@ import { useDispatch } from 'react-redux';
 import { navigateBack } from '@/common/navigation/actions';
 import type { ScreenProps } from '@/common/navigation/types';
 import { colorTable } from '@/common/theme/colorTable';
+import { useOpenedDay } from '@/common/today/useOpenedDay';
 import * as User from '@/common/user/selectors';
+import { Status } from '@/core/requests/fetchStatus';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { fetchWaterTrackerDay, waterTrackerUpdateDay } from '@/feature/nutrition/waterTracker/actions';
 import { WaterIntakeHeader } from '@/feature/nutrition/waterTracker/components/WaterIntakeHeader';
 import { WaterIntakeSwipeableItem } from '@/feature/nutrition/waterTracker/components/WaterIntakeSwipeableItem';
 import { openWaterPicker } from '@/feature/nutrition/waterTracker/openWaterPicker';
-import { getWaterEntries, getWaterUnit, isWaterTrackerLoading } from '@/feature/nutrition/waterTracker/selectors';
+import {
+  getWaterEntries,
+  getWaterUnit,
+  isWaterDayKnown,
+  isWaterTrackerLoading,
+} from '@/feature/nutrition/waterTracker/selectors';
 import { showUnsavedChangesAlert } from '@/feature/nutrition/waterTracker/showUnsavedChangesAlert';
 import type { WaterEntry } from '@/feature/nutrition/waterTracker/types';
 import { formatWaterAmount } from '@/feature/nutrition/waterTracker/waterAmounts';
 import { Card } from '@/ui/form/Card';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { NoContent } from '@/ui/loading/NoContent';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import { column } from '@/ui/screen/screenSize';
 import { H4 } from '@/ui/text/Typography';
 
 const { historyTitle, noHistory, noHistoryText } = strings.waterTrackerStrings;
 
-const WaterIntakeHistoryContent = ({ date, initialEntries }: { date: string; initialEntries: WaterEntry[] }) => {
+type Props = { date: string; initialEntries: WaterEntry[]; onUnsaved: (hasUnsaved: boolean) => void };
+
+const WaterIntakeHistoryContent = ({ date, initialEntries, onUnsaved }: Props) => {
   const dispatch = useDispatch();
   const isClient = useAppSelector(User.isClient);
   const unit = useAppSelector(getWaterUnit);
   const isLoading = useAppSelector(isWaterTrackerLoading);
+  const isKnown = useAppSelector((state) => isWaterDayKnown(User.id(state), date)(state));
   const [entries, setEntries] = useState(initialEntries);
+  const answer = isKnown ? Status.Success : Status.Error;
   const isDirty = !isEqual(entries, initialEntries);
+  useEffect(() => onUnsaved(isDirty), [isDirty, onUnsaved]);
   const total = entries.reduce((sum, { amount }) => sum + amount, 0);
 
   const remove = (id: number) => setEntries((all) => all.filter(({ waterEntryId }) => waterEntryId !== id));
@@ -38,7 +51,8 @@ const WaterIntakeHistoryContent = ({ date, initialEntries }: { date: string; ini
     openWaterPicker(unit, current, (amount) =>
       setEntries((all) => all.map((entry) => (entry.waterEntryId === id ? { ...entry, amount } : entry))),
     );
-  const save = (isLeaving: boolean) => dispatch(waterTrackerUpdateDay({ date, entries, isLeaving }));
+  const save = (isLeaving: boolean) =>
+    dispatch(waterTrackerUpdateDay({ date, entries, seen: initialEntries, isLeaving }));
   const leave = () => dispatch(navigateBack());
   const goBack = () => (isDirty ? showUnsavedChangesAlert({ onSave: () => save(true), onCancel: leave }) : leave());
   return (
@@ -71,7 +85,12 @@ const WaterIntakeHistoryContent = ({ date, initialEntries }: { date: string; ini
             )}
           />
         ) : (
-          <NullScreen text={noHistoryText} title={noHistory} type={NullScreen.Type.Data} />
+          <NoContent
+            empty={<NullScreen text={noHistoryText} title={noHistory} type={NullScreen.Type.Data} />}
+            loader={null}
+            onRetry={() => dispatch(fetchWaterTrackerDay({ date }))}
+            status={isLoading ? Status.Loading : answer}
+          />
         )}
         <FullScreenLoader inProgress={isLoading} />
       </Card>
@@ -81,13 +100,21 @@ const WaterIntakeHistoryContent = ({ date, initialEntries }: { date: string; ini
 
 /** What was drunk on a day, glass by glass. It begins anew once the server's day is another. */
 export const WaterIntakeHistory = ({ route: { params } }: ScreenProps<'WaterIntakeHistory'>) => {
-  const { date } = params;
   const dispatch = useDispatch();
+  const [hasUnsaved, setUnsaved] = useState(false);
+  const date = useOpenedDay(params.date, hasUnsaved);
   const entries = useAppSelector((state) => getWaterEntries(User.id(state), date)(state));
   useEffect(() => {
     dispatch(fetchWaterTrackerDay({ date }));
   }, [dispatch, date]);
-  return <WaterIntakeHistoryContent date={date} initialEntries={entries} key={JSON.stringify([date, entries])} />;
+  return (
+    <WaterIntakeHistoryContent
+      date={date}
+      initialEntries={entries}
+      key={JSON.stringify([date, entries])}
+      onUnsaved={setUnsaved}
+    />
+  );
 };
 
 const styles = StyleSheet.create({

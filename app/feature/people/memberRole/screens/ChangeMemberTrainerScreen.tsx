@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { navigateBack, navigateTo } from '@/common/navigation/actions';
 import type { ScreenProps } from '@/common/navigation/types';
@@ -20,6 +20,7 @@ import { Card } from '@/ui/form/Card';
 import { ProfilePicture } from '@/ui/images/profile/ProfilePicture';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListItem } from '@/ui/list/ListItem';
+import { PagedList } from '@/ui/list/PagedList';
 import { SelectableItem } from '@/ui/list/SelectableItem';
 import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
 import { TextNullScreen } from '@/ui/nullScreen/TextNullScreen';
@@ -56,15 +57,15 @@ export function ChangeMemberTrainerScreen({ route: { params } }: ScreenProps<'Ch
     <View style={styles.screen}>
       <SaveHeader title={strings.memberRole.selectTrainer} />
       <Card>
-        <FlatList
+        <PagedList
           contentContainerStyle={styles.list}
-          data={trainers?.map(toChoice)}
+          data={(trainers ?? []).map(toChoice)}
           initialNumToRender={PAGE}
           ItemSeparatorComponent={() => <ListDivider offset={68} />}
           keyExtractor={({ id }) => String(id)}
           ListEmptyComponent={isLoading ? null : <TextNullScreen title={strings.nullScreen.trainerPicker.title} />}
-          onEndReached={loadMore}
-          onEndReachedThreshold={0.5}
+          loaded={trainers}
+          onNextPage={loadMore}
           renderItem={({ item }) => (
             <SelectableItem
               accessibilityRole="radio"

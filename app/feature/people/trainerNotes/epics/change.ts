@@ -1,10 +1,10 @@
-import { concat, mergeMap, of, tap } from 'rxjs';
+import { concat, map, mergeMap, of, tap } from 'rxjs';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { catchFailure, isConnected } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
-import type { RootState } from '@/core/store/state';
+import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import {
   deleteTrainerNote,
@@ -20,7 +20,7 @@ import {
   updateWorkoutNote,
 } from '@/feature/people/trainerNotes/actions';
 import { getFilter, getWorkoutNote } from '@/feature/people/trainerNotes/selectors';
-import { noteType } from '@/feature/people/trainerNotes/types';
+import { type NoteToSave, noteType, type TrainerNote } from '@/feature/people/trainerNotes/types';
 
 const { error, errorAdd, errorDelete, errorNoConnection, errorSave } = strings.dialogs;
 
@@ -33,20 +33,30 @@ const reload = (state: RootState, userID: number): Action[] => {
   return searchTerm ? [getSearchedNotes(userID, null, searchTerm), all] : [all];
 };
 
-const saveNoteEpic: Epic = (actions, { getState }, { InfoBlock, trainerNoteService }) =>
-  actions.pipe(
+/** A new note that was sent before may be there by now: then that one gets the text. It is among the newest. */
+const findArrived = ({ noteID, userID, attachTo, before }: NoteToSave, { trainerNoteService }: Services) => {
+  if (noteID || !before) return of(noteID);
+  const isArrived = (note: TrainerNote) =>
+    note.content === before.content && (note.attachTo ?? null) === attachTo && !before.known.includes(note.id);
+  return trainerNoteService.getList$(userID).pipe(map(({ data }) => data.trainerNotes.find(isArrived)?.id ?? null));
+};
+
+const saveNoteEpic: Epic = (actions, { getState }, services) => {
+  const { InfoBlock, trainerNoteService } = services;
+  return actions.pipe(
     ofType(saveTrainerNote),
     exhaustRepeats(({ payload: note }) => {
       const { noteID, userID, attachTo, content, injury } = note;
       const kind = attachTo ? noteType.workout : noteType.general;
-      const save = () =>
-        noteID
-          ? trainerNoteService.save$(noteID, content, injury).pipe(tap(InfoBlock.showSavedBlock))
+      const save = (id: number | null) =>
+        id
+          ? trainerNoteService.save$(id, content, injury).pipe(tap(InfoBlock.showSavedBlock))
           : trainerNoteService.add$(userID, content, kind, attachTo, injury).pipe(tap(InfoBlock.showAddedBlock));
       return isConnected().pipe(
         mergeMap((connected) => {
           if (!connected) return of(returnUnsavedNote(note), showInfo('', errorNoConnection));
-          return save().pipe(
+          return findArrived(note, services).pipe(
+            mergeMap(save),
             mergeMap(() => [
               forgetUnsavedNote(note),
               ...(attachTo ? [getTrainerNote(userID, kind, attachTo)] : reload(getState(), userID)),
@@ -57,6 +67,7 @@ const saveNoteEpic: Epic = (actions, { getState }, { InfoBlock, trainerNoteServi
       );
     }),
   );
+};
 
 const deleteNoteEpic: Epic = (actions, { getState }, { trainerNoteService }) =>
   actions.pipe(

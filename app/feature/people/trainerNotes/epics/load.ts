@@ -1,5 +1,4 @@
 import {
-  debounceTime,
   filter,
   groupBy,
   map,
@@ -9,12 +8,13 @@ import {
   of,
   startWith,
   switchMap,
-  take,
   takeUntil,
   throttleTime,
 } from 'rxjs';
 import { showInfo } from '@/core/requests/actions';
+import { Status } from '@/core/requests/fetchStatus';
 import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import { pagesEpic } from '@/core/requests/pages';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
@@ -47,7 +47,7 @@ const unableToLoad = () => showInfo(error, errorRetrieve);
 
 /** The list that is filled, all notes of a client or those found, and what fills it. */
 type Load = { list: string; run: () => Observable<Action> };
-type Wanted = { searchTerm?: string; filter?: string; start?: number };
+type Wanted = { searchTerm?: string; filter?: string };
 
 /**
  * Fills the lists. Of two loads into the same one the newest wins: what an older one brings may have changed since, or
@@ -56,11 +56,11 @@ type Wanted = { searchTerm?: string; filter?: string; start?: number };
 const loadListsEpic: Epic = (actions, { getState }, { trainerNoteService }) => {
   const load = (
     userID: number,
-    { searchTerm, filter: filterType, start }: Wanted,
+    { searchTerm, filter: filterType }: Wanted,
     store: (notes: TrainerNote[], total: number) => Action[],
     until: Observable<unknown> = of(),
   ) =>
-    trainerNoteService.getList$(userID, searchTerm, filterType, start).pipe(
+    trainerNoteService.getList$(userID, searchTerm, filterType).pipe(
       mergeMap(({ data: { trainerNotes, total } }) => store(trainerNotes, total)),
       catchFailure(unableToLoad()),
       takeUntil(until),
@@ -118,39 +118,37 @@ const loadListsEpic: Epic = (actions, { getState }, { trainerNoteService }) => {
     }),
   );
 
-  const more = actions.pipe(
-    ofType(getMoreTrainerNotes),
-    debounceTime(PAUSE),
-    // A list asks once for each of its lengths, so what comes while it is being loaded has to wait.
-    switchMap((action) =>
-      actions.pipe(
-        ofType(toggleLoading),
-        startWith(undefined),
-        filter(() => !getState().notes.isLoading),
-        take(1),
-        map(() => action),
-      ),
-    ),
-    map(({ payload: { userID } }): Load => {
-      const state = getState();
-      const [list, append] = isNarrowed(state) ? ['found', appendSearchNoteListById] : ['all', appendNotes];
-      const wanted = {
-        searchTerm: state.notes.searchTerm,
-        filter: getFilter(state),
-        start: getShownList(state, userID).notes.length,
-      };
-      return {
-        list: `${list} ${userID}`,
-        run: () => load(userID, wanted, (notes, total) => [append(userID, notes, total)]),
-      };
-    }),
-  );
-
-  return merge(all, filtered, searched, more).pipe(
+  return merge(all, filtered, searched).pipe(
     groupBy(({ list }) => list),
     mergeMap((loads) => loads.pipe(switchMap(({ run }) => run()))),
   );
 };
+
+const nextPageEpic = pagesEpic({
+  next: getMoreTrainerNotes,
+  getKey: ({ payload }) => payload.userID,
+  isBusy: ({ notes }) => notes.isLoading,
+  getHeld: (state, { key: userID }) => {
+    const { notes, total } = getShownList(state, userID);
+    return { rows: notes, total };
+  },
+  load: ({ key: userID, start }, state, { trainerNoteService }) =>
+    trainerNoteService
+      .getList$(userID, state.notes.searchTerm, getFilter(state), start)
+      .pipe(map(({ data }) => ({ rows: data.trainerNotes, total: data.total }))),
+  tell: ({ isLoading, isGivenUp, status, page }, { key: userID, state }) => {
+    // The list that takes its place has taken over the loader.
+    if (isGivenUp) return [];
+    const append = isNarrowed(state) ? appendSearchNoteListById : appendNotes;
+    return [
+      ...(page ? [append(userID, page.rows, page.total ?? 0)] : []),
+      ...(status.status === Status.Error ? [unableToLoad()] : []),
+      toggleLoading(isLoading),
+    ];
+  },
+  until: (actions) => actions.pipe(ofType(getTrainerNotes, getFilteredNotes, getSearchedNotes, resetNoteSearch)),
+  isOwn: true,
+});
 
 const endSearchEpic: Epic = (actions, { getState }) =>
   actions.pipe(
@@ -177,4 +175,4 @@ const loadWorkoutNoteEpic: Epic = (actions, _store, { trainerNoteService }) =>
     ),
   );
 
-export const loadNotesEpics = combineEpics(loadListsEpic, endSearchEpic, loadWorkoutNoteEpic);
+export const loadNotesEpics = combineEpics(loadListsEpic, nextPageEpic, endSearchEpic, loadWorkoutNoteEpic);

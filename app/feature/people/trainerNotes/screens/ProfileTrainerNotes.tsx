@@ -1,7 +1,7 @@
 import { Portal } from '@gorhom/portal';
 import { useIsFocused } from '@react-navigation/native';
 import { useEffectEvent, useLayoutEffect, useState } from 'react';
-import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import { navigateBack } from '@/common/navigation/actions';
@@ -30,7 +30,7 @@ import { NoteEditor } from '@/ui/inputs/note/NoteEditor';
 import { SearchBar } from '@/ui/inputs/search/SearchBar';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListSection } from '@/ui/list/ListSection';
-import { useEndReached } from '@/ui/list/useEndReached';
+import { PagedList } from '@/ui/list/PagedList';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
@@ -76,11 +76,11 @@ export const ProfileTrainerNotes = ({ route: { params } }: Pick<ScreenProps<'Tra
     };
   }, [dispatch]);
 
-  const end = useEndReached(notes, () => {
+  const loadMore = () => {
     if (notes.length >= total) return;
     setAppending(true);
     dispatch(getMoreTrainerNotes(userID));
-  });
+  };
   const find = (term: string) => {
     setAppending(false);
     dispatch(getSearchedNotes(userID, attachTo, term.trim()));
@@ -150,8 +150,7 @@ export const ProfileTrainerNotes = ({ route: { params } }: Pick<ScreenProps<'Tra
           <SearchBar accessibilityLabel={search} onChangeText={find} placeholder={search} />
         </View>
         <View style={styles.list}>
-          <FlatList
-            {...end}
+          <PagedList
             contentContainerStyle={{ flexGrow: 1, paddingBottom: bottom }}
             data={shown}
             ItemSeparatorComponent={ListDivider}
@@ -179,6 +178,8 @@ export const ProfileTrainerNotes = ({ route: { params } }: Pick<ScreenProps<'Tra
                 />
               </>
             }
+            loaded={notes}
+            onNextPage={loadMore}
             refreshControl={<RefreshTintedControl onRefresh={refresh} refreshing={isLoading && !isAppending} />}
             renderItem={({ item }) => drawNote(item)}
           />

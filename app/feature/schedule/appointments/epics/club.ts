@@ -11,6 +11,7 @@ import { menuClose as menuClosed } from '@/feature/schedule/addMenu/sliceActions
 import {
   appointmentAvailability,
   associatedAppointments,
+  associatedAppointmentsByCategories,
   fetchAssociatedAppointments,
   toggleLoadingAppointmentAvailability,
   toggleLoadingAssociatedAppointments,
@@ -18,7 +19,9 @@ import {
   xolSelfBookAppointment,
   xolSelfRescheduleAppointment,
 } from '@/feature/schedule/appointments/actions';
+import { groupAppointmentsByCategory } from '@/feature/schedule/appointments/clubCategories';
 import { book } from '@/feature/schedule/appointments/epics/book';
+import { clubCancelEpics } from '@/feature/schedule/appointments/epics/clubCancel';
 
 const codeOf = (failure: unknown) => getErrorResponseData(failure)?.code ?? 0;
 
@@ -27,7 +30,11 @@ export const fetchAssociatedAppointmentsEpic: Epic = (actions, _store, { appoint
     ofType(fetchAssociatedAppointments),
     switchMap(({ payload: { externalApplicationID, userID } }) =>
       appointmentsService.getAssociatedAppointments$(externalApplicationID, userID).pipe(
-        mergeMap((types): Action[] => [associatedAppointments(types), toggleLoadingAssociatedAppointments(false)]),
+        mergeMap((offer): Action[] => [
+          associatedAppointments(offer.appointments),
+          associatedAppointmentsByCategories(groupAppointmentsByCategory(offer)),
+          toggleLoadingAssociatedAppointments(false),
+        ]),
         answerFailure((failure) => [toggleLoadingAssociatedAppointments(false, codeOf(failure))]),
         startWithEndWith<Action>(toggleLoadingAssociatedAppointments(true)),
       ),
@@ -93,4 +100,5 @@ export const xolAppointmentEpics = combineEpics(
   xolGetAppointmentAvailableTimeEpic,
   xolSelfBookAppointmentEpic,
   xolSelfRescheduleAppointmentEpic,
+  clubCancelEpics,
 );

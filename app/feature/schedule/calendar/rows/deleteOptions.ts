@@ -1,7 +1,7 @@
 import type { RootState } from '@/core/store/state';
 import { kindOf } from '@/feature/schedule/calendar/kinds';
-import { type ItemRights, selectRights } from '@/feature/schedule/calendar/rights';
-import type { CalendarRow, RowOption } from '@/feature/schedule/calendar/rows/types';
+import { selectRights } from '@/feature/schedule/calendar/rights';
+import type { CalendarRow, ItemRights, RowOption } from '@/feature/schedule/calendar/rows/types';
 import type { CalendarItem } from '@/feature/schedule/calendar/types';
 
 /** Whether an item can be deleted, and by this user. */

@@ -1,7 +1,7 @@
 import { calendarImages } from '@/feature/schedule/calendar/images';
-import { kindOf, type PhotoSources } from '@/feature/schedule/calendar/kinds';
+import { kindOf } from '@/feature/schedule/calendar/kinds';
 import { getLabel } from '@/feature/schedule/calendar/rows/texts';
-import type { CalendarRow, ItemRow, RowPicture } from '@/feature/schedule/calendar/rows/types';
+import type { CalendarRow, ItemRow, PhotoSources, RowPicture } from '@/feature/schedule/calendar/rows/types';
 import { prepareSource } from '@/ui/images/prepareSource';
 
 const { targetIcons, totalRedesignIcon } = calendarImages;

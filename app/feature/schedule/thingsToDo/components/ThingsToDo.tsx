@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { DisplayDateDateFormat, DisplayDayMonthFormat, getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
-import { getCurrentDate } from '@/common/dates/timeHelpers';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
+import { getToday } from '@/common/today/selectors';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
@@ -71,7 +71,7 @@ const StripSwitcher = ({ date, onSelect }: SwitcherProps) => {
 export const ThingsToDo = () => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();
-  const today = useAppSelector(getCurrentDate);
+  const today = useAppSelector(getToday);
   // Nothing means today, also once midnight has passed.
   const [chosen, setChosen] = useState<string>();
   const date = chosen ?? today;

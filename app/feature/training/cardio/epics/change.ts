@@ -27,7 +27,7 @@ export const moveEpic: Epic = (actions, { getState }, services) =>
       const userID = User.getClientContext(getState());
       const move = () => cardioService.set$(userID, { id, date: item.newDate });
       return moveOnServer(item, move, services, errorUnableToSave, () =>
-        getState().cardio.cardioById[id] ? [updateCardio(id)] : [],
+        getState().cardio.cardioById[id] ? [updateCardio(id, userID)] : [],
       );
     }),
   );
@@ -61,7 +61,7 @@ export const updateTargetDetailEpic: Epic = (actions, { getState }, { cardioServ
       const userID = User.getClientContext(getState());
       const save = () =>
         cardioService.set$(userID, { id: Number(id), targetDetail }).pipe(
-          mergeMap((result) => [removeRecords(), updateCardio(result.id), refreshCalendar()]),
+          mergeMap((result) => [removeRecords(), updateCardio(result.id, userID), refreshCalendar()]),
           catchError(handleServerError(errorUnableToSave)),
           showProgress,
         );

@@ -1,4 +1,4 @@
-import { mergeMap, switchMap } from 'rxjs';
+import { filter, mergeMap, switchMap } from 'rxjs';
 import { formatDate, TITLE_DATE_FORMAT } from '@/common/dates/dayTitles';
 import { getCurrentDate } from '@/common/dates/timeHelpers';
 import { navigateBack, navigateTo } from '@/common/navigation/actions';
@@ -83,6 +83,8 @@ export const updateEpic: Epic = (actions, { getState }, services) => {
   const { cardioService, User } = services;
   return actions.pipe(
     ofType(updateCardio),
+    // Nobody sees another client's activity. It is read when it is next opened.
+    filter(({ payload: { userID } }) => userID === undefined || userID === User.getClientContext(getState())),
     switchMap(({ payload: { id } }) =>
       cardioService.get$(User.getClientContext(getState()), Number(id)).pipe(
         mergeMap((entry): Action[] => {
@@ -121,6 +123,7 @@ export const addEpic: Epic = (actions, { getState }, services) =>
           open: (id, date) => openCardio(id, date),
           offline: offline.change,
         },
+        getState,
         services,
       ).pipe(
         mergeMap((action) =>

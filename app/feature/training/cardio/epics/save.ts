@@ -43,8 +43,8 @@ const saveEntry = (
 
   const celebrate = ({ id, brokenRecord: record, milestone }: CardioSaveResult): Observable<Action> => {
     const records = record ? brokenRecord(record) : removeRecords();
-    if (!showSummary(statusBefore, change.status, record && [record])) return of(records, postSave(id));
-    const summary = () => getClientSummaryObservable(before, services, [showSummaryCardio(id)], [postSave(id)]);
+    if (!showSummary(statusBefore, change.status, record && [record])) return of(records, postSave(id, userID));
+    const summary = () => getClientSummaryObservable(before, services, [showSummaryCardio(id)], [postSave(id, userID)]);
     return concat(of(records, cardioMilestone(milestone)), defer(summary).pipe(whileInView(actions)));
   };
   return services.cardioService.set$(userID, change).pipe(
@@ -115,9 +115,9 @@ export const saveInputDataEpic: Epic = (actions, store, services) => {
 export const postSaveEpic: Epic = (actions, _store, services) =>
   actions.pipe(
     ofType(postSave),
-    mergeMap(({ payload: { id } }) => [
+    mergeMap(({ payload: { id, userID } }) => [
       removeRecords(),
-      updateCardio(id),
+      updateCardio(id, userID),
       refreshCalendar(),
       ...closeScreenOf(id, [RouteNames.CardioInputsData], services),
     ]),

@@ -11,7 +11,6 @@ import * as User from '@/common/user/selectors';
 import { calendarIcons } from '@/common/workouts/cardioImages';
 import { getTargetDetailData } from '@/common/workouts/cardioTargets';
 import { workoutStatus } from '@/common/workouts/types';
-import { ERRORS } from '@/core/requests/errorType';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { openComments } from '@/feature/community/comments/actions';
@@ -19,7 +18,8 @@ import { closeCardio, startWorkout, updateTargetDetail } from '@/feature/trainin
 import { History } from '@/feature/training/cardio/components/History';
 import { Info } from '@/feature/training/cardio/components/info/Info';
 import { Results } from '@/feature/training/cardio/components/Results';
-import { useCardioEntry } from '@/feature/training/cardio/useCardioEntry';
+import { cardioEntries } from '@/feature/training/cardio/selectors';
+import type { DailyCardio } from '@/feature/training/cardio/types';
 import { useCardioMenu } from '@/feature/training/cardio/useCardioMenu';
 import { openExerciseDetails } from '@/feature/training/exerciseDetails/actions';
 import { LinkButton } from '@/ui/buttons/LinkButton';
@@ -28,6 +28,8 @@ import { XolStyledButton } from '@/ui/buttons/reimagine/XolStyledButton';
 import { CalendarPicker } from '@/ui/calendar/CalendarPicker';
 import { Card } from '@/ui/form/Card';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { Loadable } from '@/ui/loading/Loadable';
+import { useEntry } from '@/ui/loading/useEntry';
 import { CloseButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { CommentsButton } from '@/ui/navbar/CommentsButton';
@@ -35,7 +37,6 @@ import { Header } from '@/ui/navbar/Header';
 import { navbarImages } from '@/ui/navbar/images';
 import { MoreButton } from '@/ui/navbar/MoreButton';
 import { NavbarItem } from '@/ui/navbar/NavbarItem';
-import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import { CardioTarget } from '@/ui/pickers/target/CardioTarget';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 import { BreakPoint, column } from '@/ui/screen/screenSize';
@@ -48,7 +49,7 @@ export function Cardio({ route: { params } }: ScreenProps<'Cardio'>) {
   const { id } = params;
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();
-  const { entry, error, inProgress, read, title } = useCardioEntry(params);
+  const { entry, inProgress, title, outcome } = useEntry(cardioEntries, params);
   const isSummaryLoading = useAppSelector(({ clientSummary }) => clientSummary.inProgress);
   const units = useAppSelector(Units.units);
   const userAge = useAppSelector(User.age);
@@ -70,7 +71,6 @@ export function Cardio({ route: { params } }: ScreenProps<'Cardio'>) {
 
   const isScheduled = entry?.status === workoutStatus.scheduled;
   const isBusy = inProgress || isSummaryLoading;
-  const isGone = error !== null && error !== ERRORS.CONNECTION_ERROR;
 
   const drawActions = () =>
     entry && (
@@ -90,11 +90,8 @@ export function Cardio({ route: { params } }: ScreenProps<'Cardio'>) {
       </>
     );
 
-  const drawBody = () => {
-    if (isGone) return <NullScreen type={NullScreen.Type.DeletedEntry} />;
-    if (!entry) return !inProgress && <NullScreen onRetry={read} type={NullScreen.Type.Connection} />;
-
-    const { date, exerciseID, name, status, targetDetail } = entry;
+  const drawBody = (shown: DailyCardio) => {
+    const { date, exerciseID, name, status, targetDetail } = shown;
     const target = targetDetail
       ? getTargetDetailData({ stats: targetDetail, unitDistance: units.unitDistance, exerciseID, userAge })
       : undefined;
@@ -115,7 +112,7 @@ export function Cardio({ route: { params } }: ScreenProps<'Cardio'>) {
             <LinkButton onPress={enterStats} text={strings.cardio.markAsComplete} textStyle={styles.link} />
           </View>
         ) : (
-          <Results entry={entry} onEnter={enterStats} />
+          <Results entry={shown} onEnter={enterStats} />
         )}
         {/* What was just done can be the new best. */}
         <History
@@ -137,11 +134,13 @@ export function Cardio({ route: { params } }: ScreenProps<'Cardio'>) {
             disabled: isBusy,
             headerTitle: title,
             headerLeft: <CloseButton onPress={close} />,
-            headerRight: !isGone && drawActions(),
+            headerRight: drawActions(),
           })}
         />
         <Card>
-          {drawBody()}
+          <Loadable data={entry} {...outcome}>
+            {drawBody}
+          </Loadable>
           <FullScreenLoader inProgress={isBusy} />
         </Card>
         {entry && (

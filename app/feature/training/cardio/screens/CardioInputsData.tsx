@@ -17,8 +17,8 @@ import { saveInputData, storeLastCardioActivities } from '@/feature/training/car
 import { Info } from '@/feature/training/cardio/components/info/Info';
 import { Form } from '@/feature/training/cardio/components/inputs/Form';
 import { splitTime } from '@/feature/training/cardio/inputFields';
+import { cardioEntries } from '@/feature/training/cardio/selectors';
 import type { DailyCardio } from '@/feature/training/cardio/types';
-import { useCardioEntry } from '@/feature/training/cardio/useCardioEntry';
 import { useCardioForm } from '@/feature/training/cardio/useCardioForm';
 import { useCardioMenu } from '@/feature/training/cardio/useCardioMenu';
 import { openExerciseDetails } from '@/feature/training/exerciseDetails/actions';
@@ -29,13 +29,14 @@ import { isServerTimeLimitValid } from '@/ui/inputs/inputValidators';
 import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
 import { useKeyboardIsUp } from '@/ui/inputs/keyboard/useKeyboardIsUp';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { Loadable } from '@/ui/loading/Loadable';
+import { useEntry } from '@/ui/loading/useEntry';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { CommentsButton } from '@/ui/navbar/CommentsButton';
 import { Header } from '@/ui/navbar/Header';
 import { navbarImages } from '@/ui/navbar/images';
 import { NavbarItem } from '@/ui/navbar/NavbarItem';
 import { NavbarText, PrimaryText } from '@/ui/navbar/NavbarText';
-import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 import { column } from '@/ui/screen/screenSize';
 
@@ -46,7 +47,7 @@ const UNKNOWN: Partial<DailyCardio> & { exerciseID: number } = { exerciseID: 0 }
 export function CardioInputsData({ route: { params } }: ScreenProps<'CardioInputsData'>) {
   const { id, time: trackedTime, startTime, endTime } = params;
   const dispatch = useDispatch();
-  const { entry, inProgress, read } = useCardioEntry(params);
+  const { entry, inProgress, outcome } = useEntry(cardioEntries, params);
   const units = useAppSelector(Units.units);
   const isKeyboardUp = useKeyboardIsUp();
 
@@ -72,15 +73,19 @@ export function CardioInputsData({ route: { params } }: ScreenProps<'CardioInput
 
   const save = () => {
     if (isKeyboardUp) return Keyboard.dismiss();
-    const { time, isValid, entered } = form;
+    const { time, isValid, isTimeTyped, typed } = form;
     if (!isValid || !isServerTimeLimitValid(time)) return unableToSaveAlert();
-    const typed = {
-      distance: entered('distance'),
-      level: entered('level'),
-      speed: entered('speed'),
-      calories: entered('calories'),
+    // Only what is new is sent: the rest may have been changed elsewhere meanwhile.
+    const isTimeNew = isTimeTyped || isScheduled || trackedTime;
+    const data = {
+      distance: typed('distance') ?? (watchStats && distance),
+      level: typed('level') ?? (watchStats && level),
+      speed: typed('speed') ?? (watchStats && speed),
+      calories: typed('calories') ?? (watchStats && calories),
+      ...(watchStats && measured),
+      ...(isTimeNew && { time, workDuration: time, startTime, endTime }),
+      status: 'tracked' as const,
     };
-    const data = { ...typed, ...measured, time, workDuration: time, startTime, endTime, status: 'tracked' as const };
     dispatch(saveInputData(id, data));
     dispatch(storeLastCardioActivities(Number(id)));
   };
@@ -123,22 +128,22 @@ export function CardioInputsData({ route: { params } }: ScreenProps<'CardioInput
         })}
       />
       <Card>
-        {entry ? (
-          <KeyboardAvoidingContainer>
-            <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
-              <Info exerciseImage={calendarIcons[exerciseID]} title={entry.name} />
-              <Form
-                exerciseID={exerciseID}
-                onChange={form.change}
-                texts={form.texts}
-                unitDistance={formatUnitsByExercise(units, exerciseID).unitDistance}
-                unitSpeed={Units.shortText(units.unitDistance)}
-              />
-            </ScrollView>
-          </KeyboardAvoidingContainer>
-        ) : (
-          !inProgress && <NullScreen onRetry={read} type={NullScreen.Type.Connection} />
-        )}
+        <Loadable data={entry} {...outcome}>
+          {({ name }) => (
+            <KeyboardAvoidingContainer>
+              <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+                <Info exerciseImage={calendarIcons[exerciseID]} title={name} />
+                <Form
+                  exerciseID={exerciseID}
+                  onChange={form.change}
+                  texts={form.texts}
+                  unitDistance={formatUnitsByExercise(units, exerciseID).unitDistance}
+                  unitSpeed={Units.shortText(units.unitDistance)}
+                />
+              </ScrollView>
+            </KeyboardAvoidingContainer>
+          )}
+        </Loadable>
         <FullScreenLoader inProgress={inProgress} />
       </Card>
       {picker && <CalendarPicker {...picker} />}

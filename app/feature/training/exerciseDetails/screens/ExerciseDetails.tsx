@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import { navigateBack } from '@/common/navigation/actions';
@@ -31,7 +31,7 @@ import { PAST_STATS_PAGE } from '@/feature/training/exerciseDetails/types';
 import { Instructions } from '@/feature/training/workoutDef/components/Instructions';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListSectionTitle } from '@/ui/list/ListSectionTitle';
-import { useEndReached } from '@/ui/list/useEndReached';
+import { PagedList } from '@/ui/list/PagedList';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import { BreakPoint, column } from '@/ui/screen/screenSize';
@@ -57,7 +57,6 @@ export function ExerciseDetails({ route: { params } }: ScreenProps<'ExerciseDeta
     const isLastPageFull = pastStats.length % PAST_STATS_PAGE === 0;
     if (isLastPageFull) dispatch(loadPastStatsExerciseDetails(params.id));
   };
-  const endReached = useEndReached(days, loadMore);
   // The newest days may all be empty.
   const isOlderWanted = pastStats.length > 0 && days.length === 0;
   const lookFurther = useEffectEvent(() => isOlderWanted && loadMore());
@@ -131,14 +130,15 @@ export function ExerciseDetails({ route: { params } }: ScreenProps<'ExerciseDeta
         <BackButton onPress={() => dispatch(navigateBack())} withShadow />
       </View>
       <View style={styles.body}>
-        <FlatList
-          {...endReached}
+        <PagedList
           contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}
           data={exercise ? days : []}
           ItemSeparatorComponent={ListDivider}
           keyExtractor={({ dailyWorkoutID }) => String(dailyWorkoutID)}
           ListEmptyComponent={drawEmpty()}
           ListHeaderComponent={drawHead()}
+          loaded={days}
+          onNextPage={loadMore}
           renderItem={({ item }) => exercise && <PastDay day={item} exercise={exercise} />}
         />
         <FullScreenLoader inProgress={inProgress} />

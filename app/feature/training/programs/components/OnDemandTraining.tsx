@@ -1,4 +1,4 @@
-import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { fetchMorePlanWorkouts } from '@/common/programs/actions';
 import { userProgramConfig } from '@/common/programs/programs';
@@ -15,6 +15,7 @@ import { PlanWorkoutTile } from '@/feature/training/programs/components/PlanWork
 import { ProgramHeader } from '@/feature/training/programs/components/ProgramHeader';
 import { useProgram } from '@/feature/training/programs/useProgram';
 import { LinkButton } from '@/ui/buttons/LinkButton';
+import { PagedList } from '@/ui/list/PagedList';
 
 type Props = { userProgram: UserProgram; userID: number };
 
@@ -55,15 +56,15 @@ export const OnDemandTraining = ({ userProgram, userID }: Props) => {
         )}
       </ProgramHeader>
       {hasWorkouts ? (
-        <FlatList
+        <PagedList
           contentContainerStyle={styles.tiles}
           data={workouts}
           horizontal
           keyExtractor={({ id }) => String(id)}
           ListFooterComponent={drawEnd()}
-          onEndReached={loadMore}
-          onEndReachedThreshold={1}
+          onNextPage={loadMore}
           removeClippedSubviews={false}
+          threshold={1}
           renderItem={({ item }) => (
             <PlanWorkoutTile
               isTrainer={isTrainer}

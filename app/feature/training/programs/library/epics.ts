@@ -1,8 +1,9 @@
-import { debounceTime, EMPTY, exhaustMap, groupBy, map, merge, mergeMap, of, switchMap, takeUntil } from 'rxjs';
+import { debounceTime, map, merge, mergeMap, of, switchMap, takeUntil } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { showInfo } from '@/core/requests/actions';
 import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import { pagesEpic } from '@/core/requests/pages';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
@@ -83,26 +84,22 @@ const getWorkoutListEpic: Epic = (actions, { getState }, { trainingPlanService, 
     ),
   );
 
-const fetchMoreEpic: Epic = (actions, { getState }, { trainingPlanService, User }) =>
-  actions.pipe(
-    ofType(fetchMoreDataForMasterProgram),
-    // One page at a time of each phase.
-    groupBy(({ payload }) => payload.planId),
-    mergeMap((ofPhase) =>
-      ofPhase.pipe(
-        exhaustMap(({ payload: { planId } }) => {
-          const held = getState().program.workoutList[planId];
-          if (!held || held.workoutList.length >= held.total) return EMPTY;
-          const { length } = held.workoutList;
-          return trainingPlanService.getWorkoutDefList$(User.id(getState(), true), planId, length).pipe(
-            map(({ data }) => appendWorkoutListForMasterProgram(data.workouts, data.total, planId)),
-            catchFailure(),
-            takeUntil(actions.pipe(ofType(openImportMasterProgram))),
-          );
-        }),
-      ),
-    ),
-  );
+const fetchMoreEpic = pagesEpic({
+  next: fetchMoreDataForMasterProgram,
+  getKey: ({ payload }) => payload.planId,
+  getHeld: ({ program }, { key: planId }) => {
+    const held = program.workoutList[planId];
+    return held ? { rows: held.workoutList, total: held.total } : undefined;
+  },
+  load: ({ key: planId, start }, state, { trainingPlanService, User }) =>
+    trainingPlanService
+      .getWorkoutDefList$(User.id(state, true), planId, start)
+      .pipe(map(({ data }) => ({ rows: data.workouts, total: data.total }))),
+  tell: ({ page }, { key: planId }) =>
+    page ? appendWorkoutListForMasterProgram(page.rows, page.total ?? 0, planId) : [],
+  until: (actions) => actions.pipe(ofType(openImportMasterProgram)),
+  isOwn: true,
+});
 
 const openPhaseEpic: Epic = (actions) =>
   actions.pipe(

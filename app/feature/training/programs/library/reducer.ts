@@ -3,7 +3,6 @@ import type { SlicePersistence } from '@/core/persistence/types';
 import { createReducer } from '@/core/store/reducer';
 import * as actions from '@/feature/training/programs/library/actions';
 import { PROGRAM_LISTS, type ProgramLibraryState } from '@/feature/training/programs/library/types';
-import { appendPage } from '@/feature/training/programs/phases/appendPage';
 import { openImportMasterProgram } from '@/feature/training/workoutLibrary/importing/actions';
 
 export const persist: SlicePersistence<ProgramLibraryState> = { whitelist: ['programs'] };
@@ -45,8 +44,8 @@ export const programReducer = createReducer(initialState, (on) => {
       if (!state.workoutList[planId]) delete state.workoutList[planId];
     })
     .addCase(actions.appendWorkoutListForMasterProgram, (state, { payload: { planId, workoutList, total } }) => {
-      const list = appendPage(state.workoutList[planId]?.workoutList, workoutList, total);
-      state.workoutList[planId] = { workoutList: list.all, total: list.total };
+      const held = state.workoutList[planId]?.workoutList ?? [];
+      state.workoutList[planId] = { workoutList: [...held, ...workoutList], total };
     })
     .addCase(actions.saveSearchedPrograms, (state, { payload }) => {
       state.searchedPrograms = payload.searchedPrograms;

@@ -6,7 +6,6 @@ import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import { combineEpics, createEpicMiddleware } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
 import { planWorkoutsFilterSet } from '@/feature/training/programs/phases/actions';
-import { appendPage } from '@/feature/training/programs/phases/appendPage';
 import { planWorkoutsEpics } from '@/feature/training/programs/phases/epics';
 import {
   planWorkoutsFiltersReducer,
@@ -14,7 +13,6 @@ import {
   trainingPlanReducer,
 } from '@/feature/training/programs/phases/reducer';
 import { TrainingPlanService } from '@/feature/training/programs/phases/service';
-import type { PlanWorkout } from '@/feature/training/programs/phases/types';
 import { WorkoutDefService } from '@/feature/training/workoutDef/service';
 import { fetchLibrary } from '@/feature/training/workoutLibrary/actions';
 import { fetchLibraryEpic } from '@/feature/training/workoutLibrary/epics';
@@ -122,9 +120,4 @@ test('a page that was asked for under another filter never lands in the new list
   });
   const { filter, sort } = sent[2].body;
   expect([sent[0].body.sort, filter, sort]).toEqual(['name', { duration: '10' }, undefined]);
-});
-
-test('a list ends where the server has nothing more that can be shown', () => {
-  const loaded = all.slice(0, 4) as PlanWorkout[];
-  expect(appendPage(loaded, loaded.slice(2), 6)).toEqual({ all: loaded, total: 4 });
 });

@@ -14,7 +14,6 @@ import {
   trainingPlanBottomInProgress,
   trainingPlanIsLoading,
 } from '@/feature/training/programs/phases/actions';
-import { appendPage } from '@/feature/training/programs/phases/appendPage';
 import type {
   PlanWorkoutsFiltersState,
   PlanWorkoutsState,
@@ -31,8 +30,8 @@ export const planWorkoutsReducer = createReducer(noWorkouts, (on) => {
     state.allIds = moveToEnd(state.allIds, planID);
   });
   on.addCase(planWorkoutsAppendList, (state, { payload: { planID, data, total } }) => {
-    const list = appendPage(state.byId[planID]?.data, data, total);
-    state.byId[planID] = { ...state.byId[planID], data: list.all, total: list.total };
+    const held = state.byId[planID]?.data ?? [];
+    state.byId[planID] = { ...state.byId[planID], data: [...held, ...data], total };
     state.allIds = moveToEnd(state.allIds, planID);
   });
   on.addCase(planWorkoutsStoreStatus, (state, { payload: { planID, status } }) => {

@@ -6,10 +6,12 @@ import { navigateBack } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { fetchTrainingPlanWorkouts } from '@/common/programs/actions';
 import { DEFAULT_ROUNDS } from '@/common/workouts/groups';
+import { layWorkout } from '@/common/workouts/layWorkout';
 import { createStat } from '@/common/workouts/stats';
 import { generateID } from '@/common/workouts/trackingIds';
 import {
   type DailyWorkout,
+  type Workout,
   type WorkoutDef,
   type WorkoutExercise,
   WorkoutType,
@@ -17,6 +19,7 @@ import {
 } from '@/common/workouts/types';
 import { showInfo } from '@/core/requests/actions';
 import { catchFailure } from '@/core/requests/helpers';
+import { changesOf } from '@/core/requests/layOver';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -28,16 +31,19 @@ import {
   workoutAddFreeStyle,
   workoutAddToPlan,
   workoutBuilderClear,
+  workoutBuilderData,
   workoutBuilderLocalData,
   workoutSaveDailyAndDef,
   workoutSaveDailyWorkout,
   workoutSaveLocalWorkout,
   workoutSaveWorkoutDef,
 } from '@/feature/training/workoutBuilder/actions';
-import { buildExercises } from '@/feature/training/workoutBuilder/rows';
+import { findArrivedDays$, findArrivedDefinition$ } from '@/feature/training/workoutBuilder/findArrived';
+import { buildExercises, convertExercisesToData } from '@/feature/training/workoutBuilder/rows';
 import { type BuiltWorkout, FREESTYLE } from '@/feature/training/workoutBuilder/types';
 import { getWorkoutDef } from '@/feature/training/workoutDef/actions';
 import { getDailyWorkout, openDailyWorkout, updateWorkout } from '@/feature/training/workoutTracker/actions';
+import { getLatest$ } from '@/feature/training/workoutTracker/getLatest';
 
 const { errorSave } = strings.dialogs;
 
@@ -102,12 +108,34 @@ const buildNew = (workout: Built, state: RootState, { User }: Services) => {
   };
 };
 
+/**
+ * Sends a new workout. One that was sent before may have arrived: what `find` gives of it then keeps it from being there
+ * twice. That lasts a restart.
+ */
+const sendNew = <Found>(
+  { wasSent }: Built,
+  find: () => Observable<Found>,
+  send: (found?: Found) => Observable<Action>,
+): Observable<Action> =>
+  concat<Action[]>(
+    of(workoutBuilderData({ workout: { wasSent: true } })),
+    defer(() => (wasSent ? find().pipe(mergeMap(send)) : send())),
+  );
+
 const addToPlan = saving(workoutAddToPlan, (workout, state, services, closeBuilder) => {
-  const trainingPlanID = workout.trainingPlanID ?? 0;
-  const workoutDef = { ...buildNew(workout, state, services), name: workout.name };
-  return services.trainingPlanService
-    .addWorkout$({ trainingPlanID, workoutDef })
-    .pipe(mergeMap(() => [...closeBuilder(), fetchTrainingPlanWorkouts(trainingPlanID)]));
+  const { name, trainingPlanID: planID } = workout;
+  const trainingPlanID = planID ?? 0;
+  const workoutDef = { ...buildNew(workout, state, services), name };
+  const { rounds, instructions, exercises } = workoutDef;
+  return sendNew(
+    workout,
+    () => findArrivedDefinition$(name, trainingPlanID, services.User.id(state), services),
+    (id) =>
+      (id
+        ? services.workoutDefService.set$({ id, rounds, instructions, exercises })
+        : services.trainingPlanService.addWorkout$({ trainingPlanID, workoutDef })
+      ).pipe(mergeMap(() => [...closeBuilder(), fetchTrainingPlanWorkouts(trainingPlanID)])),
+  );
 });
 
 const addFreeStyleEpic = saving(workoutAddFreeStyle, (workout, state, services, closeBuilder) => {
@@ -125,24 +153,42 @@ const addFreeStyleEpic = saving(workoutAddFreeStyle, (workout, state, services, 
     trackingStats: {},
     ...buildNew(workout, state, services),
   }));
-  return services.dailyWorkoutService
-    .set$({ dailyWorkouts })
-    .pipe(
-      mergeMap(({ data: { dailyWorkoutIDs } }) => [
-        ...closeBuilder(),
-        refreshCalendar(),
-        ...(day !== undefined && isToday(day)
-          ? [openDailyWorkout({ id: String(dailyWorkoutIDs[0]), qlUsageInfo: { from: EVENT_FROM.CALENDAR } })]
-          : []),
-      ]),
-    );
+  return sendNew(
+    workout,
+    () => findArrivedDays$(dailyWorkouts, services.User.id(state), services),
+    (arrived = {}) => {
+      const sent = dailyWorkouts.map(({ status, ...day }) => {
+        const id = arrived[day.date];
+        // It may be done by now.
+        return id ? { ...day, id } : { ...day, status };
+      });
+      return services.dailyWorkoutService
+        .set$({ dailyWorkouts: sent })
+        .pipe(
+          mergeMap(({ data: { dailyWorkoutIDs } }) => [
+            ...closeBuilder(),
+            refreshCalendar(),
+            ...(day !== undefined && isToday(day)
+              ? [openDailyWorkout({ id: String(dailyWorkoutIDs[0]), qlUsageInfo: { from: EVENT_FROM.CALENDAR } })]
+              : []),
+          ]),
+        );
+    },
+  );
+});
+
+/** What the builder hands back of a workout in which nothing was changed: it numbers groups anew, and fills in sets. */
+const buildUnchanged = ({ type, rounds, instructions = '', exercises }: Workout) => ({
+  rounds,
+  instructions,
+  exercises: buildExercises(convertExercisesToData(exercises, type), type, rounds),
 });
 
 const saveWorkoutDefEpic = saving(workoutSaveWorkoutDef, (workout, _state, services, closeBuilder) => {
   const original = workout.originalData as WorkoutDef;
   const planId = workout.trainingPlanID ?? null;
   return services.workoutDefService
-    .set$({ ...original, ...build(workout) })
+    .set$({ id: original.id, ...changesOf(buildUnchanged(original), build(workout)) })
     .pipe(
       mergeMap(() => [
         ...closeBuilder(),
@@ -152,25 +198,57 @@ const saveWorkoutDefEpic = saving(workoutSaveWorkoutDef, (workout, _state, servi
     );
 });
 
-const saveDay = (workout: DailyWorkout, services: Services, closeBuilder: Close) =>
-  services.dailyWorkoutService.set$({ dailyWorkouts: [workout] }).pipe(
-    tap(() => services.AppleWatch.sendUpdateWorkoutDetails(workout.id)),
-    mergeMap(({ data: { dailyWorkoutIDs } }) => {
-      const [id] = dailyWorkoutIDs;
-      return [...closeBuilder(), id === workout.id ? getDailyWorkout(id) : updateWorkout(id, workout.id)];
-    }),
-  );
-
-/** Says whether this day has instructions of its own. */
-const saveDayAlone = (workout: Built, services: Services, closeBuilder: Close) => {
-  const original = workout.originalData as DailyWorkout;
-  const hasOverride = workout.instructions !== (original.instructions ?? '');
-  return saveDay({ ...original, ...build(workout), hasOverride }, services, closeBuilder);
+/** Its groups have the numbers that the builder gives them, and its results are all there. */
+const withGroupsAsBuilt = (workout: DailyWorkout): DailyWorkout => {
+  const results = new Map(workout.exercises?.map(({ dailyExerciseID, stats }) => [dailyExerciseID, stats]));
+  const { exercises } = buildUnchanged(workout);
+  return {
+    ...workout,
+    exercises: exercises.map((entry) => ({ ...entry, stats: results.get(entry.dailyExerciseID) ?? entry.stats })),
+  };
 };
 
-const saveDailyWorkoutEpic = saving(workoutSaveDailyWorkout, (workout, _state, services, closeBuilder) =>
-  saveDayAlone(workout, services, closeBuilder),
-);
+/**
+ * Sends what was changed of a day's workout, laid over what others have made of it by now: the client may have done it while
+ * it was being built.
+ */
+const saveDay = (
+  workout: Built,
+  state: RootState,
+  services: Services,
+  closeBuilder: Close,
+  getMore: (latest: DailyWorkout) => Partial<DailyWorkout> = () => ({}),
+) => {
+  const original = workout.originalData as DailyWorkout;
+  return getLatest$(original, state, services).pipe(
+    mergeMap((latest) => {
+      const seen = { ...original, ...buildUnchanged(original) };
+      const edited = { ...original, ...build(workout) };
+      const { exercises, rounds, instructions } = layWorkout(seen, edited, withGroupsAsBuilt(latest));
+      const laid = { exercises, rounds, instructions };
+      const changed = Object.keys(changesOf(seen, edited)).map((name) => [name, laid[name as keyof typeof laid]]);
+      const { id, userID } = latest;
+      return services.dailyWorkoutService.set$({
+        dailyWorkouts: [{ id, userID, ...Object.fromEntries(changed), ...getMore(latest) }],
+      });
+    }),
+    tap(() => services.AppleWatch.sendUpdateWorkoutDetails(original.id)),
+    mergeMap(({ data: { dailyWorkoutIDs } }) => {
+      const [id] = dailyWorkoutIDs;
+      return [...closeBuilder(), id === original.id ? getDailyWorkout(id) : updateWorkout(id, original.id)];
+    }),
+  );
+};
+
+/** Says whether this day has instructions of its own. */
+const saveDayAlone = (workout: Built, state: RootState, services: Services, closeBuilder: Close) => {
+  const { instructions = '' } = workout.originalData as DailyWorkout;
+  return saveDay(workout, state, services, closeBuilder, ({ hasOverride = false }) => ({
+    hasOverride: hasOverride || workout.instructions !== instructions,
+  }));
+};
+
+const saveDailyWorkoutEpic = saving(workoutSaveDailyWorkout, saveDayAlone);
 
 /** A definition holds no results, and doesn't know of the day. */
 const withoutResults = ({ def, stats }: WorkoutExercise): WorkoutExercise => ({
@@ -180,17 +258,18 @@ const withoutResults = ({ def, stats }: WorkoutExercise): WorkoutExercise => ({
 
 const saveDailyAndDefEpic = saving(workoutSaveDailyAndDef, (workout, state, services, closeBuilder) => {
   const id = workout.trainingPlanID ?? 0;
-  if (id <= 0) return saveDayAlone(workout, services, closeBuilder);
+  if (id <= 0) return saveDayAlone(workout, state, services, closeBuilder);
 
   const original = workout.originalData as DailyWorkout;
-  const built = build({ ...workout, instructions: workout.instructions || (original.instructions ?? '') });
+  const built = { ...workout, instructions: workout.instructions || (original.instructions ?? '') };
+  const { exercises, ...changed } = changesOf(buildUnchanged(original), build(built));
   const planId = state.workoutDef.data[id]?.planId ?? null;
   const saveDefinition = services.workoutDefService
-    .set$({ id, ...built, exercises: built.exercises.map(withoutResults) })
+    .set$({ id, ...changed, ...(exercises && { exercises: exercises.map(withoutResults) }) })
     .pipe(mergeMap(() => [getWorkoutDef({ id, planId }), fetchTrainingPlanWorkouts(planId ?? undefined)]));
   return concat<Action[]>(
     saveDefinition,
-    defer(() => saveDay({ ...original, ...built }, services, closeBuilder)),
+    defer(() => saveDay(built, state, services, closeBuilder)),
   );
 });
 

@@ -2,7 +2,6 @@ import { EMPTY, groupBy, map, mergeMap, switchMap } from 'rxjs';
 import { navigateBack } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { fetchTrainingPlanWorkouts, getDailyWorkoutList } from '@/common/programs/actions';
-import type { WorkoutDef } from '@/common/workouts/types';
 import { showInfo } from '@/core/requests/actions';
 import { ERRORS, getErrorType } from '@/core/requests/errorType';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
@@ -154,17 +153,11 @@ const deleteWorkoutDefEpic: Epic = (actions, _, { NavigationService, workoutDefS
   );
 
 /** Definitions hold no results: of a day's entries they take over the exercises alone. */
-const applyDailyToWorkoutEpic: Epic = (actions, { getState }, { User, workoutDefService }) =>
+const applyDailyToWorkoutEpic: Epic = (actions, _store, { workoutDefService }) =>
   actions.pipe(
     ofType(applyDailyToWorkout),
     exhaustRepeats(({ payload: { id, workoutData } }) =>
-      workoutDefService.get$(User.id(getState()), [id]).pipe(
-        mergeMap(({ data: { workoutDef } }) => {
-          const [definition]: (WorkoutDef | undefined)[] = workoutDef;
-          if (!definition) throw new Error('The definition has been deleted');
-          const exercises = workoutData[0]?.exercises?.map(({ def }) => ({ def }));
-          return workoutDefService.set$({ ...definition, exercises });
-        }),
+      workoutDefService.set$({ id, exercises: workoutData[0]?.exercises?.map(({ def }) => ({ def })) }).pipe(
         mergeMap(() => EMPTY),
         catchFailure(showInfo(texts.cantApply)),
         withProgress(id),

@@ -18,11 +18,12 @@ import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { getDailyWorkoutList } from '@/common/programs/actions';
 import { workoutStatus } from '@/common/workouts/types';
 import { showInfo } from '@/core/requests/actions';
+import { createAddOnce } from '@/core/requests/addOnce';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { catchFailure, handleServerError, isConnected, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
-import type { Services } from '@/core/store/state';
+import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { EVENT_FROM } from '@/core/usage/types';
 import { refreshCalendar, toggleIndicatorAction } from '@/feature/schedule/calendar/actions';
@@ -41,6 +42,7 @@ import {
 import { getPlannedDays, getScheduledDates } from '@/feature/training/workoutDef/selectors';
 import type { WorkoutToStart } from '@/feature/training/workoutDef/types';
 import { getDailyWorkout, openDailyWorkout } from '@/feature/training/workoutTracker/actions';
+import { isDoneWorkout } from '@/feature/training/workoutTracker/getLatest';
 
 const { errorAdd, errorNoConnection, errorSave } = strings.dialogs;
 const withReason = (problem: string) => `${problem}. ${errorNoConnection}`;
@@ -52,6 +54,12 @@ const isPlannedWorkout = (workoutID: number) => (item: CalendarItem) =>
 
 const open = (id: number) => openDailyWorkout({ id, qlUsageInfo: { from: EVENT_FROM.CALENDAR } });
 
+/** By the time of an answer a trainer may have gone on to the next client, over whose screens nothing of the former opens. */
+const rememberView = (getState: () => RootState, { User }: Pick<Services, 'User'>) => {
+  const userID = User.id(getState());
+  return { userID, isInView: () => User.id(getState()) === userID };
+};
+
 /** The definition's screen gives way to the workout, unless it was left while the server was at work. */
 const begin = ({ selectors }: Services['NavigationService'], workout: WorkoutToStart) =>
   selectors.currentScreenName() === RouteNames.WorkoutDef ? [replaceDailyWorkout(workout)] : [];
@@ -59,33 +67,38 @@ const begin = ({ selectors }: Services['NavigationService'], workout: WorkoutToS
 const addDailyWorkoutEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(addDailyWorkout),
-    exhaustRepeats(({ payload: { workoutID, date, closeForm, discardSchedule } }) => {
-      const { calendarService, dailyWorkoutService, NavigationService, User } = services;
-      const userID = User.id(getState());
-      const follow = (id: number, isNew: boolean): Action[] => [
-        ...(isNew ? [refreshCalendar()] : []),
-        ...(closeForm
-          ? [
-              ...begin(NavigationService, { id, autoStart: true, discardSchedule: isNew && discardSchedule }),
-              openTab('Calendar'),
-            ]
-          : [open(id)]),
-      ];
-      // What the day holds already isn't planned a second time.
-      return calendarService.getDay$(userID, date).pipe(
-        catchFailure(null),
-        map((day: CalendarDay | null) => day?.items.find(isPlannedWorkout(workoutID))),
-        mergeMap((planned) =>
-          planned
-            ? follow(planned.id, false)
-            : dailyWorkoutService
-                .add$(workoutID, date, userID)
-                .pipe(mergeMap(({ data }) => follow(data.dailyWorkoutIDs[0], true))),
-        ),
-        catchFailure(showInfo(withReason(errorSave))),
-        startWithEndWith(showActivityIndicator(true, workoutID), showActivityIndicator(false, workoutID)),
-      );
-    }),
+    exhaustRepeats(
+      ({ payload: { workoutID, date, closeForm, discardSchedule } }) => {
+        const { calendarService, dailyWorkoutService, NavigationService } = services;
+        const { userID, isInView } = rememberView(getState, services);
+        const show = (id: number, isNew: boolean) =>
+          closeForm
+            ? [
+                ...begin(NavigationService, { id, autoStart: true, discardSchedule: isNew && discardSchedule }),
+                openTab('Calendar'),
+              ]
+            : [open(id)];
+        const follow = (id: number, isNew: boolean): Action[] => [
+          ...(isNew ? [refreshCalendar()] : []),
+          ...(isInView() ? show(id, isNew) : []),
+        ];
+        // What the day holds already isn't planned a second time.
+        return calendarService.getDay$(userID, date).pipe(
+          catchFailure(null),
+          map((day: CalendarDay | null) => day?.items.find(isPlannedWorkout(workoutID))),
+          mergeMap((planned) =>
+            planned
+              ? follow(planned.id, false)
+              : dailyWorkoutService
+                  .add$(workoutID, date, userID)
+                  .pipe(mergeMap(({ data }) => follow(data.dailyWorkoutIDs[0], true))),
+          ),
+          catchFailure(showInfo(withReason(errorSave))),
+          startWithEndWith(showActivityIndicator(true, workoutID), showActivityIndicator(false, workoutID)),
+        );
+      },
+      () => services.User.id(getState()),
+    ),
   );
 
 /** One after the other, in their order: the server numbers what a day holds. */
@@ -113,27 +126,41 @@ const addOnDays = (services: Services, workoutID: number, dates: string[], userI
 const addDailyWorkoutsEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(addDailyWorkouts),
-    exhaustRepeats(({ payload: { workoutID, dates } }): Observable<Action> => {
-      const today = getAPIFormattedDate();
-      const [date] = dates;
-      if (dates.length === 1 && date < today) return of(addAndFinishDailyWorkout({ workoutID, date }));
-      if (dates.length === 1 && date === today) return of(addDailyWorkout(workoutID, date));
-      return addOnDays(services, workoutID, dates, services.User.id(getState()));
-    }),
-  );
-
-const addAndFinishEpic: Epic = (actions, { getState }, { dailyWorkoutService, User }) =>
-  actions.pipe(
-    ofType(addAndFinishDailyWorkout),
-    exhaustRepeats(({ payload }) =>
-      dailyWorkoutService
-        .set$({ dailyWorkouts: [{ ...payload, id: 0, userID: User.id(getState()), status: workoutStatus.tracked }] })
-        .pipe(
-          mergeMap(({ data }) => [refreshCalendar(), open(data.dailyWorkoutIDs[0]), openTab('Calendar')]),
-          catchFailure<Action>(showInfo('', withReason(errorAdd))),
-        ),
+    exhaustRepeats(
+      ({ payload: { workoutID, dates } }): Observable<Action> => {
+        const today = getAPIFormattedDate();
+        const [date] = dates;
+        if (dates.length === 1 && date < today) return of(addAndFinishDailyWorkout({ workoutID, date }));
+        if (dates.length === 1 && date === today) return of(addDailyWorkout(workoutID, date));
+        return addOnDays(services, workoutID, dates, services.User.id(getState()));
+      },
+      () => services.User.id(getState()),
     ),
   );
+
+const addAndFinishEpic: Epic = (actions, { getState }, services) => {
+  const addOnce = createAddOnce();
+  return actions.pipe(
+    ofType(addAndFinishDailyWorkout),
+    exhaustRepeats(
+      ({ payload }) => {
+        const { userID, isInView } = rememberView(getState, services);
+        const done = { ...payload, id: 0, userID, status: workoutStatus.tracked };
+        const add$ = () =>
+          services.dailyWorkoutService.set$({ dailyWorkouts: [done] }).pipe(map(({ data }) => data.dailyWorkoutIDs[0]));
+        const find$ = () =>
+          services.calendarService
+            .getDay$(userID, payload.date)
+            .pipe(map((day) => day?.items.find(isDoneWorkout(payload.workoutID))?.id));
+        return addOnce({ wish: done, add$, find$ }).pipe(
+          mergeMap((id) => [refreshCalendar(), ...(isInView() ? [open(id), openTab('Calendar')] : [])]),
+          catchFailure<Action>(showInfo('', withReason(errorAdd))),
+        );
+      },
+      () => services.User.id(getState()),
+    ),
+  );
+};
 
 const scheduleEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
@@ -163,19 +190,25 @@ const scheduleEpic: Epic = (actions, { getState }, services) =>
     ),
   );
 
-const quickStartEpic: Epic = (actions, { getState }, { dailyWorkoutService, NavigationService, User }) =>
+const quickStartEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(quickStartDailyWorkout),
-    exhaustRepeats(({ payload: { messageID, workoutID, closeForm } }) =>
-      dailyWorkoutService.add$(workoutID, getAPIFormattedDate(), User.id(getState()), messageID).pipe(
-        mergeMap(({ data: { dailyWorkoutIDs } }): Action[] => {
-          const [id] = dailyWorkoutIDs;
-          if (closeForm) return begin(NavigationService, { id, messageID, autoStart: true });
-          return [openDailyWorkout({ id, messageID, qlUsageInfo: { from: EVENT_FROM.GROUP_MESSAGE, wod: true } })];
-        }),
-        catchFailure(showInfo(withReason(errorSave))),
-        startWithEndWith(showActivityIndicator(true, workoutID), showActivityIndicator(false, workoutID)),
-      ),
+    exhaustRepeats(
+      ({ payload: { messageID, workoutID, closeForm } }) => {
+        const { dailyWorkoutService, NavigationService } = services;
+        const { userID, isInView } = rememberView(getState, services);
+        return dailyWorkoutService.add$(workoutID, getAPIFormattedDate(), userID, messageID).pipe(
+          mergeMap(({ data: { dailyWorkoutIDs } }): Action[] => {
+            const [id] = dailyWorkoutIDs;
+            if (!isInView()) return [];
+            if (closeForm) return begin(NavigationService, { id, messageID, autoStart: true });
+            return [openDailyWorkout({ id, messageID, qlUsageInfo: { from: EVENT_FROM.GROUP_MESSAGE, wod: true } })];
+          }),
+          catchFailure(showInfo(withReason(errorSave))),
+          startWithEndWith(showActivityIndicator(true, workoutID), showActivityIndicator(false, workoutID)),
+        );
+      },
+      () => services.User.id(getState()),
     ),
   );
 

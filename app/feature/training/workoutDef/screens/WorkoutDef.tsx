@@ -7,6 +7,7 @@ import * as Group from '@/common/group/selectors';
 import type { ScreenProps } from '@/common/navigation/types';
 import { colorTable } from '@/common/theme/colorTable';
 import { icons } from '@/common/theme/icons';
+import { useOpenedDay } from '@/common/today/useOpenedDay';
 import * as User from '@/common/user/selectors';
 import { isVideoReady } from '@/common/video/videoHelpers';
 import { WorkoutType } from '@/common/workouts/types';
@@ -38,6 +39,7 @@ import { XolStyledButton } from '@/ui/buttons/reimagine/XolStyledButton';
 import { CalendarPicker } from '@/ui/calendar/CalendarPicker';
 import { Card } from '@/ui/form/Card';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { NoContent } from '@/ui/loading/NoContent';
 import { BackButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
@@ -49,13 +51,16 @@ import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 import { FeatureFlagAccessibility } from '@/ui/text/FeatureFlagAccessibility';
 
 const texts = strings.trackerStrings;
+const { nullScrEntryDeletedText, nullScrEntryDeletedTitle } = strings.workoutDef;
 
 /** A workout that isn't planned for a day yet: what is in it, and the ways to plan it, do it or change it. */
 export function WorkoutDef({ route: { params } }: ScreenProps<'WorkoutDef'>) {
-  const { workoutId, mode = MODES.NORMAL, from, messageID, qlUsageInfo, userProgramID, dates = [] } = params;
+  const { workoutId, mode = MODES.NORMAL, from, messageID, qlUsageInfo, userProgramID, dates: picked = [] } = params;
+  const day = useOpenedDay(picked[0] ?? '');
+  const dates = picked.length === 1 ? [day] : picked;
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();
-  const definition = useWorkoutDef(params);
+  const definition = useWorkoutDef({ ...params, dates });
   const { workout, planId, error, isLoading } = definition;
   const openMenu = useWorkoutDefMenu(definition);
   const [isPicking, setPicking] = useState(false);
@@ -103,18 +108,12 @@ export function WorkoutDef({ route: { params } }: ScreenProps<'WorkoutDef'>) {
     );
   };
 
-  const drawMissing = () => {
-    if (error === ERRORS.CONNECTION_ERROR) {
-      return <NullScreen onRetry={definition.reload} type={NullScreen.Type.Connection} />;
-    }
-    if (error === ERRORS.NO_PRIVILEGE) return <NullScreen type={NullScreen.Type.NoPrivilege} />;
-    const { nullScrEntryDeletedText, nullScrEntryDeletedTitle } = strings.workoutDef;
-    return <NullScreen text={nullScrEntryDeletedText} title={nullScrEntryDeletedTitle} type={NullScreen.Type.Data} />;
-  };
-
   const drawPreview = () => {
     if (isLoading) return null;
-    if (!workout || error) return drawMissing();
+    if (!workout || error) {
+      const gone = <NullScreen text={nullScrEntryDeletedText} title={nullScrEntryDeletedTitle} type="data" />;
+      return <NoContent gone={gone} onRetry={definition.reload} status={error ?? ERRORS.ENTRY_DELETED} />;
+    }
     const isForToday = isFromMenu && !isVideo && dates.length === 1 && isToday(dates[0]);
     const kind = isForToday ? (
       <WorkoutTypeView onPress={definition.start} text={texts.startNowButton} type={workout.type} />

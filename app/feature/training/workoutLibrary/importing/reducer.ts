@@ -2,7 +2,6 @@ import { combineReducers } from '@reduxjs/toolkit';
 import type { SlicePersistence } from '@/core/persistence/types';
 import { createReducer } from '@/core/store/reducer';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
-import { appendPage } from '@/feature/training/programs/phases/appendPage';
 import * as actions from '@/feature/training/workoutLibrary/importing/actions';
 import type { ImportWorkoutState, VideoWorkoutState } from '@/feature/training/workoutLibrary/importing/types';
 
@@ -29,8 +28,8 @@ const importWorkout = createReducer(initialState, (on) => {
       state.workoutsByType[type] = { total, workoutList };
     })
     .addCase(actions.appendWorkoutList, (state, { payload: { type, total, workoutList } }) => {
-      const list = appendPage(state.workoutsByType[type]?.workoutList, workoutList, total);
-      state.workoutsByType[type] = { total: list.total, workoutList: list.all };
+      const held = state.workoutsByType[type]?.workoutList ?? [];
+      state.workoutsByType[type] = { total, workoutList: [...held, ...workoutList] };
     })
     .addCase(actions.workoutListFailed, (state, { payload: { type } }) => {
       state.workoutsByType[type] ??= null;

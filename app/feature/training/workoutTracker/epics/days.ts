@@ -32,7 +32,8 @@ const moveEpic: Epic = (actions, { getState }, services) =>
     mergeMap(({ kind, ...item }) => {
       const { dailyWorkoutService, User } = services;
       const id = Number(item.id);
-      const move = () => dailyWorkoutService.moveToDate$(id, User.id(getState()), item.newDate);
+      const userID = User.getClientContext(getState());
+      const move = () => dailyWorkoutService.moveToDate$(id, userID, item.newDate);
       return moveOnServer({ ...item, type: kind }, move, services, errorMove, () => [
         dailyWorkoutMoved(id, item.newDate),
       ]);
@@ -46,7 +47,7 @@ const deleteEpic: Epic = (actions, { getState }, { dailyWorkoutService, User }) 
   actions.pipe(
     ofType(deleteDailyWorkout),
     mergeMap(({ payload: { id } }) => {
-      const userID = User.id(getState());
+      const userID = User.getClientContext(getState());
       return concat<Action[]>(
         from([
           removeCalendarItem(id, ANY_WORKOUT),
@@ -68,9 +69,10 @@ const deleteFromCalendarEpic: Epic = (actions, { getState }, { dailyWorkoutServi
     ofType(deleteDailyWorkoutCalendar),
     mergeMap(({ payload }) => {
       const id = Number(payload.id);
+      const userID = User.getClientContext(getState());
       return deleteOnServer(
         { id, type: ANY_WORKOUT },
-        () => dailyWorkoutService.delete$([id], User.id(getState())),
+        () => dailyWorkoutService.delete$([id], userID),
         // What was being written down for it. The workout itself may still be seen on a screen that is closing.
         () => [workoutEndEdit(id), clearWorkoutWorkflow(id), clearWorkflowRoute(workoutEditRouteKey(id))],
       );
@@ -81,7 +83,7 @@ const setStatusEpic: Epic = (actions, { getState }, { dailyWorkoutService, InfoB
   actions.pipe(
     ofType(setStatusDailyWorkout),
     checkConnectionBefore(({ payload: { id, status } }) =>
-      dailyWorkoutService.setStatus$(Number(id), User.id(getState()), status).pipe(
+      dailyWorkoutService.setStatus$(Number(id), User.getClientContext(getState()), status).pipe(
         tap(() => status === workoutStatus.scheduled && InfoBlock.showRevertedBlock()),
         map(({ data }): Action => updateWorkout(data.id, Number(id))),
         // An answer may have got lost on the way, so the server has the last word.

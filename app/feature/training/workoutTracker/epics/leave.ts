@@ -19,6 +19,8 @@ import {
   removePastStats,
   workoutEndEdit,
 } from '@/feature/training/workoutTracker/actions';
+import { getChanges } from '@/feature/training/workoutTracker/getChanges';
+import { getLatest$ } from '@/feature/training/workoutTracker/getLatest';
 import { workoutEditRouteKey } from '@/feature/training/workoutTracker/routeKeys';
 
 const discardFromMessageEpic: Epic = (actions, _store, { NavigationService }) =>
@@ -54,15 +56,17 @@ const closeFromWatchEpic: Epic = (actions) =>
   );
 
 /** The watch says itself that the workout is done. */
-const finishFromWatchEpic: Epic = (actions, _store, { dailyWorkoutService }) =>
+const finishFromWatchEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(finishDailyWorkoutFromWatch),
-    mergeMap(({ payload }) =>
-      payload.data.slice(0, 1).map(({ id, exercises }) => ({ dailyWorkouts: [{ id, exercises }] })),
-    ),
-    mergeMap((body) =>
-      dailyWorkoutService.set$(body).pipe(
-        mergeMap(() => [closeDailyWorkoutFromWatch(body.dailyWorkouts[0].id), refreshCalendar()]),
+    mergeMap(({ payload }) => payload.data.slice(0, 1)),
+    mergeMap((workout) =>
+      getLatest$(workout, getState(), services).pipe(
+        mergeMap((latest) => {
+          const { id, exercises } = getChanges(workout, latest, getState());
+          return services.dailyWorkoutService.set$({ dailyWorkouts: [{ id, exercises }] });
+        }),
+        mergeMap(() => [closeDailyWorkoutFromWatch(workout.id), refreshCalendar()]),
         catchError(handleServerError(strings.dialogs.errorSave)),
       ),
     ),

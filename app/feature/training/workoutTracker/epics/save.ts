@@ -1,16 +1,8 @@
-import { catchError, concat, EMPTY, exhaustMap, from, groupBy, map, mergeMap, type Observable, of } from 'rxjs';
+import { catchError, concat, EMPTY, exhaustMap, from, groupBy, mergeMap, type Observable, of } from 'rxjs';
 import { whileInView } from '@/common/user/whileInView';
-import type { WatchedStats } from '@/common/watch/types';
 import { clearWorkflowRoute } from '@/common/workflow/actions';
 import type { DailyWorkout } from '@/common/workouts/types';
-import { ERRORS, getErrorType } from '@/core/requests/errorType';
-import {
-  answerFailure,
-  catchFailure,
-  checkConnectionBefore,
-  getErrorResponseData,
-  handleServerError,
-} from '@/core/requests/helpers';
+import { checkConnectionBefore, handleServerError } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { type ActionStream, combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
@@ -22,7 +14,7 @@ import { showSummaryWorkout } from '@/feature/progress/celebration/actions';
 import { getClientSummaryObservable } from '@/feature/progress/celebration/clientSummary';
 import { showSummary } from '@/feature/progress/celebration/showSummary';
 import { rpeIsSaved, rpeOpen } from '@/feature/training/exertion/actions';
-import type { RatedSave } from '@/feature/training/exertion/types';
+import type { Exertion, RatedSave } from '@/feature/training/exertion/types';
 import {
   clearWorkoutWorkflow,
   removeBrokenRecords,
@@ -34,6 +26,8 @@ import {
   workoutMilestone,
 } from '@/feature/training/workoutTracker/actions';
 import { withProgress } from '@/feature/training/workoutTracker/epics/progress';
+import { getChanges } from '@/feature/training/workoutTracker/getChanges';
+import { getLatest$ } from '@/feature/training/workoutTracker/getLatest';
 import { workoutEditRouteKey } from '@/feature/training/workoutTracker/routeKeys';
 import { selectIsAutoFillEnabled } from '@/feature/training/workoutTracker/selectors';
 import type { SentWorkout } from '@/feature/training/workoutTracker/service';
@@ -43,51 +37,31 @@ const { errorNoConnection, errorSave } = strings.dialogs;
 const cantSave = `${errorSave}. ${errorNoConnection}`;
 
 type Tools = { actions: ActionStream; store: StoreHandle; services: Services };
-type Comments = SentWorkout['comments'];
+type Rating = Exertion & { isRepeated?: boolean };
 
 /** What the watch has measured, unless the server has it already. */
-const getWatchedStats = (id: number, { store, services }: Tools): Observable<WatchedStats | undefined> => {
-  const { AppleWatchModule, dailyWorkoutService, User } = services;
+const getWatchedStats = (id: number, { trackingStats }: DailyWorkout, { AppleWatchModule }: Services) => {
   const message = AppleWatchModule.getWatchStats(id);
-  if (!message || !Object.keys(message).length) return of(undefined);
-  return dailyWorkoutService.get$(User.getClientContext(store.getState()), [id]).pipe(
-    map(({ data }) => Object.values(data.dailyWorkouts[0]?.trackingStats?.stats ?? {}).some(Boolean)),
-    catchFailure(false),
-    map((isKnown) => (isKnown ? undefined : AppleWatchModule.getStatsData(message))),
-  );
+  if (!message || !Object.keys(message).length || Object.values(trackingStats?.stats ?? {}).some(Boolean)) return {};
+  return { trackingStats: { stats: AppleWatchModule.getStatsData(message) } };
 };
-
-/** An answer that got lost on the way doesn't tell whether the comment has arrived. Sent again, it would stand there twice. */
-const withoutArrived = (comments: Comments, workout: WorkoutToSave, { store, services }: Tools) =>
-  services.dailyWorkoutService.get$(services.User.getClientContext(store.getState()), [workout.id]).pipe(
-    map(({ data: { dailyWorkouts } }) => {
-      const [saved]: (DailyWorkout | undefined)[] = dailyWorkouts;
-      return saved && (saved.numberOfComments ?? 0) <= (workout.numberOfComments ?? 0) ? comments : undefined;
-    }),
-    // A save can have given the workout another id.
-    answerFailure((failure) => [
-      getErrorType(getErrorResponseData(failure)) === ERRORS.ENTRY_DELETED ? undefined : comments,
-    ]),
-  );
 
 /** Sends the workout, celebrates what it has reached, and shows what the server has made of it. */
 const send = (
   workout: WorkoutToSave,
-  changes: Partial<SentWorkout>,
+  body: SentWorkout,
   tools: Tools,
   close: (newID: number) => Action[] = () => [],
 ): Observable<Action> => {
   const { actions, store, services } = tools;
   const { id, status, messageID } = workout;
-  const { exercises, trackingStats, ...record } = workout;
-  const body = { ...record, exercises: exercises?.length ? exercises : null, ...changes };
   // Whom the summary is about: a trainer may have turned to another client by the time of the answer.
   const before = store.getState();
 
   return services.dailyWorkoutService.set$({ dailyWorkouts: [body] }).pipe(
     mergeMap(({ data: { dailyWorkoutIDs, brokenRecords, milestoneWorkout = null } }): Observable<Action> => {
       const [newID] = dailyWorkoutIDs;
-      if (!showSummary(status, changes.status, brokenRecords)) return from([updateWorkout(newID, id), ...close(newID)]);
+      if (!showSummary(status, body.status, brokenRecords)) return from([updateWorkout(newID, id), ...close(newID)]);
       return concat<Action[]>(
         from([
           ...close(newID),
@@ -102,29 +76,35 @@ const send = (
         ]),
       );
     }),
-    catchError(handleServerError(errorSave)),
   );
 };
 
 /** Saves what was written down. Until the server has it, the edit stays as it is, and can be saved again. */
-const save = (payload: RatedSave, tools: Tools, comments?: Comments): Observable<Action> => {
+const save = (payload: RatedSave, tools: Tools, rating?: Rating): Observable<Action> => {
   const { data, status, startTime, endTime, duration, intervalProgress, afterSave = [] } = payload;
   const [workout] = data.dailyWorkouts;
   if (!workout) return EMPTY;
-  const { id } = workout;
-  const trackedWithAutofill = selectIsAutoFillEnabled(id)(tools.store.getState());
-  return getWatchedStats(id, tools).pipe(
-    mergeMap((stats) =>
-      send(
+  const { id, numberOfComments = 0 } = workout;
+  const { services, store } = tools;
+  const done = {
+    ...workout,
+    startTime,
+    endTime,
+    workDuration: duration,
+    ...(intervalProgress && { intervalProgress }),
+  };
+  const trackedWithAutofill = selectIsAutoFillEnabled(id)(store.getState());
+  return getLatest$(workout, store.getState(), services).pipe(
+    mergeMap((latest) => {
+      // An answer that got lost on the way doesn't tell whether the comment has arrived. Sent again, it would stand there twice.
+      const hasArrived = rating?.isRepeated && (latest.numberOfComments ?? 0) > numberOfComments;
+      return send(
         workout,
         {
+          ...getChanges(done, latest, store.getState()),
+          ...getWatchedStats(id, latest, services),
           status,
-          startTime,
-          endTime,
-          workDuration: duration,
-          ...(intervalProgress && { intervalProgress }),
-          ...(stats && { trackingStats: { stats } }),
-          comments,
+          comments: rating && !hasArrived ? [{ rpe: rating.value, comment: rating.comment }] : undefined,
         },
         tools,
         (newID) => [
@@ -135,8 +115,9 @@ const save = (payload: RatedSave, tools: Tools, comments?: Comments): Observable
           ...afterSave,
           qlUsageThrowEvent(EVENT_ACTION.WORKOUT_TRACKER_TRACKED_WITH_AUTOFILL, { trackedWithAutofill }),
         ],
-      ),
-    ),
+      );
+    }),
+    catchError(handleServerError(errorSave)),
     withProgress(id),
   );
 };
@@ -174,17 +155,8 @@ const rpeIsSavedEpic: Epic = (actions, store, services) =>
     exhaustMap((action) =>
       of(action).pipe(
         checkConnectionBefore(
-          ({ payload: { data, value, comment, isRepeated } }) => {
-            const [workout] = data.data.dailyWorkouts;
-            if (data.commentType !== 'dailyWorkout' || !workout) return EMPTY;
-            const tools = { actions, store, services };
-            const rating = [{ rpe: value, comment }];
-            const comments = isRepeated ? withoutArrived(rating, workout, tools) : of(rating);
-            return comments.pipe(
-              mergeMap((unsent) => save(data, tools, unsent)),
-              withProgress(workout.id),
-            );
-          },
+          ({ payload: { data, ...rating } }) =>
+            data.commentType === 'dailyWorkout' ? save(data, { actions, store, services }, rating) : EMPTY,
           '',
           cantSave,
         ),
@@ -198,7 +170,12 @@ const plainSaveEpic: Epic = (actions, store, services) =>
     oneSaveAWorkout(({ payload: { data, status } }) => {
       const [workout] = data.dailyWorkouts;
       if (!workout) return EMPTY;
-      return send(workout, { status }, { actions, store, services }).pipe(withProgress(workout.id));
+      const tools = { actions, store, services };
+      return getLatest$(workout, store.getState(), services).pipe(
+        mergeMap((latest) => send(workout, { ...getChanges(workout, latest, store.getState()), status }, tools)),
+        catchError(handleServerError(errorSave)),
+        withProgress(workout.id),
+      );
     }),
   );
 

@@ -1,9 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import { applyCoupon } from '@/common/money/money';
 import { colorTable } from '@/common/theme/colorTable';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { ProductImage } from '@/feature/community/messenger/components/cards/ProductImage';
-import { applyCoupon, formatDiscount, formatPrice } from '@/feature/community/messenger/components/cards/prices';
+import { formatDiscount, formatPrice } from '@/feature/community/messenger/components/cards/prices';
 import { usePaymentPage } from '@/feature/community/messenger/components/cards/usePaymentPage';
 import { MessagePressable } from '@/feature/community/messenger/components/thread/MessagePressable';
 import { getCouponDetail } from '@/feature/community/messenger/selectors/cards';

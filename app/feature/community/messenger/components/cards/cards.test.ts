@@ -1,10 +1,6 @@
+import { applyCoupon } from '@/common/money/money';
 import { decode } from '@/feature/community/messenger/components/cards/decode';
-import {
-  applyCoupon,
-  formatDiscount,
-  formatPrice,
-  getFormattedPrice,
-} from '@/feature/community/messenger/components/cards/prices';
+import { formatDiscount, formatPrice, getFormattedPrice } from '@/feature/community/messenger/components/cards/prices';
 
 test.each([
   [28_000, 'USD', '$280.00'],

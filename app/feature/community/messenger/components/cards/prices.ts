@@ -1,28 +1,11 @@
+import { applyCoupon, formatCurrency } from '@/common/money/money';
 import { strings } from '@/core/strings/strings';
 import type { CouponInfo, PlanInfo } from '@/feature/community/messenger/types';
 
 const { discount, free, price } = strings.messenger.product;
 
-/** A currency's code; amounts without one are plain numbers of two decimal places. */
-const formatOf = (currency?: string) => {
-  try {
-    return new Intl.NumberFormat('en-US', { style: 'currency', currency });
-  } catch {
-    return new Intl.NumberFormat('en-US', { minimumFractionDigits: 2, maximumFractionDigits: 2 });
-  }
-};
-
 /** The amount is in the currency's smallest unit, of which some have a hundred to one, some a thousand and some none. */
-export const formatPrice = (amount: number, currency?: string) => {
-  const format = formatOf(currency);
-  return format.format(amount / 10 ** (format.resolvedOptions().maximumFractionDigits ?? 2));
-};
-
-/** What is left to pay. */
-export const applyCoupon = (amount: number, { amountOff, percentOff }: Partial<CouponInfo> = {}) => {
-  if (amountOff) return Math.max(0, amount - amountOff);
-  return percentOff ? Math.round((amount * (100 - percentOff)) / 100) : amount;
-};
+export const formatPrice = (amount: number, currency?: string) => formatCurrency(undefined, amount, currency, true);
 
 /** "$5.00 discount", "25% discount" */
 export const formatDiscount = ({ amountOff, percentOff }: Partial<CouponInfo> = {}, currency?: string) => {

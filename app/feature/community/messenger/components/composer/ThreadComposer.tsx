@@ -73,10 +73,19 @@ export const ThreadComposer = ({ threadId }: { threadId: number }) => {
   });
   useEffect(() => resume(), []);
 
-  const stop = useEffectEvent(endEdit);
+  /** What the message said before. */
+  const former = useRef<string>(undefined);
+  /** The message was deleted elsewhere. What has been written of it stays, behind what was being written before. */
+  const stop = useEffectEvent(() => {
+    const { text, edit } = readDraft();
+    const isChanged = edit && edit.text !== former.current;
+    if (isChanged) changeDraft({ text: [text, edit.text].filter(Boolean).join('\n') });
+    endEdit();
+  });
   useEffect(() => {
-    if (isGone) stop();
-  }, [isGone]);
+    if (edited) former.current = edited.body;
+    else if (isGone) stop();
+  }, [edited, isGone]);
 
   const change = (text: string) => {
     sentAt.current = 0;

@@ -1,5 +1,5 @@
 import { useEffect, useMemo } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { colorTable } from '@/common/theme/colorTable';
 import { useAppSelector } from '@/core/store/select';
@@ -19,7 +19,7 @@ import {
   getSearchThreadsList,
 } from '@/feature/community/messenger/selectors/search';
 import { getThreadsViewFilter } from '@/feature/community/messenger/selectors/threads';
-import { useEndReached } from '@/ui/list/useEndReached';
+import { PagedList } from '@/ui/list/PagedList';
 import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
 import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
@@ -37,7 +37,6 @@ export const SearchResultsList = () => {
   const isAppending = useAppSelector(getSearchThreadAppendProgress);
   const hasFailed = useAppSelector(getSearchThreadsError);
   const ids = useMemo(() => once(found), [found]);
-  const end = useEndReached(ids, () => dispatch(appendSearchThreads(searchTerm)));
   const search = () => dispatch(searchMessengerThreads(searchTerm));
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the search is in the threads of that view.
@@ -50,13 +49,13 @@ export const SearchResultsList = () => {
   if (!isSearching && !ids.length) return <SearchNullScreen type={NullScreen.Type.Search} />;
   return (
     <View style={styles.results}>
-      <FlatList
-        {...end}
+      <PagedList
         contentContainerStyle={styles.rows}
         data={ids}
         keyboardDismissMode="on-drag"
         keyboardShouldPersistTaps="handled"
         keyExtractor={String}
+        onNextPage={() => dispatch(appendSearchThreads(searchTerm))}
         refreshControl={<RefreshTintedControl onRefresh={search} refreshing={false} />}
         removeClippedSubviews={false}
         renderItem={renderItem}

@@ -9,7 +9,6 @@ import {
   getWodAttachments,
 } from '@/feature/community/messenger/actions/sidePanel';
 import { once } from '@/feature/community/messenger/messageIds';
-import { useEndReached } from '@/ui/list/useEndReached';
 
 const kinds = {
   workout: {
@@ -49,6 +48,6 @@ export const useThreadAttachments = (threadID: number, kind: keyof typeof kinds)
     isAppending: useAppSelector(isAppending),
     reload: () => dispatch(load(threadID)),
     /** Props of the list. */
-    end: useEndReached(listed, () => dispatch(loadMore(threadID))),
+    pages: { loaded: listed, onNextPage: () => dispatch(loadMore(threadID)) },
   };
 };

@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useMemo } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { colorTable } from '@/common/theme/colorTable';
 import { wsCheck } from '@/feature/community/messenger/actions/socket';
 import { ThreadListItem } from '@/feature/community/messenger/components/threadList/ThreadListItem';
 import { once } from '@/feature/community/messenger/messageIds';
 import { ListItem } from '@/ui/list/ListItem';
-import { useEndReached } from '@/ui/list/useEndReached';
+import { PagedList } from '@/ui/list/PagedList';
 import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
 import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
@@ -33,7 +33,6 @@ const getItemLayout = (_data: unknown, index: number) => ({
 export const MessengerThreadList = ({ data, loadData, onEndReached, loading, loadingMore, error }: Props) => {
   const dispatch = useDispatch();
   const ids = useMemo(() => once(data), [data]);
-  const end = useEndReached(ids, onEndReached);
   const begin = useEffectEvent(() => {
     loadData();
     dispatch(wsCheck());
@@ -45,13 +44,13 @@ export const MessengerThreadList = ({ data, loadData, onEndReached, loading, loa
   if (error && !loading) return <NullScreen onRetry={loadData} type={NullScreen.Type.Connection} />;
   return (
     <View style={styles.list}>
-      <FlatList
-        {...end}
+      <PagedList
         contentContainerStyle={styles.rows}
         data={ids}
         getItemLayout={getItemLayout}
         initialNumToRender={14}
         keyExtractor={String}
+        onNextPage={onEndReached}
         refreshControl={<RefreshTintedControl onRefresh={loadData} refreshing={false} />}
         removeClippedSubviews={false}
         renderItem={renderItem}

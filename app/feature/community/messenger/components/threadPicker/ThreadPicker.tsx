@@ -1,5 +1,5 @@
 import { type ReactNode, useMemo, useRef, useState } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Menu, MenuOptions, MenuTrigger } from 'react-native-popup-menu';
 import { useDispatch } from 'react-redux';
 import { useAppSelector } from '@/core/store/select';
@@ -16,7 +16,7 @@ import { once } from '@/feature/community/messenger/messageIds';
 import { getThreadsList, getTrainerThreadId, hasMainTrainer } from '@/feature/community/messenger/selectors/threads';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ListItem } from '@/ui/list/ListItem';
-import { useEndReached } from '@/ui/list/useEndReached';
+import { PagedList } from '@/ui/list/PagedList';
 import { CenteredHeaderContextMenu } from '@/ui/menus/header/HeaderContextMenu';
 
 type ListProps = {
@@ -34,10 +34,8 @@ const getItemLayout = (_data: unknown, index: number) => ({
 
 const ThreadList = ({ threadIds, showsTrainer, onPress, onNullTrainerPress }: ListProps) => {
   const dispatch = useDispatch();
-  const end = useEndReached(threadIds, () => dispatch(appendThreads()));
   return (
-    <FlatList
-      {...end}
+    <PagedList
       data={threadIds}
       // Only without a row above them do the others begin at the top.
       getItemLayout={showsTrainer ? undefined : getItemLayout}
@@ -50,6 +48,7 @@ const ThreadList = ({ threadIds, showsTrainer, onPress, onNullTrainerPress }: Li
           </>
         ) : undefined
       }
+      onNextPage={() => dispatch(appendThreads())}
       renderItem={({ item }) => <ThreadItem onPress={onPress} threadId={item} />}
     />
   );

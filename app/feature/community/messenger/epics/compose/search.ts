@@ -1,6 +1,6 @@
-import { concat, defer, EMPTY, exhaustMap, filter, map, of, switchMap, takeUntil, timer } from 'rxjs';
-import { catchFailure } from '@/core/requests/helpers';
-import type { Action } from '@/core/store/action';
+import { map, of, switchMap, timer } from 'rxjs';
+import { Status } from '@/core/requests/fetchStatus';
+import { pagesEpic } from '@/core/requests/pages';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import {
   appendClients,
@@ -33,58 +33,32 @@ const searchMoreRecipientsEpic: Epic = (actions, { getState }) =>
     map(() => amongRecipients(getState().clientPicker.search, true)),
   );
 
-const isFirstPage = (action: Action) => searchUsers.match(action) && !action.payload.isSearchMore;
+const clientPagesEpic = pagesEpic({
+  first: searchUsers,
+  next: searchUsers,
+  isNext: ({ payload }) => payload.isSearchMore,
+  getHeld: ({ clientPicker }) => ({ rows: clientPicker.clients, total: clientPicker.total }),
+  load: ({ asked, start }, state, { userService }) => {
+    const { search, view, includeBasicMember } = asked.payload;
+    const searchTerm = (start ? state.clientPicker.search : search).trim();
+    if (!searchTerm) return of({ rows: [] });
+    return timer(start ? 0 : QUIET).pipe(
+      switchMap(() => userService.find$({ searchTerm, view, includeBasicMember, start, count: PAGE })),
+      map(({ users, total }) => ({ rows: users, total })),
+    );
+  },
+  tell: ({ isFirst, isLoading, isGivenUp, status, page }, { asked }) => {
+    if (!isFirst) return page ? appendClients(page.rows) : [];
+    if (isLoading) return [clientPickerInProgress(true), updateClientSearch(asked.payload.search)];
+    if (isGivenUp) return [];
+    return [
+      ...(page ? [saveClients(page.rows, page.total)] : []),
+      ...(status.status === Status.Error ? [clientSearchFailed()] : []),
+      clientPickerInProgress(false),
+    ];
+  },
+  until: (actions) => actions.pipe(ofType(clearClients)),
+  isOwn: true,
+});
 
-const searchEpic: Epic = (actions, _store, services) =>
-  actions.pipe(
-    ofType(searchUsers, clearClients),
-    filter((action) => isFirstPage(action) || clearClients.match(action)),
-    switchMap((action) => {
-      if (!searchUsers.match(action)) return EMPTY;
-      const { search, view, includeBasicMember } = action.payload;
-      const searchTerm = search.trim();
-      if (!searchTerm) return of(updateClientSearch(''), saveClients(), clientPickerInProgress(false));
-      const page$ = defer(() =>
-        services.userService.find$({ searchTerm, view, includeBasicMember, start: 0, count: PAGE }),
-      );
-      return concat<Action[]>(
-        of(clientPickerInProgress(true), updateClientSearch(search)),
-        timer(QUIET).pipe(
-          switchMap(() => page$),
-          map(({ users, total }) => saveClients(users, total)),
-          catchFailure(clientSearchFailed()),
-        ),
-        of(clientPickerInProgress(false)),
-      );
-    }),
-  );
-
-const searchMoreEpic: Epic = (actions, { getState }, services) =>
-  actions.pipe(
-    ofType(searchUsers),
-    filter(({ payload }) => payload.isSearchMore),
-    exhaustMap(({ payload: { view, includeBasicMember } }) => {
-      const { clients, total, search, inProgress } = getState().clientPicker;
-      // A record that could not be read left its page one short.
-      const start = Math.ceil(clients.length / PAGE) * PAGE;
-      if (inProgress || start >= total) return EMPTY;
-      const request = { searchTerm: search.trim(), view, includeBasicMember, start, count: PAGE };
-      return services.userService.find$(request).pipe(
-        map(({ users }) => appendClients(users)),
-        catchFailure(),
-        takeUntil(
-          actions.pipe(
-            ofType(searchUsers, clearClients),
-            filter((action) => isFirstPage(action) || clearClients.match(action)),
-          ),
-        ),
-      );
-    }),
-  );
-
-export const clientSearchEpics = combineEpics(
-  searchRecipientsEpic,
-  searchMoreRecipientsEpic,
-  searchEpic,
-  searchMoreEpic,
-);
+export const clientSearchEpics = combineEpics(searchRecipientsEpic, searchMoreRecipientsEpic, clientPagesEpic);

@@ -1,7 +1,7 @@
-import { concat, EMPTY, exhaustMap, map, mergeMap, of, switchMap, takeUntil } from 'rxjs';
-import { answerFailure, catchFailure } from '@/core/requests/helpers';
-import type { Action } from '@/core/store/action';
-import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { map } from 'rxjs';
+import { Status } from '@/core/requests/fetchStatus';
+import { pagesEpic } from '@/core/requests/pages';
+import { ofType } from '@/core/store/epics';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION } from '@/core/usage/types';
 import {
@@ -21,45 +21,34 @@ import { COUNT } from '@/feature/community/messenger/types';
 
 const NEXT_PAGE = 20;
 
-const searchThreadsEpic: Epic = (actions, { getState }, { messengerService }) =>
-  actions.pipe(
-    ofType(searchMessengerThreads, searchThreadsClear),
-    // Clearing ends what is being searched.
-    switchMap(({ payload }) => {
-      if (!payload) return EMPTY;
-      const { searchText: searchTerm } = payload;
-      const state = getState();
-      const request = { userID: getCurrentUserId(state), view: getThreadsViewFilter(state), start: 0, count: COUNT };
-      const searched = qlUsageThrowEvent(EVENT_ACTION.MESSENGER_SEARCH, { searchTerm });
-      return concat<Action[]>(
-        of(searchThreadProgress(true), searchThreadsError(false)),
-        messengerService.searchThreads({ ...request, searchTerm }).pipe(
-          mergeMap((page) => [searchThreadsSave(page), searched]),
-          answerFailure(() => [searchThreadsError(true), searched]),
-        ),
-        of(searchThreadProgress(false)),
-      );
-    }),
-  );
-
-const appendSearchThreadsEpic: Epic = (actions, { getState }, { messengerService }) =>
-  actions.pipe(
-    ofType(appendSearchThreads),
-    exhaustMap(({ payload: { searchText: searchTerm } }) => {
-      const state = getState();
-      const start = getSearchThreadsList(state).length;
-      if (start >= getSearchThreadsTotal(state)) return EMPTY;
-      const request = { userID: getCurrentUserId(state), view: getThreadsViewFilter(state), start, count: NEXT_PAGE };
-      return concat<Action[]>(
-        of(searchThreadAppendProgress(true)),
-        messengerService.searchThreads({ ...request, searchTerm }).pipe(
-          map((page) => searchThreadsAppend(page)),
-          catchFailure(),
-          takeUntil(actions.pipe(ofType(searchMessengerThreads, searchThreadsClear))),
-        ),
-        of(searchThreadAppendProgress(false)),
-      );
-    }),
-  );
-
-export const threadSearchEpics = combineEpics(searchThreadsEpic, appendSearchThreadsEpic);
+/** The search in the threads. */
+export const threadSearchEpics = pagesEpic({
+  first: searchMessengerThreads,
+  next: appendSearchThreads,
+  getHeld: (state) => ({ rows: getSearchThreadsList(state), total: getSearchThreadsTotal(state) }),
+  idKey: 'threadID',
+  load: ({ asked, start }, state, { messengerService }) =>
+    messengerService
+      .searchThreads({
+        userID: getCurrentUserId(state),
+        view: getThreadsViewFilter(state),
+        start,
+        count: start ? NEXT_PAGE : COUNT,
+        searchTerm: asked.payload.searchText,
+      })
+      .pipe(map(({ threads, total }) => ({ rows: threads, total }))),
+  tell: ({ isFirst, isLoading, isGivenUp, status, page }, { asked }) => {
+    const found = page && { threads: page.rows, total: page.total ?? 0 };
+    if (!isFirst) return [...(found ? [searchThreadsAppend(found)] : []), searchThreadAppendProgress(isLoading)];
+    const hasFailed = status.status === Status.Error;
+    const searched = qlUsageThrowEvent(EVENT_ACTION.MESSENGER_SEARCH, { searchTerm: asked.payload.searchText });
+    return [
+      ...(found ? [searchThreadsSave(found)] : []),
+      ...(isLoading || hasFailed ? [searchThreadsError(hasFailed)] : []),
+      ...(isLoading || isGivenUp ? [] : [searched]),
+      searchThreadProgress(isLoading),
+    ];
+  },
+  until: (actions) => actions.pipe(ofType(searchThreadsClear)),
+  isOwn: true,
+});

@@ -1,20 +1,8 @@
-import {
-  concat,
-  EMPTY,
-  exhaustMap,
-  filter,
-  forkJoin,
-  ignoreElements,
-  map,
-  mergeMap,
-  of,
-  switchMap,
-  tap,
-  throttleTime,
-} from 'rxjs';
+import { concat, filter, forkJoin, ignoreElements, map, mergeMap, of, switchMap, tap, throttleTime } from 'rxjs';
 import { navigateBack } from '@/common/navigation/actions';
 import { appLoggedIn } from '@/core/appEvents/actions';
 import { catchFailure } from '@/core/requests/helpers';
+import { pagesEpic } from '@/core/requests/pages';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { userGroupSaveUnreadCount } from '@/feature/community/groups/actions';
@@ -29,6 +17,7 @@ import {
   threadsAppend,
   threadsSave,
   threadsUnread,
+  threadsViewFilter,
   trainerThreadsError,
 } from '@/feature/community/messenger/actions/threadStore';
 import {
@@ -50,9 +39,10 @@ import {
   getThreadsList,
   getThreadsTotal,
   getThreadsViewFilter,
+  threadProgressLoading,
 } from '@/feature/community/messenger/selectors/threads';
 import { getCurrentUserId } from '@/feature/community/messenger/selectors/users';
-import { COUNT, type ThreadKind, type UnreadCount } from '@/feature/community/messenger/types';
+import { COUNT, type ThreadKind, type ThreadPage, type UnreadCount } from '@/feature/community/messenger/types';
 
 const NEXT_PAGE = 20;
 
@@ -89,50 +79,50 @@ const getClientThreads: Epic = (actions, { getState }, { messengerService }) =>
     }),
   );
 
-const appendUserThreadsEpic: Epic = (actions, { getState }, { messengerService }) =>
-  actions.pipe(
-    ofType(appendThreads),
-    exhaustMap(() => {
-      const state = getState();
-      const start = once(getThreadsList(state)).length;
-      if (start >= getThreadsTotal(state)) return EMPTY;
-      const request = { userID: getCurrentUserId(state), view: getThreadsViewFilter(state), start, count: NEXT_PAGE };
-      return concat<Action[]>(
-        of(threadListLoadingMore(true)),
-        messengerService.getThreads(request).pipe(
-          // Another view was chosen meanwhile, and its list isn't continued by this one.
-          mergeMap((page) => (getThreadsViewFilter(getState()) === request.view ? [threadsAppend(page)] : [])),
-          catchFailure(),
-        ),
-        of(threadListLoadingMore(false)),
-      );
-    }),
-  );
+const toRows = map(({ threads, total }: ThreadPage) => ({ rows: threads, total }));
 
-const appendClientsThreadsEpic: Epic = (actions, { getState }, { messengerService }) =>
-  actions.pipe(
-    ofType(appendClientThreads),
-    exhaustMap(({ payload: { clientId } }) => {
-      const state = getState();
-      const start = once(getClientsThreadList(clientId)(state)).length;
-      if (start >= getClientsThreadsTotal(clientId)(state)) return EMPTY;
-      const request = {
-        userID: getCurrentUserId(state),
-        view: 'byClient',
-        start,
-        count: NEXT_PAGE,
-        clientID: clientId,
-      };
-      return concat<Action[]>(
-        of(threadListLoadingMore(true, clientId)),
-        messengerService.getThreads(request).pipe(
-          map((page) => clientThreadsAppend(clientId, page)),
-          catchFailure(),
-        ),
-        of(threadListLoadingMore(false, clientId)),
-      );
-    }),
-  );
+const nextThreadsEpic = pagesEpic({
+  next: appendThreads,
+  isBusy: (state) => threadProgressLoading(state),
+  // A thread that was written in stands at the top, and can stand at its old place, too.
+  getHeld: (state) => ({ rows: once(getThreadsList(state)), total: getThreadsTotal(state) }),
+  idKey: 'threadID',
+  load: ({ start }, state, { messengerService }) => {
+    const request = { userID: getCurrentUserId(state), view: getThreadsViewFilter(state), start, count: NEXT_PAGE };
+    return messengerService.getThreads(request).pipe(toRows);
+  },
+  tell: ({ isLoading, page }) => [
+    ...(page ? [threadsAppend({ threads: page.rows, total: page.total ?? 0 })] : []),
+    threadListLoadingMore(isLoading),
+  ],
+  until: (actions) => actions.pipe(ofType(fetchThreadList, threadsViewFilter)),
+  isOwn: true,
+});
+
+const nextClientThreadsEpic = pagesEpic({
+  next: appendClientThreads,
+  getKey: ({ payload }) => payload.clientId,
+  isBusy: (state, { key: clientId }) => threadProgressLoading(state, clientId),
+  getHeld: (state, { key: clientId }) => ({
+    rows: once(getClientsThreadList(clientId)(state)),
+    total: getClientsThreadsTotal(clientId)(state),
+  }),
+  idKey: 'threadID',
+  load: ({ key: clientID, start }, state, { messengerService }) => {
+    const request = { userID: getCurrentUserId(state), view: 'byClient', start, count: NEXT_PAGE, clientID };
+    return messengerService.getThreads(request).pipe(toRows);
+  },
+  tell: ({ isLoading, page }, { key: clientId }) => [
+    ...(page ? [clientThreadsAppend(clientId, { threads: page.rows, total: page.total ?? 0 })] : []),
+    threadListLoadingMore(isLoading, clientId),
+  ],
+  until: (actions, clientId) =>
+    actions.pipe(
+      ofType(fetchClientThreadList),
+      filter(({ payload }) => payload.clientID === clientId),
+    ),
+  isOwn: true,
+});
 
 const updateThreadsListEpic: Epic = (actions, { getState }) =>
   actions.pipe(
@@ -173,7 +163,7 @@ const setThreadStatusEpic: Epic = (actions, _store, { messengerService }) =>
     ofType(setThreadStatus),
     mergeMap(({ payload: { threadId, status } }) =>
       messengerService.setStatus(threadId, status).pipe(
-        mergeMap(() => [getThreadsUnread(), getThreadById(threadId), updateThreadList()]),
+        mergeMap(() => [getThreadsUnread(), getThreadById(threadId)]),
         catchFailure(),
       ),
     ),
@@ -212,8 +202,8 @@ const typingEpic: Epic = (actions, _store, { Ws }) =>
 export const threadListEpics = combineEpics(
   getUserThreadsEpic,
   getClientThreads,
-  appendUserThreadsEpic,
-  appendClientsThreadsEpic,
+  nextThreadsEpic,
+  nextClientThreadsEpic,
   updateThreadsListEpic,
   changedMessageEpic,
   getThreadsUnreadEpic,

@@ -1,18 +1,6 @@
-import {
-  concat,
-  concatMap,
-  defer,
-  EMPTY,
-  exhaustMap,
-  filter,
-  groupBy,
-  map,
-  mergeMap,
-  type Observable,
-  of,
-  takeUntil,
-} from 'rxjs';
+import { concat, concatMap, defer, EMPTY, filter, groupBy, map, mergeMap, type Observable, of } from 'rxjs';
 import { answerFailure, catchFailure, getErrorResponseData } from '@/core/requests/helpers';
+import { pagesEpic } from '@/core/requests/pages';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import { groupUpdateUnread, userGroupGetList } from '@/feature/community/groups/actions';
@@ -33,10 +21,10 @@ import {
 } from '@/feature/community/messenger/actions/threadStore';
 import {
   appendMessages,
+  getThreadById,
   getThreadMessages,
   getThreadsUnread,
   markThreadRead,
-  updateThreadList,
   updateThreadMessageList,
 } from '@/feature/community/messenger/actions/threads';
 import { countSent, isLocalId, once } from '@/feature/community/messenger/messageIds';
@@ -124,28 +112,30 @@ const updateThreadMessagesEpic: Epic = (actions, store, { messengerService }) =>
     }),
   );
 
-const appendMessagesEpic: Epic = (actions, { getState }, { messengerService }) =>
-  actions.pipe(
-    ofType(appendMessages),
-    exhaustMap(({ payload: { threadId } }) => {
-      const start = countSent(getMessagesByThreadId(threadId)(getState()));
-      if (start >= (getMessagesTotal(threadId)(getState()) ?? 0)) return EMPTY;
-      // A list that was loaded anew may end earlier: the page wouldn't join on to it.
-      const isReplaced$ = actions.pipe(
-        ofType(messagesDocument, updateMessagesDocument),
-        filter(({ payload }) => payload.threadId === threadId),
-      );
-      return concat(
-        of(appendMessagesProgress(threadId, true)),
-        messengerService.getMessages(threadId, PAGE, start).pipe(
-          map((page) => messagesAppendDocument(threadId, page)),
-          catchFailure(),
-          takeUntil(isReplaced$),
-        ),
-        of(appendMessagesProgress(threadId, false)),
-      );
-    }),
-  );
+const appendMessagesEpic = pagesEpic({
+  next: appendMessages,
+  getKey: ({ payload }) => payload.threadId,
+  getHeld: (state, { key: threadId }) => ({
+    rows: once(getMessagesByThreadId(threadId)(state) ?? []).filter((id) => !isLocalId(id)),
+    total: getMessagesTotal(threadId)(state) ?? 0,
+  }),
+  idKey: 'messageID',
+  load: ({ key: threadId, start }, _state, { messengerService }) =>
+    messengerService
+      .getMessages(threadId, PAGE, start)
+      .pipe(map(({ messages = [], total }) => ({ rows: messages, total }))),
+  tell: ({ isLoading, page }, { key: threadId }) => [
+    ...(page ? [messagesAppendDocument(threadId, { messages: page.rows, total: page.total })] : []),
+    appendMessagesProgress(threadId, isLoading),
+  ],
+  // A list that was loaded anew may end earlier: the page wouldn't join on to it.
+  until: (actions, threadId) =>
+    actions.pipe(
+      ofType(messagesDocument, updateMessagesDocument),
+      filter(({ payload }) => payload.threadId === threadId),
+    ),
+  isOwn: true,
+});
 
 const markThreadReadEpic: Epic = (actions, { getState }, { messengerService }) =>
   actions.pipe(
@@ -154,8 +144,7 @@ const markThreadReadEpic: Epic = (actions, { getState }, { messengerService }) =
       messengerService.setLastVisitedTime({ threadID: threadId, userID: getCurrentUserId(getState()) }).pipe(
         mergeMap(() => [
           getThreadsUnread(),
-          // All that is listed, so that the list stays where it was scrolled to.
-          group ? groupUpdateUnread({ threadID: threadId, totalUnreadMessages: 0 }) : updateThreadList(),
+          group ? groupUpdateUnread({ threadID: threadId, totalUnreadMessages: 0 }) : getThreadById(threadId),
         ]),
         catchFailure(),
       ),
@@ -173,7 +162,7 @@ const newMessageEpic: Epic = (actions, { getState }, { messengerService }) =>
         concatMap(({ threadID, messageID, sender, userGroupID }) => {
           const isKnown = messageID === undefined || getMessageById(messageID)(getState()) !== undefined;
           if (isKnown || threadID === undefined || sender?.id === getCurrentUserId(getState())) return EMPTY;
-          const news = [userGroupID ? userGroupGetList() : updateThreadList(), getThreadsUnread()];
+          const news = [userGroupID ? userGroupGetList() : getThreadById(threadID), getThreadsUnread()];
           // The next ones would stand there without it.
           const catchUp = () =>
             getMessagesByThreadId(threadID)(getState()) ? [updateThreadMessageList(threadID)] : [];

@@ -1,4 +1,4 @@
-import { concat, EMPTY, filter, mergeMap, type Observable, of, switchMap, takeUntil } from 'rxjs';
+import { concat, EMPTY, filter, groupBy, mergeMap, type Observable, of, switchMap, takeUntil } from 'rxjs';
 import { navigateTo, replaceTo } from '@/common/navigation/actions';
 import { getGroupNotification, getUserProfiles } from '@/common/user/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
@@ -115,10 +115,18 @@ const createNewThreadEpic: Epic = (actions, { getState }, { messengerService }) 
 const getThreadByIdEpic: Epic = (actions, { getState }, { messengerService }) =>
   actions.pipe(
     ofType(getThreadById),
-    mergeMap(({ payload: { threadId } }) =>
-      messengerService.getThread({ threadID: threadId, userID: getCurrentUserId(getState()), view: 'threadID' }).pipe(
-        mergeMap(({ thread }) => (thread ? of(saveThreadById(thread)) : EMPTY)),
-        catchFailure(),
+    groupBy(({ payload }) => payload.threadId),
+    mergeMap((ofThread) =>
+      ofThread.pipe(
+        // Each message that comes in asks, and the newest answer has the latest of them.
+        switchMap(({ payload: { threadId } }) =>
+          messengerService
+            .getThread({ threadID: threadId, userID: getCurrentUserId(getState()), view: 'threadID' })
+            .pipe(
+              mergeMap(({ thread }) => (thread ? of(saveThreadById(thread)) : EMPTY)),
+              catchFailure(),
+            ),
+        ),
       ),
     ),
   );

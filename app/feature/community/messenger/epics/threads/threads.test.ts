@@ -127,6 +127,15 @@ test('a message that is changed twice says what was written last', async () => {
   expect(app.messenger().edit.messages).toEqual({});
 });
 
+test('a newer change of a message outlasts the answer to the one before', async () => {
+  const app = start({
+    editMessage: ({ body }) => later(1, body === 'At eight' ? { data: {} } : { status: 500, data: {} }),
+  });
+  await app.send(addNewMessage(7, message(3)), edit(7, 3, 'At eight'), edit(7, 3, 'At nine'));
+  await app.send();
+  expect(app.messenger().edit.messages).toMatchObject({ 3: { body: 'At nine' } });
+});
+
 test('a message that comes while the thread is loaded stays in it', async () => {
   const app = start({ getMessages: () => later(5, { data: page([1, 2], 2) }) });
   await app.send(threads.getThreadMessages(7), addNewMessage(7, message(3)));
@@ -160,6 +169,40 @@ test.each([
   expect(app.list()).toEqual(range(91, 100));
   await app.send(threads.appendMessages(7));
   expect(app.list()).toEqual(range(71, 100));
+});
+
+test('what a message lacks costs that part of it, and what can’t be told from others itself', async () => {
+  const sent = [
+    message(1, {
+      reactions: [
+        { id: 1, reaction: 'cheer' },
+        { id: 2, reaction: 'cheer', user: user(11) },
+      ] as any,
+    }),
+    message(2, { sender: null, attachment: {}, workoutInfo: {}, productInfo: { detail: null } } as any),
+    { body: 'Without an id' },
+    null,
+  ];
+  const app = start({ getMessages: () => ({ data: { messages: sent, total: 4 } }) });
+  await app.send(threads.getThreadMessages(7));
+  const { thread, message: stored, reaction } = app.messenger().messages;
+  expect(thread[7].messages).toEqual([1, 2]);
+  expect([stored[1].reactions, reaction]).toEqual([[2], { 2: { id: 2, reaction: 'cheer', user: 11 } }]);
+  expect(stored[2]).toMatchObject({ body: 'Message 2', sender: undefined, attachment: undefined });
+  expect(app.messenger().progress.loadMessagesProgress[7]).toBe(false);
+});
+
+test('a live message asks for its own thread, and not for all of them', async () => {
+  const app = start({
+    getMessage: ({ messageID }) => ({ data: message(messageID) }),
+    getThread: () => ({ data: { thread: { threadID: 7, lastSentTime: '2026-01-05T12:00:00' } } }),
+    getThreads: () => ({ data: { threads: [{ threadID: 8, lastSentTime: '2026-01-05T11:00:00' }], total: 1 } }),
+  });
+  await app.send(threads.fetchThreadList());
+  app.sent();
+  await app.send(receiveNewMessage({ type: 'msg.new', threadID: 7, messageID: 2, sender: { id: 11 } }));
+  expect(app.sent().map(([operation]) => operation)).not.toContain('getThreads');
+  expect(app.messenger().threads.allThreadIds).toEqual([7, 8]);
 });
 
 test('a thread that is gone is told from one that could not be loaded', async () => {

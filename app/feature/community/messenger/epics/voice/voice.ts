@@ -38,8 +38,9 @@ const send$ = (services: Services, threadId: number, localId: MessageId, recordi
   concat<Action[]>(
     upload$(services, threadId, recording).pipe(
       mergeMap((fileID) => services.fileService.finishVoiceMessageUpload$({ fileID, threadID: threadId })),
-      mergeMap(({ messageID }) =>
-        concat<Action[]>(
+      mergeMap(({ messageID }) => {
+        if (!messageID) throw new Error('The voice message was not taken');
+        return concat<Action[]>(
           of(
             updateMessageId(threadId, localId, messageID),
             sendMessageSuccess(localId),
@@ -53,8 +54,8 @@ const send$ = (services: Services, threadId: number, localId: MessageId, recordi
             // It has arrived all the same. Until the thread is loaded again, the recording on the device is heard.
             catchFailure(),
           ),
-        ),
-      ),
+        );
+      }),
       catchFailure(sendMessageFailed(localId)),
     ),
     of(messageIsSending(threadId, localId, false)),

@@ -1,4 +1,4 @@
-import { FlatList, Keyboard, StyleSheet, TouchableWithoutFeedback, View } from 'react-native';
+import { Keyboard, StyleSheet, TouchableWithoutFeedback, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { ClientListUser } from '@/common/user/types';
 import { useAppSelector } from '@/core/store/select';
@@ -12,6 +12,7 @@ import { ListDivider } from '@/ui/list/ListDivider';
 import { ListItem } from '@/ui/list/ListItem';
 import { ListTitle } from '@/ui/list/ListTitle';
 import { ListTouchable } from '@/ui/list/ListTouchable';
+import { PagedList } from '@/ui/list/PagedList';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 
@@ -27,7 +28,6 @@ export const ClientsList = ({ onPressRow, onClickOutside }: Props) => {
   const selected = useAppSelector(getSelectedClients);
   const left = new Map(clients.map((client) => [client.id, client]));
   for (const { id } of selected) left.delete(id);
-  const more = () => dispatch(searchMoreClients());
 
   const drawEmpty = () => {
     if (inProgress) return null;
@@ -52,15 +52,15 @@ export const ClientsList = ({ onPressRow, onClickOutside }: Props) => {
         }}
       >
         <View style={styles.area}>
-          <FlatList
+          <PagedList
             contentContainerStyle={styles.rows}
             data={[...left.values()]}
             ItemSeparatorComponent={ListDivider}
             keyboardShouldPersistTaps="handled"
             keyExtractor={({ id }) => String(id)}
             ListEmptyComponent={drawEmpty()}
-            onEndReached={more}
-            onEndReachedThreshold={0.5}
+            loaded={clients}
+            onNextPage={() => dispatch(searchMoreClients())}
             renderItem={({ item }) => (
               <ListTouchable onPress={() => onPressRow(item)}>
                 <ListItem size={ListItem.Size.Medium}>

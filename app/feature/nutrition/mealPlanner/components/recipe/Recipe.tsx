@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { type RecipeOrigin, RecipeOriginTypes, type SavedMealEntry } from '@/common/nutrition/types';
 import { colorTable } from '@/common/theme/colorTable';
+import { Status } from '@/core/requests/fetchStatus';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { fetchMealRecipe } from '@/feature/nutrition/mealPlanner/actions/recipe';
@@ -19,9 +20,9 @@ import { RecipeWarning } from '@/feature/nutrition/mealPlanner/components/recipe
 import { useCalculateFoodPerServing } from '@/feature/nutrition/mealPlanner/components/recipe/useCalculateFoodPerServing';
 import { formatMealServingLabel } from '@/feature/nutrition/mealPlanner/recipeTexts';
 import { RecipeServingPicker } from '@/feature/nutrition/mealTracker/components/serving/RecipeServingPicker';
-import { savedMeal, savedMealInProgress } from '@/feature/nutrition/mealTracker/selectors/savedMeals';
+import { savedMeal, savedMealOutcome } from '@/feature/nutrition/mealTracker/selectors/savedMeals';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
-import { NullScreen } from '@/ui/nullScreen/NullScreen';
+import { Loadable } from '@/ui/loading/Loadable';
 import { column } from '@/ui/screen/screenSize';
 
 type Props = {
@@ -121,7 +122,7 @@ export const Recipe = ({ id, children, ...props }: Props) => {
   const { multiplier } = props;
   const dispatch = useDispatch();
   const recipe = useAppSelector((state) => savedMeal(state, id));
-  const isLoading = useAppSelector((state) => savedMealInProgress(state, id));
+  const outcome = useAppSelector((state) => savedMealOutcome(state, id));
   // Before anything is drawn, so that nothing says that there is no recipe.
   // biome-ignore lint/correctness/useExhaustiveDependencies: other servings are worked out here.
   useLayoutEffect(() => {
@@ -129,12 +130,11 @@ export const Recipe = ({ id, children, ...props }: Props) => {
   }, [dispatch, id]);
   return (
     <View style={styles.screen}>
-      {recipe && <Content {...props} key={id} recipe={recipe} />}
-      {!recipe && !isLoading && (
-        <NullScreen onRetry={() => dispatch(fetchMealRecipe(id, multiplier))} type={NullScreen.Type.Connection} />
-      )}
+      <Loadable data={recipe} loader={null} onRetry={() => dispatch(fetchMealRecipe(id, multiplier))} status={outcome}>
+        {(loaded) => <Content {...props} key={id} recipe={loaded} />}
+      </Loadable>
       {children && <View style={styles.corner}>{children}</View>}
-      <FullScreenLoader inProgress={isLoading} />
+      <FullScreenLoader inProgress={outcome === Status.Loading} />
     </View>
   );
 };

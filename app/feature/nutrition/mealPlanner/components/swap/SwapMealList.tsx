@@ -1,5 +1,5 @@
 import { memo, useEffect, useLayoutEffect, useRef } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import { colorTable } from '@/common/theme/colorTable';
@@ -17,16 +17,17 @@ import {
   SwapMealListItem,
 } from '@/feature/nutrition/mealPlanner/components/swap/SwapMealListItem';
 import { SwapMealListSwapButton } from '@/feature/nutrition/mealPlanner/components/swap/SwapMealListSwapButton';
-import { getData, getDataTotal, getProgressStatus } from '@/feature/nutrition/mealPlanner/selectors/swap';
+import { getData, getProgressStatus } from '@/feature/nutrition/mealPlanner/selectors/swap';
 import type { PlannedMeal } from '@/feature/nutrition/mealPlanner/types/plan';
 import { type SwapMealTab, swapMealTabs } from '@/feature/nutrition/mealPlanner/types/swap';
 import { showGuide } from '@/ui/guide/showGuide';
 import { GUIDE_SWAP_MEAL } from '@/ui/guide/types/names';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { closeOpenRow } from '@/ui/list/openRow';
+import { PagedList } from '@/ui/list/PagedList';
 import { SwipeableRow } from '@/ui/list/SwipeableRow';
-import { useEndReached } from '@/ui/list/useEndReached';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { NoContent } from '@/ui/loading/NoContent';
 import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 
@@ -60,13 +61,9 @@ export const SwapMealList = ({ swapTab }: { swapTab: SwapMealTab }) => {
   const dispatch = useDispatch();
   const { bottom } = useSafeAreaInsets();
   const data = useAppSelector(getData);
-  const total = useAppSelector(getDataTotal);
   const status = useAppSelector(getProgressStatus);
   const list = useRef<View>(null);
   const hasMeals = data.length > 0;
-  const end = useEndReached(data, () => {
-    if (data.length < total) dispatch(fetchMealsLibraryMore(swapTab));
-  });
 
   // Before anything is drawn, so that a tab doesn't show the meals of the other one.
   useLayoutEffect(() => {
@@ -80,27 +77,26 @@ export const SwapMealList = ({ swapTab }: { swapTab: SwapMealTab }) => {
     });
   }, [hasMeals]);
 
-  const drawNothing = () =>
-    status === Status.Error ? (
-      <NullScreen onRetry={() => dispatch(fetchMealsLibrary(swapTab))} type={NullScreen.Type.Connection} />
-    ) : (
-      <NoMeals swapTab={swapTab} />
-    );
   return (
     <View ref={list} style={styles.list}>
       {hasMeals ? (
-        <FlatList
-          {...end}
+        <PagedList
           contentContainerStyle={{ paddingBottom: bottom }}
           data={data}
           ItemSeparatorComponent={ListDivider}
           keyboardDismissMode="on-drag"
           keyboardShouldPersistTaps="handled"
           keyExtractor={({ mealTemplateId }) => String(mealTemplateId)}
+          onNextPage={() => dispatch(fetchMealsLibraryMore(swapTab))}
           renderItem={({ item }) => <SwappableMeal meal={item} />}
         />
       ) : (
-        drawNothing()
+        <NoContent
+          empty={<NoMeals swapTab={swapTab} />}
+          loader={null}
+          onRetry={() => dispatch(fetchMealsLibrary(swapTab))}
+          status={status}
+        />
       )}
       <ProgressLayoutOverlay refreshingDown={status === Status.LoadingMore} />
       <FullScreenLoader inProgress={status === Status.Loading} overlayColor={colorTable.colors.white} />

@@ -1,5 +1,5 @@
 import { useCallback } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { MealFoodType } from '@/common/nutrition/types';
 import { useAppSelector } from '@/core/store/select';
@@ -14,8 +14,8 @@ import { SwipeButton } from '@/ui/buttons/action/SwipeButton';
 import { buttonIcons } from '@/ui/buttons/images';
 import { showDeleteAlert } from '@/ui/dialogs/alertDialogs';
 import { ListDivider } from '@/ui/list/ListDivider';
+import { PagedList } from '@/ui/list/PagedList';
 import { SwipeableRow } from '@/ui/list/SwipeableRow';
-import { useEndReached } from '@/ui/list/useEndReached';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
@@ -43,7 +43,6 @@ export const MealFoodList = ({ type }: { type: MealFoodType }) => {
   const dispatch = useDispatch();
   const { allIds, isLoading, isLoadingMore, isError, isComplete } = useAppSelector(getFoodList(type));
   const picked = useAppSelector(getSelectedFoods);
-  const end = useEndReached(allIds, () => dispatch(getMoreFood(type)));
 
   const openFood = useCallback((id: number) => dispatch(openFoodDetails(id, FoodScreenType.foodPicker)), [dispatch]);
   const pick = useCallback(
@@ -76,8 +75,7 @@ export const MealFoodList = ({ type }: { type: MealFoodType }) => {
   }
   return (
     <View style={styles.list}>
-      <FlatList
-        {...end}
+      <PagedList
         contentContainerStyle={styles.rows}
         data={allIds}
         extraData={picked}
@@ -85,6 +83,7 @@ export const MealFoodList = ({ type }: { type: MealFoodType }) => {
         keyboardDismissMode="on-drag"
         keyboardShouldPersistTaps="handled"
         keyExtractor={String}
+        onNextPage={() => dispatch(getMoreFood(type))}
         renderItem={renderFood}
       />
       <ProgressLayoutOverlay refreshing={isLoading} refreshingDown={isLoadingMore} />

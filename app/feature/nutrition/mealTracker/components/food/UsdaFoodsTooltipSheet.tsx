@@ -10,9 +10,10 @@ import {
   FoodVerifiedBadge,
   VerifiedBadgeSize,
 } from '@/feature/nutrition/mealTracker/components/serving/FoodVerifiedBadge';
-import { SheetBase, type SheetHandle } from '@/ui/sheets/base/SheetBase';
+import { SheetBase } from '@/ui/sheets/base/SheetBase';
 import { SheetContent } from '@/ui/sheets/base/SheetContent';
 import { SheetHeader } from '@/ui/sheets/base/SheetHeader';
+import type { SheetHandle } from '@/ui/sheets/base/types';
 import { useIsDark } from '@/ui/sheets/base/useIsDark';
 import { useCreateSheet } from '@/ui/sheets/useCreateSheet';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';

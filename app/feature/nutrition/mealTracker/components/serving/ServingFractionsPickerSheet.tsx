@@ -18,11 +18,12 @@ import {
   servingSheetChannel,
 } from '@/feature/nutrition/mealTracker/components/serving/servingSheet';
 import { system } from '@/platform/system/system';
-import { SheetBase, type SheetHandle } from '@/ui/sheets/base/SheetBase';
+import { SheetBase } from '@/ui/sheets/base/SheetBase';
 import { SheetContent } from '@/ui/sheets/base/SheetContent';
 import { SheetHeaderColumn } from '@/ui/sheets/base/SheetHeaderColumn';
 import { SheetHeaderContainer } from '@/ui/sheets/base/SheetHeaderContainer';
 import { SheetHeaderTitle } from '@/ui/sheets/base/SheetHeaderTitle';
+import type { SheetHandle } from '@/ui/sheets/base/types';
 import { useIsDark } from '@/ui/sheets/base/useIsDark';
 import { MultiPickerIOS } from '@/ui/sheets/list/MultiPickerIOS';
 import { SheetHeaderButton } from '@/ui/sheets/list/SheetHeaderButton';

@@ -13,10 +13,11 @@ import { ScannedItemSelect } from '@/feature/nutrition/mealTracker/screens/barco
 import { useBarcodeDarkModeTextStyle } from '@/feature/nutrition/mealTracker/screens/barcode/useBarcodeDarkModeTextStyle';
 import { getBarcodeData } from '@/feature/nutrition/mealTracker/selectors/food';
 import { LinkButton } from '@/ui/buttons/LinkButton';
-import { SheetBase, type SheetHandle } from '@/ui/sheets/base/SheetBase';
+import { SheetBase } from '@/ui/sheets/base/SheetBase';
 import { SheetContent } from '@/ui/sheets/base/SheetContent';
 import { SheetDivider } from '@/ui/sheets/base/SheetDivider';
 import { SheetHeader } from '@/ui/sheets/base/SheetHeader';
+import type { SheetHandle } from '@/ui/sheets/base/types';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const { barcode: texts } = strings.mealTrackerStrings;

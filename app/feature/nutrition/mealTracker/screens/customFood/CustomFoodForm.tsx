@@ -1,7 +1,6 @@
 import { Fragment, useRef, useState } from 'react';
-import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { navigateBack } from '@/common/navigation/actions';
 import { handleFoodPropertiesNumberChange, prepareDataForServer } from '@/common/nutrition/customFood';
 import type { Food } from '@/common/nutrition/types';
 import { colorTable } from '@/common/theme/colorTable';
@@ -16,7 +15,7 @@ import {
 } from '@/feature/nutrition/mealTracker/screens/customFood/form';
 import { ServingSizeInput } from '@/feature/nutrition/mealTracker/screens/customFood/ServingSizeInput';
 import { getCustomFoodEntryLoading } from '@/feature/nutrition/mealTracker/selectors/food';
-import { showDiscardAlert } from '@/ui/dialogs/alertDialogs';
+import { useEditor } from '@/ui/form/useEditor';
 import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListSection } from '@/ui/list/ListSection';
@@ -25,7 +24,6 @@ import { CloseButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 import { PrimaryText } from '@/ui/navbar/NavbarText';
-import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 import { column } from '@/ui/screen/screenSize';
 
 const { customFood, mealFoodDetails } = strings.mealTrackerStrings;
@@ -35,40 +33,34 @@ export const CustomFoodForm = ({ food }: { food?: Food }) => {
   const dispatch = useDispatch();
   const isSaving = useAppSelector(getCustomFoodEntryLoading);
   const scroll = useRef<ScrollView>(null);
-  const [valuesAtFirst] = useState(() => getInitialValues(food));
-  const [values, setValues] = useState(valuesAtFirst);
   const [wasRefused, setRefused] = useState(false);
+  const { values, change, save, leave } = useEditor({
+    name: 'customFood',
+    id: food?.foodId,
+    record: getInitialValues(food),
+    isSaving,
+    onSave: (edit) => {
+      if (Object.keys(validate(edit.values)).length) {
+        setRefused(true);
+        // All that is required stands at the top.
+        scroll.current?.scrollTo({ y: 0 });
+        return;
+      }
+      const record = prepareDataForServer({ ...edit.values, foodName: edit.values.foodName.trim() });
+      dispatch(submitCustomFood(food ? { ...record, foodId: food.foodId } : record));
+    },
+  });
   const invalid = wasRefused ? validate(values) : {};
-  const set = (field: keyof typeof values) => (text: string) => setValues((all) => ({ ...all, [field]: text }));
+  const set = (field: keyof typeof values) => (text: string) => change({ [field]: text });
   const setNutrient = handleFoodPropertiesNumberChange((id, text) => set(id)(text));
 
-  const save = () => {
-    Keyboard.dismiss();
-    if (Object.keys(validate(values)).length) {
-      setRefused(true);
-      // All that is required stands at the top.
-      scroll.current?.scrollTo({ y: 0 });
-      return;
-    }
-    const record = prepareDataForServer({ ...values, foodName: values.foodName.trim() });
-    dispatch(submitCustomFood(food ? { ...record, foodId: food.foodId } : record));
-  };
-  const close = () => {
-    const leave = () => dispatch(navigateBack());
-    Keyboard.dismiss();
-    if (isSaving) return true;
-    if (values === valuesAtFirst) leave();
-    else showDiscardAlert(leave);
-    return true;
-  };
   return (
     <View style={styles.screen}>
-      <BackHardwareHandler onBack={close} />
       <Header
         {...buildHeaderProps({
           disabled: isSaving,
           headerTitle: food ? customFood.editTitle : customFood.addTitle,
-          headerLeft: <CloseButton onPress={close} />,
+          headerLeft: <CloseButton onPress={leave} />,
           headerRight: <PrimaryText onPress={save} text={strings.navbar.save} />,
         })}
       />

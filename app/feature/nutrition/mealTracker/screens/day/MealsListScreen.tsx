@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { formatDate } from '@/common/dates/dayTitles';
@@ -40,12 +40,12 @@ const { addMeal, dayOptions, nothingLogged } = strings.mealTrackerStrings.mealsL
 
 /** What a client ate on one day. */
 export function MealsListScreen({ route: { params } }: ScreenProps<'MealsScreen'>) {
-  const { date } = params;
   const dispatch = useDispatch();
   const navigation = useNavigation();
   const { allowTotalRedesign } = useFeatureFlags();
   const { resetFlow, componentInstanceId } = usePerformanceMetricsFlow(PERFORMANCE_METRIC_DESTINATIONS.mealsScreen);
-  const { day, isLoading, hasFailed, load } = useOpenDay(params);
+  const [isChoosing, setChoosing] = useState(false);
+  const { date, day, isLoading, hasFailed, load } = useOpenDay(params, isChoosing);
   const actions = useDayActions(date, day, resetFlow);
   const { copy, deleteNutritionMeal, requestOptionsSheet, trackedWithQM, picker } = actions;
   const foodPicker = useFoodPicker(date, day?.id);
@@ -54,6 +54,7 @@ export function MealsListScreen({ route: { params } }: ScreenProps<'MealsScreen'
   const add = useAddMeal();
 
   const isCovered = picker.visible || foodPicker.picker.visible || mealCamera.camera.show;
+  if (isCovered !== isChoosing) setChoosing(isCovered);
   // An iPhone's swipe would leave the whole screen, with what was picked.
   useEffect(() => navigation.setOptions({ gestureEnabled: isCovered ? false : undefined }), [navigation, isCovered]);
   const addButton = <AddButton hide={!canManage} onPress={() => add(date)} text={addMeal} />;
@@ -109,23 +110,25 @@ export function MealsListScreen({ route: { params } }: ScreenProps<'MealsScreen'
             ),
           })}
         />
-        {!day && hasFailed && !isLoading ? (
-          <NullScreen onRetry={load} type={NullScreen.Type.Connection} />
-        ) : (
-          <PerformanceMetricsView
-            componentInstanceId={componentInstanceId}
-            componentName={PERFORMANCE_METRIC_DESTINATIONS.mealsScreen}
-            passName={day ? 'interactive' : 'loading'}
-          >
-            <ScrollView
-              contentContainerStyle={styles.content}
-              refreshControl={<RefreshTintedControl onRefresh={load} refreshing={false} />}
+        <View style={styles.day}>
+          {!day && hasFailed && !isLoading ? (
+            <NullScreen onRetry={load} type={NullScreen.Type.Connection} />
+          ) : (
+            <PerformanceMetricsView
+              componentInstanceId={componentInstanceId}
+              componentName={PERFORMANCE_METRIC_DESTINATIONS.mealsScreen}
+              passName={day ? 'interactive' : 'loading'}
             >
-              {drawContent()}
-            </ScrollView>
-          </PerformanceMetricsView>
-        )}
-        {day ? <ProgressLayoutOverlay refreshing={isLoading} /> : <FullScreenLoader inProgress={isLoading} />}
+              <ScrollView
+                contentContainerStyle={styles.content}
+                refreshControl={<RefreshTintedControl onRefresh={load} refreshing={false} />}
+              >
+                {drawContent()}
+              </ScrollView>
+            </PerformanceMetricsView>
+          )}
+          {day ? <ProgressLayoutOverlay refreshing={isLoading} /> : <FullScreenLoader inProgress={isLoading} />}
+        </View>
       </Hideable>
       <CalendarPicker {...picker} mode={DATE_PICKER_MODE.select} subtitle={false} />
       <MealFoodPicker {...foodPicker.picker} />

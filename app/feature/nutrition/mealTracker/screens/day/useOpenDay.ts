@@ -2,6 +2,7 @@ import { useCallback, useEffectEvent } from 'react';
 import { useDispatch } from 'react-redux';
 import { useFocusEffect } from '@/common/navigation/navigationService';
 import type { ScreenParams } from '@/common/navigation/types';
+import { useOpenedDay } from '@/common/today/useOpenedDay';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { fetchNutrition } from '@/feature/nutrition/dailyNutrition/actions';
@@ -12,10 +13,12 @@ import { appState } from '@/platform/appState/appState';
 /**
  * The day that a screen was opened with, read anew whenever the screen comes to the front, also with the whole app, which
  * may have been away for days. An id says whose day it is, and only that: whoever opens a client's day from outside names
- * themselves as the user, and a day that has lost its meals gets another id with the next one.
+ * themselves as the user, and a day that has lost its meals gets another id with the next one. Today's gives way to the next
+ * day at midnight, unless something is being chosen for it.
  */
-export const useOpenDay = ({ date, id, userID }: ScreenParams['MealsScreen']) => {
+export const useOpenDay = ({ date: opened, id, userID }: ScreenParams['MealsScreen'], isChoosing: boolean) => {
   const dispatch = useDispatch();
+  const date = useOpenedDay(opened, isChoosing);
   const owner = useAppSelector((state): number | undefined =>
     id === undefined ? (userID ?? User.id(state)) : state.dailyNutrition.owners[id],
   );
@@ -36,5 +39,5 @@ export const useOpenDay = ({ date, id, userID }: ScreenParams['MealsScreen']) =>
       });
     }, [date, id, userID]),
   );
-  return { day, isLoading, hasFailed, load };
+  return { date, day, isLoading, hasFailed, load };
 };

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { ScreenProps } from '@/common/navigation/types';
@@ -23,6 +23,11 @@ const LoadedRecipeForm = ({ id }: { id: number }) => {
   const [loaded, setLoaded] = useState<SavedMealEntry>();
   // What was kept of it before may be the foods of another number of servings, which the form would save.
   if (!loaded && recipe && !isLoading && recipe.multiplier === undefined) setLoaded(recipe);
+  // The app was killed, and comes back to the form.
+  const loadIfUnknown = useEffectEvent(() => {
+    if (!recipe && !isLoading) dispatch(fetchMealRecipe(id));
+  });
+  useEffect(() => loadIfUnknown(), []);
   if (loaded) return <RecipeForm recipe={loaded} />;
   return (
     <View style={styles.screen}>

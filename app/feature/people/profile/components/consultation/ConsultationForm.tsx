@@ -3,19 +3,17 @@ import { ScrollView } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { userSetConsultation } from '@/common/user/requests/actions';
 import type { Consultation } from '@/common/user/types';
-import { useWorkflow } from '@/common/workflow/useWorkflow';
 import { strings } from '@/core/strings/strings';
-import { answerTo, questions, withAnswer } from '@/feature/people/profile/components/consultation/questions';
-import { showDiscardAlert } from '@/ui/dialogs/alertDialogs';
+import { answerTo, questions, toAnswer } from '@/feature/people/profile/components/consultation/questions';
 import { Card } from '@/ui/form/Card';
 import { EditRow } from '@/ui/form/EditRow';
+import { useEditor } from '@/ui/form/useEditor';
 import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 import { NavbarText, PrimaryText } from '@/ui/navbar/NavbarText';
-import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 
 export const CONSULTATION_DRAFT = 'consultation';
 
@@ -30,34 +28,32 @@ type Props = {
 /** Changes the answers. What was typed stays until the server has taken it, also when the app is killed. */
 export const ConsultationForm = ({ userID, stored, inProgress, onClose }: Props) => {
   const dispatch = useDispatch();
-  const [{ answers }, hold] = useWorkflow<{ answers: Consultation }>(CONSULTATION_DRAFT, String(userID), {
-    answers: stored,
+  /** What the answers were when they were sent. */
+  const [sentOver, setSentOver] = useState<Consultation>();
+  const { values, change, isChanged, save, leave } = useEditor({
+    name: CONSULTATION_DRAFT,
+    id: userID,
+    record: stored,
+    isSaving: inProgress,
+    onSave: (edit) => {
+      setSentOver(stored);
+      dispatch(userSetConsultation(userID, edit.values, edit.seen));
+    },
+    onLeave: onClose,
   });
-  const [sent, setSent] = useState<Consultation>();
-  const isChanged = JSON.stringify(answers) !== JSON.stringify(stored);
 
   const close = useEffectEvent(onClose);
   useEffect(() => {
-    if (sent && sent === stored) close();
-  }, [sent, stored]);
+    if (sentOver && sentOver !== stored && !isChanged) close();
+  }, [isChanged, sentOver, stored]);
 
-  const save = () => {
-    setSent(answers);
-    dispatch(userSetConsultation(userID, answers));
-  };
-  const cancel = () => (isChanged ? showDiscardAlert(onClose) : onClose());
-  const handleBack = () => {
-    cancel();
-    return true;
-  };
   return (
     <>
-      <BackHardwareHandler onBack={handleBack} />
       <Header
         {...buildHeaderProps({
           disabled: inProgress,
           headerTitle: strings.consultation.title,
-          headerLeft: <NavbarText onPress={cancel} text={strings.navbar.cancel} />,
+          headerLeft: <NavbarText onPress={leave} text={strings.navbar.cancel} />,
           headerRight: <PrimaryText disabled={!isChanged} onPress={save} text={strings.navbar.save} />,
         })}
       />
@@ -72,9 +68,9 @@ export const ConsultationForm = ({ userID, stored, inProgress, onClose }: Props)
                   keyboardType={isNumber ? 'number-pad' : undefined}
                   maxLength={isNumber ? 1 : undefined}
                   multiline={!isNumber}
-                  onChangeText={(text) => hold({ answers: withAnswer(answers, question, text) })}
+                  onChangeText={(text) => change(toAnswer(question, text))}
                   title={question.title}
-                  value={answerTo(answers, question)}
+                  value={answerTo(values, question)}
                 />,
                 <ListDivider key={`${question.name} line`} offset={16} />,
               ];

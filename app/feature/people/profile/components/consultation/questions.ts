@@ -20,7 +20,7 @@ export const answerTo = (consultation: Consultation, { name }: Question) => {
 };
 
 /** A number is kept as such, also after it was typed. */
-export const withAnswer = (consultation: Consultation, question: Question, text: string): Consultation => {
+export const toAnswer = (question: Question, text: string): Consultation => {
   const isNumber = 'isNumber' in question && /^\d+$/.test(text);
-  return { ...consultation, [question.name]: isNumber ? Number(text) : text };
+  return { [question.name]: isNumber ? Number(text) : text };
 };

@@ -1,10 +1,9 @@
 import { useDispatch } from 'react-redux';
-import { navigateTo } from '@/common/navigation/actions';
-import { RouteNames } from '@/common/navigation/routeNames';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { SectionTitle } from '@/feature/people/profile/components/summary/SectionTitle';
 import { showAddSessionCredits } from '@/feature/people/profile/selectors';
+import { openGiftSessionCredits, openSessionCredits } from '@/feature/purchases/sessionCredits/actions';
 import type { CreditOffer } from '@/feature/purchases/sessionCredits/types';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListItemLink } from '@/ui/list/ListItemLink';
@@ -17,15 +16,12 @@ export const SessionCredits = ({ clientID }: { clientID: number }) => {
   const canAdd = useAppSelector(showAddSessionCredits);
   const add = () => {
     const sendOffer: CreditOffer = { from: 'clientProfile', selectedClients: [{ userID: clientID }] };
-    dispatch(navigateTo(RouteNames.GiftSessionCredits, { sendOffer }));
+    dispatch(openGiftSessionCredits(sendOffer));
   };
   return (
     <>
       <SectionTitle action={canAdd ? { text: texts.add, onPress: add } : undefined} title={texts.title} />
-      <ListItemLink
-        onPress={() => dispatch(navigateTo(RouteNames.SessionCredit, { userID: clientID }))}
-        title={texts.view}
-      />
+      <ListItemLink onPress={() => dispatch(openSessionCredits(clientID))} title={texts.view} />
       <ListDivider />
     </>
   );

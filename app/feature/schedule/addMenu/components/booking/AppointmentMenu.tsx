@@ -10,14 +10,14 @@ import { submenuOpen } from '@/feature/schedule/addMenu/actions';
 import { AppointmentMenuItem } from '@/feature/schedule/addMenu/components/booking/AppointmentMenuItem';
 import { describeAppointment } from '@/feature/schedule/addMenu/components/booking/AvailabilityAppointmentItem';
 import { SubMenuAnimatedContainer } from '@/feature/schedule/addMenu/components/mainMenu/SubMenuAnimatedContainer';
-import type { MenuPageProps } from '@/feature/schedule/addMenu/pages';
 import {
   APPOINTMENT_AVAILABILITY_PICKER_MODE,
   MENU_TYPE,
+  type MenuPageProps,
   type QMAvailabilityData,
 } from '@/feature/schedule/addMenu/types';
 import { getAvailabilityAppointmentTypeList } from '@/feature/schedule/appointments/actions';
-import { getSelfBookableAppointmentTypes, isVirtualAppointment } from '@/feature/schedule/appointments/selectors';
+import { getSelfBookableAppointmentTypes, isVirtualAppointment } from '@/feature/schedule/appointments/rules';
 import { ProgressLayoutWithChildren } from '@/ui/loading/ProgressLayoutWithChildren';
 import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';

@@ -12,22 +12,25 @@ import { TimeSlots } from '@/feature/schedule/addMenu/components/booking/TimeSlo
 import { TrainerInfo } from '@/feature/schedule/addMenu/components/booking/TrainerInfo';
 import { SubMenuAnimatedContainer } from '@/feature/schedule/addMenu/components/mainMenu/SubMenuAnimatedContainer';
 import { isQMAppointmentAvailabilityPickerData, isValidSelfBookData } from '@/feature/schedule/addMenu/pageData';
-import type { MenuPageProps } from '@/feature/schedule/addMenu/pages';
 import { menuDates, shownPage } from '@/feature/schedule/addMenu/selectors';
-import { APPOINTMENT_AVAILABILITY_PICKER_MODE, type QMAvailabilityData } from '@/feature/schedule/addMenu/types';
+import {
+  APPOINTMENT_AVAILABILITY_PICKER_MODE,
+  type MenuPageProps,
+  type QMAvailabilityData,
+} from '@/feature/schedule/addMenu/types';
 import {
   getAppointmentAvailableTime,
   getAvailabilityAppointmentTypeList,
   selfBookAppointment,
   selfRescheduleAppointment,
 } from '@/feature/schedule/appointments/actions';
+import { isAvailable } from '@/feature/schedule/appointments/availability';
 import { getBookingWindow } from '@/feature/schedule/appointments/dates';
+import { isVirtualAppointment } from '@/feature/schedule/appointments/rules';
 import {
   findAppointmentType,
   getQMAvailabilityStatus,
   getQMAvailableTimesByLocalDate,
-  isAvailable,
-  isVirtualAppointment,
 } from '@/feature/schedule/appointments/selectors';
 
 const { NEW_SELF_BOOK, RESCHEDULE_EXISTING } = APPOINTMENT_AVAILABILITY_PICKER_MODE;

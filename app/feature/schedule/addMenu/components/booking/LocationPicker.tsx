@@ -6,7 +6,7 @@ import { strings } from '@/core/strings/strings';
 import { submenuClose } from '@/feature/schedule/addMenu/actions';
 import { SubMenuAnimatedContainer } from '@/feature/schedule/addMenu/components/mainMenu/SubMenuAnimatedContainer';
 import { addMenuImages } from '@/feature/schedule/addMenu/images';
-import type { MenuPageProps } from '@/feature/schedule/addMenu/pages';
+import type { MenuPageProps } from '@/feature/schedule/addMenu/types';
 import { selectLocationAction } from '@/feature/schedule/classes/actions';
 import { connectedLocations } from '@/feature/schedule/classes/selectors';
 import type { ConnectedLocation } from '@/feature/schedule/classes/types';

@@ -8,9 +8,8 @@ import { describeAppointment } from '@/feature/schedule/addMenu/components/booki
 import { useClubAppointments } from '@/feature/schedule/addMenu/components/booking/useClubAppointments';
 import { SubMenuAnimatedContainer } from '@/feature/schedule/addMenu/components/mainMenu/SubMenuAnimatedContainer';
 import { isAppointmentMenuData } from '@/feature/schedule/addMenu/pageData';
-import type { MenuPageProps } from '@/feature/schedule/addMenu/pages';
 import { shownPage } from '@/feature/schedule/addMenu/selectors';
-import { APPOINTMENT_AVAILABILITY_PICKER_MODE, MENU_TYPE } from '@/feature/schedule/addMenu/types';
+import { APPOINTMENT_AVAILABILITY_PICKER_MODE, MENU_TYPE, type MenuPageProps } from '@/feature/schedule/addMenu/types';
 import { ProgressLayoutWithChildren } from '@/ui/loading/ProgressLayoutWithChildren';
 import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';

@@ -15,9 +15,8 @@ import { useClubConfirm } from '@/feature/schedule/addMenu/components/booking/us
 import { XolAppointmentItemCancelPolicy } from '@/feature/schedule/addMenu/components/booking/XolAppointmentItemCancelPolicy';
 import { SubMenuAnimatedContainer } from '@/feature/schedule/addMenu/components/mainMenu/SubMenuAnimatedContainer';
 import { type AvailabilityData, isAppointmentAvailabilityPickerData } from '@/feature/schedule/addMenu/pageData';
-import type { MenuPageProps } from '@/feature/schedule/addMenu/pages';
 import { menuDates, shownPage } from '@/feature/schedule/addMenu/selectors';
-import { APPOINTMENT_AVAILABILITY_PICKER_MODE, MENU_TYPE } from '@/feature/schedule/addMenu/types';
+import { APPOINTMENT_AVAILABILITY_PICKER_MODE, MENU_TYPE, type MenuPageProps } from '@/feature/schedule/addMenu/types';
 import { xolGetAppointmentAvailableTime } from '@/feature/schedule/appointments/actions';
 import { getAssociatedAppointment } from '@/feature/schedule/appointments/selectors';
 import type { AssociatedAppointment, ClubTrainer } from '@/feature/schedule/appointments/types';

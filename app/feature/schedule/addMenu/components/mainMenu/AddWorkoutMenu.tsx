@@ -10,8 +10,7 @@ import { SubMenuRow } from '@/feature/schedule/addMenu/components/mainMenu/SubMe
 import { NEW_WORKOUT, useSubWorkoutPress } from '@/feature/schedule/addMenu/components/mainMenu/useSubWorkoutPress';
 import { useGetUserPrograms } from '@/feature/schedule/addMenu/components/mainMenu/useWorkouts';
 import { addMenuImages } from '@/feature/schedule/addMenu/images';
-import type { MenuPageProps } from '@/feature/schedule/addMenu/pages';
-import { MENU_TYPE } from '@/feature/schedule/addMenu/types';
+import { MENU_TYPE, type MenuPageProps } from '@/feature/schedule/addMenu/types';
 import { refreshProgramsAndPhases } from '@/feature/training/programs/actions';
 import { ProgressLayoutWithChildren } from '@/ui/loading/ProgressLayoutWithChildren';
 import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';

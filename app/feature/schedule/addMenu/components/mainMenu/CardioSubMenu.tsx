@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { FlatList } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { getCurrentDate } from '@/common/dates/timeHelpers';
 import { colorTable } from '@/common/theme/colorTable';
+import { getToday } from '@/common/today/selectors';
 import * as Units from '@/common/units/units';
 import * as User from '@/common/user/selectors';
 import { CardioTypes, isTimeCardio } from '@/common/workouts/cardioActivities';
@@ -13,8 +13,8 @@ import { strings } from '@/core/strings/strings';
 import { menuClose } from '@/feature/schedule/addMenu/actions';
 import { CardioSubMenuRow } from '@/feature/schedule/addMenu/components/mainMenu/CardioSubMenuRow';
 import { SubMenuAnimatedContainer } from '@/feature/schedule/addMenu/components/mainMenu/SubMenuAnimatedContainer';
-import type { MenuPageProps } from '@/feature/schedule/addMenu/pages';
 import { menuDates } from '@/feature/schedule/addMenu/selectors';
+import type { MenuPageProps } from '@/feature/schedule/addMenu/types';
 import { addCardio } from '@/feature/training/cardio/actions';
 import { CardioTarget } from '@/ui/pickers/target/CardioTarget';
 import { useActionSheet } from '@/ui/sheets/action/ActionSheetProvider';
@@ -34,7 +34,8 @@ export const CardioSubMenu = ({ menuLayout }: MenuPageProps) => {
   const isTrainer = useAppSelector(User.isTrainer);
   const [cardioId, setCardioId] = useState<number>();
   const day = dates.length === 1 ? dates[0] : undefined;
-  const isToday = day === getCurrentDate();
+  const today = useAppSelector(getToday);
+  const isToday = day === today;
 
   const add = (id: number, target?: TargetDetail, isDone = false) => {
     dispatch(menuClose());
@@ -70,7 +71,7 @@ export const CardioSubMenu = ({ menuLayout }: MenuPageProps) => {
       {cardioId !== undefined && (
         <CardioTarget
           exerciseID={cardioId}
-          isScheduledPast={day !== undefined && day < getCurrentDate()}
+          isScheduledPast={day !== undefined && day < today}
           isTrainer={isTrainer}
           onApply={(target) => add(cardioId, target)}
           onClose={() => setCardioId(undefined)}

@@ -7,8 +7,7 @@ import { EVENT_ACTION } from '@/core/usage/types';
 import { submenuOpen } from '@/feature/schedule/addMenu/actions';
 import { SubMenuAnimatedContainer } from '@/feature/schedule/addMenu/components/mainMenu/SubMenuAnimatedContainer';
 import { addMenuImages } from '@/feature/schedule/addMenu/images';
-import type { MenuPageProps } from '@/feature/schedule/addMenu/pages';
-import { MENU_TYPE } from '@/feature/schedule/addMenu/types';
+import { MENU_TYPE, type MenuPageProps } from '@/feature/schedule/addMenu/types';
 import { Touchable } from '@/ui/buttons/Touchable';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 

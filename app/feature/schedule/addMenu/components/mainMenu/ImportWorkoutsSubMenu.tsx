@@ -4,8 +4,8 @@ import { useAppSelector } from '@/core/store/select';
 import { SubMenuAnimatedContainer } from '@/feature/schedule/addMenu/components/mainMenu/SubMenuAnimatedContainer';
 import { WorkoutRows } from '@/feature/schedule/addMenu/components/mainMenu/WorkoutRows';
 import { isLibraryData } from '@/feature/schedule/addMenu/pageData';
-import type { MenuPageProps } from '@/feature/schedule/addMenu/pages';
 import { shownPage } from '@/feature/schedule/addMenu/selectors';
+import type { MenuPageProps } from '@/feature/schedule/addMenu/types';
 import { fetchLibrary } from '@/feature/training/workoutLibrary/actions';
 import { LibraryView } from '@/feature/training/workoutLibrary/types';
 

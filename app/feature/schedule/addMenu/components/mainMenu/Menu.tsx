@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAppSelector } from '@/core/store/select';
-import { type MenuPageProps, pages } from '@/feature/schedule/addMenu/pages';
+import { pages } from '@/feature/schedule/addMenu/pages';
 import { shownPage } from '@/feature/schedule/addMenu/selectors';
+import type { MenuPageProps } from '@/feature/schedule/addMenu/types';
 
 /** The page on top of the menu's stack. */
 export const Menu = () => {

@@ -27,9 +27,8 @@ import { MenuItem } from '@/feature/schedule/addMenu/components/itemMenu/MenuIte
 import { useAppointmentPress } from '@/feature/schedule/addMenu/components/mainMenu/useAppointmentPress';
 import { useMealsPress } from '@/feature/schedule/addMenu/components/mainMenu/useMealsPress';
 import { addMenuImages, addMenuImagesReimagine } from '@/feature/schedule/addMenu/images';
-import type { MenuPageProps } from '@/feature/schedule/addMenu/pages';
 import { menuDates } from '@/feature/schedule/addMenu/selectors';
-import { MENU_TYPE } from '@/feature/schedule/addMenu/types';
+import { MENU_TYPE, type MenuPageProps } from '@/feature/schedule/addMenu/types';
 import { TEST_ID } from '@/ui/kit/testID/testID';
 
 type Entry = keyof typeof addMenuImages & keyof typeof addMenuImagesReimagine;

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useAppSelector } from '@/core/store/select';
 import { menuClose } from '@/feature/schedule/addMenu/actions';
-import type { MenuPageProps } from '@/feature/schedule/addMenu/pages';
+import type { MenuPageProps } from '@/feature/schedule/addMenu/types';
 import { AnimatedBox, type AnimatedStyleBuilder } from '@/ui/dialogs/AnimatedBox';
 
 type Props = MenuPageProps & { children: ReactNode };

@@ -1,14 +1,17 @@
 import { type ReactElement, useEffect, useEffectEvent } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { Status } from '@/core/requests/fetchStatus';
 import { SubMenuRow } from '@/feature/schedule/addMenu/components/mainMenu/SubMenuRow';
 import { useSubWorkoutPress } from '@/feature/schedule/addMenu/components/mainMenu/useSubWorkoutPress';
 import { addMenuImages } from '@/feature/schedule/addMenu/images';
 import type { WorkoutList } from '@/feature/training/programs/phases/types';
+import { PagedList } from '@/ui/list/PagedList';
 import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
 import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
+
+const NONE: never[] = [];
 
 type Props = {
   list?: WorkoutList;
@@ -34,12 +37,12 @@ export const WorkoutRows = ({ list, load, header }: Props) => {
   };
   return (
     <View style={styles.page}>
-      <FlatList
-        data={list?.data}
+      <PagedList
+        data={list?.data ?? NONE}
         keyExtractor={({ id }) => String(id)}
         ListEmptyComponent={drawEmpty()}
         ListHeaderComponent={header}
-        onEndReached={() => load(true)}
+        onNextPage={() => load(true)}
         refreshControl={<RefreshTintedControl onRefresh={() => load(false)} refreshing={false} />}
         renderItem={({ item: { id, name } }) => (
           <SubMenuRow

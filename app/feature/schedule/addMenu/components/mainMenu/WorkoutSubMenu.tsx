@@ -8,8 +8,8 @@ import { SubMenuAnimatedContainer } from '@/feature/schedule/addMenu/components/
 import { useGetPhaseByDate, useGetWorkoutPlan } from '@/feature/schedule/addMenu/components/mainMenu/useWorkouts';
 import { WorkoutRows } from '@/feature/schedule/addMenu/components/mainMenu/WorkoutRows';
 import { isWorkoutDataType } from '@/feature/schedule/addMenu/pageData';
-import type { MenuPageProps } from '@/feature/schedule/addMenu/pages';
 import { shownPage } from '@/feature/schedule/addMenu/selectors';
+import type { MenuPageProps } from '@/feature/schedule/addMenu/types';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 

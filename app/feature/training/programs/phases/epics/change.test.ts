@@ -89,7 +89,7 @@ test.each<[string, Action, Answer, Parameters<typeof showInfo>]>([
     refusal(20, 'Taken'),
     [undefined, 'Program contains a training phase with this name, please use another.'],
   ],
-  ['an odd failure', extendPlan(1, 2, 'week'), { status: 500 }, ['', 'Unable to save training phase.']],
+  ['an odd failure', savePlan(phase(1), false), { status: 500 }, ['', 'Unable to save training phase.']],
   [
     'a refusal that comes as an answer',
     addPlan(unnamed),
@@ -99,6 +99,22 @@ test.each<[string, Action, Answer, Parameters<typeof showInfo>]>([
   ['a failed deletion', deletePlan(1, false, null), refusal(5, 'No'), ['', 'Unable to delete training phase.']],
 ])('%s is told, and nothing else happens', async (_case, action, answer, told) => {
   expect(await start(answer).send(action)).toEqual([showInfo(...told)]);
+});
+
+test('a phase is extended once, also when the answer gets lost and somebody presses again', async () => {
+  const ending = (endDate: string) => ({ ...phase(1), endDate });
+  const lost = { status: 502 };
+  const app = start(lost, lost, { data: { plans: [ending('2026-02-14')] } });
+  await app.send(userTrainingPlanStoreUserIDPlans(CLARA, [ending('2026-01-31')]));
+  const [told, refresh] = await app.send(extendPlan(1, 2, 'week'));
+  expect(showInfo.match(told)).toBe(true);
+  expect(refresh.type).toContain('REFRESH_PROGRAM');
+  expect((await app.send(extendPlan(1, 2, 'week'))).some(showInfo.match)).toBe(false);
+  expect(app.sent().map(([path]) => path)).toEqual(['extend', 'getList', 'getList']);
+
+  // Whoever sees the new end and wants still more gets it.
+  await app.send(userTrainingPlanStoreUserIDPlans(CLARA, [ending('2026-02-14')]), extendPlan(1, 2, 'week'));
+  expect(app.sent().map(([path]) => path)).toEqual(['extend']);
 });
 
 test('a copy names the phase that it is made of, and becomes the chosen one', async () => {

@@ -10,8 +10,9 @@ import {
   savePlan,
 } from '@/common/programs/actions';
 import { getNextPlanBut } from '@/common/programs/phases';
-import { PlanScheduleType } from '@/common/programs/types';
+import { PlanScheduleType, type TrainingPlanPhase } from '@/common/programs/types';
 import { showInfo, showPromt } from '@/core/requests/actions';
+import { createAddOnce } from '@/core/requests/addOnce';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import {
   answerFailure,
@@ -23,7 +24,7 @@ import {
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
-import type { Services } from '@/core/store/state';
+import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { fetchTrainingPlanList } from '@/feature/training/programs/actions';
 import {
@@ -110,14 +111,30 @@ const saveAsPlanEpic = changing(saveAsPlan, ({ plan: { id, ...copy } }, userID, 
   ),
 );
 
-const extendPlanEpic = changing(
-  extendPlan,
-  ({ planId, duration, durationType }, userID, _store, { trainingPlanService }) =>
-    trainingPlanService.extend$(userID, planId, duration, durationType).pipe(
+/** The phases that came with the sign-in know nothing of later changes. */
+const getPhases = ({ trainingPlans, userPrograms }: RootState, userID: number) =>
+  userPrograms.trainingPlans.byUserID[userID]?.data ?? trainingPlans[userID]?.plans ?? [];
+
+/** An extension whose answer got lost is recognised by the phase's end. Sent once more it would extend the phase twice. */
+const extendPlanEpic: Epic = (actions, store, services) => {
+  const { trainingPlanService } = services;
+  const addOnce = createAddOnce();
+  return changing(extendPlan, ({ planId, duration, durationType }, userID) => {
+    const endOf = (phases: TrainingPlanPhase[]) => phases.find(({ id }) => id === planId)?.endDate;
+    const endDate = endOf(getPhases(store.getState(), userID));
+    return addOnce<unknown>({
+      wish: { planId, duration, durationType, endDate },
+      add$: () => trainingPlanService.extend$(userID, planId, duration, durationType),
+      find$: () =>
+        trainingPlanService
+          .getAll$(userID)
+          .pipe(map(({ plans }) => (endDate === undefined || endOf(plans) === endDate ? undefined : plans))),
+    }).pipe(
       mergeMap((): Action[] => [selectTrainingPlan(planId, userID), refreshProgramAndPhasesAndWorkouts()]),
-      answerFailure((failure): Action[] => [showRefusal(failure)]),
-    ),
-);
+      answerFailure((failure): Action[] => [showRefusal(failure), refreshProgramAndPhasesAndWorkouts()]),
+    );
+  })(actions, store, services);
+};
 
 const deletePlanEpic = changing(
   deletePlan,
@@ -130,11 +147,8 @@ const deletePlanEpic = changing(
         refused,
       );
     }
-    const { trainingPlans, userPrograms } = getState();
-    const { plans = [], selectedPlanId = null } = trainingPlans[userID] ?? {};
-    // The phases that came with the sign-in know nothing of later changes.
-    const phases = userPrograms.trainingPlans.byUserID[userID]?.data ?? plans;
-    const next = selectedPlanId === planId ? getNextPlanBut(phases, planId) : selectedPlanId;
+    const { selectedPlanId = null } = getState().trainingPlans[userID] ?? {};
+    const next = selectedPlanId === planId ? getNextPlanBut(getPhases(getState(), userID), planId) : selectedPlanId;
     return trainingPlanService.delete$(planId, moveUp).pipe(
       mergeMap((): Action[] => [selectTrainingPlan(next, userID), reload]),
       refused,

@@ -1,6 +1,7 @@
-import { EMPTY, exhaustMap, groupBy, map, merge, mergeMap, of, switchMap, takeUntil } from 'rxjs';
+import { map, merge, mergeMap, of, switchMap, takeUntil } from 'rxjs';
 import { navigateBack, navigateTo } from '@/common/navigation/actions';
 import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import { pagesEpic } from '@/core/requests/pages';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
 import { getPrograms } from '@/feature/training/programs/library/actions';
@@ -76,26 +77,23 @@ const fetchListsEpic: Epic = (actions, { getState }, services) =>
     ),
   );
 
-const fetchMoreEpic: Epic = (actions, { getState }, services) =>
-  actions.pipe(
-    ofType(fetchMoreDataForMasterWorkout),
-    // Both libraries may come to their end at once, and each gets one page at a time.
-    groupBy(({ payload }) => payload.type),
-    mergeMap((ofLibrary) =>
-      ofLibrary.pipe(
-        exhaustMap(({ payload: { type } }) => {
-          const held = getState().videoWorkout.importWorkout.workoutsByType[type];
-          if (!held || held.workoutList.length >= held.total) return EMPTY;
-          return getPage$(getState(), services, { view: type, start: held.workoutList.length }).pipe(
-            map(({ data }) => appendWorkoutList(data.workouts, data.total, type)),
-            catchFailure(),
-            takeUntil(actions.pipe(ofType(fetchWorkoutList))),
-            startWithEndWith(isFetchMoreWorkouts(true), isFetchMoreWorkouts(false)),
-          );
-        }),
-      ),
-    ),
-  );
+/** Both libraries may come to their end at once, and each gets one page at a time. */
+const fetchMoreEpic = pagesEpic({
+  next: fetchMoreDataForMasterWorkout,
+  getKey: ({ payload }): LibraryName => payload.type,
+  getHeld: ({ videoWorkout }, { key: type }) => {
+    const held = videoWorkout.importWorkout.workoutsByType[type];
+    return held ? { rows: held.workoutList, total: held.total } : undefined;
+  },
+  load: ({ key: view, start }, state, services) =>
+    getPage$(state, services, { view, start }).pipe(map(({ data }) => ({ rows: data.workouts, total: data.total }))),
+  tell: ({ isLoading, page }, { key: type }) => [
+    ...(page ? [appendWorkoutList(page.rows, page.total ?? 0, type)] : []),
+    isFetchMoreWorkouts(isLoading),
+  ],
+  until: (actions) => actions.pipe(ofType(fetchWorkoutList)),
+  isOwn: true,
+});
 
 const searchEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(

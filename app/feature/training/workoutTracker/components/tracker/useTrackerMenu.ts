@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useStore } from 'react-redux';
 import { canRevertToScheduled, currentWorkoutMode, hasDefinition } from '@/common/workouts/dailyWorkouts';
 import { getPermissions } from '@/common/workouts/permissions';
@@ -19,10 +19,11 @@ import { editWorkout } from '@/feature/training/workoutBuilder/actions';
 import { BuilderMode, type WorkoutKind } from '@/feature/training/workoutBuilder/types';
 import {
   deleteDailyWorkout,
+  setPlanChanging,
   setStatusDailyWorkout,
   showSearchExercise,
 } from '@/feature/training/workoutTracker/actions';
-import { selectEditableWorkout } from '@/feature/training/workoutTracker/selectors';
+import { selectEditableState, selectEditableWorkout } from '@/feature/training/workoutTracker/selectors';
 import { showDeleteAlert } from '@/ui/dialogs/alertDialogs';
 import { useActionSheet } from '@/ui/sheets/action/ActionSheetProvider';
 import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
@@ -45,8 +46,13 @@ export const useTrackerMenu = ({ workoutId, workout, isEditing, qlUsageInfo, onE
   const { dispatch, getState } = useStore<RootState>();
   const showActionSheet = useActionSheet();
   const permissions = useAppSelector((state) => getPermissions(state, workout ?? nothing));
-  /** The user's answer holds for as long as the screen is there. */
-  const [isPlanChanging, setPlanChanging] = useState<boolean>();
+  /** The user's answer holds for as long as the screen is there, and is kept with what is being written down. */
+  const [isPlanChanging, answerPlanChanging] = useState(
+    () => selectEditableState(workoutId, getState())?.isPlanChanging,
+  );
+  useEffect(() => {
+    if (isEditing && isPlanChanging !== undefined) dispatch(setPlanChanging(workoutId, isPlanChanging));
+  }, [dispatch, isEditing, isPlanChanging, workoutId]);
 
   const { TRACKER_MODE_EDIT, TRACKER_MODE_PREVIEW } = trackerMode;
   const mode = currentWorkoutMode(workout ?? nothing, isEditing ? TRACKER_MODE_EDIT : TRACKER_MODE_PREVIEW);
@@ -60,7 +66,7 @@ export const useTrackerMenu = ({ workoutId, workout, isEditing, qlUsageInfo, onE
     const isSettled = edit.ENABLE || isPlanChanging !== undefined || !workout || !hasDefinition(workout);
     if (isSettled) return change(isPlanChanging ?? false);
     const answer = (isForPlan: boolean) => () => {
-      setPlanChanging(isForPlan);
+      answerPlanChanging(isForPlan);
       change(isForPlan);
     };
     buildActionSheet(

@@ -1,6 +1,7 @@
 import {
   getMentionSearchValue,
   lastWordWithAt,
+  putMention,
   replaceLastWordWithMention,
   splitMessageByCursorPosition,
 } from '@/feature/community/messenger/components/composer/mentions/mentionText';
@@ -22,4 +23,14 @@ test.each([
   const { messageBeforeCursor, messageAfterCursor } = splitMessageByCursorPosition(text, cursor);
   expect(`${messageBeforeCursor}|${messageAfterCursor}`).toBe(marked);
   expect(replaceLastWordWithMention(messageBeforeCursor, 'john_d')).toBe(replaced);
+});
+
+test.each([
+  ['Will @jo|', 'Will @john_d |'],
+  ['Will @jo| drive?', 'Will @john_d |drive?'],
+  ['Thanks, @jo|!', 'Thanks, @john_d|!'],
+  ['@jo|@ann', '@john_d |@ann'],
+])('a name that is chosen in "%s" keeps its distance to the next word only', (marked, expected) => {
+  const [before, after] = marked.split('|');
+  expect(putMention('john_d')(before, after).join('|')).toBe(expected);
 });

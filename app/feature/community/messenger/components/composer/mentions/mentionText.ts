@@ -19,3 +19,15 @@ export const replaceLastWordWithMention = (text: string, name: string) => {
   const word = lastWord(text);
   return word.startsWith('@') ? `${text.slice(0, text.length - word.length)}@${name}` : text;
 };
+
+/**
+ * Puts the mention in the place of the word before the cursor, which then stands behind the gap to the next one. Before
+ * punctuation there is none.
+ */
+export const putMention =
+  (name: string) =>
+  (before: string, after: string): [string, string] => {
+    const mention = replaceLastWordWithMention(before, name);
+    if (/^\s/.test(after)) return [mention + after[0], after.slice(1)];
+    return [/^[.,:;!?…)\]’”"'-]/.test(after) ? mention : `${mention} `, after];
+  };

@@ -3,18 +3,10 @@ import { useAppSelector } from '@/core/store/select';
 import {
   getMentionSearchValue,
   lastWordWithAt,
-  replaceLastWordWithMention,
+  putMention,
 } from '@/feature/community/messenger/components/composer/mentions/mentionText';
 import { isMentionAvailable } from '@/feature/community/messenger/selectors/threads';
 import type { ComposerInputHandle } from '@/ui/conversation/composer/ComposerInput';
-
-/** In place of the word before the cursor, which then stands behind the gap to the next one. */
-const putMention =
-  (name: string) =>
-  (before: string, after: string): [string, string] => {
-    const mention = replaceLastWordWithMention(before, name);
-    return /^\s/.test(after) ? [mention + after[0], after.slice(1)] : [`${mention} `, after];
-  };
 
 const beginMention = (before: string, after: string): [string, string] => [
   `${before}${/\S$/.test(before) ? ' ' : ''}@`,

@@ -41,6 +41,8 @@ export const RecordButton = ({ threadId }: { threadId?: number }) => {
           aria-label={strings.messenger.voiceMessage.record}
           hitSlop={12}
           onAccessibilityAction={beginHandsFree}
+          // A browser makes a click of every touch, on whatever stands there by then, such as "Send" after a long recording.
+          onTouchEnd={(event) => event.preventDefault()}
           role="button"
           style={styles.button}
         >

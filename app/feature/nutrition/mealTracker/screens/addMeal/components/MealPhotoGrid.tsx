@@ -1,10 +1,11 @@
 import type { ReactElement } from 'react';
-import { FlatList, type ListRenderItem, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { type ListRenderItem, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { MEAL_PHOTO_ITEM_WIDTH_PERCENTAGE } from '@/feature/nutrition/mealTracker/screens/addMeal/components/MealPhotoItem';
 import { useGuide } from '@/feature/nutrition/mealTracker/screens/addMeal/components/useGuide';
 import { MEAL_TABS_NUM_OF_COLUMNS } from '@/feature/nutrition/mealTracker/sizes';
 import { GUIDE_MEAL_TABS_RECIPE } from '@/ui/guide/types/names';
+import { PagedList } from '@/ui/list/PagedList';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
@@ -52,15 +53,14 @@ export const MealPhotoGrid = <Meal,>({
   const renderTile: ListRenderItem<Meal> = ({ item }) => renderItem(item);
   return (
     <View ref={grid} collapsable={false} style={styles.grid}>
-      <FlatList
+      <PagedList
         columnWrapperStyle={styles.row}
         contentContainerStyle={styles.content}
         data={data}
         keyExtractor={keyExtractor}
         keyboardShouldPersistTaps="handled"
         numColumns={MEAL_TABS_NUM_OF_COLUMNS}
-        onEndReached={onEndReached}
-        onEndReachedThreshold={0.5}
+        onNextPage={() => onEndReached?.()}
         removeClippedSubviews={false}
         renderItem={renderTile}
       />

@@ -1,5 +1,5 @@
 import { useCallback, useState } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { countSelectedFilters } from '@/common/nutrition/mealFilters';
 import { Status } from '@/core/requests/fetchStatus';
@@ -31,7 +31,7 @@ import {
   getMealTrackingMealType,
 } from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
 import { useMealList } from '@/feature/nutrition/mealTracker/useMealList';
-import { useEndReached } from '@/ui/list/useEndReached';
+import { PagedList } from '@/ui/list/PagedList';
 import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import { column } from '@/ui/screen/screenSize';
@@ -46,7 +46,6 @@ export const ClientRecipesMainContent = () => {
   const status = useAppSelector(getClientRecipesFetchStatus);
   const searchTerm = useAppSelector(getClientRecipesSearchTerm);
   const filters = useAppSelector(getClientRecipesFilters);
-  const list = useEndReached(ids, () => dispatch(fetchClientRecipesListMore()));
   useMealList(fetchClientRecipesList, clearSearchClientRecipes);
 
   const create = () => dispatch(openClientRecipeForm());
@@ -66,12 +65,12 @@ export const ClientRecipesMainContent = () => {
           <View style={styles.add}>
             <AddRecipeButton onCreateRecipe={create} />
           </View>
-          <FlatList
-            {...list}
+          <PagedList
             contentContainerStyle={styles.recipes}
             data={ids}
             keyboardShouldPersistTaps="handled"
             keyExtractor={String}
+            onNextPage={() => dispatch(fetchClientRecipesListMore())}
             renderItem={({ item }) => <ClientRecipeItem id={item} onOpen={open} />}
           />
         </>

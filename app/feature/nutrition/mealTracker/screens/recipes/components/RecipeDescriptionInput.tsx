@@ -1,8 +1,10 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { strings } from '@/core/strings/strings';
 import { RecipeHint } from '@/feature/nutrition/mealTracker/screens/recipes/components/RecipeHint';
+import type { RecipeValues } from '@/feature/nutrition/mealTracker/screens/recipes/recipeForm';
+import type { Step } from '@/feature/nutrition/mealTracker/screens/recipes/useRecipeEditor';
 import { Hideable } from '@/platform/hideable/Hideable';
 import { buttonIcons } from '@/ui/buttons/images';
 import { LinkButton } from '@/ui/buttons/LinkButton';
@@ -16,25 +18,33 @@ import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 import { column } from '@/ui/screen/screenSize';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-type Step = { text: string };
-type Props = { description: Step[]; setDescription: (steps: Step[]) => void; onClose: () => void };
+type Directions = RecipeValues['cookInstruction'];
+type Props = {
+  steps: Step[];
+  onChange: (steps: Step[]) => void;
+  onSave: (directions: Directions) => void;
+  onClose: () => void;
+};
 
 const { AddStep, directions, directionsHint, directionsPlaceholders } = strings.mealTrackerStrings.createCustomMeal;
 const placeholders = Object.values(directionsPlaceholders);
 const { ADD_DIRECTION_STEP, DIRECTION_STEP_INPUT } = TEST_ID.CUSTOM_CLIENT_RECIPE;
 const MAX_STEPS = 20;
 
+/** A recipe's directions as they are written. They begin with a few empty steps. */
+export const toSteps = (directions: Directions): Step[] =>
+  (directions.length ? directions : placeholders.map(() => ({ text: '' }))).map(({ text }, key) => ({ key, text }));
+
 /** Writes down how a recipe is made, over the whole form. */
-export const RecipeDescriptionInput = ({ description, setDescription, onClose }: Props) => {
-  const lastKey = useRef(0);
-  const withKey = ({ text }: Step) => ({ text, key: ++lastKey.current });
-  const [steps, setSteps] = useState(() =>
-    (description.length ? description : placeholders.map(() => ({ text: '' }))).map(withKey),
-  );
+export const RecipeDescriptionInput = ({ steps, onChange, onSave, onClose }: Props) => {
   const scroll = useRef<ScrollView>(null);
   const save = () => {
-    setDescription(steps.filter(({ text }) => text.trim()).map(({ text }) => ({ text })));
+    onSave(steps.filter(({ text }) => text.trim()).map(({ text }) => ({ text })));
     onClose();
+  };
+  const add = () => {
+    const key = Math.max(-1, ...steps.map((step) => step.key)) + 1;
+    if (steps.length < MAX_STEPS) onChange([...steps, { key, text: '' }]);
   };
   const close = () => {
     onClose();
@@ -68,11 +78,11 @@ export const RecipeDescriptionInput = ({ description, setDescription, onClose }:
                 accessibilityLabel={`${directions} ${index + 1}`}
                 maxLength={1000}
                 onChangeText={(typed) =>
-                  setSteps((all) => all.map((step) => (step.key === key ? { ...step, text: typed } : step)))
+                  onChange(steps.map((step) => (step.key === key ? { ...step, text: typed } : step)))
                 }
                 onKeyPress={({ nativeEvent }) => {
                   if (nativeEvent.key === 'Backspace' && !text) {
-                    setSteps((all) => all.filter((step) => step.key !== key));
+                    onChange(steps.filter((step) => step.key !== key));
                   }
                 }}
                 placeholder={placeholders[index]}
@@ -86,7 +96,7 @@ export const RecipeDescriptionInput = ({ description, setDescription, onClose }:
             icon={buttonIcons.addCircle}
             iconStyle={styles.addIcon}
             linkButtonStyle={styles.add}
-            onPress={() => steps.length < MAX_STEPS && setSteps([...steps, withKey({ text: '' })])}
+            onPress={add}
             testID={ADD_DIRECTION_STEP}
             text={AddStep.toUpperCase()}
           />

@@ -1,8 +1,6 @@
-import { useEffect, useState } from 'react';
-import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { navigateBack } from '@/common/navigation/actions';
-import { formatMealFoodToTracking, formatSelectedFoodsById } from '@/common/nutrition/foods';
 import { getUiOptimisedFilters } from '@/common/nutrition/mealPlanOptionLists';
 import type { SavedMealEntry, SelectedFood } from '@/common/nutrition/types';
 import { colorTable } from '@/common/theme/colorTable';
@@ -13,14 +11,16 @@ import { setInitialSelectedFoods } from '@/feature/nutrition/mealTracker/actions
 import {
   addMultipleMealTrackedFoods,
   removeMealTrackedFood,
-  setInitialMealTrackingSelected,
 } from '@/feature/nutrition/mealTracker/actions/mealFoodTracking';
 import { MealCameraModal } from '@/feature/nutrition/mealTracker/components/camera/MealCameraModal';
 import { MealFoodPicker } from '@/feature/nutrition/mealTracker/components/food/MealFoodPicker';
 import { MealPhotoPreview } from '@/feature/nutrition/mealTracker/components/photo/MealPhotoPreview';
 import { AddFoodButton } from '@/feature/nutrition/mealTracker/screens/logMeal/components/AddFoodButton';
 import { MealSelectedFood } from '@/feature/nutrition/mealTracker/screens/logMeal/components/MealSelectedFood';
-import { RecipeDescriptionInput } from '@/feature/nutrition/mealTracker/screens/recipes/components/RecipeDescriptionInput';
+import {
+  RecipeDescriptionInput,
+  toSteps,
+} from '@/feature/nutrition/mealTracker/screens/recipes/components/RecipeDescriptionInput';
 import { RecipeErrorLabel } from '@/feature/nutrition/mealTracker/screens/recipes/components/RecipeErrorLabel';
 import { RecipeNameInput } from '@/feature/nutrition/mealTracker/screens/recipes/components/RecipeNameInput';
 import {
@@ -28,19 +28,13 @@ import {
   createTimeOptions,
   getSelectedIncludes,
   getTimeText,
-  newRecipe,
-  type RecipeValues,
-  setClientRecipeInitialValues,
   validateClientRecipeForm,
 } from '@/feature/nutrition/mealTracker/screens/recipes/recipeForm';
-import {
-  getClientRecipesInProgress,
-  getCustomRecipeNameError,
-} from '@/feature/nutrition/mealTracker/selectors/clientRecipes';
-import { getMealTrackedFoodIds, getMealTrackedFoods } from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
+import { useRecipeEditor } from '@/feature/nutrition/mealTracker/screens/recipes/useRecipeEditor';
+import { getCustomRecipeNameError } from '@/feature/nutrition/mealTracker/selectors/clientRecipes';
 import type { MealPhoto } from '@/feature/nutrition/mealTracker/types';
 import { Hideable } from '@/platform/hideable/Hideable';
-import { showDiscardAlert, unableToSaveAlert } from '@/ui/dialogs/alertDialogs';
+import { unableToSaveAlert } from '@/ui/dialogs/alertDialogs';
 import { GUIDE_RECIPE_INGREDIENT_DELETE } from '@/ui/guide/types/names';
 import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
 import { ListDivider } from '@/ui/list/ListDivider';
@@ -52,7 +46,6 @@ import { CloseButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 import { PrimaryText } from '@/ui/navbar/NavbarText';
-import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 import { column } from '@/ui/screen/screenSize';
 import { openMultiSelectSheet } from '@/ui/sheets/picker/multiSelectSheet';
 import { openPickerSheet } from '@/ui/sheets/picker/pickerSheet';
@@ -78,22 +71,26 @@ const listLabels = <Value,>(options: readonly Option<Value>[], chosen: readonly 
 /** Writes down a recipe, or changes one. */
 export const RecipeForm = ({ recipe }: { recipe?: SavedMealEntry }) => {
   const dispatch = useDispatch();
-  const [valuesAtFirst] = useState(recipe ? setClientRecipeInitialValues(recipe) : newRecipe);
-  const [values, setValues] = useState(valuesAtFirst);
   const [isChecked, setChecked] = useState(false);
-  const [layer, setLayer] = useState<'camera' | 'directions' | 'foods'>();
-  const ids = useAppSelector(getMealTrackedFoodIds);
-  const picked = useAppSelector(getMealTrackedFoods);
+  const [layer, setLayer] = useState<'camera' | 'foods'>();
   const nameExists = useAppSelector(getCustomRecipeNameError);
-  const isSaving = useAppSelector(getClientRecipesInProgress);
-  const foods = formatSelectedFoodsById(picked, ids);
+  const { values, change, save, leave, view, show, ids, isSaving } = useRecipeEditor(recipe, (edit) => {
+    setChecked(true);
+    const { image, foods, ...rest } = edit.values;
+    if (Object.keys(validateClientRecipeForm(edit.values, foods, nameExists, true)).length) return unableToSaveAlert();
+    const data = {
+      ...rest,
+      mealName: rest.mealName.trim(),
+      foods,
+      mealTemplateId: recipe?.mealTemplateId,
+      image: edit.changes.image,
+    };
+    checkTagsBeforeSubmit(data, () => dispatch(submitClientRecipe(data)));
+  });
+  const { steps } = view;
   const options = getUiOptimisedFilters();
-  const errors = validateClientRecipeForm(values, foods, nameExists, isChecked);
-  useEffect(() => {
-    if (recipe) dispatch(setInitialMealTrackingSelected(recipe.foods));
-  }, [dispatch, recipe]);
+  const errors = validateClientRecipeForm(values, values.foods, nameExists, isChecked);
 
-  const change = (changes: Partial<RecipeValues>) => setValues((all) => ({ ...all, ...changes }));
   const changeName = (mealName: string) => {
     // It is another name that was refused.
     if (nameExists) dispatch(setClientRecipeNameError(false));
@@ -105,40 +102,12 @@ export const RecipeForm = ({ recipe }: { recipe?: SavedMealEntry }) => {
     closeLayer();
   };
   const openFoods = () => {
-    dispatch(setInitialSelectedFoods(foods));
+    dispatch(setInitialSelectedFoods(values.foods));
     setLayer('foods');
   };
   const takePhoto = ({ photo }: MealPhoto) => {
     change({ image: photo.uri });
     closeLayer();
-  };
-  const save = () => {
-    Keyboard.dismiss();
-    setChecked(true);
-    if (Object.keys(validateClientRecipeForm(values, foods, nameExists, true)).length) return unableToSaveAlert();
-    const { image, ...rest } = values;
-    const data = {
-      ...rest,
-      mealName: rest.mealName.trim(),
-      foods,
-      mealTemplateId: recipe?.mealTemplateId,
-      image: image === valuesAtFirst.image ? undefined : image,
-    };
-    checkTagsBeforeSubmit(data, () => dispatch(submitClientRecipe(data)));
-  };
-  /** Also by their rows, which keep the chosen servings in the store. */
-  const haveFoodsChanged = () => {
-    const { selectedFood, selectedFoodAllIds } = formatMealFoodToTracking(recipe?.foods ?? []);
-    return JSON.stringify(foods) !== JSON.stringify(formatSelectedFoodsById(selectedFood, selectedFoodAllIds));
-  };
-  const close = () => {
-    Keyboard.dismiss();
-    if (isSaving) return true;
-    const leave = () => dispatch(navigateBack());
-    if (layer === 'camera') closeLayer();
-    else if (values === valuesAtFirst && !haveFoodsChanged()) leave();
-    else showDiscardAlert(leave);
-    return true;
   };
 
   const timeRow = (title: string, field: 'prepareTime' | 'cookTime'): Row => ({
@@ -184,19 +153,18 @@ export const RecipeForm = ({ recipe }: { recipe?: SavedMealEntry }) => {
     {
       title: texts.directions,
       value: values.cookInstruction.length ? texts.steps(values.cookInstruction.length) : '',
-      onPress: () => setLayer('directions'),
+      onPress: () => show({ steps: toSteps(values.cookInstruction) }),
     },
   ];
   return (
     <View style={styles.screen}>
-      <BackHardwareHandler onBack={close} />
       <MealFoodPicker onClose={closeLayer} onSubmit={changeFoods} visible={layer === 'foods'}>
-        <Hideable isHidden={layer === 'directions' || layer === 'camera'} style={styles.screen}>
+        <Hideable isHidden={steps !== undefined || layer === 'camera'} style={styles.screen}>
           <Header
             {...buildHeaderProps({
               disabled: isSaving,
               headerTitle: recipe ? texts.editTitle : texts.addTitle,
-              headerLeft: <CloseButton onPress={close} />,
+              headerLeft: <CloseButton onPress={leave} />,
               headerRight: <PrimaryText onPress={save} text={strings.navbar.save} />,
             })}
           />
@@ -224,11 +192,12 @@ export const RecipeForm = ({ recipe }: { recipe?: SavedMealEntry }) => {
           </KeyboardAvoidingContainer>
         </Hideable>
       </MealFoodPicker>
-      {layer === 'directions' && (
+      {steps && (
         <RecipeDescriptionInput
-          description={values.cookInstruction}
-          onClose={closeLayer}
-          setDescription={(cookInstruction) => change({ cookInstruction })}
+          onChange={(changed) => show({ steps: changed })}
+          onClose={() => show({ steps: undefined })}
+          onSave={(cookInstruction) => change({ cookInstruction })}
+          steps={steps}
         />
       )}
       <MealCameraModal onClose={closeLayer} onGetPhoto={takePhoto} show={layer === 'camera'} />

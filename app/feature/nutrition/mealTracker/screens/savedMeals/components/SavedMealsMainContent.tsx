@@ -1,4 +1,4 @@
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Status } from '@/core/requests/fetchStatus';
 import { useAppSelector } from '@/core/store/select';
@@ -9,7 +9,7 @@ import { NullData } from '@/feature/nutrition/mealTracker/screens/savedMeals/com
 import { SavedMealItem } from '@/feature/nutrition/mealTracker/screens/savedMeals/components/SavedMealItem';
 import { savedMealsIdList, savedMealsProgressStatus } from '@/feature/nutrition/mealTracker/selectors/savedMeals';
 import { useMealList } from '@/feature/nutrition/mealTracker/useMealList';
-import { useEndReached } from '@/ui/list/useEndReached';
+import { PagedList } from '@/ui/list/PagedList';
 import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
 import { column } from '@/ui/screen/screenSize';
 
@@ -20,7 +20,6 @@ export const SavedMealsMainContent = (props: Props) => {
   const dispatch = useDispatch();
   const ids = useAppSelector(savedMealsIdList);
   const status = useAppSelector(savedMealsProgressStatus);
-  const list = useEndReached(ids, () => dispatch(fetchSavedMealsMore()));
   useMealList(fetchSavedMeals, clearSavedMealsSearch);
 
   const isLoading = status === Status.Loading;
@@ -28,12 +27,12 @@ export const SavedMealsMainContent = (props: Props) => {
     <View style={styles.content}>
       <Search />
       {ids.length > 0 ? (
-        <FlatList
-          {...list}
+        <PagedList
           contentContainerStyle={styles.meals}
           data={ids}
           keyboardShouldPersistTaps="handled"
           keyExtractor={String}
+          onNextPage={() => dispatch(fetchSavedMealsMore())}
           renderItem={({ item }) => <SavedMealItem {...props} id={item} />}
         />
       ) : (

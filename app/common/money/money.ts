@@ -1,0 +1,60 @@
+import type { Currency } from '@/common/money/types';
+
+/*
+ * Clubs reckon in dollars, trainers' stores in the smallest unit of their currency: cents, pence, yen.
+ */
+
+export const CurrencyCodes = { usd: 'USD' } as const;
+
+/** A currency that isn't on the business's list is written as English speakers do, and an unknown one without a symbol. */
+const describe = (currencies: readonly Currency[] | undefined, code = ''): Omit<Currency, 'code'> => {
+  const currency = code.toUpperCase();
+  const listed = currencies?.find((one) => one.code.toUpperCase() === currency);
+  if (listed) return listed;
+  try {
+    const format = new Intl.NumberFormat('en-US', { style: 'currency', currency });
+    const decimals = format.resolvedOptions().maximumFractionDigits ?? 2;
+    return { symbol: format.format(0).replace(/[\d.,]/g, ''), isSymbolFirst: true, decimals };
+  } catch {
+    return { symbol: '', isSymbolFirst: true, decimals: 2 };
+  }
+};
+
+/** 1234.5 as "1,234.50" */
+export const formatCurrencyValue = (value: number, decimals = 2, thousands = ',', point = '.') => {
+  const [whole, rest] = value.toFixed(decimals).split('.');
+  return [whole.replace(/\B(?=(\d{3})+$)/g, thousands), ...(rest ? [rest] : [])].join(point);
+};
+
+/** What stands left and right of each other, for those who draw the two apart. The amount is in the smallest unit. */
+export const getPriceWithSymbol = (currencies: readonly Currency[] | undefined, amount: number, code?: string) => {
+  const { symbol, isSymbolFirst, decimals } = describe(currencies, code);
+  const value = formatCurrencyValue(Math.abs(amount) / 10 ** decimals, decimals);
+  const [left, rightValue] = isSymbolFirst ? [symbol, value] : [value, symbol];
+  return { leftValue: `${amount < 0 ? '-' : ''}${left}`, rightValue };
+};
+
+/** "$1,234.50". The amount is in whole units, such as dollars, unless it is said to be in the smallest ones. */
+export const formatCurrency = (
+  currencies: readonly Currency[] | undefined,
+  amount: number,
+  code?: string,
+  isInSmallestUnit = false,
+) => {
+  const { isSymbolFirst, decimals } = describe(currencies, code);
+  const smallest = isInSmallestUnit ? amount : Math.round(amount * 10 ** decimals);
+  const { leftValue, rightValue } = getPriceWithSymbol(currencies, smallest, code);
+  return [leftValue, rightValue].join(isSymbolFirst ? '' : ' ');
+};
+
+export const formatAmountByCurrency = (currencies: readonly Currency[] | undefined, amount: number, code?: string) =>
+  formatCurrency(currencies, amount, code);
+
+/** What is left to pay with a coupon. All amounts are in the smallest unit. */
+export const applyCoupon = (
+  amount: number,
+  { amountOff, percentOff }: { amountOff?: number; percentOff?: number } = {},
+) => {
+  if (amountOff) return Math.max(0, amount - amountOff);
+  return percentOff ? Math.round((amount * (100 - percentOff)) / 100) : amount;
+};

@@ -1,0 +1,35 @@
+import type { DailyWorkout, WorkoutExercise } from '@/common/workouts/types';
+import { layOver } from '@/core/requests/layOver';
+
+type Workout = DailyWorkout<number | null>;
+type Entry = WorkoutExercise<number | null>;
+
+/**
+ * Lays what a user has changed of a day's workout over what the server has by now.
+ *
+ * An entry that the server doesn't know by its id is the one there with the same exercise that wasn't seen, if there is
+ * one: ids change when the workout gets another one, and a new entry may have arrived with a save whose answer got lost.
+ */
+export const layWorkout = (seen: Workout, edited: Workout, latest: Workout): Workout => {
+  const entries = latest.exercises ?? [];
+  const seenIds = new Set(seen.exercises?.map(({ dailyExerciseID }) => dailyExerciseID));
+  const others = entries.filter(({ dailyExerciseID }) => !seenIds.has(dailyExerciseID));
+  const takeId = ({ def, dailyExerciseID }: Entry) => {
+    const place = others.findIndex((other) => other.def.id === def.id);
+    return place < 0 ? dailyExerciseID : others.splice(place, 1)[0].dailyExerciseID;
+  };
+
+  const known = new Set(entries.map(({ dailyExerciseID }) => dailyExerciseID));
+  const gone = seen.exercises?.filter(({ dailyExerciseID }) => !known.has(dailyExerciseID)) ?? [];
+  const newIds = new Map(gone.map((entry) => [entry.dailyExerciseID, takeId(entry)]));
+  const rename = (workout: Workout): Workout => ({
+    ...workout,
+    exercises: workout.exercises?.map((entry) => ({
+      ...entry,
+      dailyExerciseID: entry.dailyExerciseID
+        ? (newIds.get(entry.dailyExerciseID) ?? entry.dailyExerciseID)
+        : takeId(entry),
+    })),
+  });
+  return layOver(rename(seen), rename(edited), latest, { exercises: 'dailyExerciseID', stats: 'setID' });
+};

@@ -1,0 +1,47 @@
+import { firstValueFrom, of, throwError } from 'rxjs';
+import { createAddOnce } from '@/core/requests/addOnce';
+
+type Fate = 'arrives' | 'lost on the way there' | 'lost on the way back' | 'refused';
+
+/** A list on a server, and a user who adds to it. */
+const start = () => {
+  const kept: string[] = [];
+  const net = { isDown: false };
+  const addOnce = createAddOnce();
+  const press = (text: string, fate: Fate = 'arrives') =>
+    firstValueFrom(
+      addOnce({
+        wish: { text },
+        add$: () => {
+          if (fate === 'refused') return throwError(() => ({ response: { status: 406 } }));
+          if (fate !== 'lost on the way there') kept.push(text);
+          return fate === 'arrives' ? of('added') : throwError(() => new Error('Network Error'));
+        },
+        find$: () =>
+          net.isDown ? throwError(() => new Error('Network Error')) : of(kept.includes(text) ? 'found' : undefined),
+      }),
+    ).catch(() => 'failed');
+  return { kept, net, press };
+};
+
+test('what has arrived although its answer got lost is neither told to have failed nor added again', async () => {
+  const { kept, net, press } = start();
+  expect(await press('Sleep more', 'lost on the way back')).toBe('found');
+
+  net.isDown = true;
+  expect(await press('Walk more', 'lost on the way back')).toBe('failed');
+  expect(await press('Walk more')).toBe('failed');
+  net.isDown = false;
+  expect(await press('Walk more')).toBe('found');
+  expect(kept).toEqual(['Sleep more', 'Walk more']);
+});
+
+test('what hasn’t arrived, was refused, or is wanted once more is added', async () => {
+  const { kept, press } = start();
+  expect(await press('Sleep more', 'lost on the way there')).toBe('failed');
+  expect(await press('Sleep more')).toBe('added');
+  expect(await press('Sleep more')).toBe('added');
+  expect(await press('Sleep more', 'refused')).toBe('failed');
+  expect(await press('Sleep more')).toBe('added');
+  expect(kept).toHaveLength(3);
+});

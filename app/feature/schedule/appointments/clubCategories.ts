@@ -1,0 +1,21 @@
+import { strings } from '@/core/strings/strings';
+import type { AppointmentSection, AssociatedAppointment, CustomCategory } from '@/feature/schedule/appointments/types';
+
+type Offer = { customCategories: CustomCategory[]; appointments: AssociatedAppointment[] };
+
+/**
+ * What a club offers, under its own headings in the order of their names. What stands under none comes last; a type that
+ * stands under one at some level isn't repeated there for its others.
+ */
+export const groupAppointmentsByCategory = ({ customCategories, appointments }: Offer): AppointmentSection[] => {
+  const sections = customCategories
+    .map(({ categoryId, categoryName }) => ({
+      title: categoryName,
+      data: appointments.filter((one) => one.customCategories?.some((category) => category.categoryId === categoryId)),
+    }))
+    .filter(({ data }) => data.length)
+    .toSorted((one, other) => one.title.localeCompare(other.title));
+  const placed = new Set(sections.flatMap(({ data }) => data.map((one) => one.externalAppointmentTypeID)));
+  const others = appointments.filter((one) => !placed.has(one.externalAppointmentTypeID));
+  return others.length ? [...sections, { title: strings.appt.others, data: others }] : sections;
+};

@@ -1,0 +1,96 @@
+import { applyMiddleware, combineReducers, createStore } from 'redux';
+import { RequestService } from '@/core/server/RequestService';
+import { fakeServer, later } from '@/core/server/testing/fakeServer';
+import type { Action } from '@/core/store/action';
+import { createEpicMiddleware } from '@/core/store/epics';
+import { QlUsage } from '@/core/usage/qlUsage';
+import { appointmentsData, fetchAppointment } from '@/feature/schedule/appointments/actions';
+import { loadEpics } from '@/feature/schedule/appointments/epics/load';
+import { appointmentsRootReducer, persist } from '@/feature/schedule/appointments/reducer';
+import { AppointmentsService } from '@/feature/schedule/appointments/service';
+import type { AppointmentsState } from '@/feature/schedule/appointments/types';
+import { BillingService } from '@/feature/training/workoutVideo/service';
+
+const call = {
+  id: 7,
+  userID: 5,
+  startDate: '2024-06-05 14:00:00',
+  endDate: '2024-06-05 14:45:00',
+  appointmentSource: 'quillmoor' as const,
+  actionInfo: { isVideoCall: true },
+};
+
+const start = (answer: Parameters<typeof fakeServer>[0], inFront = 7) => {
+  const sent = fakeServer(answer);
+  const service = new RequestService('https://api.test');
+  const selectors = { currentScreenName: () => 'Appointment', currentScreenParams: () => ({ id: inFront }) };
+  const services: any = {
+    appointmentsService: new AppointmentsService(service),
+    billingService: new BillingService(service),
+    NavigationService: { selectors },
+    QlUsage,
+  };
+  const seen: string[] = [];
+  const log = (slice = null, { type }: Action) => {
+    seen.push(type);
+    return slice;
+  };
+  const middleware = createEpicMiddleware(services);
+  const store = createStore(
+    combineReducers({ appointments: appointmentsRootReducer, log }),
+    applyMiddleware(middleware),
+  );
+  middleware.run(loadEpics);
+  return {
+    sent,
+    seen,
+    known: (): AppointmentsState['appointmentsReducer'] => store.getState().appointments.appointmentsReducer,
+    send: async (...actions: Action[]) => {
+      for (const action of actions) store.dispatch(action);
+      await new Promise((resolve) => setTimeout(resolve, 20));
+    },
+  };
+};
+
+test('of a video call it is known whether it can be paid, until it is loaded by itself again', async () => {
+  let avaliable = false;
+  const app = start(({ url }) => ({ data: url.includes('billing') ? { avaliable } : call }));
+  await app.send(fetchAppointment(7));
+  expect(app.sent.at(-1)?.body).toEqual({ type: 'videoCall', amount: 45 });
+  await app.send(appointmentsData({ 7: { ...call, notes: 'new' } }));
+  expect(app.known()).toMatchObject({ data: { 7: { notes: 'new', notEnoughCredit: true } }, isLoading: false });
+  avaliable = true;
+  await app.send(fetchAppointment(7));
+  expect(app.known().data[7].notEnoughCredit).toBe(false);
+});
+
+test('the newest answer counts, and nothing is under way when the app comes back', async () => {
+  const answers = [later<{ data: object }>(), later<{ data: object }>()];
+  let next = 0;
+  const app = start(() => answers[next++].promise);
+  await app.send(fetchAppointment(7), fetchAppointment(7));
+  const [transform] = persist.transforms ?? [];
+  expect(app.known().isLoading).toBe(true);
+  expect(transform.onPersist(app.known(), '', {} as AppointmentsState)).toMatchObject({ isLoading: false });
+
+  answers[1].give({ data: { ...call, actionInfo: {}, notes: 'new' } });
+  await app.send();
+  answers[0].give({ data: { ...call, actionInfo: {}, notes: 'old' } });
+  await app.send();
+  expect(app.known()).toMatchObject({ data: { 7: { notes: 'new' } }, isLoading: false });
+});
+
+test.each<[string, object, number, string[]]>([
+  [
+    'leaves its screen',
+    { status: 403, data: { code: 403 } },
+    7,
+    ['SHOW_INFO', 'QLNavigation@NAVIGATE_BACK', 'REFRESH_CALENDAR'],
+  ],
+  ['leaves no other', { status: 500 }, 8, ['SHOW_INFO', 'REFRESH_CALENDAR']],
+  ['says nothing of one that is gone', { data: { code: 999 } }, 7, []],
+])('an appointment that does not come %s', async (_, answer, inFront, actions) => {
+  const app = start(() => answer, inFront);
+  await app.send(fetchAppointment(7));
+  expect(app.seen.slice(1).filter((type) => !/TOGGLE|FETECH/.test(type))).toEqual(actions);
+});

@@ -1,0 +1,4 @@
+import { combineEpics } from '@/core/store/epics';
+
+/** The trainer's own calendar. */
+export const personalCalendarEpics = combineEpics();

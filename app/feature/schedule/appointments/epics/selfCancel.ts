@@ -1,0 +1,4 @@
+import { combineEpics } from '@/core/store/epics';
+
+/** Clients cancel. */
+export const selfCancelEpics = combineEpics();

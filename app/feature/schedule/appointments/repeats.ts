@@ -1,0 +1,126 @@
+import type { Dayjs } from 'dayjs';
+import { APIDateTimeFormat, APIFormat, type DateValue } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+import {
+  type AppointmentAttendee,
+  type AppointmentFormOptions,
+  type AppointmentSaveData,
+  type AppointmentTimes,
+  type RecurrencePattern,
+  RepeatFrequencyType,
+  RepeatMonthlyEveryType,
+  RepeatMonthlyMode,
+  type Weekday,
+} from '@/feature/schedule/appointments/types';
+import { RepeatKind, type RepeatOptionsRecord } from '@/feature/schedule/calendar/types';
+
+/** As they are numbered, from Sunday. */
+const weekdays: Weekday[] = ['sunday', 'monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday'];
+
+const { weekly, monthly } = RepeatFrequencyType;
+const { onDay, onWeekDay } = RepeatMonthlyMode;
+const { first, last } = RepeatMonthlyEveryType;
+
+/** The rule that the chosen options make. None for what takes place once. */
+const getPattern = ({
+  repeat,
+  every,
+  repeatOn,
+  repeatFor,
+  forNext,
+}: RepeatOptionsRecord): RecurrencePattern | undefined => {
+  const months = forNext + 2;
+  switch (repeat) {
+    case RepeatKind.Weekly: {
+      const weekDays = repeatOn.toSorted().map((day) => weekdays[day]);
+      return { frequency: weekly, duration: repeatFor + 1, repeatWeekly: { every: every + 1, weekDays } };
+    }
+    case RepeatKind.MonthlyOnDay:
+      return { frequency: monthly, duration: months, repeatMonthly: { mode: onDay, onDay: every + 1 } };
+    case RepeatKind.MonthlyOnWeekday: {
+      const weekDay = weekdays[every % 7];
+      const repeatMonthly = { mode: onWeekDay, every: every < 7 ? first : last, weekDay };
+      return { frequency: monthly, duration: months, repeatMonthly };
+    }
+    default:
+      return undefined;
+  }
+};
+
+const count = (length: number) => Array.from({ length: Math.max(0, length) }, (_, index) => index);
+
+/** Months without the day are left out: `undefined`. */
+const dayOfMonth = (month: Dayjs, rule: Extract<RecurrencePattern, { frequency: 'monthly' }>['repeatMonthly']) => {
+  if (rule.mode === onDay) return rule.onDay <= month.daysInMonth() ? month.date(rule.onDay) : undefined;
+  const weekday = weekdays.indexOf(rule.weekDay);
+  if (rule.every === first) return month.add((weekday - month.day() + 7) % 7, 'day');
+  const end = month.endOf('month').startOf('day');
+  return end.subtract((end.day() - weekday + 7) % 7, 'day');
+};
+
+/** The days of a series, in order. A week of it begins on the weekday of its first day. */
+export const getRepeatedDates = (pattern: RecurrencePattern, startDate: DateValue) => {
+  const start = dayjs(startDate).startOf('day');
+  const expand = () => {
+    if (pattern.frequency === weekly) {
+      const { every, weekDays } = pattern.repeatWeekly;
+      const step = Math.max(1, every);
+      return count(Math.ceil(pattern.duration / step))
+        .flatMap((turn) => count(7).map((day) => start.add(turn * step * 7 + day, 'day')))
+        .filter((day) => weekDays.includes(weekdays[day.day()]));
+    }
+    const end = start.add(pattern.duration, 'month');
+    return count(pattern.duration + 1)
+      .map((month) => dayOfMonth(start.startOf('month').add(month, 'month'), pattern.repeatMonthly))
+      .filter((day) => day !== undefined)
+      .filter((day) => !day.isBefore(start) && day.isBefore(end));
+  };
+  return expand().map((day) => day.format(APIFormat));
+};
+
+/** When the appointment takes place: on the day of its start, or at the same time of another one. */
+export const getAppointmentTimes = (
+  { startTime, duration }: Pick<AppointmentFormOptions, 'startTime' | 'duration'>,
+  day: DateValue = startTime,
+): AppointmentTimes => {
+  const start = dayjs(`${dayjs(day).format(APIFormat)} ${dayjs(startTime).format('HH:mm')}:00`);
+  return {
+    startDate: start.format(APIDateTimeFormat),
+    endDate: start.add(duration, 'minute').format(APIDateTimeFormat),
+  };
+};
+
+type Form = {
+  options: AppointmentFormOptions;
+  clients: AppointmentAttendee[];
+  notes?: string;
+  actionInfo?: AppointmentSaveData['data']['actionInfo'];
+  /** It takes place nowhere. */
+  isVirtual?: boolean;
+};
+
+/** What the trainer's form comes to. */
+export const prepareSavingData = ({
+  options,
+  clients,
+  notes,
+  actionInfo,
+  isVirtual = false,
+}: Form): AppointmentSaveData => {
+  const pattern = getPattern(options.repeat);
+  const dates = pattern
+    ? getRepeatedDates(pattern, options.startTime).map((day) => getAppointmentTimes(options, day))
+    : [];
+  return {
+    data: {
+      appointmentTypeID: options.appointmentTypeID,
+      locationID: isVirtual ? null : options.locationID,
+      notes,
+      attendents: clients.map(({ userID, externalID }) => (userID === undefined ? { externalID } : { userID })),
+      actionInfo,
+      ...(pattern && { isRecurring: true }),
+    },
+    dates,
+    ...(pattern && { recurrencePattern: { ...pattern, totalCount: dates.length } }),
+  };
+};

@@ -1,0 +1,74 @@
+import { useEffectEvent, useLayoutEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import type { ScreenProps } from '@/common/navigation/types';
+import { useWhileLeaving } from '@/common/navigation/useWhileLeaving';
+import { colorTable } from '@/common/theme/colorTable';
+import * as User from '@/common/user/selectors';
+import { ERRORS } from '@/core/requests/errorType';
+import { Status } from '@/core/requests/fetchStatus';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { fetchAppointment, setAppointmentScreenEditMode } from '@/feature/schedule/appointments/actions';
+import { isXolClassAppointment } from '@/feature/schedule/appointments/rules';
+import { AppointmentScreenClient } from '@/feature/schedule/appointments/screens/client/AppointmentScreenClient';
+import { AppointmentScreen } from '@/feature/schedule/appointments/screens/editor/AppointmentScreen';
+import { AppointmentPages } from '@/feature/schedule/appointments/screens/tiles/AppointmentPages';
+import { getAppointment, getAppointmentReducerLoading } from '@/feature/schedule/appointments/selectors';
+import { NoContent } from '@/ui/loading/NoContent';
+import { CloseButton } from '@/ui/navbar/BackButton';
+import { Header } from '@/ui/navbar/Header';
+
+/** An appointment that isn't here yet, or not any more. It is no new one, so nothing can be filled in. */
+const Awaited = ({ id }: { id: number }) => {
+  const dispatch = useDispatch();
+  const isLoading = useAppSelector(getAppointmentReducerLoading);
+  const load = () => dispatch(fetchAppointment(id));
+  // An app that was killed comes back to this screen without having asked.
+  const loadIfIdle = useEffectEvent(() => {
+    if (!isLoading) load();
+  });
+  useLayoutEffect(() => loadIfIdle(), []);
+  return (
+    <View style={styles.screen}>
+      <Header headerLeft={<CloseButton />} headerTitle={strings.thingsToDo.appointment} />
+      <NoContent onRetry={load} status={isLoading ? Status.Loading : ERRORS.ENTRY_DELETED} />
+    </View>
+  );
+};
+
+/** One appointment, or the form for a new one. Clients look at theirs, and everyone at the classes of a club. */
+export const Appointment = ({ route: { params } }: ScreenProps<'Appointment'>) => {
+  const { id, date, eventCategory, senderID } = params;
+  const dispatch = useDispatch();
+  const appointment = useWhileLeaving(useAppSelector(getAppointment(id)));
+  const isClient = useAppSelector(User.isClient);
+  const [isPickingClients, setPickingClients] = useState(false);
+
+  if (id && !appointment) return <Awaited id={id} />;
+  if (appointment && (isClient || isXolClassAppointment(appointment))) {
+    return <AppointmentScreenClient appointment={appointment} />;
+  }
+  const editor = (
+    <AppointmentScreen
+      appointment={appointment}
+      date={date}
+      eventCategory={eventCategory}
+      isPickingClients={isPickingClients}
+      senderID={senderID}
+      setPickingClients={setPickingClients}
+    />
+  );
+  if (!appointment) return editor;
+  const addClients = () => {
+    setPickingClients(true);
+    dispatch(setAppointmentScreenEditMode(true));
+  };
+  return (
+    <AppointmentPages addClients={addClients} appointment={appointment}>
+      {editor}
+    </AppointmentPages>
+  );
+};
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colorTable.colors.white } });

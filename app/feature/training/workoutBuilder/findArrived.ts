@@ -1,0 +1,45 @@
+import { map, mergeMap, type Observable, of } from 'rxjs';
+import type { DailyWorkout, Workout } from '@/common/workouts/types';
+import type { Services } from '@/core/store/state';
+import type { CalendarItem } from '@/feature/schedule/calendar/types';
+
+/*
+ * The answer to a new workout can get lost, or come when the app was killed. Whoever then saves once more finds here what
+ * the server has, so that it isn't there twice.
+ */
+
+const exercisesOf = ({ exercises = [] }: Pick<Workout, 'exercises'>) => exercises.map(({ def }) => def.id).join();
+
+/** The ids of a workout that was built for some days alone, by their dates. */
+export const findArrivedDays$ = (
+  workouts: Pick<DailyWorkout, 'date' | 'name' | 'type' | 'exercises'>[],
+  userID: number,
+  { calendarService, dailyWorkoutService }: Pick<Services, 'calendarService' | 'dailyWorkoutService'>,
+): Observable<Record<string, number | undefined>> => {
+  const [{ name, type }] = workouts;
+  const dates = workouts.map(({ date }) => date).sort();
+  const isLike = (item: CalendarItem) => item.type === type && item.title === name;
+  return calendarService.getCalendarData$(userID, dates[0], dates.at(-1) ?? dates[0]).pipe(
+    mergeMap(({ calendar }) => {
+      const found = calendar.filter(({ date }) => dates.includes(date)).flatMap(({ items }) => items.filter(isLike));
+      if (!found.length) return of([]);
+      const ids = found.map(({ id }) => Number(id));
+      return dailyWorkoutService.get$(userID, ids).pipe(map(({ data }) => data.dailyWorkouts));
+    }),
+    map((found) => {
+      const arrived = found.filter((workout) => exercisesOf(workout) === exercisesOf(workouts[0]));
+      return Object.fromEntries(arrived.map(({ date, id }) => [date, id]));
+    }),
+  );
+};
+
+/** The id of a workout that was built for a phase, in which no other one has its name. */
+export const findArrivedDefinition$ = (
+  name: string,
+  phaseID: number,
+  userID: number,
+  { trainingPlanService }: Pick<Services, 'trainingPlanService'>,
+): Observable<number | undefined> =>
+  trainingPlanService
+    .getWorkoutDefList$(userID, phaseID, undefined, undefined, undefined, 'lastModified')
+    .pipe(map(({ data }) => data.workouts.find((workout) => workout.name === name)?.id));

@@ -1,0 +1,47 @@
+import { catchError, map, mergeMap, type Observable, throwError } from 'rxjs';
+import { type DailyWorkout, workoutStatus } from '@/common/workouts/types';
+import { ERRORS, getErrorType } from '@/core/requests/errorType';
+import { getErrorResponseData } from '@/core/requests/helpers';
+import type { RootState, Services } from '@/core/store/state';
+import { type CalendarItem, WORKOUT_KINDS } from '@/feature/schedule/calendar/types';
+
+type Known = Pick<DailyWorkout, 'id' | 'workoutID' | 'date'> & { userID?: number };
+type Needed = Pick<Services, 'calendarService' | 'dailyWorkoutService' | 'User'>;
+
+/** Is it a workout of this definition, and not merely planned? */
+export const isDoneWorkout = (workoutID: number) => (item: CalendarItem) =>
+  item.status !== workoutStatus.scheduled &&
+  WORKOUT_KINDS.includes(item.type as (typeof WORKOUT_KINDS)[number]) &&
+  (item.detail as { workoutID?: number }).workoutID === workoutID;
+
+/**
+ * A day's workout as the server has it by now. One of a program gets another id when it is done: who has opened it before
+ * finds it on its day.
+ */
+export const getLatest$ = (
+  { id, workoutID, date, ...workout }: Known,
+  state: RootState,
+  { calendarService, dailyWorkoutService, User }: Needed,
+): Observable<DailyWorkout> => {
+  const userID = workout.userID ?? User.getClientContext(state);
+  const read = (one: number) =>
+    dailyWorkoutService.get$(userID, [one]).pipe(
+      map(({ data }) => {
+        const [workout]: (DailyWorkout | undefined)[] = data.dailyWorkouts;
+        if (workout) return workout;
+        throw Object.assign(new Error('The workout has been deleted'), { response: { data: { code: 404 } } });
+      }),
+    );
+  return read(id).pipe(
+    catchError((failure) => {
+      const isGone = getErrorType(getErrorResponseData(failure)) === ERRORS.ENTRY_DELETED;
+      if (!isGone || workoutID <= 0) throw failure;
+      return calendarService.getDay$(userID, date).pipe(
+        mergeMap((day) => {
+          const done = day?.items.find(isDoneWorkout(workoutID));
+          return done ? read(done.id) : throwError(() => failure);
+        }),
+      );
+    }),
+  );
+};

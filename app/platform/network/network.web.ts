@@ -1,0 +1,30 @@
+import type { Network, NetworkState } from './types';
+
+/** Not every browser has it, and it needn't notice when the connection goes or comes back: the page's own events do. */
+const kind = () => (navigator as { connection?: EventTarget & { type?: string } }).connection;
+
+const read = (): NetworkState => ({
+  isConnected: navigator.onLine,
+  type: navigator.onLine ? (kind()?.type ?? 'unknown') : 'none',
+});
+
+export const network: Network = {
+  fetch: async () => read(),
+  listen(callback) {
+    let last = read();
+    const report = () => {
+      const { isConnected, type } = last;
+      last = read();
+      if (last.isConnected !== isConnected || last.type !== type) callback(last);
+    };
+    addEventListener('online', report);
+    addEventListener('offline', report);
+    kind()?.addEventListener('change', report);
+    callback(last);
+    return () => {
+      removeEventListener('online', report);
+      removeEventListener('offline', report);
+      kind()?.removeEventListener('change', report);
+    };
+  },
+};

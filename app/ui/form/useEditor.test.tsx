@@ -1,0 +1,122 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { BackHandler, Text, TextInput } from 'react-native';
+import { Provider } from 'react-redux';
+import { applyMiddleware, combineReducers, createStore } from 'redux';
+import { stateOf } from '@/common/testing/people';
+import { updateWorkflowState } from '@/common/workflow/actions';
+import { workflowEpic } from '@/common/workflow/epics';
+import { workflowReducer } from '@/common/workflow/reducer';
+import { createEpicMiddleware } from '@/core/store/epics';
+import type { Services } from '@/core/store/state';
+import { alert } from '@/platform/alert/alert';
+import { type Edit, useEditor } from '@/ui/form/useEditor';
+
+type Pet = { name: string; age: string };
+const rex: Pet = { name: 'Rex', age: '3' };
+
+type Props = { record?: Pet; isSaving?: boolean };
+type Handlers = { onSave: (edit: Edit<Pet>) => void; onLeave: () => void };
+
+const Form = ({ record = rex, isSaving = false, ...handlers }: Props & Handlers) => {
+  const { values, change, isChanged, save, leave } = useEditor({ name: 'pet', id: 7, record, isSaving, ...handlers });
+  return (
+    <>
+      <TextInput accessibilityLabel="Name" onChangeText={(name) => change({ name })} value={values.name} />
+      <TextInput accessibilityLabel="Age" onChangeText={(age) => change({ age })} value={values.age} />
+      <Text onPress={save}>{isChanged ? 'Save' : 'Saved'}</Text>
+      <Text onPress={leave}>Cancel</Text>
+    </>
+  );
+};
+
+const start = () => {
+  const onSave = jest.fn<void, [Edit<Pet>]>();
+  const onLeave = jest.fn();
+  const onBack = jest.spyOn(BackHandler, 'addEventListener');
+  const ask = jest.spyOn(alert, 'show').mockReset();
+  const state = stateOf('fullClient');
+  const middleware = createEpicMiddleware({
+    NavigationService: { selectors: { getSnapshot: () => undefined } },
+  } as unknown as Services);
+  const store = createStore(
+    combineReducers({ ...mapStill(state), workflowState: workflowReducer }),
+    applyMiddleware(middleware),
+  );
+  middleware.run(workflowEpic);
+  const draw = (props: Props) => (
+    <Provider store={store}>
+      <Form onLeave={onLeave} onSave={onSave} {...props} />
+    </Provider>
+  );
+  const view = render(draw({}));
+  return {
+    ...{ onSave, onLeave, ask, store },
+    set: (props: Props) => view.rerender(draw(props)),
+    unmount: () => view.unmount(),
+    again: () => render(draw({})),
+    /** The phone's own button. */
+    back: () => act(() => void onBack.mock.lastCall?.[1]()),
+  };
+};
+const mapStill = (state: object) =>
+  Object.fromEntries(Object.entries(state).map(([name, slice]) => [name, () => slice ?? null]));
+const type = (field: string, text: string) => fireEvent.changeText(screen.getByLabelText(field), text);
+const press = (text: string) => fireEvent.press(screen.getByText(text));
+const texts = () => ['Name', 'Age'].map((field) => screen.getByLabelText(field).props.value);
+
+test('a form shows the user’s changes over a record that changes meanwhile, and saves them with what they are laid over', () => {
+  const { set, onSave } = start();
+  type('Name', 'Max');
+  set({ record: { name: 'Rexy', age: '4' } });
+  expect(texts()).toEqual(['Max', '4']);
+  press('Save');
+  expect(onSave).toHaveBeenLastCalledWith({
+    values: { name: 'Max', age: '4' },
+    seen: { name: 'Rexy', age: '4' },
+    changes: { name: 'Max' },
+  });
+  // The server has it.
+  set({ record: { name: 'Max', age: '4' } });
+  expect(screen.getByText('Saved')).toBeTruthy();
+});
+
+test('what is being saved is neither saved again nor left, and a refusal keeps it', () => {
+  const { set, onSave, onLeave, ask, back } = start();
+  type('Age', '5');
+  set({ isSaving: true });
+  press('Save');
+  press('Cancel');
+  back();
+  expect([onSave, onLeave, ask].map((spy) => spy.mock.calls.length)).toEqual([0, 0, 0]);
+  set({ isSaving: false });
+  expect(texts()).toEqual(['Rex', '5']);
+  press('Save');
+  expect(onSave).toHaveBeenCalledTimes(1);
+});
+
+test('a changed form asks before it is left, also by the back button', () => {
+  const { onLeave, ask, back } = start();
+  back();
+  press('Cancel');
+  expect([onLeave.mock.calls.length, ask.mock.calls.length]).toEqual([2, 0]);
+  type('Age', '5');
+  back();
+  press('Cancel');
+  expect([onLeave.mock.calls.length, ask.mock.calls.length]).toEqual([2, 2]);
+  ask.mock.calls[1][0].buttons?.[1].onPress?.();
+  expect(onLeave).toHaveBeenCalledTimes(3);
+});
+
+test('what was typed is there after a kill, over what the record has become, and gone once the form was left', () => {
+  const { store, unmount, again } = start();
+  type('Age', '5');
+  const [[key, { state }]] = Object.entries(store.getState().workflowState.byKey);
+  unmount();
+  expect(store.getState().workflowState.byKey).toEqual({});
+  // As it comes back from the phone.
+  store.dispatch(
+    updateWorkflowState({ ...state, seen: { name: 'Old', age: '3' }, edited: { name: 'Old', age: '5' } }, key),
+  );
+  again();
+  expect(texts()).toEqual(['Rex', '5']);
+});

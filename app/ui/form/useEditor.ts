@@ -1,0 +1,125 @@
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
+import { Keyboard } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { navigateBack } from '@/common/navigation/actions';
+import * as User from '@/common/user/selectors';
+import { useWorkflow } from '@/common/workflow/useWorkflow';
+import { changesOf, type Keys, layOver } from '@/core/requests/layOver';
+import { useAppSelector } from '@/core/store/select';
+import { backButton } from '@/platform/backButton/backButton';
+import { showDiscardAlert } from '@/ui/dialogs/alertDialogs';
+
+/** What a user saves: the form's values, those that it would show without their changes, and the changed ones alone. */
+export type Edit<Values extends object> = { values: Values; seen: Values; changes: Partial<Values> };
+
+type Options<Values extends object, View extends object> = {
+  /** Which form this is. */
+  name: string;
+  /** The record's. A new one has none as yet. */
+  id?: number | string;
+  /** The record as the app knows it by now, in the shape that the form needs. A new one's is what the form begins with. */
+  record: Values;
+  /** By which field the entries of its lists are told apart. */
+  keys?: Keys;
+  /** From the moment on in which it is sent, so that a second press sends nothing. */
+  isSaving: boolean;
+  /** Sends the edit, or says why it can't be sent. The screen is closed by who gets the server's answer. */
+  onSave: (edit: Edit<Values>) => void;
+  /** Leaves the form, once that is settled. Without it the screen is closed. */
+  onLeave?: () => void;
+  /** Asks whether what was entered may be lost. */
+  ask?: (leave: () => void) => void;
+  /** What else is to be there after a kill and isn't saved, such as the open tab. */
+  view?: View;
+};
+
+type Held<Values, View> = { seen?: Values; edited?: Values; view?: Partial<View> };
+const nothing = {};
+
+/**
+ * A form in which one record is made or changed.
+ *
+ *     const { values, change, isChanged, save, leave } = useEditor({
+ *       name: 'nickname',
+ *       id: user.id,
+ *       record: { nickname: user.nickname ?? '' },
+ *       isSaving,
+ *       onSave: ({ values, seen }) => dispatch(saveNickname(user.id, values, seen)),
+ *     });
+ *     <NavbarText onPress={leave} text={cancel} />
+ *     <PrimaryText disabled={!isChanged} onPress={save} text={strings.navbar.save} />
+ *     <EditRow onChangeText={(nickname) => change({ nickname })} value={values.nickname} />
+ *
+ * - What was entered is kept until the form is gone, also when the app is killed and when the server refuses it.
+ * - `leave`, the back button and Escape ask first if anything has changed. What is being saved can't be left.
+ * - `save` does nothing while the form is being saved, or closes.
+ * - `record` may change meanwhile: the form shows the user's changes over it.
+ *
+ * The record may be older than the server's. So whoever saves sends only `changes`, where the server takes single fields,
+ * or else reads the record and sends `layOver(seen, values, fresh)`. If it can't be read, nothing is sent.
+ */
+export const useEditor = <Values extends object, View extends object = object>({
+  name,
+  id,
+  record,
+  keys,
+  isSaving,
+  onSave,
+  onLeave,
+  ask = showDiscardAlert,
+  view,
+}: Options<Values, View>) => {
+  const dispatch = useDispatch();
+  const navigation = useContext(NavigationContext);
+  // What was begun for one client isn't there for the next. While the screen closes, that may be who is in view.
+  const [userID] = useState(useAppSelector(User.getClientContext));
+  const [held, hold] = useWorkflow<Held<Values, View>>(name, String(id ?? `new_${userID}`), nothing);
+
+  const layOverRecord = ({ seen, edited }: Held<Values, View>) =>
+    seen && edited ? layOver(seen, edited, record, keys) : record;
+  const values = layOverRecord(held);
+  const changes = changesOf(record, values);
+  const isChanged = Object.keys(changes).length > 0;
+
+  const change = (fields: Partial<Values>) =>
+    hold((last) => ({ seen: record, edited: { ...layOverRecord(last), ...fields } }));
+  const show = (next: Partial<View>) => hold((last) => ({ view: { ...last.view, ...next } }));
+
+  const isInFront = () => navigation?.isFocused() ?? true;
+  const save = () => {
+    Keyboard.dismiss();
+    if (!isSaving && isInFront()) onSave({ values, seen: record, changes });
+  };
+  const goBack = () => dispatch(navigateBack());
+  const leave = () => {
+    Keyboard.dismiss();
+    if (isSaving) return;
+    // A link may have led elsewhere while the question stood.
+    const close = () => {
+      if (isInFront()) (onLeave ?? goBack)();
+    };
+    if (isChanged) ask(close);
+    else close();
+  };
+
+  const handleBack = useEffectEvent(() => {
+    if (!isInFront()) return false;
+    leave();
+    return true;
+  });
+  // Before the effects of what lies over the form from the start, which is asked first.
+  useLayoutEffect(() => backButton.onPress(() => handleBack()), []);
+
+  // A swipe asks nobody. The form may stand in a tab, of which the screen around it is swiped away.
+  useEffect(() => {
+    if (!isChanged) return;
+    const allowSwipe = (gestureEnabled?: false) => {
+      for (let one = navigation; one; one = one.getParent()) one.setOptions({ gestureEnabled });
+    };
+    allowSwipe(false);
+    return () => allowSwipe();
+  }, [isChanged, navigation]);
+
+  return { values, change, isChanged, changes, save, leave, view: { ...view, ...held.view } as View, show };
+};

@@ -1,0 +1,49 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { TITLE_DATE_FORMAT } from '@/common/dates/dayTitles';
+import { dayjs } from '@/common/dates/dayjs';
+import { people } from '@/common/testing/people';
+import { guideUpdate } from '@/ui/guide/actions';
+import * as guides from '@/ui/guide/types/names';
+import { closeBrowser, journey, send, until } from './journey';
+
+after(closeBrowser);
+
+const CLARA = people.fullClient.profile.id;
+const press = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click();
+
+test('what is open for today is for the new day after midnight', () =>
+  journey(async ({ page, sandbox, open, errors }) => {
+    const evening = dayjs().endOf('day').subtract(90, 'second');
+    const [tomorrow, dayAfter] = [1, 2].map((days) => evening.add(days, 'day'));
+    const passMidnight = () => page.clock.runFor('02:00');
+    await page.clock.install({ time: evening.toDate() });
+    await open('fullClient');
+    await page.getByRole('tab').first().waitFor();
+    await send(page, ...Object.values(guides).map((name) => guideUpdate(CLARA, name)));
+    await page.getByText(`Today, ${evening.format('MMM D')}`).waitFor();
+
+    await page.getByTestId('test:id/add_menu_add').click();
+    await press(page, 'Cardio');
+    await passMidnight();
+    await press(page, 'Jump rope');
+    await press(page, 'Mark as Complete');
+    const added = () => sandbox.requests.findLast(({ path }) => path === 'dailyCardio/add')?.body.date;
+    await until(added);
+    assert.equal(added(), getAPIFormattedDate(tomorrow));
+    await page.getByRole('textbox', { name: 'Minutes', exact: true }).waitFor();
+    await page.goBack();
+    await page.getByText(`Today, ${tomorrow.format('MMM D')}`).waitFor();
+
+    await press(page, 'Water intake');
+    await page.getByText(tomorrow.format(TITLE_DATE_FORMAT), { exact: true }).last().waitFor();
+    await page.clock.fastForward('23:58:30');
+    await passMidnight();
+    await page.getByText(dayAfter.format(TITLE_DATE_FORMAT), { exact: true }).last().waitFor();
+    await press(page, '+ 250 ml');
+    await press(page, 'Save');
+    await until(() => sandbox.business.water[CLARA]?.[getAPIFormattedDate(dayAfter)]?.entries.length === 1);
+    assert.deepEqual(errors, []);
+  }));

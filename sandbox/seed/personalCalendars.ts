@@ -1,0 +1,24 @@
+import { people } from '@/common/testing/people';
+import type { Business, Seed } from '../business';
+
+/** Local hours on a weekday, counted from Sunday. */
+type Event = { day: number; from: number; to: number };
+
+declare module '../business' {
+  interface Business {
+    /** Of the trainers who have connected theirs: what takes their time every week. */
+    personalCalendars: Record<number, { id: string; events: Event[] } | undefined>;
+  }
+}
+
+export const seedPersonalCalendars: Seed = (business: Business) => {
+  business.personalCalendars = {
+    [people.trainer.profile.id]: {
+      id: 'PC-5',
+      events: [
+        { day: 2, from: 10, to: 11 },
+        { day: 4, from: 15, to: 16 },
+      ],
+    },
+  };
+};
