@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import { existsSync } from 'node:fs';
 import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
 import type { Action } from '@/core/store/action';
 import { type SandboxOptions, type SandboxServer, startSandbox } from '../sandbox/server';
@@ -32,10 +33,27 @@ const overlookHidden = (page: Page) => {
   page.getByText = (...args) => getByText.apply(page, args).and(reachable);
 };
 
-/** The browser stays open for all journeys of a file. */
-const launch = () => {
+const installed = ['/usr/bin/chromium-headless-shell', '/usr/bin/chromium'].find(existsSync);
+
+/**
+ * A page fetches a thousand files that most journeys never see, which takes as long as the journey itself. It has them
+ * only where the connection goes.
+ */
+const fetchBeforeOffline = (context: BrowserContext) => {
+  const setOffline = context.setOffline.bind(context);
+  context.setOffline = async (isOffline) => {
+    const fetchAll = (page: Page) => page.evaluate(() => globalThis.quillmoorFetchAhead?.());
+    if (isOffline) await Promise.all(context.pages().map(fetchAll));
+    await setOffline(isOffline);
+  };
+};
+
+/** The browser stays open for all journeys of a process. */
+const launch = async () => {
+  // After a crash the next journey gets another one.
+  if (browser && !(await browser).isConnected()) browser = undefined;
   browser ??= chromium.launch({
-    executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
+    executablePath: process.env.CHROMIUM ?? installed,
     args: [
       '--disable-gpu',
       '--disable-quic',
@@ -52,12 +70,13 @@ type Run = (journey: Journey) => Promise<void>;
 
 /** Runs one journey through the real app, in a browser profile and against a sandbox business of its own. */
 export async function journey(run: Run, { size = 'phone', ...options }: Options = {}) {
-  const sandbox = await startSandbox({ app: process.env.APP ?? 'dist', ...options });
+  const sandbox = await startSandbox({ app: process.env.APP ?? 'dist', fetchesWhenTold: true, ...options });
   const contexts: BrowserContext[] = [];
   const errors: string[] = [];
   const takePhone = async () => {
     const context = await (await launch()).newContext({ viewport: sizes[size], hasTouch: true });
     contexts.push(context);
+    fetchBeforeOffline(context);
     const page = await context.newPage();
     overlookHidden(page);
     page.setDefaultTimeout(30_000);

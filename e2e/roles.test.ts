@@ -35,7 +35,9 @@ for (const [key, expected] of Object.entries(tabs)) {
       await open(key);
       const bar = page.getByRole('tab');
       await bar.first().waitFor();
-      assert.deepEqual(await bar.evaluateAll((all) => all.map((tab) => tab.getAttribute('aria-label'))), expected);
+      // Behind a tab's name stands how much waits there.
+      const names = await bar.evaluateAll((all) => all.map((tab) => tab.getAttribute('aria-label')?.split(',')[0]));
+      assert.deepEqual(names, expected);
       await openAccount(journey, expected.includes('More'));
       await page.getByText('Sign out').click();
       await page.getByText('Are you sure you wish to sign out?').waitFor();

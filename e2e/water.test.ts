@@ -64,19 +64,22 @@ test('a client logs water, corrects it, and reads the same total everywhere', ()
     // The back key asks, too, and leaves once it is saved.
     await page.goBack();
     await shows(page, 'Save changes?');
+    // Another phone adds a glass, which this one hasn't heard of.
+    const glass = { waterEntryId: ++sandbox.business.nextWaterID, entryTime: '12:00:00', amount: 90 };
+    sandbox.business.water[CLARA]?.[getAPIFormattedDate()]?.entries.push(glass);
     await press(page, 'Save');
-    await until(() => drunk(it).length === 2);
-    assert.deepEqual(drunk(it), [400, second]);
+    await until(() => !drunk(it).includes(750));
+    assert.deepEqual(drunk(it), [400, second, 90]);
 
     // Nothing is left unsaved.
     await shows(page, 'Other amount');
     await button(page, 'Close').click();
     await shows(page, 'Things To Do');
-    await shows(page, `${second + 400} ml`);
+    await shows(page, `${second + 400 + 90} ml`);
     await page.getByTestId('test:id/add_menu_add').click();
     await press(page, 'Water');
     await shows(page, 'Other amount');
-    await shows(page, `${second + 400} ml`);
+    await shows(page, `${second + 400 + 90} ml`);
     assert.deepEqual(
       errors.filter((error) => !error.includes('500')),
       [],

@@ -260,10 +260,16 @@ test('a change of a day’s workout stays with the day, or reaches the workout t
     for (const mode of ['saveDailyWorkout', 'saveDailyAndDef'] as const) {
       await send(page, editWorkout({ workoutId: Number(item.id), mode }));
       await button(page, 'Rest').click();
+      // The client does it meanwhile.
+      const [done] = dayOf(business, CLARA, item).exercises ?? [];
+      done.stats = [{ setID: 1, reps: 12 }];
+      item.status = 'tracked';
       await save(page).click();
       await until(async () => !(await save(page).count()));
       await until(() => counts()[0] > before + Number(mode === 'saveDailyAndDef'));
       assert.deepEqual(counts(), mode === 'saveDailyWorkout' ? [before + 1, before] : [before + 2, before + 2]);
+      assert.equal(dayOf(business, CLARA, item).exercises?.[0].stats?.[0].reps, 12);
+      assert.equal(item.status, 'tracked');
     }
 
     // Left without saving, nothing has changed.

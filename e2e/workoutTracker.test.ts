@@ -232,6 +232,10 @@ test('an exercise that a trainer replaces is replaced in the training phase, too
     await press(page, 'Romanian Deadlift');
     await press(page, 'Done');
     await label(page, 'Options of Romanian Deadlift').waitFor();
+    // The answer about the phase outlasts the app, too.
+    await page.waitForTimeout(1000);
+    await page.goto(sandbox.url);
+    await label(page, 'Options of Romanian Deadlift').waitFor();
     assert.equal(await field(page, 0).inputValue(), '9');
 
     await press(page, 'Save');

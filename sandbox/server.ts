@@ -3,6 +3,7 @@ import path from 'node:path';
 import fastifyStatic from '@fastify/static';
 import websocket from '@fastify/websocket';
 import Fastify, { type FastifyReply, type FastifyRequest } from 'fastify';
+import { FeaturePresets } from '@/common/group/types';
 import { groupSettingsFor } from '@/common/testing/people';
 import { signInOf, Tokens } from './accounts';
 import { type Call, Download, Refusal } from './api';
@@ -21,6 +22,8 @@ export type SandboxOptions = {
   bundleId?: string;
   /** The phone that the browser passes as has a watch. */
   hasWatch?: boolean;
+  /** The app fetches nothing ahead before it is told to. */
+  fetchesWhenTold?: boolean;
   /** How many clients the studio has: enough for three pages when left out. 2,000 make a large business. */
   clients?: number;
 };
@@ -69,6 +72,7 @@ export async function startSandbox({
   bundleId = 'com.quillmoor.app',
   appType,
   hasWatch,
+  fetchesWhenTold,
   clients,
 }: SandboxOptions) {
   const server = Fastify({ bodyLimit: 200 * 1024 * 1024, forceCloseConnections: true });
@@ -189,7 +193,13 @@ export async function startSandbox({
     const account = business.accounts.find((one) => one.key === key);
     if (!account) return reply.code(404).send({ message: `There is no demo account "${key}"` });
     const group = business.groups[account.groupID];
-    if (look) group.permission = { ...group.permission, allowTotalRedesign: look === 'redesigned' };
+    if (look) {
+      group.permission = { ...group.permission, allowTotalRedesign: look === 'redesigned' };
+      // Clubs of this kind have no other look.
+      if (look === 'classic' && group.addons?.featurePreset === FeaturePresets.XolConnect) {
+        group.addons.featurePreset = FeaturePresets.XolComplete;
+      }
+    }
     const profile = business.profiles[account.id];
     const settings = business.userSettings[account.id];
     const signIn = signInOf(account, group, tokens.issue(account.id));
@@ -207,6 +217,7 @@ export async function startSandbox({
       appName: type && business.groups[business.guestSignUp.groupID].groupName,
       bundleId: edition.bundleId ?? bundleId,
       hasWatch,
+      fetchesWhenTold,
     }).replaceAll('<', '\\u003c');
     return html
       .replace('<head>', `<head><script>window.quillmoorSandbox = ${settings}</script>`)

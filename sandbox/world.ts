@@ -28,10 +28,12 @@ import { healthDataApi } from './api/healthData';
 import { inAppBannerApi } from './api/inAppBanner';
 import { locationsApi } from './api/locations';
 import { loginApi } from './api/login';
+import { makePaymentApi } from './api/makePayment';
 import { mealPicturesApi } from './api/mealPictures';
 import { mealPlansApi } from './api/mealPlans';
 import { mealTemplatesApi, seedTemplatePhotos } from './api/mealTemplates';
 import { mediaApi } from './api/media';
+import { membershipApi } from './api/membership';
 import { messageFilesApi, seedMessageFiles } from './api/messageFiles';
 import { messengerApi, messengerSocketApi } from './api/messenger';
 import { notificationCenterApi } from './api/notificationCenter';
@@ -63,6 +65,7 @@ import { seedBranding } from './seed/branding';
 import { seedCalendar } from './seed/calendar';
 import { seedClients } from './seed/clients';
 import { seedClubAppointments } from './seed/clubAppointments';
+import { seedClubMembers } from './seed/clubMembers';
 import { seedCustomLinks } from './seed/customLinks';
 import { seedDailyWorkouts } from './seed/dailyWorkouts';
 import { seedDevices } from './seed/devices';
@@ -129,10 +132,12 @@ export const api: Api = {
   ...inAppBannerApi,
   ...locationsApi,
   ...loginApi,
+  ...makePaymentApi,
   ...mediaApi,
   ...mealPicturesApi,
   ...mealPlansApi,
   ...mealTemplatesApi,
+  ...membershipApi,
   ...messageFilesApi,
   ...messengerApi,
   ...notificationCenterApi,
@@ -194,6 +199,7 @@ const seeds: Seed[] = [
   seedGoals,
   seedAppointments,
   seedClubAppointments,
+  seedClubMembers,
   seedPersonalCalendars,
   seedSessionCredits,
   seedTrainerNotes,

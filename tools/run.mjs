@@ -3,9 +3,9 @@
  * what is missing. It uses nothing but Node itself, since it runs before anything is installed.
  */
 import { spawn, spawnSync } from 'node:child_process';
-import { existsSync, mkdirSync, readdirSync, readFileSync, statSync } from 'node:fs';
-import { availableParallelism } from 'node:os';
+import { existsSync, readdirSync, statSync } from 'node:fs';
 import path from 'node:path';
+import { findJourneys, runJourneys } from './journeys.mjs';
 
 const root = path.resolve(import.meta.dirname, '..');
 const [command, ...rest] = process.argv.slice(2);
@@ -35,10 +35,14 @@ function installPackages() {
 
 const onPath = (name) => spawnSync('which', [name], { encoding: 'utf8' }).stdout?.trim();
 
-/** The browser that the journeys drive: CHROMIUM names it, or it is found, or it comes from Debian's packages. */
+/**
+ * The browser that the journeys drive: CHROMIUM names it, or it is found, or it comes from Debian's packages. The one
+ * without a window does the same with a quarter less work.
+ */
 function findBrowser() {
   const find = () =>
-    process.env.CHROMIUM || ['chromium', 'google-chrome', 'chromium-browser'].map(onPath).find(Boolean);
+    process.env.CHROMIUM ||
+    ['chromium-headless-shell', 'chromium', 'google-chrome', 'chromium-browser'].map(onPath).find(Boolean);
   if (!find() && onPath('apt-get')) {
     console.log('Installing Chromium …');
     const asRoot = process.getuid?.() === 0 ? [] : ['sudo'];
@@ -47,7 +51,7 @@ function findBrowser() {
       run(program, all, { env: { DEBIAN_FRONTEND: 'noninteractive' } });
     };
     apt('update', '-qq');
-    apt('install', '-y', '-qq', '--no-install-recommends', 'chromium');
+    apt('install', '-y', '-qq', '--no-install-recommends', 'chromium-headless-shell');
   }
   const found = find();
   if (!found) throw new Error('The journeys need Chromium: install it, or name it in CHROMIUM.');
@@ -74,48 +78,6 @@ function buildForSandbox() {
   });
 }
 
-const failures = path.join(root, 'test-results/failures.txt');
-
-/** Runs files of journeys, and gives the journeys that failed. */
-const travel = (files, ...options) => {
-  mkdirSync(path.dirname(failures), { recursive: true });
-  const report = (reporter, destination) => [
-    `--test-reporter=${reporter}`,
-    `--test-reporter-destination=${destination}`,
-  ];
-  const reports = [
-    ...report(process.stdout.isTTY ? 'spec' : 'tap', 'stdout'),
-    ...report('./tools/failedTests.mjs', failures),
-  ];
-  const all = ['--import', 'tsx', '--test', '--test-timeout=600000', ...reports, ...options, ...files];
-  const { status } = spawnSync('node', all, inRoot);
-  const failed = readFileSync(failures, 'utf8').split('\n').filter(Boolean).map(JSON.parse);
-  if (status !== 0 && !failed.length) process.exit(status ?? 1);
-  return failed;
-};
-
-/** More than that are no accident. */
-const SECOND_TRIES = 12;
-
-/**
- * A machine that is busy with other journeys can upset a gesture, so the few that failed are tried once more when it is
- * quiet. Their names end the output: most have a race.
- */
-const tryAgain = (failed) => {
-  if (failed.length > SECOND_TRIES) process.exit(1);
-  console.log('\nTrying again what failed …');
-  const isFine = ({ file, name }) => {
-    const only = name === file ? [] : [`--test-name-pattern=^${name.replace(/[.*+?^${}()|[\]\\/]/g, '\\$&')}$`];
-    return travel([file], ...only).length === 0;
-  };
-  const lasting = failed.filter((one) => !isFine(one));
-  const list = (all) => all.map(({ name }) => `  ${name}`).join('\n') || '  none';
-  console.log(`\nPassed only at their second try:\n${list(failed.filter((one) => !lasting.includes(one)))}`);
-  if (!lasting.length) return;
-  console.log(`\nFailed twice:\n${list(lasting)}`);
-  process.exit(1);
-};
-
 const commands = {
   start() {
     buildForSandbox();
@@ -126,12 +88,12 @@ const commands = {
   test() {
     findBrowser();
     npx('jest', '--passWithNoTests', ...rest);
-    const chosen = journeys();
+    // With `npm test -- calendar` only the calendar's.
+    const names = rest.filter((word) => !word.startsWith('-')).map((word) => path.basename(word).split('.')[0]);
+    const chosen = findJourneys(names);
     if (!chosen.length) return;
     buildForSandbox();
-    const atOnce = `--test-concurrency=${Math.max(2, Math.floor(availableParallelism() / 2))}`;
-    const failed = travel(chosen, atOnce);
-    if (failed.length) tryAgain(failed);
+    runJourneys(chosen);
   },
   bench() {
     findBrowser();
@@ -148,14 +110,6 @@ const commands = {
   release() {
     npx('tsx', 'tools/release/main.ts', ...rest);
   },
-};
-
-/** All of them, or with `npm test -- calendar` those that are called so. */
-const journeys = () => {
-  const names = rest.filter((word) => !word.startsWith('-')).map((word) => path.basename(word).split('.')[0]);
-  return readdirSync(path.join(root, 'e2e'))
-    .filter((file) => file.endsWith('.test.ts') && (!names.length || names.some((name) => file.includes(name))))
-    .map((file) => `e2e/${file}`);
 };
 
 installPackages();

@@ -1,4 +1,4 @@
-import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { colorTable } from '@/common/theme/colorTable';
 import { useTheme } from '@/common/theme/theme';
@@ -6,6 +6,7 @@ import { strings } from '@/core/strings/strings';
 import { sandbox } from '@/platform/sandbox/sandbox';
 import { BackButton } from '@/ui/navbar/BackButton';
 import { Header } from '@/ui/navbar/Header';
+import { ScrollView } from '@/ui/screen/ScrollView';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Route = { name: string; params?: object };

@@ -7,6 +7,7 @@ import { ConnectivityChange } from '@/core/connectivity/ConnectivityChange';
 import { AppPerformanceMetricsRoot } from '@/core/performanceMetrics/AppPerformanceMetricsRoot';
 import { CrashBoundary } from '@/core/recovery/CrashBoundary';
 import { useAppSelector } from '@/core/store/select';
+import { FloatingFrame } from '@/feature/schedule/addMenu/components/FloatingFrame';
 import { withAddButtonAndMenu } from '@/feature/schedule/addMenu/components/withAddButtonAndMenu';
 import { fetchAhead } from '@/platform/codeFetching/fetchAhead';
 import { loadFonts } from '@/platform/fonts/fonts';
@@ -87,7 +88,12 @@ const Missing = (props: ComponentProps<typeof MissingScreen>) => <MissingScreen 
 function Screens() {
   return (
     <AppNavigationContainer>
-      <ScreensWithMenu routes={routes} initialRouteName={firstRoute(store.getState())} MissingScreen={Missing} />
+      <ScreensWithMenu
+        routes={routes}
+        initialRouteName={firstRoute(store.getState())}
+        Frame={FloatingFrame}
+        MissingScreen={Missing}
+      />
       <Later>{() => <ConnectivityChange />}</Later>
     </AppNavigationContainer>
   );

@@ -66,7 +66,9 @@ import { habitsEpic } from '@/feature/progress/habits/epics';
 import { openHealthDataGraphEpic, partnerAppsEpic } from '@/feature/progress/healthSync/epics';
 import { photosEpics } from '@/feature/progress/photos/epics';
 import { clientDashboardEpics } from '@/feature/progress/progressTiles/epics/clientDashboard';
-import { openDigitalPassesEpic } from '@/feature/purchases/digitalPasses/epics';
+import { digitalPassEpics } from '@/feature/purchases/digitalPasses/epics';
+import { makePaymentEpics } from '@/feature/purchases/makePayment/epics';
+import { membershipEpics } from '@/feature/purchases/membership/epics';
 import { paymentInfoEpics } from '@/feature/purchases/paymentInfo/epics';
 import { sessionCreditEpics } from '@/feature/purchases/sessionCredits/epics';
 import { addMenuEpics } from '@/feature/schedule/addMenu/epics';
@@ -205,14 +207,14 @@ export const places: [serves: string, epic: (() => Epic) | undefined, when?: 'st
   ['data for widgets and the watch', none], // 88
   ['programs and phases', () => programsEpic], // 89
   ['accomplishments', () => accomplishmentStatsEpic], // 90
-  ['digital passes', () => openDigitalPassesEpic], // 91
+  ['digital passes', () => digitalPassEpics], // 91
   ['member roles', () => memberRoleEpics], // 92
   ['the nutrition graph', () => nutritionGraphEpic], // 93
   ['the meal tracker', () => mealTrackerEpic], // 94
   ['widgets at sign-in and sign-out', none], // 95
   ['finding a class', () => findAClassEpics], // 96
   ['the add menu', () => addMenuEpics], // 97
-  ['membership', none], // 98
+  ['membership', () => membershipEpics], // 98
   ['custom links', () => customLinksEpics], // 99
   ['the side panel', () => sidePanelEpics], // 100
   ['the master programs', () => programLibraryEpics], // 101
@@ -227,7 +229,7 @@ export const places: [serves: string, epic: (() => Epic) | undefined, when?: 'st
   ['check-in history', none], // 109
   ['printable pages', none], // 110
   ['group challenges', () => groupChallengesEpics], // 111
-  ['making a payment', none], // 112
+  ['making a payment', () => makePaymentEpics], // 112
   ['the club shop', none], // 113
   ['interval workouts', () => intervalWorkoutEpics], // 114
   ['the in-app banner', () => fetchBannerDataEpic], // 115

@@ -23,6 +23,10 @@ import { routes as goals } from '@/feature/progress/goals/routes';
 import { routes as graphs } from '@/feature/progress/graphs/routes';
 import { routes as habits } from '@/feature/progress/habits/routes';
 import { routes as photos } from '@/feature/progress/photos/routes';
+import { routes as digitalPasses } from '@/feature/purchases/digitalPasses/routes';
+import { routes as makePayment } from '@/feature/purchases/makePayment/routes';
+import { routes as membership } from '@/feature/purchases/membership/routes';
+import { routes as paymentInfo } from '@/feature/purchases/paymentInfo/routes';
 import { routes as appointments } from '@/feature/schedule/appointments/routes';
 import { routes as calendarSync } from '@/feature/schedule/calendarSync/routes';
 import { routes as enterprise } from '@/feature/signIn/enterprise/routes';
@@ -54,6 +58,7 @@ export const routes: RouteTable = {
   ...cardio,
   ...clients,
   ...developerTools,
+  ...digitalPasses,
   ...enterprise,
   ...exerciseDetails,
   ...exertion,
@@ -69,15 +74,18 @@ export const routes: RouteTable = {
   ...login,
   ...loginSequence,
   ...main,
+  ...makePayment,
   ...manageExercise,
   ...waterTracker,
   ...mealPlanner,
   ...mealTracker,
   ...memberRole,
+  ...membership,
   ...messenger,
   ...more,
   ...notificationCenter,
   ...nutrition,
+  ...paymentInfo,
   ...photos,
   ...profile,
   ...prospectSignUp,

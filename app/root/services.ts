@@ -66,6 +66,10 @@ import { GraphsService } from '@/feature/progress/graphs/service';
 import { HabitsService } from '@/feature/progress/habits/service';
 import { HealthDataService } from '@/feature/progress/healthSync/service';
 import { PhotoService } from '@/feature/progress/photos/service';
+import { MakePaymentService } from '@/feature/purchases/makePayment/service';
+import * as Membership from '@/feature/purchases/membership/membership';
+import { MembershipService } from '@/feature/purchases/membership/service';
+import * as Payment from '@/feature/purchases/paymentInfo/payment';
 import { PaymentInfoService } from '@/feature/purchases/paymentInfo/service';
 import { SessionTrackingService } from '@/feature/purchases/sessionCredits/service';
 import {
@@ -142,17 +146,21 @@ export const services: Omit<Services, 'persistor'> = lazily({
   InfoBlock: () => infoBlock,
   locationService: () => new LocationService(requestService),
   loginService: () => new LoginService(requestService),
+  makePaymentService: () => new MakePaymentService(requestService),
   masterProgramService: () => new MasterProgramService(requestService),
   MealPlan: () => MealPlan,
   waterTrackerService: () => new WaterTrackerService(requestService),
   groceryListService: () => new GroceryListService(requestService),
   mealPlanService: () => new MealPlanService(requestService),
+  Membership: () => Membership,
+  membershipService: () => new MembershipService(requestService),
   messengerService: () => new MessengerService(requestService),
   NavigationService: () => NavigationService,
   networkQueueHandler: () => handleNetworkResult,
   NotificationCenterModule: () => NotificationCenterModule,
   NotificationCenterService: () => new NotificationCenterService(requestService),
   oAuth2Service: () => new OAuth2Service(requestService),
+  Payment: () => Payment,
   paymentInfoService: () => new PaymentInfoService(requestService),
   PEKSplashModule: () => createBrandingImageCache(ImageCache),
   PerformanceMetrics: () => PerformanceMetrics,

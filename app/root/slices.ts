@@ -106,6 +106,9 @@ import {
   photoUploadsReducer,
 } from '@/feature/progress/photos/reducer';
 import { clientDashboardReducer, persist as persistClientDashboard } from '@/feature/progress/progressTiles/reducer';
+import { digitalPassesReducer, persist as persistDigitalPasses } from '@/feature/purchases/digitalPasses/reducer';
+import { makePaymentReducer, persist as persistMakePayment } from '@/feature/purchases/makePayment/reducer';
+import { membershipReducer, persist as persistMembership } from '@/feature/purchases/membership/reducer';
 import { paymentInfoReducer, persist as persistPaymentInfo } from '@/feature/purchases/paymentInfo/reducer';
 import {
   persist as persistSessionCredits,
@@ -197,6 +200,7 @@ const table = {
   connectivityState: { reducer: connectivityStateReducer, persist: persistConnectivity },
   contactList: { reducer: contactListReducer, persist: persistContactList },
   dailyNutrition: { reducer: dailyNutritionReducer, persist: persistDailyNutrition },
+  digitalPasses: { reducer: digitalPassesReducer, persist: persistDigitalPasses },
   device: { reducer: deviceReducer, persist: whole },
   downloads: { reducer: downloadsReducer, persist: persistDownloads },
   exerciseDetails: { reducer: exerciseDetailsReducer, persist: persistExerciseDetails },
@@ -218,6 +222,7 @@ const table = {
   login: { reducer: loginReducer, persist: persistLogin },
   loginSequence: { reducer: loginSequenceReducer, persist: persistLoginSequence },
   manageExercise: { reducer: manageExerciseReducer, persist: persistManageExercise },
+  makePayment: { reducer: makePaymentReducer, persist: persistMakePayment },
   mealTracker: { reducer: mealTrackerReducer, persist: persistMealTracker },
   nutritionReducer: { reducer: nutritionGraphReducer, persist: persistNutritionGraph },
   mealPlanDays: { reducer: mealPlanDaysReducer, persist: whole },
@@ -226,6 +231,7 @@ const table = {
   groceryList: { reducer: groceryListReducer, persist: persistGroceryList },
   groceryListFilters: { reducer: groceryListFiltersReducer, persist: whole },
   mealPlans: { reducer: mealPlanReducer, persist: persistMealPlans },
+  membership: { reducer: membershipReducer, persist: persistMembership },
   menu: { reducer: menuReducer, persist: persistMenu },
   messengerSidePanel: { reducer: sidePanelReducer, persist: persistMessengerSidePanel },
   messengerV4: { reducer: messengerReducer, persist: persistMessengerV4 },

@@ -67,7 +67,7 @@ const startTime = async (app: string, text: string, account?: string) => {
       await fresh.goto(sandbox.url, { waitUntil: 'commit' });
       time = await timeOf(fresh, text);
     },
-    { app },
+    { app, fetchesWhenTold: false },
   );
   return time;
 };

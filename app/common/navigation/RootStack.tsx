@@ -33,14 +33,22 @@ type Props = {
   initialRouteName: RouteName;
   /** Shown for every route that isn't in the table. */
   MissingScreen: ComponentType<any>;
+  /** Stands around each screen, and knows its name. */
+  Frame?: ComponentType<{ name: string; children: ReactNode }>;
 };
 
+const Bare = ({ children }: { children: ReactNode }) => children;
+
 /** The app's one stack of screens. */
-export function RootStack({ routes, initialRouteName, MissingScreen }: Props) {
+export function RootStack({ routes, initialRouteName, MissingScreen, Frame = Bare }: Props) {
   return (
     <Stack.Navigator
       initialRouteName={initialRouteName}
-      screenLayout={({ children }: { children: ReactNode }) => <Scene>{children}</Scene>}
+      screenLayout={({ route, children }: { route: { name: string }; children: ReactNode }) => (
+        <Scene>
+          <Frame name={route.name}>{children}</Frame>
+        </Scene>
+      )}
       screenOptions={({ route }: { route: { params?: RouteParams } }) => optionsOf(route.params?.transition ?? {})}
     >
       {names.map((name) => (

@@ -39,11 +39,14 @@ const namesInFront = () => {
   const route = focusedRoute();
   return route ? [route.name, getFocusedRouteNameFromRoute(route)] : [];
 };
-const isInFront = (names: string[]) => namesInFront().some((name) => name && names.includes(name));
+const isAmong = (names: (string | undefined)[], wanted: string[]) =>
+  names.some((name) => name && wanted.includes(name));
 
 /** Each gives a getter, or is one, that reads the navigation state when it is called. */
 export const selectors = {
   currentScreenName: () => focusedRoute()?.name,
+  /** "Main/Calendar": the route in front and, when it holds tabs, the tab in front. */
+  placeInFront: () => namesInFront().filter(Boolean).join('/'),
   currentScreenParams: (): any => focusedRoute()?.params,
   screenParams: (routeName: string) => (): any => openRoute(routeName)?.params,
   isScreenInRoutes: (routeName: string) => () => openRoute(routeName) !== undefined,
@@ -64,22 +67,30 @@ export const selectors = {
     return focused ? focused === tabName : otherwise;
   },
 
+  // The next three tell what floats over the route and the tab in front, or over others whose names they are given.
+
   /**
    * A trainer's lists are added to by those who may. Clients of the light app have no calendar, so nothing to add to;
    * their trainers have.
    */
   addMenuAddButtonVisible:
-    (hiddenOn: string[], allowManageClient: boolean, allowAppointmentAction: boolean, isLiteApp: boolean) => () => {
-      const [screen, tab] = namesInFront();
-      if (!screen || isInFront(hiddenOn)) return false;
+    (hiddenOn: string[], allowManageClient: boolean, allowAppointmentAction: boolean, isLiteApp: boolean) =>
+    (names = namesInFront()) => {
+      const [screen, tab] = names;
+      if (!screen || isAmong(names, hiddenOn)) return false;
       if (screen === 'TrainerMain' && tab === 'Clients') return allowManageClient;
       if (screen === 'TrainerMain' && tab === 'Appts') return allowAppointmentAction;
       return !(isLiteApp && selectors.isScreenInRoutes('Main')());
     },
   /** Only coached clients have a trainer to talk to. */
-  talkingHeadVisible: (hiddenOn: string[], isNotBasicMember: boolean, isTrainer: boolean) => () =>
-    isNotBasicMember && !isTrainer && navigationRef.isReady() && !isInFront(hiddenOn),
-  qrCodeVisible: (shownOn: string[]) => () => isInFront(shownOn),
+  talkingHeadVisible:
+    (hiddenOn: string[], isNotBasicMember: boolean, isTrainer: boolean) =>
+    (names = namesInFront()) =>
+      isNotBasicMember && !isTrainer && navigationRef.isReady() && !isAmong(names, hiddenOn),
+  qrCodeVisible:
+    (shownOn: string[]) =>
+    (names = namesInFront()) =>
+      isAmong(names, shownOn),
   /** The drawer leads between the trainer and the client. Over other screens the same swipe goes back. */
   addMenuEnableDraweMenu: (addButtonVisible: boolean, isTrainer: boolean, cachedUserId: number | undefined) => () =>
     addButtonVisible && isTrainer && cachedUserId !== undefined && isMainTabName(focusedRoute()?.name ?? ''),

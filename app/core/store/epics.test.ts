@@ -1,5 +1,6 @@
 import { applyMiddleware, createStore } from 'redux';
 import { from, ignoreElements, map, mergeMap, of, tap } from 'rxjs';
+import { crashLogger } from '@/core/errors/crashLogger';
 import { createAction } from '@/core/store/action';
 import { combineEpics, createEpicMiddleware, type Epic, idleDuring, ofType } from '@/core/store/epics';
 import { servicesWith } from '@/core/store/testing/servicesWith';
@@ -32,6 +33,23 @@ test('an action and all that follows from it at once are done before the next on
   );
   store.dispatch({ type: 'LOGOUT' });
   expect(seen).toEqual(['LOGOUT', 'REMOVE_EVENTS', 'EVENTS_REMOVED', 'CLEAR']);
+});
+
+test('what a reducer cannot read of an answer is not stored, and all that follows it is', () => {
+  const recordError = jest.spyOn(crashLogger, 'recordError').mockImplementation();
+  jest.spyOn(crashLogger, 'log').mockImplementation();
+  const save = (payload: object) => ({ type: 'SAVE', payload });
+  const { store } = storeWith(
+    (actions) =>
+      actions.pipe(
+        ofType('LOAD'),
+        mergeMap(() => [save({}), save({ user: { id: 3 } })]),
+      ),
+    (state = [], { type, payload }) => (type === 'SAVE' ? [...state, payload.user.id] : state),
+  );
+  store.dispatch({ type: 'LOAD' });
+  expect(store.getState()).toEqual([3]);
+  expect(recordError).toHaveBeenCalledTimes(1);
 });
 
 test('epics see an action in the order in which they were combined, whether they filter by type or hear all', () => {

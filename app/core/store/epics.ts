@@ -1,5 +1,6 @@
 import type { Dispatch, Middleware, MiddlewareAPI } from 'redux';
 import { merge, Observable, type Subscriber, type Unsubscribable } from 'rxjs';
+import { crashLogger } from '@/core/errors/crashLogger';
 import type { Action } from '@/core/store/action';
 import type { RootState, Services } from '@/core/store/state';
 
@@ -125,6 +126,19 @@ export function createEpicMiddleware(services: Services): Middleware & { run: (r
   let answers: Action[] | null = null;
   let store: MiddlewareAPI;
 
+  /**
+   * Most of what epics emit carries what the server has sent. When a reducer can't read that, it isn't stored; thrown on, it
+   * would end the app, and again at each start that asks for the same.
+   */
+  const dispatchAnswer = (action: Action) => {
+    try {
+      store.dispatch(action);
+    } catch (error) {
+      crashLogger.log(`Not stored: ${action.type}`);
+      crashLogger.recordError(error);
+    }
+  };
+
   const settle = () => {
     if (answers) return;
     answers = [];
@@ -132,7 +146,7 @@ export function createEpicMiddleware(services: Services): Middleware & { run: (r
       while (reduced.length || waiting.length) {
         const next = reduced.shift();
         if (next) actions.next(next);
-        else store.dispatch(waiting.shift() as Action);
+        else dispatchAnswer(waiting.shift() as Action);
         if (answers.length) {
           waiting = [...answers, ...waiting];
           answers = [];

@@ -1,5 +1,16 @@
 export const digitalPasses = {
   accessCard: 'ACCESS CARD',
+  pay: 'PAY',
+  payNow: 'PAY NOW',
+  membershipOverdue: 'Membership overdue',
+  addToAppleWallet: 'ADD TO APPLE WALLET',
+  remainingTime: 'Remaining time',
+  updatedTime: 'QR CODE WILL BE UPDATED IN',
+  updating: 'Updating...',
+  /** These two stand in the code itself. */
+  watch: 'watch',
+  mobile: 'mobile',
+  agreement: 'Agreement#:',
   noBarcode: 'Your club hasn’t given you a barcode yet.',
   alertTitle: 'Could Not Add Card',
   alertSubtitle: 'Try again later, or contact your card issuer for more information',

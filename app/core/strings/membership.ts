@@ -8,6 +8,7 @@ export const membership = {
   agreementNumberForProspect: 'GUEST',
   agreementDetails: 'AGREEMENT DETAILS',
   status: 'Status',
+  canceled: 'Canceled',
   freezePeriod: 'Freeze period',
   agreementBegan: 'Agreement began',
   downPayment: 'Down payment',
@@ -60,6 +61,14 @@ export const membership = {
 
   cancel: {
     required: '*',
+    title: 'Cancel membership',
+    totalDue: 'Total due to cancel',
+    reason: 'Reason for canceling',
+    selectReason: 'Select a reason',
+    reasonRequired: 'Please select a reason.',
+    payNow: 'Pay now with this card',
+    noCard: 'No credit card stored',
+    cancelMembership: 'CANCEL MEMBERSHIP',
     remainingAmount: 'Remaining amount',
     cancelAmount: 'Cancellation fee',
     overDueAmountWarningText:
@@ -130,10 +139,20 @@ export const membership = {
     membershipFrozen: 'Your membership has been frozen',
     accountFrozen: 'Your account is frozen',
     unfreeze: 'UNFREEZE',
+    unfreezeDate: 'Membership resumes',
+    next: 'NEXT',
     overduePaymentTitle: 'Payment overdue',
     overduePaymentBody: 'You cannot freeze your membership before paying the overdue amount. Do you want to pay now?',
     noPaymentMethodTitle: 'No payment method',
     noPaymentMethodBody: 'Please add a payment method before freezing your membership.',
+  },
+
+  /** Offers the first to those who want the second. */
+  cancelOrFreeze: {
+    title: 'Cancel or freeze?',
+    description: 'Need a break? You can freeze your plan and come back to it later.',
+    freeze: 'FREEZE PLAN',
+    cancel: 'Cancel plan',
   },
 
   errorMessages: {

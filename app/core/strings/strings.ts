@@ -67,6 +67,7 @@ import { inputValidation } from './inputValidation';
 import { liveFeed } from './liveFeed';
 import { loginScreen } from './loginScreen';
 import { mainScreen } from './mainScreen';
+import { makePayment } from './makePayment';
 import { manageExercise } from './manageExercise';
 import { mealPlannerStrings } from './mealPlannerStrings';
 import { meals } from './meals';
@@ -100,6 +101,7 @@ import { personalBests } from './personalBests';
 import { phase } from './phase';
 import { photos } from './photos';
 import { plansPage } from './plansPage';
+import { privacySettings } from './privacySettings';
 import { processingVideo } from './processingVideo';
 import { productShare } from './productShare';
 import { profile } from './profile';
@@ -212,6 +214,7 @@ const sections = lazily({
   inputValidation: () => inputValidation,
   liveFeed: () => liveFeed,
   loginScreen: () => loginScreen,
+  makePayment: () => makePayment,
   manageExercise: () => manageExercise,
   mainScreen: () => mainScreen,
   mealPlannerStrings: () => mealPlannerStrings,
@@ -246,6 +249,7 @@ const sections = lazily({
   phase: () => phase,
   photos: () => photos,
   plansPage: () => plansPage,
+  privacySettings: () => privacySettings,
   processingVideo: () => processingVideo,
   productShare: () => productShare,
   profile: () => profile,

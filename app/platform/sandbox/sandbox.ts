@@ -12,6 +12,8 @@ export type Sandbox = {
   bundleId?: string;
   /** A watch is connected from the start. */
   hasWatch?: boolean;
+  /** Code and pictures that aren't needed yet are left until `quillmoorFetchAhead` is called. */
+  fetchesWhenTold?: boolean;
 };
 
 declare global {

@@ -81,4 +81,17 @@ describe('a text that came from outside', () => {
     expect(onShouldStartLoadWithRequest(request)).toBe(isLoaded);
     expect(jest.mocked(open).mock.calls).toEqual(isOpened ? [[request.url]] : []);
   });
+
+  test('tells when its end is seen, and still runs no scripts of its own', () => {
+    const onEndSeen = jest.fn();
+    const html = '<p>Terms</p><script>steal()</script>';
+    render(<WebView html={html} onEndSeen={onEndSeen} />);
+    const { source, javaScriptEnabled } = screen.getByTestId('page').props;
+    const [, nonce] = /script-src 'nonce-(\w{10,})'/.exec(source.html) ?? [];
+    expect([javaScriptEnabled, source.html.split(`<script nonce="${nonce}">`).length]).toEqual([true, 2]);
+    for (const data of ['hello', 'scrolledToBottom']) {
+      fireEvent(screen.getByTestId('page'), 'message', { nativeEvent: { data } });
+    }
+    expect(onEndSeen).toHaveBeenCalledTimes(1);
+  });
 });

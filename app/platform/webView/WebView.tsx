@@ -1,7 +1,8 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { WebView as PhoneWebView, type WebViewMessageEvent } from 'react-native-webview';
 import { open } from '@/platform/links/links';
+import { createNonce, END_SEEN, withEndOfText } from './endOfText';
 import { originOf } from './origin';
 import { shield } from './shield';
 import type { HtmlText, WebPage, WebViewProps } from './types';
@@ -24,7 +25,8 @@ const useTap = () => {
 };
 
 /** Shows nothing but the text: all links lead out of the app. */
-function Text({ html }: HtmlText) {
+function Text({ html, onEndSeen }: HtmlText) {
+  const [nonce] = useState(createNonce);
   const { onTouchEnd, isTapped } = useTap();
 
   const decide = ({ url, isTopFrame }: { url: string; isTopFrame?: boolean }) => {
@@ -39,12 +41,16 @@ function Text({ html }: HtmlText) {
     <View onTouchEnd={onTouchEnd} style={{ flex: 1 }}>
       <PhoneWebView
         allowFileAccess={false}
-        javaScriptEnabled={false}
+        javaScriptEnabled={Boolean(onEndSeen)}
+        nestedScrollEnabled
+        onMessage={onEndSeen && (({ nativeEvent }) => nativeEvent.data === END_SEEN && onEndSeen())}
         onShouldStartLoadWithRequest={decide}
         // What isn't on this list would be opened without a question.
         originWhitelist={['*']}
         setSupportMultipleWindows={false}
-        source={{ html: `<meta name="viewport" content="width=device-width, initial-scale=1">${shield(html)}` }}
+        source={{
+          html: `<meta name="viewport" content="width=device-width, initial-scale=1">${onEndSeen ? withEndOfText(html, nonce) : shield(html)}`,
+        }}
       />
     </View>
   );

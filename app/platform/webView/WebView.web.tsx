@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { createNonce, END_SEEN, withEndOfText } from './endOfText';
 import { originOf } from './origin';
 import { shield } from './shield';
 import type { HtmlText, WebPage, WebViewProps } from './types';
@@ -10,14 +11,29 @@ const page = { flex: 1, border: 0, background: 'white' };
 /** Shows a web page, or a text in HTML, in the space that it is given. */
 export const WebView = (props: WebViewProps) => ('html' in props ? <Text {...props} /> : <Page {...props} />);
 
-const Text = ({ html }: HtmlText) => (
-  <iframe
-    sandbox="allow-popups allow-popups-to-escape-sandbox"
-    srcDoc={`<base target="_blank">${shield(html)}`}
-    style={page}
-    title="Text"
-  />
-);
+function Text({ html, onEndSeen }: HtmlText) {
+  const frame = useRef<HTMLIFrameElement>(null);
+  const [nonce] = useState(createNonce);
+
+  useEffect(() => {
+    if (!onEndSeen) return;
+    const hear = ({ source, data }: MessageEvent) => {
+      if (source === frame.current?.contentWindow && data === END_SEEN) onEndSeen();
+    };
+    window.addEventListener('message', hear);
+    return () => window.removeEventListener('message', hear);
+  }, [onEndSeen]);
+
+  return (
+    <iframe
+      ref={frame}
+      sandbox={`allow-popups allow-popups-to-escape-sandbox${onEndSeen ? ' allow-scripts' : ''}`}
+      srcDoc={`<base target="_blank">${onEndSeen ? withEndOfText(html, nonce) : shield(html)}`}
+      style={page}
+      title="Text"
+    />
+  );
+}
 
 function Page({ uri, onMessage }: WebPage) {
   const frame = useRef<HTMLIFrameElement>(null);

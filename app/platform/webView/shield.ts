@@ -6,6 +6,9 @@ const policy = [
   'font-src https:',
 ].join(';');
 
-/** Lets a text in HTML show pictures and wear styles, and nothing else: no frames, no forms, no scripts. */
-export const shield = (html: string) =>
-  `<meta http-equiv="Content-Security-Policy" content="${policy};form-action 'none'">${html}`;
+/**
+ * Lets a text in HTML show pictures and wear styles, and nothing else: no frames, no forms, no scripts but the app's own,
+ * which carry the nonce.
+ */
+export const shield = (html: string, nonce?: string) =>
+  `<meta http-equiv="Content-Security-Policy" content="${policy};form-action 'none'${nonce ? `;script-src 'nonce-${nonce}'` : ''}">${html}`;

@@ -12,6 +12,10 @@ export type WebPage = {
 };
 
 /** A text that came from outside. No script in it runs, it reaches no files, and its links open outside the app. */
-export type HtmlText = { html: string };
+export type HtmlText = {
+  html: string;
+  /** Told when the reader has seen the end, possibly more than once; at once when there is nothing to scroll. */
+  onEndSeen?: () => void;
+};
 
 export type WebViewProps = WebPage | HtmlText;

@@ -44,6 +44,7 @@ export const families: Record<string, () => CatalogueEntry[]> = {
   nullScreenReimagine: () => require('@/ui/nullScreen/reimagine/catalogue').entries,
   onboarding: () => require('@/ui/launch/onboarding/catalogue').entries,
   overlay: () => require('@/ui/dialogs/overlay/catalogue').entries,
+  payment: () => require('@/feature/purchases/paymentInfo/components/catalogue').entries,
   phone: () => require('@/root/catalogue/phone').entries,
   picker: () => require('@/ui/pickers/catalogue').entries,
   pickerSheets: () => require('@/ui/sheets/picker/catalogue').entries,

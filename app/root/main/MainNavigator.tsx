@@ -5,6 +5,7 @@ import { FONT_FAMILIES } from '@/common/theme/fonts';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION } from '@/core/usage/types';
 import { getTabBlurImages, getTabFocusImages } from '@/feature/home/extensions/extensionScreens';
+import { FloatingFrame } from '@/feature/schedule/addMenu/components/FloatingFrame';
 import { BottomTabNavigator, TabScreen } from '@/ui/tabs/bar/BottomTabNavigator';
 import { presentTabs } from '@/ui/tabs/bar/presentTabs';
 import { TabBarIcon, TabBarIconReimagine } from '@/ui/tabs/bar/TabBarIcon';
@@ -39,6 +40,7 @@ const MainTabs = memo(({ routes, unreadCounts, labels = false }: Props & { label
   const getIcon = labels ? TabBarIconReimagine : TabBarIcon;
   return (
     <BottomTabNavigator
+      Frame={FloatingFrame}
       labels={labels}
       layout={({ state, children }) => <FocusedTab routeName={state.routes[state.index].name}>{children}</FocusedTab>}
     >

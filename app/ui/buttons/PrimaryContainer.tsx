@@ -1,22 +1,21 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { colorTable } from '@/common/theme/colorTable';
 
-/** Holds a screen's main button, floating over the content at the bottom. */
+/** Holds a screen's main button, below the content. */
 export const PrimaryContainer = ({ children }: { children: ReactNode }) => (
-  <SafeAreaView edges={['bottom']} pointerEvents="box-none" style={styles.container}>
-    {children}
+  <SafeAreaView edges={['bottom']} style={styles.bar}>
+    <View style={styles.button}>{children}</View>
   </SafeAreaView>
 );
 
 const styles = StyleSheet.create({
-  container: {
-    position: 'absolute',
-    bottom: 0,
-    alignSelf: 'center',
-    minWidth: 156,
-    maxWidth: 254,
-    marginBottom: 32,
-    marginHorizontal: 82,
+  bar: {
+    alignItems: 'center',
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderColor: colorTable.colors.lightGrayBorder1,
   },
+  // Beside the button, there is room for what floats over the corner.
+  button: { minWidth: 156, maxWidth: 254, marginVertical: 16, marginHorizontal: 82 },
 });

@@ -1,5 +1,5 @@
 import type { ReactNode, Ref } from 'react';
-import { FlatList, type FlatListProps, StyleSheet, View } from 'react-native';
+import { type FlatListProps, StyleSheet, View } from 'react-native';
 import { useTheme } from '@/common/theme/theme';
 import { type FetchStatus, Status } from '@/core/requests/fetchStatus';
 import { strings } from '@/core/strings/strings';
@@ -8,6 +8,7 @@ import { useEndReached } from '@/ui/list/useEndReached';
 import { CircularIndicator } from '@/ui/loading/CircularIndicator';
 import { NoContent } from '@/ui/loading/NoContent';
 import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
+import { FlatList } from '@/ui/screen/FlatList';
 
 /** Those that lists use to find their end, and those that mean something else here. */
 type Taken =

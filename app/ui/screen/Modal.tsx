@@ -5,6 +5,7 @@ import { isMotionReduced } from '@/platform/motion/motion';
 import { system } from '@/platform/system/system';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 import { Ground } from '@/ui/screen/Ground';
+import { FloatingRoom } from '@/ui/screen/useScroller';
 import { HostsContext, ModalContext, useModal } from '@/ui/screen/windows';
 
 type Props = Omit<ModalProps, 'onRequestClose'> & { onRequestClose?: () => void };
@@ -32,7 +33,9 @@ export const DialogWindow = ({ children, onRequestClose, animationType, visible 
       onRequestClose={system.isAndroid ? backButton.press : onRequestClose}
     >
       <BackHardwareHandler onBack={onBack} />
-      <Ground>{children}</Ground>
+      <Ground>
+        <FloatingRoom value={0}>{children}</FloatingRoom>
+      </Ground>
     </PlatformModal>
   );
 };

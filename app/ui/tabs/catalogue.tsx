@@ -5,6 +5,7 @@ import type { CatalogueEntry } from '@/ui/kit/catalogue/types';
 import { BreakPoint } from '@/ui/screen/screenSize';
 import { HorizontalPager, type PagerHandle } from '@/ui/tabs/HorizontalPager';
 import { Tabs } from '@/ui/tabs/Tabs';
+import { XolTabs } from '@/ui/tabs/XolTabs';
 import { H3, P } from '@/ui/text/Typography';
 
 const toTabs = (titles: string[]) => titles.map((title) => ({ title, value: title }));
@@ -29,6 +30,8 @@ const Bars = () => {
       <Tabs data={ranges} onChange={setRange} selected={range} />
       <Tabs backgroundColor={colors.white} data={days} onChange={setDay} selected={day} />
       <Tabs data={ranges} disabled onChange={setRange} selected={range} />
+      <XolTabs data={ranges.slice(0, 2)} onChange={setRange} selected={range} />
+      <XolTabs data={days} onChange={setDay} selected={day} />
     </View>
   );
 };

@@ -2,12 +2,12 @@ import { mergeMap } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
-import { type Epic, ofType } from '@/core/store/epics';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION } from '@/core/usage/types';
 import { openDigitalPasses } from '@/feature/purchases/digitalPasses/actions';
 
-export const openDigitalPassesEpic: Epic = (actions) =>
+const openDigitalPassesEpic: Epic = (actions) =>
   actions.pipe(
     ofType(openDigitalPasses),
     mergeMap(() => [
@@ -15,3 +15,5 @@ export const openDigitalPassesEpic: Epic = (actions) =>
       qlUsageThrowEvent(EVENT_ACTION.CLASS_FINDER_PASS_OPEN),
     ]),
   );
+
+export const digitalPassEpics = combineEpics(openDigitalPassesEpic);

@@ -1,33 +1,16 @@
-import { map, switchMap } from 'rxjs';
-import { navigateTo } from '@/common/navigation/actions';
-import { RouteNames } from '@/common/navigation/routeNames';
-import { TRANSITION_TYPES } from '@/common/navigation/types';
-import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
-import { combineEpics, type Epic, ofType } from '@/core/store/epics';
-import {
-  getPurchaseList,
-  openProductShareScreen,
-  purchaseListFailed,
-  savePurchaseList,
-} from '@/feature/purchases/paymentInfo/actions';
+import { combineEpics } from '@/core/store/epics';
+import { accountEpics } from '@/feature/purchases/paymentInfo/epics/account';
+import { historyEpics } from '@/feature/purchases/paymentInfo/epics/history';
+import { paymentMethodEpics } from '@/feature/purchases/paymentInfo/epics/methods';
+import { payPageEpics } from '@/feature/purchases/paymentInfo/epics/payPage';
+import { paymentMethodPickedEpic } from '@/feature/purchases/paymentInfo/epics/picker';
+import { productEpics } from '@/feature/purchases/paymentInfo/epics/products';
 
-const getPurchaseListEpic: Epic = (actions, _store, { paymentInfoService }) =>
-  actions.pipe(
-    ofType(getPurchaseList),
-    switchMap(() =>
-      paymentInfoService.getPlanList$().pipe(
-        map((plans) => savePurchaseList(plans)),
-        answerFailure((failure) => [purchaseListFailed(getErrorResponseData(failure)?.code)]),
-      ),
-    ),
-  );
-
-const openProductShareEpic: Epic = (actions) =>
-  actions.pipe(
-    ofType(openProductShareScreen),
-    map(({ payload }) =>
-      navigateTo(RouteNames.ProductShare, { ...payload, transition: { type: TRANSITION_TYPES.SLIDE_VERTICAL } }),
-    ),
-  );
-
-export const paymentInfoEpics = combineEpics(getPurchaseListEpic, openProductShareEpic);
+export const paymentInfoEpics = combineEpics(
+  accountEpics,
+  paymentMethodEpics,
+  payPageEpics,
+  historyEpics,
+  paymentMethodPickedEpic,
+  productEpics,
+);

@@ -1,1 +1,17 @@
-export const paymentInfoPaths = { getPlanList: 'store/getPlanList' } as const;
+export const paymentInfoPaths = {
+  getPlanList: 'store/getPlanList',
+  getAccount: '/store/getAccount',
+  getCardList: '/store/getCardList',
+  getAllCurrencies: '/store/getAllCurrencies',
+  getPayPageUrl: '/xolFinancial/getPayPageCreateAgreementUrl',
+  getPaymentHistory: '/xolFinancial/getMemberPaymentHistory',
+  getPOSTransactions: '/xolFinancial/getMemberPOSTransactions',
+  getSecondaryMembers: '/XolFinancial/GetSecondaryMembers',
+  getPaymentMethods: '/xolFinancial/getMemberPaymentMethods',
+  updateCard: '/XolFinancial/UpdateMemberCreditCardPaymentAccount',
+  assignToSlot: '/xolFinancial/assignPaymentMethodToPaymentSlot',
+  resetSlot: '/xolFinancial/resetPaymentSlot',
+  assignTransaction: '/xolFinancial/AssignTransactionIDToWallet',
+  deletePaymentMethod: '/xolFinancial/deletePaymentMethod',
+  getTransactionDetails: '/XolFinancial/GetTransactionDetailsById',
+} as const;

@@ -1,23 +1,110 @@
 import type { SlicePersistence } from '@/core/persistence/types';
 import { configFetchStatus, defaultFetchStatus, Status } from '@/core/requests/fetchStatus';
 import { createReducer } from '@/core/store/reducer';
-import { getPurchaseList, purchaseListFailed, savePurchaseList } from '@/feature/purchases/paymentInfo/actions';
-import type { PaymentInfoState } from '@/feature/purchases/paymentInfo/types';
+import {
+  deleteCardInfo,
+  fetchingPaymentHistory,
+  getPurchaseList,
+  purchaseListFailed,
+  saveCurrencies,
+  savePaymentSettings,
+  savePurchaseList,
+  saveSecondaryMembersForTheUser,
+  saveXOLPaymentHistory,
+  saveXOLPaymentMethods,
+  saveXOLPostTransactions,
+  setPaymentInfoSelectedMemberId,
+  showActivityIndicator,
+  updateCardInfo,
+  updateXOLPaymentHistory,
+  updateXOLPostTransactions,
+} from '@/feature/purchases/paymentInfo/actions';
+import type { HistoryPage, PaymentHistory, PaymentInfoState } from '@/feature/purchases/paymentInfo/types';
 
-export const persist: SlicePersistence<PaymentInfoState> = { blacklist: ['purchaseStatus'] };
+export const persist: SlicePersistence<PaymentInfoState> = {
+  blacklist: ['purchaseStatus', 'inProgress', 'inProgressPaymentHistory', 'inProgressPOSTransactions'],
+};
 
-export const paymentInfoReducer = createReducer<PaymentInfoState>(
-  { purchaseList: [], purchaseStatus: defaultFetchStatus },
-  (on) => {
-    on.addCase(savePurchaseList, (state, { payload }) => {
-      state.purchaseList = payload;
-      state.purchaseStatus = configFetchStatus(Status.Success);
+const initialState: PaymentInfoState = {
+  purchaseList: [],
+  purchaseStatus: defaultFetchStatus,
+  currencies: [],
+  XOLPaymentMethods: {},
+  paymentHistory: {},
+  posTransactions: {},
+  inProgress: false,
+  inProgressPaymentHistory: false,
+  inProgressPOSTransactions: false,
+};
+
+/**
+ * One request's days begin before the other's end, so what was paid then comes twice. Payments carry no ids, and two equal
+ * ones may both be real: each that is there takes one equal new one away.
+ */
+const goOn = <Entry>(
+  held: PaymentHistory<Entry> | undefined,
+  { userID: _, ...page }: HistoryPage<Entry>,
+): PaymentHistory<Entry> => {
+  const rows = held?.data ?? [];
+  const known = new Map<string, number>();
+  const nameOf = (entry: Entry) => JSON.stringify(Object.entries(entry as object).sort());
+  for (const name of rows.map(nameOf)) known.set(name, 1 + (known.get(name) ?? 0));
+  const added = page.data.filter((entry) => {
+    const name = nameOf(entry);
+    const count = known.get(name);
+    if (count) known.set(name, count - 1);
+    return !count;
+  });
+  return { ...page, data: [...rows, ...added] };
+};
+
+const begin = <Entry>({ userID: _, ...page }: HistoryPage<Entry>): PaymentHistory<Entry> => page;
+
+export const paymentInfoReducer = createReducer(initialState, (on) => {
+  on.addCase(savePurchaseList, (state, { payload }) => {
+    state.purchaseList = payload;
+    state.purchaseStatus = configFetchStatus(Status.Success);
+  })
+    .addCase(getPurchaseList, (state) => {
+      state.purchaseStatus = configFetchStatus(Status.Loading);
     })
-      .addCase(getPurchaseList, (state) => {
-        state.purchaseStatus = configFetchStatus(Status.Loading);
-      })
-      .addCase(purchaseListFailed, (state, { payload }) => {
-        state.purchaseStatus = configFetchStatus(Status.Error, payload.errorCode);
-      });
-  },
-);
+    .addCase(purchaseListFailed, (state, { payload }) => {
+      state.purchaseStatus = configFetchStatus(Status.Error, payload.errorCode);
+    })
+    .addCase(savePaymentSettings, (state, { payload }) => ({ ...state, ...payload }))
+    .addCase(updateCardInfo, (state, { payload }) => {
+      state.card = payload;
+    })
+    .addCase(deleteCardInfo, (state) => {
+      delete state.card;
+    })
+    .addCase(saveCurrencies, (state, { payload }) => {
+      state.currencies = payload;
+    })
+    .addCase(saveXOLPaymentMethods, (state, { payload: { userID, data } }) => {
+      state.XOLPaymentMethods[userID] = data;
+    })
+    .addCase(saveSecondaryMembersForTheUser, (state, { payload }) => {
+      state.secondaryMembers = payload;
+    })
+    .addCase(setPaymentInfoSelectedMemberId, (state, { payload }) => {
+      state.selectedMemberId = payload.memberId;
+    })
+    .addCase(showActivityIndicator, (state, { payload }) => {
+      state.inProgress = payload;
+    })
+    .addCase(fetchingPaymentHistory, (state, { payload }) => ({ ...state, ...payload }))
+    .addCase(saveXOLPaymentHistory, (state, { payload }) => {
+      state.paymentHistory[Number(payload.userID)] = begin(payload);
+    })
+    .addCase(updateXOLPaymentHistory, ({ paymentHistory }, { payload }) => {
+      const userID = Number(payload.userID);
+      paymentHistory[userID] = goOn(paymentHistory[userID], payload);
+    })
+    .addCase(saveXOLPostTransactions, (state, { payload }) => {
+      state.posTransactions[payload.userID] = begin(payload);
+    })
+    .addCase(updateXOLPostTransactions, ({ posTransactions }, { payload }) => {
+      posTransactions[payload.userID] = goOn(posTransactions[payload.userID], payload);
+    });
+});

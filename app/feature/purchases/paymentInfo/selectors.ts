@@ -1,4 +1,47 @@
+import { createSelector } from 'reselect';
+import * as User from '@/common/user/selectors';
 import type { RootState } from '@/core/store/state';
+import { buildPaymentMethodData } from '@/feature/purchases/paymentInfo/cards';
+import {
+  gatewayStatuses,
+  type PaymentAccount,
+  type PaymentStatus,
+  paymentStatuses,
+  type StoredPaymentMethod,
+} from '@/feature/purchases/paymentInfo/types';
 
+export const enabled = (status?: PaymentStatus) => status === paymentStatuses.enabled;
+/** Of the business's account: money comes in only while its gateway is live. */
+export const paymentStatus = ({ stripePublishKey, gatewayStatus }: PaymentAccount): PaymentStatus =>
+  stripePublishKey && gatewayStatus === gatewayStatuses.live ? paymentStatuses.enabled : paymentStatuses.notEnabled;
 /** Can the business be paid online? */
-export const isPaymentEnabled = ({ paymentInfo }: RootState) => paymentInfo.paymentStatus === 'enabled';
+export const isPaymentEnabled = ({ paymentInfo }: RootState) => enabled(paymentInfo.paymentStatus);
+
+export const inProgress = ({ paymentInfo }: RootState) => paymentInfo.inProgress;
+export const currencies = ({ paymentInfo }: RootState) => paymentInfo.currencies;
+
+const listedMethods = (state: RootState) => state.paymentInfo.XOLPaymentMethods[User.id(state, true)];
+/** The signed-in member's cards and bank accounts, in the server's order. */
+export const xolPaymentMethods = createSelector([listedMethods], (methods) =>
+  (methods ?? []).map(buildPaymentMethodData),
+);
+export const getPaymentMethodById = (state: RootState, accountInfoId?: string | number) =>
+  xolPaymentMethods(state).find((method) => method.accountInfoId === String(accountInfoId));
+/** Pays what is bought in the club, unless another is chosen. */
+export const getOneTimeCard = (state: RootState) => xolPaymentMethods(state).find(({ isCardOnFile }) => isCardOnFile);
+
+/**
+ * What a member has chosen to pay with, as it is now: renewed since, or gone and so not chosen any longer. Whatever keeps a
+ * choice reads it through this.
+ */
+export const getChosenMethod = (state: RootState, chosen?: StoredPaymentMethod | null) => {
+  if (!chosen) return undefined;
+  return listedMethods(state) ? getPaymentMethodById(state, chosen.accountInfoId) : chosen;
+};
+
+export const paymentHistory = (state: RootState) => state.paymentInfo.paymentHistory[User.id(state)];
+/** Of the member who is chosen in the history's header, or of the user. */
+export const paymentPOSTransactions = (state: RootState) => {
+  const { posTransactions, selectedMemberId } = state.paymentInfo;
+  return posTransactions[selectedMemberId ?? User.id(state)];
+};

@@ -1,8 +1,24 @@
 import { map } from 'rxjs';
+import type { Currency } from '@/common/money/types';
+import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import { paymentInfoPaths as paths } from '@/feature/purchases/paymentInfo/paths';
-import type { Product } from '@/feature/purchases/paymentInfo/types';
+import type {
+  CardUpdate,
+  ClubPaymentMethod,
+  PaymentAccount,
+  PaymentDue,
+  PaymentHistoryWindow,
+  PaymentSlot,
+  PayPageTransactionDetails,
+  PosTransaction,
+  Product,
+  SecondaryMembers,
+  StoreCard,
+} from '@/feature/purchases/paymentInfo/types';
+
+type MoreFollows = { hasMore?: boolean };
 
 export class PaymentInfoService {
   constructor(private readonly service: RequestService) {}
@@ -12,7 +28,102 @@ export class PaymentInfoService {
       .fetch$<{ plans: Product[] }>({ url: paths.getPlanList, body: { filter } })
       .pipe(map(({ data }) => readList(data.plans, 'id', 'name')));
   }
+
+  // The business's own account
+
+  getAccount() {
+    return this.service.fetch$<PaymentAccount>({ url: paths.getAccount }).pipe(map(({ data }) => data));
+  }
+
+  getCard(userID: number) {
+    return this.service
+      .fetch$<{ cards?: StoreCard[] }>({ url: paths.getCardList, body: { userID } })
+      .pipe(map(({ data }) => readList(data.cards ?? [], 'cardID')));
+  }
+
+  getAllCurrencies$() {
+    return this.service
+      .fetch$<{ currencies: Currency[] }>({ url: paths.getAllCurrencies })
+      .pipe(map(({ data }) => readList(data.currencies, 'code', 'symbol', 'decimals')));
+  }
+
+  // A member's cards and bank accounts
+
+  getXOLPaymentMethods$() {
+    return this.service
+      .fetch$<{ paymentMethods: ClubPaymentMethod[] }>({ url: paths.getPaymentMethods })
+      .pipe(map(({ data }) => readList(data.paymentMethods, readMethod, 'accountInfoId', 'paymentMethodType')));
+  }
+
+  /** Gives the address of the page on which a card or a bank account is entered. */
+  addXOLPaymentMethod$() {
+    return this.service.fetch$<{ url: string }>({ url: paths.getPayPageUrl }).pipe(map(({ data }) => data.url));
+  }
+
+  assignPaymentMethodByTransactionID$(payPageBillingInfoTransactionId: string) {
+    return this.change$(paths.assignTransaction, { payPageBillingInfoTransactionId });
+  }
+
+  getDetailByTransactionIdMethod$(transactionId: string) {
+    return this.service
+      .fetch$<PayPageTransactionDetails>({ url: paths.getTransactionDetails, body: { transactionId } })
+      .pipe(map(({ data }) => data));
+  }
+
+  updateXOLPaymentMethod$(card: CardUpdate) {
+    return this.change$(paths.updateCard, card);
+  }
+
+  assignPaymentMethodToPaymentSlot$(body: { targetSlot: PaymentSlot; accountInfoId: string }) {
+    return this.change$(paths.assignToSlot, body);
+  }
+
+  resetPaymentSlot$(body: { accountInfoId: string; targetSlot: PaymentSlot }) {
+    return this.change$(paths.resetSlot, body);
+  }
+
+  deletePaymentMethod$(accountInfoId: string) {
+    return this.change$(paths.deletePaymentMethod, { accountInfoId });
+  }
+
+  // What was paid
+
+  getXOLPaymentHistory$(window: PaymentHistoryWindow) {
+    return this.service
+      .fetch$<{ paymentHistory: PaymentDue[] } & MoreFollows>({
+        url: paths.getPaymentHistory,
+        body: { start: 0, count: 0, ...window },
+      })
+      .pipe(map(({ data }) => ({ data: readList(data.paymentHistory, 'date'), hasMore: data.hasMore === true })));
+  }
+
+  /** The oldest first, unlike dues. A tax that isn't known counts as none. */
+  getXOLPOSTransactions$(window: PaymentHistoryWindow, memberId?: string) {
+    return this.service
+      .fetch$<{ transactions: PosTransaction[] } & MoreFollows>({
+        url: paths.getPOSTransactions,
+        body: { start: 0, count: 0, ...window, memberId },
+      })
+      .pipe(
+        map(({ data }) => ({
+          data: readList(data.transactions, (sold) => ({ ...sold, tax: sold.tax ?? 0 }), 'date'),
+          hasMore: data.hasMore === true,
+        })),
+      );
+  }
+
+  getSecondaryMembersForTheUser$() {
+    return this.service
+      .fetch$<SecondaryMembers>({ url: paths.getSecondaryMembers })
+      .pipe(map(({ data }) => ({ members: readList(data.members ?? [], 'memberId') })));
+  }
+
+  private change$(url: string, body: object) {
+    return this.service.fetch$({ url, body }).pipe(onlyAccepted);
+  }
 }
+
+const readMethod = (method: ClubPaymentMethod) => ({ ...method, accountInfoId: String(method.accountInfoId) });
 
 declare module '@/core/store/state' {
   interface Services {

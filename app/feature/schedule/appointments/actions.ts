@@ -78,16 +78,19 @@ export const moveAppointment = createAction<MoveItem>('MOVE_APPOINTMENT');
 /** Moves it after all that had to be asked. */
 export const updateAppointmentFromMove = createAction<MoveItem>('UPDATE_APPOINTMENT_FROM_MOVE');
 
-// Classes are tried first: a new time may keep some of the clients out.
+// Classes are tried first: a new time may keep some of the clients out. `move` is what the calendar has shown already.
 
 export const updateDryRunGroupAppointment = createAction(
   'UPDATE_DRY_RUN_GROUP_APPOINTMENT',
-  (data: AppointmentUpdate, shouldOpenRefundDialog = false) => ({ payload: { data, shouldOpenRefundDialog } }),
+  (data: AppointmentUpdate, shouldOpenRefundDialog = false, move?: MoveItem) => ({
+    payload: { data, shouldOpenRefundDialog, move },
+  }),
 );
-export const updateGroupAppointment = createAction('UPDATE_GROUP_APPOINTMENT', (data: AppointmentUpdate) => ({
-  payload: { data },
-}));
-export const showGroupRefundDialog = createAction<{ data: AppointmentUpdate; actionType: 'update' }>(
+export const updateGroupAppointment = createAction(
+  'UPDATE_GROUP_APPOINTMENT',
+  (data: AppointmentUpdate, move?: MoveItem) => ({ payload: { data, move } }),
+);
+export const showGroupRefundDialog = createAction<{ data: AppointmentUpdate; actionType: 'update'; move?: MoveItem }>(
   'SHOW_GROUP_REFUND_DIALOG',
 );
 

@@ -2,7 +2,9 @@ import type { Dayjs } from 'dayjs';
 import { APIDateTimeFormat, APIFormat, type DateValue } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import {
+  type Appointment,
   type AppointmentAttendee,
+  type AppointmentFields,
   type AppointmentFormOptions,
   type AppointmentSaveData,
   type AppointmentTimes,
@@ -90,6 +92,23 @@ export const getAppointmentTimes = (
   };
 };
 
+const idOf = ({ userID, externalID }: AppointmentAttendee) => (userID === undefined ? { externalID } : { userID });
+
+/** What the trainer's form can change of an appointment, in the form in which it is saved. */
+export const fieldsOf = ({
+  startDate,
+  endDate,
+  locationID,
+  notes,
+  attendents = [],
+}: Appointment): AppointmentFields => ({
+  startDate,
+  endDate,
+  locationID,
+  notes,
+  attendents: attendents.map(idOf),
+});
+
 type Form = {
   options: AppointmentFormOptions;
   clients: AppointmentAttendee[];
@@ -116,7 +135,7 @@ export const prepareSavingData = ({
       appointmentTypeID: options.appointmentTypeID,
       locationID: isVirtual ? null : options.locationID,
       notes,
-      attendents: clients.map(({ userID, externalID }) => (userID === undefined ? { externalID } : { userID })),
+      attendents: clients.map(idOf),
       actionInfo,
       ...(pattern && { isRecurring: true }),
     },

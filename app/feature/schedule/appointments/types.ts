@@ -146,13 +146,17 @@ export type AppointmentUpdate = AppointmentData &
     isPaidSession?: boolean;
     /** Clients who no longer take part get back what they have paid with. */
     restoreSessionCredits?: boolean;
+    /** As the trainer saw it. Only what differs from this is changed on the server. */
+    seen?: AppointmentFields;
   };
+/** What the trainer's form can change of an appointment. */
+export type AppointmentFields = AppointmentTimes & Pick<AppointmentData, 'locationID' | 'notes' | 'attendents'>;
 /** A client who couldn't be booked, and why. */
 export type AddUserError = { userID: number; errorCode: number };
 
 /** A question that is asked before an appointment is changed or removed. */
 export type RefundQuestion =
-  | { actionType: 'update'; apptInfo: AppointmentUpdate; dates?: AppointmentTimes[] }
+  | { actionType: 'update'; apptInfo: AppointmentUpdate }
   | { actionType: 'remove'; apptInfo: Appointment; deleteAction?: DeleteAction };
 
 /** Why an outside booking was cancelled. */

@@ -1,9 +1,10 @@
 import { type ReactElement, type Ref, useCallback, useImperativeHandle, useMemo } from 'react';
-import { FlatList, type FlatListProps, StyleSheet, View } from 'react-native';
+import { type FlatListProps, StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { DragContext, ReorderCell } from '@/ui/list/draggable/ReorderCell';
 import { type ReorderOptions, useReorder } from '@/ui/list/draggable/useReorder';
+import { FlatList } from '@/ui/screen/FlatList';
 
 type ListProps<Row> = Omit<FlatListProps<Row>, keyof ReorderOptions<Row> | 'renderItem' | 'CellRendererComponent'>;
 

@@ -1,11 +1,12 @@
 import {
   BottomTabBar,
+  BottomTabBarHeightContext,
   type BottomTabBarProps,
   type BottomTabNavigationOptions,
   type BottomTabNavigatorProps,
   createBottomTabNavigator,
 } from '@react-navigation/bottom-tabs';
-import { useDeferredValue } from 'react';
+import { type ComponentType, type ReactNode, useContext, useDeferredValue } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { WhileFetching } from '@/common/navigation/lazyScreen';
 import { Scene } from '@/common/navigation/Scene';
@@ -16,6 +17,7 @@ import * as WhiteLabel from '@/common/whiteLabel/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { GreyRows } from '@/ui/loading/GreyRows';
 import { getButtonLinkTextColor, getReadable } from '@/ui/navbar/themeColorGetters';
+import { FloatingRoom } from '@/ui/screen/useScroller';
 import { TabInFront } from '@/ui/tabs/bar/TabBarIcon';
 
 const Tabs = createBottomTabNavigator();
@@ -33,14 +35,22 @@ const TabBar = (props: BottomTabBarProps) => (
 /** Code that comes at once, as it does on a phone, leaves nothing to wait for. */
 const Waiting = () => useDeferredValue(true, false) && <GreyRows />;
 
+/** The tab bar already keeps the content above part of what floats over the screen. */
+const AboveBar = ({ children }: { children: ReactNode }) => {
+  const height = useContext(BottomTabBarHeightContext) ?? 0;
+  return <FloatingRoom value={Math.max(useContext(FloatingRoom) - height, 0)}>{children}</FloatingRoom>;
+};
+
 type Props = Omit<BottomTabNavigatorProps, 'screenOptions'> & {
   /** The redesigned look names the tabs; the classic one has icons alone. */
   labels?: boolean;
   screenOptions?: BottomTabNavigationOptions;
+  /** Stands around each tab's content, and knows its name. */
+  Frame?: ComponentType<{ name: string; children: ReactNode }>;
 };
 
 /** Screens with the app's tab bar below them. */
-export const BottomTabNavigator = ({ labels = false, screenOptions, ...rest }: Props) => {
+export const BottomTabNavigator = ({ labels = false, screenOptions, Frame = AboveBar, ...rest }: Props) => {
   const branding = useAppSelector((state) => state.brandingSettings);
   const theme = useTheme(undefined, WhiteLabel.isCustomThemedApp ? undefined : partialTheme(branding));
   const { backgroundColor, button } = theme.bottomBar;
@@ -48,9 +58,11 @@ export const BottomTabNavigator = ({ labels = false, screenOptions, ...rest }: P
   const { width } = useWindowDimensions();
   return (
     <Tabs.Navigator
-      screenLayout={({ children }) => (
+      screenLayout={({ route, children }) => (
         <Scene>
-          <WhileFetching value={<Waiting />}>{children}</WhileFetching>
+          <WhileFetching value={<Waiting />}>
+            <Frame name={route.name}>{children}</Frame>
+          </WhileFetching>
         </Scene>
       )}
       tabBar={(props) => <TabBar {...props} />}

@@ -1,15 +1,19 @@
-import { useEffect } from 'react';
+import { useContext, useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import { hideChatHead, releaseChatHead } from '@/feature/community/chatHead/actions';
+import { HeadHiders } from '@/feature/community/chatHead/hiders';
 
 /** Draws nothing. As long as it is there, the chat head isn't. */
 export const HideTalkingHead = () => {
   const dispatch = useDispatch();
+  const setHiders = useContext(HeadHiders);
   useEffect(() => {
     dispatch(hideChatHead());
+    setHiders((count) => count + 1);
     return () => {
       dispatch(releaseChatHead());
+      setHiders((count) => count - 1);
     };
-  }, [dispatch]);
+  }, [dispatch, setHiders]);
   return null;
 };

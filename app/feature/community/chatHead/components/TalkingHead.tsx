@@ -9,6 +9,7 @@ import { talkingHeadHeight, talkingHeadPosition } from '@/feature/community/chat
 import { TalkingHeadButton } from '@/feature/community/chatHead/components/TalkingHeadButton';
 import { TalkingHeadThreadPicker } from '@/feature/community/chatHead/components/TalkingHeadThreadPicker';
 import { getThreadsList } from '@/feature/community/messenger/selectors/threads';
+import { MakingWay } from '@/feature/schedule/addMenu/components/MakingWay';
 import { TabBarSpace } from '@/feature/schedule/addMenu/components/TabBarSpace';
 import { isMenuOpen } from '@/feature/schedule/addMenu/selectors';
 import { system } from '@/platform/system/system';
@@ -84,7 +85,9 @@ export const TalkingHead = ({ hide, offsetQrCode }: Props) => {
         <Animated.View
           style={{ marginBottom: offsetQrCode ? overQrCode : marginBottom, transform: [{ translateY: offset }] }}
         >
-          {isVisible && <TalkingHeadButton onOpenThread={showGuideLater} openPicker={() => picker.current?.open()} />}
+          <MakingWay>
+            {isVisible && <TalkingHeadButton onOpenThread={showGuideLater} openPicker={() => picker.current?.open()} />}
+          </MakingWay>
         </Animated.View>
       </View>
       <TabBarSpace />

@@ -1,7 +1,8 @@
-import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 import { GroupPicture } from '@/feature/community/groups/components/GroupPicture';
 import { type GroupIcon, iconArray } from '@/feature/community/groups/groupIcons';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { ScrollView } from '@/ui/screen/ScrollView';
 
 const COLUMNS = 5;
 

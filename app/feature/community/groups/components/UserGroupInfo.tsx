@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { useTheme } from '@/common/theme/theme';
 import { strings } from '@/core/strings/strings';
@@ -8,6 +8,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
 import { StyledTextInput } from '@/ui/inputs/StyledTextInput';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
+import { ScrollView } from '@/ui/screen/ScrollView';
 
 type Props = {
   /** The key of the group's icon. */

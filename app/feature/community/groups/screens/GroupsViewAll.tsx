@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { SectionList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
@@ -18,6 +18,7 @@ import { NoContent } from '@/ui/loading/NoContent';
 import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
 import { NavbarText } from '@/ui/navbar/NavbarText';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
+import { SectionList } from '@/ui/screen/SectionList';
 import { column } from '@/ui/screen/screenSize';
 import { SectionTitle } from '@/ui/text/SectionTitle';
 

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { ScreenProps } from '@/common/navigation/types';
 import { useAppSelector } from '@/core/store/select';
@@ -11,6 +11,7 @@ import { NotificationChoice } from '@/feature/community/groups/components/Notifi
 import { Unavailable } from '@/feature/community/groups/components/Unavailable';
 import { getGroupById } from '@/feature/community/groups/selectors';
 import { areAddonsLoading, getGroupAddons, getPermissions } from '@/feature/community/groups/settingsSelectors';
+import { ScrollView } from '@/ui/screen/ScrollView';
 import { column } from '@/ui/screen/screenSize';
 
 /** A group's settings for its leaders, and for every member what they are notified of. */

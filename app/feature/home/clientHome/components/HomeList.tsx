@@ -4,7 +4,6 @@ import { useDispatch } from 'react-redux';
 import { colors } from '@/common/theme/colors';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
-import { TalkingHeadHeight } from '@/feature/community/chatHead/components/TalkingHeadHeight';
 import { AccomplishmentsTitle } from '@/feature/home/clientHome/components/AccomplishmentsTitle';
 import { DashboardProgressLayout } from '@/feature/home/clientHome/components/DashboardProgressLayout';
 import { HomeSections } from '@/feature/home/clientHome/components/HomeSections';
@@ -72,7 +71,6 @@ export const HomeList = ({ sections, top }: Props) => {
             </View>
           </>
         }
-        ListFooterComponent={TalkingHeadHeight}
         // A page may hold nothing that this version knows. What comes behind it is asked for all the same.
         loaded={isShown ? loaded : NONE}
         onNextPage={() => dispatch(getNextAccomplishments())}
@@ -92,8 +90,8 @@ export const HomeList = ({ sections, top }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  // The floating buttons cover nothing at the end.
-  content: { paddingBottom: 88 },
+  // What stands above the sections goes from edge to edge.
+  content: { maxWidth: '100%' },
   ground: { backgroundColor: colors.white },
   sheet: { paddingTop: 20, borderTopLeftRadius: 20, borderTopRightRadius: 20 },
   column: column,

@@ -1,11 +1,12 @@
 import { useEffect } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { colors } from '@/common/theme/colors';
 import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTalkingHead';
 import { HomeSections } from '@/feature/home/clientHome/components/HomeSections';
 import type { HomeSection } from '@/feature/home/clientHome/types';
 import { orientation } from '@/platform/orientation/orientation';
 import { setToDefaultOrientation } from '@/ui/screen/orientation';
+import { ScrollView } from '@/ui/screen/ScrollView';
 import { column } from '@/ui/screen/screenSize';
 
 /** The home of members whose club gives them nothing but their access card. It stays upright, for the scanner. */

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { navigateTo } from '@/common/navigation/actions';
 import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
@@ -20,6 +20,7 @@ import { alertPrompt } from '@/ui/dialogs/alertPrompt';
 import { infoBlock } from '@/ui/dialogs/app/infoBlock';
 import { BackButton } from '@/ui/navbar/BackButton';
 import { Header } from '@/ui/navbar/Header';
+import { ScrollView } from '@/ui/screen/ScrollView';
 
 const { apply, cancel, confirm } = strings.dialogs;
 

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { colors } from '@/common/theme/colors';
 import { icons } from '@/common/theme/icons';
 import { FilledButton } from '@/ui/buttons/reimagine/filled/FilledButton';
@@ -10,6 +10,7 @@ import { CardWrapper } from '@/ui/form/CardWrapper';
 import { Icon, IconSize } from '@/ui/images/icon/Icon';
 import { BackButton } from '@/ui/navbar/BackButton';
 import { Header } from '@/ui/navbar/Header';
+import { ScrollView } from '@/ui/screen/ScrollView';
 import { Cp, H1, H2, H3, H4, H5, H6, P, Scp, Sp } from '@/ui/text/Typography';
 
 const shownIcons = ['fadDumbbell', 'faClock', 'faCheck', 'fasCircleCheck'] as const;

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { getExtToken } from '@/common/extensions/actions';
 import { getExtensionConfig } from '@/common/extensions/selectors';
@@ -7,6 +7,7 @@ import { useAppSelector } from '@/core/store/select';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { BackButton } from '@/ui/navbar/BackButton';
 import { Header } from '@/ui/navbar/Header';
+import { ScrollView } from '@/ui/screen/ScrollView';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 /** For developers: which extensions have a token, and until when. The tokens themselves are never shown. */

@@ -1,5 +1,5 @@
 import { useCallback, useEffectEvent, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { DisplayDayMonthFormat, getFormattedDate } from '@/common/dates/dateHelpers';
 import { getCurrentDate } from '@/common/dates/timeHelpers';
@@ -33,6 +33,7 @@ import { CloseButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
+import { ScrollView } from '@/ui/screen/ScrollView';
 
 const WEEKS = 2;
 const texts = strings.nutrition.graph;
@@ -146,5 +147,5 @@ const styles = StyleSheet.create({
   // The tile has room of its own at its sides.
   goal: { marginHorizontal: -16 },
   // The last graph can be scrolled out from under the button.
-  content: { flexGrow: 1, gap: 24, paddingHorizontal: 16, paddingBottom: 112 },
+  content: { flexGrow: 1, gap: 24, paddingHorizontal: 16, paddingBottom: 24 },
 });

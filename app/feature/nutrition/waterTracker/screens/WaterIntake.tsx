@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { navigateBack, navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
@@ -29,6 +29,7 @@ import { LinkButton } from '@/ui/buttons/LinkButton';
 import { StyledButton } from '@/ui/buttons/StyledButton';
 import { Card } from '@/ui/form/Card';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { ScrollView } from '@/ui/screen/ScrollView';
 import { H4 } from '@/ui/text/Typography';
 
 const texts = strings.waterTrackerStrings;

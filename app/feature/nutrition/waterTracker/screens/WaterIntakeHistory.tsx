@@ -1,6 +1,6 @@
 import isEqual from 'fast-deep-equal';
 import { useEffect, useState } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { navigateBack } from '@/common/navigation/actions';
 import type { ScreenProps } from '@/common/navigation/types';
@@ -27,6 +27,7 @@ import { Card } from '@/ui/form/Card';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { NoContent } from '@/ui/loading/NoContent';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
+import { FlatList } from '@/ui/screen/FlatList';
 import { column } from '@/ui/screen/screenSize';
 import { H4 } from '@/ui/text/Typography';
 

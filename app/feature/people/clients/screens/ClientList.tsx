@@ -151,5 +151,5 @@ const styles = StyleSheet.create({
   list: { flex: 1 },
   empty: { flexGrow: 1 },
   // The add button lies over the end of the list.
-  rows: { ...column, paddingBottom: 96 },
+  rows: column,
 });

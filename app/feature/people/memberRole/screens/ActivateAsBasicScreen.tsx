@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { navigateBack } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
@@ -10,6 +10,7 @@ import { useAssignment } from '@/feature/people/memberRole/assignment';
 import { AssignTo } from '@/feature/people/memberRole/components/AssignTo';
 import { SaveHeader } from '@/feature/people/memberRole/components/SaveHeader';
 import { Card } from '@/ui/form/Card';
+import { ScrollView } from '@/ui/screen/ScrollView';
 
 /** Makes a client a basic member of a location. */
 export function ActivateAsBasicScreen({ route: { params } }: ScreenProps<'ActivateAsBasicScreen'>) {

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { navigateBack } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
@@ -13,6 +13,7 @@ import { AssignTo, useAssignable } from '@/feature/people/memberRole/components/
 import { SaveHeader } from '@/feature/people/memberRole/components/SaveHeader';
 import { Card } from '@/ui/form/Card';
 import { ListItemHint } from '@/ui/list/ListItemHint';
+import { ScrollView } from '@/ui/screen/ScrollView';
 
 /** Moves an active client to another location or trainer. */
 export function AssignToScreen({ route: { params } }: ScreenProps<'AssignToScreen'>) {

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
@@ -15,6 +15,7 @@ import { Card } from '@/ui/form/Card';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListItem } from '@/ui/list/ListItem';
 import { SelectableItem } from '@/ui/list/SelectableItem';
+import { FlatList } from '@/ui/screen/FlatList';
 
 /** Picks one of the business's locations. */
 export function ChangeMemberLocationScreen({ route: { params } }: ScreenProps<'ChangeClientLocation'>) {

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { navigateBack } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
@@ -14,6 +14,7 @@ import { MemberRoleList } from '@/feature/people/memberRole/components/MemberRol
 import { SaveHeader } from '@/feature/people/memberRole/components/SaveHeader';
 import { Card } from '@/ui/form/Card';
 import { ListSection } from '@/ui/list/ListSection';
+import { ScrollView } from '@/ui/screen/ScrollView';
 
 const texts = strings.memberRole;
 

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as Group from '@/common/group/selectors';
 import { navigateBack, navigateTo } from '@/common/navigation/actions';
@@ -12,6 +12,7 @@ import { Card } from '@/ui/form/Card';
 import { BackButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
+import { ScrollView } from '@/ui/screen/ScrollView';
 
 /** Picks what a new client gets. A regular trainer's clients are coached. */
 export function SelectClientType({ route: { params } }: ScreenProps<'SelectClientType'>) {

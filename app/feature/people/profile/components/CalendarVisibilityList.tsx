@@ -1,7 +1,7 @@
-import { FlatList } from 'react-native';
 import { calendarVisibilityPickerList } from '@/common/profile/calendarVisibility';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { SelectableItem } from '@/ui/list/SelectableItem';
+import { FlatList } from '@/ui/screen/FlatList';
 
 type Props = { selectedValue?: number; onSelect: (value: number) => void };
 

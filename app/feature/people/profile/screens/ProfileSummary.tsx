@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { ScreenProps } from '@/common/navigation/types';
 import { clientStatus } from '@/common/profile/clientStatus';
@@ -22,6 +22,7 @@ import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 import { MoreButton } from '@/ui/navbar/MoreButton';
 import { NavbarItem } from '@/ui/navbar/NavbarItem';
+import { ScrollView } from '@/ui/screen/ScrollView';
 
 /** What staff can do with the client in front of them. */
 const ClientActions = ({ id, isInSession }: { id: number; isInSession: boolean }) => {

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { FlatList, Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import { navigateBack } from '@/common/navigation/actions';
@@ -21,6 +21,7 @@ import { ListTitle } from '@/ui/list/ListTitle';
 import { SelectableItem } from '@/ui/list/selectable/SelectableItem';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { EditorHeader } from '@/ui/navbar/EditorHeader';
+import { FlatList } from '@/ui/screen/FlatList';
 import { EDGE } from '@/ui/screen/safeArea';
 
 const texts = strings.profile.tags;

@@ -1,4 +1,4 @@
-import { Dimensions, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Dimensions, Pressable, StyleSheet, View } from 'react-native';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { colorTable } from '@/common/theme/colorTable';
 import { icons } from '@/common/theme/icons';
@@ -17,6 +17,7 @@ import { LIST_RIGHT_ARROW_WIDTH, ListRightArrow } from '@/ui/list/ListRightArrow
 import { ListSection } from '@/ui/list/ListSection';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { getAppBarTitleColor } from '@/ui/navbar/themeColorGetters';
+import { ScrollView } from '@/ui/screen/ScrollView';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 import { P } from '@/ui/text/Typography';
 

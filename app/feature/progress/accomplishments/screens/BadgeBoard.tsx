@@ -1,5 +1,5 @@
 import { Fragment, useEffect } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
@@ -21,6 +21,7 @@ import { ListDivider } from '@/ui/list/ListDivider';
 import { BackButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
+import { ScrollView } from '@/ui/screen/ScrollView';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 import { H6 } from '@/ui/text/Typography';
 

@@ -1,5 +1,5 @@
 import { Fragment, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import * as User from '@/common/user/selectors';
 import { defineQuality, extractVideoUri } from '@/common/video/videoHelpers';
 import { appConstants } from '@/core/server/constants';
@@ -10,6 +10,7 @@ import { fmsTests } from '@/feature/progress/fms/tests';
 import type { FmsEditing, FmsRecord, FmsTest } from '@/feature/progress/fms/types';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListSectionTitle } from '@/ui/list/ListSectionTitle';
+import { ScrollView } from '@/ui/screen/ScrollView';
 import { column } from '@/ui/screen/screenSize';
 import { VideoWindow } from '@/ui/video/VideoWindow';
 

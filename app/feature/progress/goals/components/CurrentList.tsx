@@ -1,12 +1,11 @@
 import type { ReactElement } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { colorTable } from '@/common/theme/colorTable';
 import { units } from '@/common/units/units';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
-import { TalkingHeadHeight } from '@/feature/community/chatHead/components/TalkingHeadHeight';
 import { openAllGoals } from '@/feature/progress/goals/actions';
 import { GoalTile } from '@/feature/progress/goals/components/tile/GoalTile';
 import { useGoalTile } from '@/feature/progress/goals/components/tile/useGoalTile';
@@ -25,6 +24,7 @@ import { ActionSectionTitle } from '@/ui/list/reimagine/ActionSectionTitle';
 import { ProgressLayoutWithChildren } from '@/ui/loading/ProgressLayoutWithChildren';
 import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
+import { FlatList } from '@/ui/screen/FlatList';
 import { column } from '@/ui/screen/screenSize';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
@@ -98,7 +98,6 @@ export const CurrentList = () => {
             />
           )
         }
-        ListFooterComponent={TalkingHeadHeight}
         refreshControl={<RefreshTintedControl onRefresh={load} refreshing={isLoading} />}
         renderItem={({ item }) => item}
       />
@@ -113,7 +112,6 @@ const styles = StyleSheet.create({
     ...column,
     padding: 16,
     paddingTop: 0,
-    paddingBottom: 112,
   },
   section: { paddingHorizontal: 0 },
   failed: { flexDirection: 'row', alignItems: 'center', gap: 16 },

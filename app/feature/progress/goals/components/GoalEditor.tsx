@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
-import { TalkingHeadHeight } from '@/feature/community/chatHead/components/TalkingHeadHeight';
 import { Card } from '@/ui/form/Card';
 import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
+import { ScrollView } from '@/ui/screen/ScrollView';
 import { column } from '@/ui/screen/screenSize';
 
 type Props = {
@@ -25,7 +25,6 @@ export const GoalEditor = ({ header, isSaving = false, inProgress = isSaving, ch
       <KeyboardAvoidingContainer>
         <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
           {children}
-          <TalkingHeadHeight />
         </ScrollView>
       </KeyboardAvoidingContainer>
     </Card>

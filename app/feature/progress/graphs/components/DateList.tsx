@@ -1,10 +1,11 @@
-import { SectionList, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colorTable } from '@/common/theme/colorTable';
 import { DateListItem } from '@/feature/progress/graphs/components/DateListItem';
 import { type ListedEntry, toSections } from '@/feature/progress/graphs/points';
 import type { GraphEntry } from '@/feature/progress/graphs/types';
 import { ListDivider } from '@/ui/list/ListDivider';
+import { SectionList } from '@/ui/screen/SectionList';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = {

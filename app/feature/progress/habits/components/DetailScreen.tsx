@@ -1,9 +1,10 @@
-import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { handImages } from '@/feature/progress/habits/images';
 import { portionExamples } from '@/feature/progress/habits/portionExamples';
 import type { PortionType } from '@/feature/progress/habits/types';
 import { isTablet } from '@/ui/screen/device';
+import { ScrollView } from '@/ui/screen/ScrollView';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = { portionType: PortionType; title: string };

@@ -1,14 +1,14 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { strings } from '@/core/strings/strings';
-import { TalkingHeadHeight } from '@/feature/community/chatHead/components/TalkingHeadHeight';
 import { WhenToPractice } from '@/feature/progress/habits/components/WhenToPractice';
 import type { Schedule } from '@/feature/progress/habits/useHabitEditor';
 import { Card } from '@/ui/form/Card';
 import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { EditorHeader } from '@/ui/navbar/EditorHeader';
+import { ScrollView } from '@/ui/screen/ScrollView';
 import { column } from '@/ui/screen/screenSize';
 
 type Props = {
@@ -46,7 +46,6 @@ export const HabitEditor = ({ isNew, isComplete = true, inProgress, editor, chil
               onStartDateChange={(date) => editor.change({ startDate: date })}
               startDate={startDate}
             />
-            <TalkingHeadHeight />
           </ScrollView>
         </KeyboardAvoidingContainer>
       </Card>

@@ -66,7 +66,6 @@ const styles = StyleSheet.create({
     flexGrow: 1,
     ...column,
     padding: 16,
-    paddingBottom: 112,
   },
   gap: { height: 8 },
 });

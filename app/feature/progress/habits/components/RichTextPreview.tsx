@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { ScrollView, StyleSheet, type TextStyle, View } from 'react-native';
+import { StyleSheet, type TextStyle, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { useTheme } from '@/common/theme/theme';
 import { externalLinks } from '@/core/externalLinks/externalLinks';
@@ -11,6 +11,7 @@ import {
   splitIntoSpans,
 } from '@/feature/progress/habits/richText';
 import { getButtonLinkTextColor } from '@/ui/navbar/themeColorGetters';
+import { ScrollView } from '@/ui/screen/ScrollView';
 import { column } from '@/ui/screen/screenSize';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 

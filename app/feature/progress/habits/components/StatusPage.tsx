@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { getHabitByType } from '@/feature/progress/habits/catalogue';
 import { DailyItemStatus } from '@/feature/progress/habits/components/daily/DailyItemStatus';
 import { getHabitPicture } from '@/feature/progress/habits/images';
 import { type Habit, type HabitDailyItem, STATUS } from '@/feature/progress/habits/types';
+import { ScrollView } from '@/ui/screen/ScrollView';
 
 export type DayProps = Pick<HabitDailyItem, 'status' | 'type' | 'name'> & { habit?: Habit };
 type Props = DayProps & { children?: ReactNode };

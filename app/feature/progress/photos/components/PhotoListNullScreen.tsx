@@ -1,9 +1,10 @@
-import { Image, ScrollView, StyleSheet } from 'react-native';
+import { Image, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { colorTable } from '@/common/theme/colorTable';
 import { strings } from '@/core/strings/strings';
 import { photoListImages } from '@/feature/progress/photos/images';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { ScrollView } from '@/ui/screen/ScrollView';
 import { EDGE } from '@/ui/screen/safeArea';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 

@@ -1,11 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import * as Group from '@/common/group/selectors';
-import { AppointmentSource } from '@/common/group/types';
 import { isMainTabName, selectors, useNavigationListen } from '@/common/navigation/navigationService';
-import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
-import type { RootState } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { bodyStatsSelectors } from '@/feature/progress/bodyStats/selectors';
 import { menuClose, menuOpen } from '@/feature/schedule/addMenu/actions';
@@ -14,27 +10,11 @@ import { useShowForAttachment } from '@/feature/schedule/addMenu/components/item
 import { OpenMenu } from '@/feature/schedule/addMenu/components/OpenMenu';
 import { Overlay } from '@/feature/schedule/addMenu/components/Overlay';
 import { TabBarSpace } from '@/feature/schedule/addMenu/components/TabBarSpace';
+import { BUTTON, GAP, mayAdd } from '@/feature/schedule/addMenu/floating';
 import { addMenuImages } from '@/feature/schedule/addMenu/images';
 import { isMenuOpen } from '@/feature/schedule/addMenu/selectors';
 import { TEST_ID } from '@/ui/kit/testID/testID';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
-
-/** Basic members add nothing but appointments, where the business lets them. */
-const mayAdd = (state: RootState) => {
-  if (!User.isBasicMember(state)) return true;
-  switch (Group.getAppointmentSource(state)) {
-    case AppointmentSource.xol:
-      return !User.isTrainer(state) && Group.allowClientSelfbooking(state);
-    case AppointmentSource.quillmoor:
-      return User.isTrainer(state) ? Group.allowAppointmentAction(state) : Group.showClientSelfBookButton(state);
-    default:
-      return false;
-  }
-};
-
-/** The room that each of them takes. */
-const HEAD = 72;
-const QR_CODE = 72;
 
 const isMainScreen = () => isMainTabName(selectors.currentScreenName() ?? '');
 
@@ -69,7 +49,7 @@ export const ButtonWithMenu = ({ visible, offsetButtonWithMenu, isQrCodeVisible 
             icon={addMenuImages.plusIcon}
             label={strings.addMenu.add}
             onPress={() => dispatch(menuOpen())}
-            style={{ marginBottom: 16 + (offsetButtonWithMenu ? HEAD : 0) + (isQrCodeVisible ? QR_CODE : 0) }}
+            style={{ marginBottom: GAP + BUTTON * (Number(offsetButtonWithMenu) + Number(isQrCodeVisible)) }}
             testID={TEST_ID.ADD_MENU.ADD}
           />
           <TabBarSpace />

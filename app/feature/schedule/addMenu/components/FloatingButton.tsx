@@ -1,5 +1,6 @@
 import { Image, type ImageSourcePropType, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { useTheme } from '@/common/theme/theme';
+import { MakingWay } from '@/feature/schedule/addMenu/components/MakingWay';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { getTestID } from '@/ui/kit/testID/testID';
 
@@ -16,14 +17,16 @@ type Props = {
 export const FloatingButton = ({ icon, label, onPress, testID, size = 56, style }: Props) => {
   const { backgroundColor, text } = useTheme().buttons.primary;
   return (
-    <Touchable
-      accessibilityLabel={label}
-      onPress={onPress}
-      style={[styles.button, { width: size, height: size, backgroundColor }, style]}
-      testID={getTestID(testID)}
-    >
-      <Image source={icon} style={[styles.icon, { tintColor: text.color }]} />
-    </Touchable>
+    <MakingWay>
+      <Touchable
+        accessibilityLabel={label}
+        onPress={onPress}
+        style={[styles.button, { width: size, height: size, backgroundColor }, style]}
+        testID={getTestID(testID)}
+      >
+        <Image source={icon} style={[styles.icon, { tintColor: text.color }]} />
+      </Touchable>
+    </MakingWay>
   );
 };
 

@@ -1,4 +1,136 @@
-import { combineEpics } from '@/core/store/epics';
+import { map, mergeMap, type Observable } from 'rxjs';
+import { showPromt } from '@/core/requests/actions';
+import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
+import { answerFailure } from '@/core/requests/helpers';
+import { RefusalCode } from '@/core/server/refusalCodes';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { strings } from '@/core/strings/strings';
+import {
+  handleAppointmentErrorCase,
+  showGroupRefundDialog,
+  updateDryRunGroupAppointment,
+  updateGroupAppointment,
+} from '@/feature/schedule/appointments/actions';
+import { plural } from '@/feature/schedule/appointments/bookingErrors';
+import { buildRespErrorMessage } from '@/feature/schedule/appointments/epics/answers';
+import {
+  endEdit,
+  prepareUpdate$,
+  refreshOffering,
+  refuseVideoCall,
+  showSaved$,
+  whileAsking,
+} from '@/feature/schedule/appointments/epics/saving';
+import { getApptById } from '@/feature/schedule/appointments/selectors';
+import { type AddUserError, EVENT_CATEGORY } from '@/feature/schedule/appointments/types';
+import { refreshCalendar } from '@/feature/schedule/calendar/actions';
+import { takeBackMove } from '@/feature/schedule/calendar/serverChange';
+import type { MoveItem } from '@/feature/schedule/calendar/types';
 
-/** Classes are tried first, and changed then. */
-export const groupAppointmentEpics = combineEpics();
+const { appt: texts, appointmentTexts, dialogs } = strings;
+
+const hasTimeConflict = ({ errorCode }: AddUserError) => errorCode === RefusalCode.clientOverlap;
+
+/** Nothing is changed on the server, so a row that was dragged goes back to its day. */
+const putBack = (move?: MoveItem) => (move ? takeBackMove(move) : []);
+const takeBack = (move?: MoveItem) => [...putBack(move), refreshCalendar()];
+const fail = (move?: MoveItem) =>
+  answerFailure((failure): Action[][] => [
+    [...takeBack(move), buildRespErrorMessage(failure, move ? texts.errorMove : texts.errorUnableToSave)],
+  ]);
+
+/** Asks the server whom the change would keep out, and the trainer whether they are to go. */
+export const updateDryRunGroupAppointmentEpic: Epic = (actions, { getState, dispatch }, services) =>
+  actions.pipe(
+    ofType(updateDryRunGroupAppointment),
+    exhaustRepeats(({ payload: { data, shouldOpenRefundDialog, move } }): Observable<Action> | Action[] => {
+      const refusal = refuseVideoCall(getState(), data.actionInfo, services);
+      if (refusal) return [...endEdit(data.id, services), ...putBack(move), ...refusal];
+      const goOn = (isAsked: boolean) =>
+        isAsked ? showGroupRefundDialog({ data, actionType: 'update', move }) : updateGroupAppointment(data, move);
+      return whileAsking(
+        prepareUpdate$(data, services).pipe(
+          mergeMap((change) => services.appointmentsService.updateAppointment$({ ...change, dryRun: true })),
+          map(({ data: { addUserErrors = [] } }): Action[] => {
+            const count = addUserErrors.filter(hasTimeConflict).length;
+            if (!count) return [goOn(shouldOpenRefundDialog)];
+            const { title, titlePlural, description, descriptionPlural } = appointmentTexts.timeConflictDialog;
+            return [
+              showPromt(plural(count, title, titlePlural), count === 1 ? description : descriptionPlural, [
+                {
+                  text: dialogs.cancel,
+                  style: 'cancel',
+                  onPress: () => {
+                    for (const action of takeBack(move)) dispatch(action);
+                  },
+                },
+                {
+                  text: dialogs.confirm,
+                  style: 'destructive',
+                  onPress: () => dispatch(goOn(data.isPaidSession === true)),
+                },
+              ]),
+            ];
+          }),
+          fail(move),
+        ),
+      );
+    }),
+  );
+
+export const showGroupRefundDialogEpic: Epic = (actions, { dispatch }) =>
+  actions.pipe(
+    ofType(showGroupRefundDialog),
+    map(({ payload: { data, move } }) => {
+      const goOn = (restoreSessionCredits: boolean) => () =>
+        dispatch(updateGroupAppointment({ ...data, restoreSessionCredits }, move));
+      return showPromt(texts.refundTitle.class, texts.refundDescription.class, [
+        { text: texts.refund, style: 'cancel', onPress: goOn(true) },
+        { text: texts.doNotRefund, onPress: goOn(false) },
+      ]);
+    }),
+  );
+
+export const updateGroupAppointmentEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(updateGroupAppointment),
+    exhaustRepeats(({ payload: { data, move } }): Observable<Action> | Action[] => {
+      const state = getState();
+      const { id, appointmentTypeID } = data;
+      const refusal = refuseVideoCall(state, data.actionInfo, services);
+      if (refusal) return [...putBack(move), ...refusal];
+      return whileAsking(
+        prepareUpdate$(data, services).pipe(
+          mergeMap((change) =>
+            services.appointmentsService
+              .updateAppointment$({ ...change, dryRun: false })
+              .pipe(map((answer) => ({ change, addUserErrors: answer.data.addUserErrors ?? [] }))),
+          ),
+          mergeMap(({ change, addUserErrors }) => {
+            if (move?.showInfoBlock) services.InfoBlock.showMovedBlock();
+            // Those whose time clashes have been asked about.
+            const errors = addUserErrors.filter((error) => !hasTimeConflict(error));
+            const wanted = change.attendents ?? getApptById(state, id)?.attendents ?? [];
+            const initData = { appointmentTypeID: Number(appointmentTypeID), appointmentID: id };
+            return showSaved$(id, services).pipe(
+              map((shown) => [
+                ...shown,
+                ...(errors.length
+                  ? [handleAppointmentErrorCase(errors, wanted.length - addUserErrors.length, null, initData)]
+                  : []),
+                ...refreshOffering(state, EVENT_CATEGORY.CLASS, services),
+              ]),
+            );
+          }),
+          fail(move),
+        ),
+      );
+    }),
+  );
+
+export const groupAppointmentEpics = combineEpics(
+  updateDryRunGroupAppointmentEpic,
+  showGroupRefundDialogEpic,
+  updateGroupAppointmentEpic,
+);

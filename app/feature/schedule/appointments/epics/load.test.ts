@@ -92,5 +92,5 @@ test.each<[string, object, number, string[]]>([
 ])('an appointment that does not come %s', async (_, answer, inFront, actions) => {
   const app = start(() => answer, inFront);
   await app.send(fetchAppointment(7));
-  expect(app.seen.slice(1).filter((type) => !/TOGGLE|FETECH/.test(type))).toEqual(actions);
+  expect(app.seen.filter((type) => !/^@@|TOGGLE|FETECH/.test(type))).toEqual(actions);
 });

@@ -1,34 +1,133 @@
-import { mergeMap, type Observable } from 'rxjs';
+import { map, mergeMap, type Observable } from 'rxjs';
 import { APIDateTimeFormat } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
+import { showInfo, showPromt } from '@/core/requests/actions';
+import { answerFailure, isConnected } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
-import { moveAppointment } from '@/feature/schedule/appointments/actions';
+import {
+  appt,
+  moveAppointment,
+  updateAppointmentFromMove,
+  updateDryRunGroupAppointment,
+} from '@/feature/schedule/appointments/actions';
+import { getLocationKey, showOverBookingDialog } from '@/feature/schedule/appointments/availability';
+import { getStartOfDayUTC, getStartOfNextDayUTC } from '@/feature/schedule/appointments/dates';
+import { buildRespErrorMessage } from '@/feature/schedule/appointments/epics/answers';
+import { refuseVideoCall } from '@/feature/schedule/appointments/epics/saving';
+import { isClassEventCategory, isPaidSession } from '@/feature/schedule/appointments/rules';
+import { getApptById, getCalendarSyncConnection } from '@/feature/schedule/appointments/selectors';
+import type { Appointment, AppointmentTimes } from '@/feature/schedule/appointments/types';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
-import { moveOnServer } from '@/feature/schedule/calendar/serverChange';
-import { CalendarItemType } from '@/feature/schedule/calendar/types';
+import { moveOnServer, takeBackMove } from '@/feature/schedule/calendar/serverChange';
+import { CalendarItemType, type MoveItem } from '@/feature/schedule/calendar/types';
 
-/** An appointment keeps its time of day and its length. */
-export const move: Epic = (actions, { getState }, services) =>
-  actions.pipe(
+const { errorMove } = strings.appt;
+const noConnection = `${strings.dialogs.errorMove}. ${strings.dialogs.errorNoConnection}`;
+
+/** It keeps its time of day and its length, as the calendar shows them. */
+const getNewTimes = (
+  { calendar }: RootState,
+  { Calendar }: Pick<Services, 'Calendar'>,
+  { id, newDate }: MoveItem,
+  appointment: Appointment,
+): AppointmentTimes => {
+  const item = Calendar.calendarItem(calendar, newDate, id, CalendarItemType.Appointment);
+  const { startDate, endDate } = item?.type === CalendarItemType.Appointment ? item.detail : appointment;
+  const start = dayjs(`${newDate} ${startDate.split(' ')[1]}`);
+  const end = start.add(dayjs(endDate).diff(startDate, 'minute'), 'minute');
+  return { startDate: start.format(APIDateTimeFormat), endDate: end.format(APIDateTimeFormat) };
+};
+
+const fail = (item: MoveItem) =>
+  answerFailure((failure): Action[] => [
+    ...takeBackMove(item),
+    refreshCalendar(),
+    buildRespErrorMessage(failure, errorMove),
+  ]);
+
+/** Asks the trainer first where their personal calendar has something else. */
+export const move: Epic = (actions, { getState, dispatch }, services) => {
+  const { appointmentsService, AvailabilityService, User } = services;
+  const check = (item: MoveItem): Observable<Action> | Action[] => {
+    const state = getState();
+    const id = Number(item.id);
+    const appointment = getApptById(state, id);
+    // A client's calendar brings only what its rows need.
+    if (!appointment) {
+      return appointmentsService.getAppointment$(id).pipe(
+        mergeMap((loaded): Action[] => [appt(loaded), moveAppointment(item)]),
+        fail(item),
+      );
+    }
+    const refusal = refuseVideoCall(state, appointment.actionInfo, services);
+    if (refusal) return [...takeBackMove(item), ...refusal];
+    const { userID, locationID = null, appointmentType } = appointment;
+    if (!appointmentType) return [...takeBackMove(item), refreshCalendar(), showInfo(errorMove)];
+    if (userID !== User.id(state, true) || !getCalendarSyncConnection(state)) return [updateAppointmentFromMove(item)];
+
+    const appointmentTypeID = Number(appointmentType.appointmentTypeID);
+    const { startDate } = getNewTimes(state, services, item, appointment);
+    const [startTime, endTime] = [getStartOfDayUTC(startDate), getStartOfNextDayUTC(startDate)];
+    return AvailabilityService.getAvailableTimes$({
+      trainerID: userID,
+      locationID,
+      appointmentTypeID,
+      startTime,
+      endTime,
+    }).pipe(
+      map((days = {}) => {
+        const place = getLocationKey(locationID);
+        const start = { locationID: place, appointmentTypeID, startDate };
+        if (!showOverBookingDialog(start, { [place]: { [appointmentTypeID]: days } })) {
+          return updateAppointmentFromMove(item);
+        }
+        const { title, description, no, yes } = strings.appointmentStrings.personalOverBookingDialog;
+        return showPromt(title, description, [
+          {
+            text: no,
+            style: 'cancel',
+            onPress: () => {
+              for (const action of takeBackMove(item)) dispatch(action);
+            },
+          },
+          { text: yes, onPress: () => dispatch(updateAppointmentFromMove(item)) },
+        ]);
+      }),
+      fail(item),
+    );
+  };
+  return actions.pipe(
     ofType(moveAppointment),
-    mergeMap(({ payload }): Observable<Action> | Action[] => {
-      const { appointmentsService, Calendar } = services;
-      const { id, newDate } = payload;
-      const item = Calendar.calendarItem(getState().calendar, newDate, id, CalendarItemType.Appointment);
-      if (item?.type !== CalendarItemType.Appointment) return [refreshCalendar()];
-      const { startDate, endDate } = item.detail;
-      const start = dayjs(`${newDate} ${startDate.split(' ')[1]}`);
-      const end = start.add(dayjs(endDate).diff(startDate, 'minute'), 'minute');
-      const request = () =>
-        appointmentsService.updateAppointment$({
-          id: item.id,
-          startDate: start.format(APIDateTimeFormat),
-          endDate: end.format(APIDateTimeFormat),
-        });
-      return moveOnServer(payload, request, services, strings.appt.errorMove);
+    mergeMap(({ payload }) =>
+      isConnected().pipe(
+        mergeMap((connected) => (connected ? check(payload) : [...takeBackMove(payload), showInfo('', noConnection)])),
+      ),
+    ),
+  );
+};
+
+export const updateAppointmentFromMoveEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(updateAppointmentFromMove),
+    mergeMap(({ payload: item }): Observable<Action> | Action[] => {
+      const state = getState();
+      const appointment = getApptById(state, Number(item.id));
+      if (!appointment) return [...takeBackMove(item), refreshCalendar()];
+      const { id, appointmentType } = appointment;
+      const times = getNewTimes(state, services, item, appointment);
+      if (isClassEventCategory(appointment)) {
+        const about = {
+          appointmentTypeID: appointmentType?.appointmentTypeID,
+          isPaidSession: isPaidSession(appointmentType),
+        };
+        return [updateDryRunGroupAppointment({ id, ...times, ...about }, false, item)];
+      }
+      const request = () => services.appointmentsService.updateAppointment$({ id, ...times });
+      return moveOnServer(item, request, services, errorMove, () => [appt({ ...appointment, ...times })]);
     }),
   );
 
-export const moveEpics = combineEpics(move);
+export const moveEpics = combineEpics(move, updateAppointmentFromMoveEpic);

@@ -1,18 +1,154 @@
-import { mergeMap } from 'rxjs';
+import { map, mergeMap, type Observable } from 'rxjs';
+import { closeScreenOf } from '@/common/navigation/closeScreenOf';
+import { RouteNames } from '@/common/navigation/routeNames';
 import { showInfo, showPromt } from '@/core/requests/actions';
+import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
-import { removeAppointment, removeAppt, showRefundDialog } from '@/feature/schedule/appointments/actions';
-import { EVENT_CATEGORY } from '@/feature/schedule/appointments/types';
+import { openGiftSessionCredits } from '@/feature/purchases/sessionCredits/actions';
+import {
+  addAppointments,
+  addRepeatAppointment,
+  fetchAppointment,
+  handleAppointmentErrorCase,
+  openAppointment,
+  openAppointmentCancelReason,
+  removeAppointment,
+  removeAppt,
+  showRefundDialog,
+  updateAppointment,
+} from '@/feature/schedule/appointments/actions';
+import { buildAddAppointmentErrorMessage } from '@/feature/schedule/appointments/bookingErrors';
+import { buildRespErrorMessage } from '@/feature/schedule/appointments/epics/answers';
+import {
+  prepareUpdate$,
+  refreshOffering,
+  refuseVideoCall,
+  showSaved$,
+  whileAsking,
+} from '@/feature/schedule/appointments/epics/saving';
+import { generateError, getEventCategory } from '@/feature/schedule/appointments/rules';
+import { getApptById, isGroupAppt } from '@/feature/schedule/appointments/selectors';
+import { countBooked, tellSkipped } from '@/feature/schedule/appointments/seriesErrors';
+import { type AddUserError, type AppointmentData, EVENT_CATEGORY } from '@/feature/schedule/appointments/types';
 import { refreshCalendar, restoreCalendarItem } from '@/feature/schedule/calendar/actions';
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
 
 const texts = strings.appt;
 
-const explain = (failure: unknown) => {
+const isForCredits = (failure: unknown) => getErrorResponseData(failure)?.code === RefusalCode.noSessionCredit;
+const aboutType = ({ appointmentTypeID }: AppointmentData, appointmentID?: number) => ({
+  appointmentTypeID: Number(appointmentTypeID),
+  appointmentID,
+});
+
+type Booked = { addUserErrors: AddUserError[]; successCount: number /** Of a single appointment. */; id?: number };
+
+/** Closes the form once the appointment is made. What couldn't be booked is told then, or over the form if nothing could. */
+const book = (request: Observable<Booked>, data: AppointmentData, state: RootState, services: Services) => {
+  const isInSession = services.User.isClientSession(state);
+  return whileAsking(
+    request.pipe(
+      map(({ id, addUserErrors, successCount }): Action[] => {
+        services.InfoBlock.showAddedBlock();
+        return [
+          // The calendar of a client brings only what its rows need.
+          ...(isInSession && id ? [fetchAppointment(id)] : []),
+          ...closeScreenOf(undefined, [RouteNames.Appointment], services),
+          refreshCalendar(),
+          ...(addUserErrors.length
+            ? [
+                ...(id ? [openAppointment({ id })] : []),
+                handleAppointmentErrorCase(addUserErrors, successCount, null, aboutType(data, id)),
+              ]
+            : []),
+        ];
+      }),
+      answerFailure((failure): Action[][] => [
+        isForCredits(failure)
+          ? [
+              handleAppointmentErrorCase(
+                generateError(data.attendents, RefusalCode.noSessionCredit),
+                0,
+                null,
+                aboutType(data),
+              ),
+            ]
+          : [refreshCalendar(), buildRespErrorMessage(failure, texts.errorUnableToSave)],
+      ]),
+    ),
+  );
+};
+
+export const add: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(addAppointments),
+    exhaustRepeats(({ payload: { data, dates } }): Observable<Action> | Action[] => {
+      const [times] = dates;
+      if (!times) return [];
+      const state = getState();
+      const refusal = refuseVideoCall(state, data.actionInfo, services);
+      if (refusal) return refusal;
+      const { appointmentsService, User } = services;
+      const request = appointmentsService.addAppointment$({ ...data, ...times, userID: User.id(state, true) }).pipe(
+        map(({ id, addUserErrors }) => ({
+          id,
+          addUserErrors,
+          successCount: (data.attendents?.length ?? 0) - addUserErrors.length,
+        })),
+      );
+      return book(request, data, state, services);
+    }),
+  );
+
+export const addSeries: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(addRepeatAppointment),
+    exhaustRepeats(({ payload }): Observable<Action> | Action[] => {
+      const { data, dates } = payload;
+      const state = getState();
+      const refusal = refuseVideoCall(state, data.actionInfo, services);
+      if (refusal) return refusal;
+      const { appointmentsService, User } = services;
+      const request = appointmentsService.addSeries$(payload, User.id(state, true)).pipe(
+        map(({ ids, addUserErrors }) => ({
+          addUserErrors: tellSkipped(addUserErrors, data.attendents, dates.length - ids.length),
+          successCount: countBooked(addUserErrors, data.attendents, dates.length),
+        })),
+      );
+      return book(request, data, state, services);
+    }),
+  );
+
+export const update: Epic = (actions, { getState, dispatch }, services) =>
+  actions.pipe(
+    ofType(updateAppointment),
+    exhaustRepeats(({ payload: { data } }): Observable<Action> | Action[] => {
+      const { id, attendents } = data;
+      const refusal = refuseVideoCall(getState(), data.actionInfo, services);
+      if (refusal) return refusal;
+      return whileAsking(
+        prepareUpdate$(data, services).pipe(
+          mergeMap((change) => services.appointmentsService.updateAppointment$(change)),
+          mergeMap(() => showSaved$(id, services)),
+          answerFailure((failure): Action[][] => {
+            if (!isForCredits(failure)) {
+              return [[refreshCalendar(), buildRespErrorMessage(failure, texts.errorUnableToSave)]];
+            }
+            const errors = generateError(attendents, RefusalCode.noSessionCredit);
+            const readAgain = () => dispatch(fetchAppointment(id));
+            return [[handleAppointmentErrorCase(errors, 0, readAgain, aboutType(data, id), true)]];
+          }),
+        ),
+      );
+    }),
+  );
+
+const explainRemoval = (failure: unknown) => {
   const reasons: Record<number, string> = {
     403: texts.errorDeleteEventPermission,
     [RefusalCode.appointmentInProgress]: texts.errorDeleteEventInProgress,
@@ -20,37 +156,90 @@ const explain = (failure: unknown) => {
   return showInfo(texts.errorDeleteEvent, reasons[getErrorResponseData(failure)?.code ?? 0]);
 };
 
-export const remove: Epic = (actions, _store, { appointmentsService }) =>
+/** The calendar and the open appointment both ask for it, so there may be no screen to close. */
+export const remove: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(removeAppointment),
-    mergeMap(({ payload: { id, deleteAction, restoreSessionCredits } }) =>
-      appointmentsService.removeAppointment$(Number(id), deleteAction, restoreSessionCredits).pipe(
-        mergeMap(({ deletedIDs }): Action[] => [removeAppt(deletedIDs), refreshCalendar()]),
-        answerFailure((failure) => [
-          restoreCalendarItem({ id, type: CalendarItemType.Appointment }),
-          refreshCalendar(),
-          explain(failure),
-        ]),
-      ),
-    ),
+    exhaustRepeats(({ payload: { id, deleteAction, restoreSessionCredits } }) => {
+      const state = getState();
+      const removed = getApptById(state, Number(id));
+      const category = removed && getEventCategory(removed);
+      const close = () => closeScreenOf(id, [RouteNames.Appointment, RouteNames.AppointmentScreenClient], services);
+      return whileAsking(
+        services.appointmentsService.removeAppointment$(Number(id), deleteAction, restoreSessionCredits).pipe(
+          map(({ deletedIDs }): Action[] => {
+            services.InfoBlock.showCanceledBlock();
+            return [
+              ...close(),
+              removeAppt(deletedIDs),
+              ...refreshOffering(state, category, services),
+              ...(category === EVENT_CATEGORY.EXTERNAL_BOOKING ? [openAppointmentCancelReason()] : []),
+              refreshCalendar(),
+            ];
+          }),
+          answerFailure((failure): Action[][] => [
+            [
+              ...close(),
+              restoreCalendarItem({ id, type: CalendarItemType.Appointment }),
+              refreshCalendar(),
+              explainRemoval(failure),
+            ],
+          ]),
+        ),
+      );
+    }),
   );
 
 export const showRefundDialogEpic: Epic = (actions, { dispatch }) =>
   actions.pipe(
     ofType(showRefundDialog),
-    mergeMap(({ payload }): Action[] => {
-      if (payload.actionType !== 'remove') return [];
-      const { apptInfo, deleteAction } = payload;
-      const category = apptInfo.appointmentType?.eventCategory ?? EVENT_CATEGORY.APPOINTMENT;
-      const removeWith = (restoreSessionCredits: boolean) => () =>
-        dispatch(removeAppointment({ id: apptInfo.id, deleteAction, restoreSessionCredits }));
-      return [
+    map(({ payload }) => {
+      const ask = (category: keyof typeof texts.refundTitle, goOn: (restoreSessionCredits: boolean) => Action) =>
         showPromt(texts.refundTitle[category], texts.refundDescription[category], [
-          { text: texts.refund, style: 'cancel', onPress: removeWith(true) },
-          { text: texts.doNotRefund, onPress: removeWith(false) },
-        ]),
-      ];
+          { text: texts.refund, style: 'cancel', onPress: () => dispatch(goOn(true)) },
+          { text: texts.doNotRefund, onPress: () => dispatch(goOn(false)) },
+        ]);
+      if (payload.actionType === 'update') {
+        return ask(EVENT_CATEGORY.APPOINTMENT, (restoreSessionCredits) =>
+          updateAppointment({ ...payload.apptInfo, restoreSessionCredits }),
+        );
+      }
+      const { apptInfo, deleteAction } = payload;
+      return ask(getEventCategory(apptInfo), (restoreSessionCredits) =>
+        removeAppointment({ id: apptInfo.id, deleteAction, restoreSessionCredits }),
+      );
     }),
   );
 
-export const saveEpics = combineEpics(remove, showRefundDialogEpic);
+/** Says who couldn't be booked, and offers credits to those who lack them. */
+export const handleAppointmentErrorCaseEpic: Epic = (actions, { getState, dispatch }) =>
+  actions.pipe(
+    ofType(handleAppointmentErrorCase),
+    map(({ payload: { addUserErrors, successCount, cancelAction, initData, isSwitchClient } }) => {
+      const { title, description } = buildAddAppointmentErrorMessage(addUserErrors, {
+        successCount,
+        isSwitchClient,
+        isGroupAppointment: isGroupAppt(getState(), initData?.appointmentTypeID),
+      });
+      const isShort = ({ errorCode }: AddUserError) => errorCode === RefusalCode.noSessionCredit;
+      const short = new Set(addUserErrors.filter(isShort).map(({ userID }) => userID));
+      if (!short.size) return showInfo(title, description);
+      const selectedClients = [...short].map((userID) => ({ userID }));
+      return showPromt(title, description, [
+        {
+          text: texts.sendOffer,
+          onPress: () => dispatch(openGiftSessionCredits({ from: 'calendar', selectedClients, initData })),
+        },
+        { text: texts.cancel, style: 'cancel', onPress: () => cancelAction?.() },
+      ]);
+    }),
+  );
+
+export const saveEpics = combineEpics(
+  add,
+  addSeries,
+  update,
+  remove,
+  showRefundDialogEpic,
+  handleAppointmentErrorCaseEpic,
+);

@@ -1,5 +1,5 @@
 import { Fragment, useEffect } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { useTheme } from '@/common/theme/theme';
@@ -23,6 +23,7 @@ import { SelectableItem } from '@/ui/list/selectable/SelectableItem';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { BackButton } from '@/ui/navbar/BackButton';
 import { Header } from '@/ui/navbar/Header';
+import { ScrollView } from '@/ui/screen/ScrollView';
 
 const CalendarList = ({ isLocked }: { isLocked: boolean }) => {
   const dispatch = useDispatch();

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
-import { Animated, Keyboard, ScrollView, StyleSheet, View } from 'react-native';
+import { Animated, Keyboard, StyleSheet, View } from 'react-native';
 import { selectors as navigation, useNavigationListen } from '@/common/navigation/navigationService';
 import { colorTable } from '@/common/theme/colorTable';
 import * as WhiteLabel from '@/common/whiteLabel/selectors';
@@ -17,6 +17,7 @@ import { alert } from '@/platform/alert/alert';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import { isNotEmpty } from '@/ui/inputs/inputValidators';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { ScrollView } from '@/ui/screen/ScrollView';
 
 type Props = {
   /** Above the form. */

@@ -1,5 +1,5 @@
 import type { ComponentType, ReactNode } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useTheme } from '@/common/theme/theme';
 import { strings } from '@/core/strings/strings';
@@ -9,6 +9,7 @@ import type { useClubChoice } from '@/feature/signIn/prospectSignUp/useClubChoic
 import type { StyledButtonProps } from '@/ui/buttons/StyledButton';
 import { getButtonPrimaryBackgroundColor, getButtonPrimaryBackgroundDisableColor } from '@/ui/navbar/themeColorGetters';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
+import { FlatList } from '@/ui/screen/FlatList';
 import { EDGE } from '@/ui/screen/safeArea';
 import { column } from '@/ui/screen/screenSize';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { colorTable } from '@/common/theme/colorTable';
 import { useAppSelector } from '@/core/store/select';
@@ -12,6 +12,7 @@ import { prospectSignUpSelectors } from '@/feature/signIn/prospectSignUp/selecto
 import { useDetailsForm } from '@/feature/signIn/prospectSignUp/useDetailsForm';
 import { StyledButton } from '@/ui/buttons/StyledButton';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { ScrollView } from '@/ui/screen/ScrollView';
 import { EDGE } from '@/ui/screen/safeArea';
 import { column } from '@/ui/screen/screenSize';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';

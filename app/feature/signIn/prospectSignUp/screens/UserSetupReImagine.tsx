@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { colorTable } from '@/common/theme/colorTable';
 import { useTheme } from '@/common/theme/theme';
@@ -15,6 +15,7 @@ import { prospectSignUpSelectors as selectors } from '@/feature/signIn/prospectS
 import { useDetailsForm } from '@/feature/signIn/prospectSignUp/useDetailsForm';
 import { XolStyledButton } from '@/ui/buttons/reimagine/XolStyledButton';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { ScrollView } from '@/ui/screen/ScrollView';
 import { EDGE } from '@/ui/screen/safeArea';
 import { column } from '@/ui/screen/screenSize';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';

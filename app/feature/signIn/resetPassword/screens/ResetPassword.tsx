@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Animated, Keyboard, ScrollView, StyleSheet } from 'react-native';
+import { Animated, Keyboard, StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { getParamsFromProps } from '@/common/navigation/navigationService';
 import { colorTable } from '@/common/theme/colorTable';
@@ -19,6 +19,7 @@ import { BackButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 import { getButtonLinkTextColor, getTextColor } from '@/ui/navbar/themeColorGetters';
+import { ScrollView } from '@/ui/screen/ScrollView';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = { route?: { params?: { email?: string } } };

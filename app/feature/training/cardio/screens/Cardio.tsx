@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { navigateTo } from '@/common/navigation/actions';
@@ -39,6 +39,7 @@ import { MoreButton } from '@/ui/navbar/MoreButton';
 import { NavbarItem } from '@/ui/navbar/NavbarItem';
 import { CardioTarget } from '@/ui/pickers/target/CardioTarget';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
+import { ScrollView } from '@/ui/screen/ScrollView';
 import { BreakPoint, column } from '@/ui/screen/screenSize';
 import { FeatureFlagAccessibility } from '@/ui/text/FeatureFlagAccessibility';
 

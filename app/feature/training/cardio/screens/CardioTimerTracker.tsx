@@ -1,5 +1,5 @@
 import { useContext, useEffect, useEffectEvent, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { navigateBack } from '@/common/navigation/actions';
 import type { ScreenProps } from '@/common/navigation/types';
@@ -31,6 +31,7 @@ import { useEntry } from '@/ui/loading/useEntry';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
+import { ScrollView } from '@/ui/screen/ScrollView';
 import { useActionSheet } from '@/ui/sheets/action/ActionSheetProvider';
 import { TimerContext } from '@/ui/timer/TimerContext';
 import { timerWrap } from '@/ui/timer/timerWrap';

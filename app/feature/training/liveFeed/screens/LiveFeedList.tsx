@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { SectionList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import { type ScreenProps, TRANSITION_TYPES } from '@/common/navigation/types';
@@ -21,6 +21,7 @@ import { ListSection } from '@/ui/list/ListSection';
 import { BackButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
+import { SectionList } from '@/ui/screen/SectionList';
 import { EDGE_MODE } from '@/ui/screen/safeArea';
 
 const { doingTitle, doneTitle, showMore, title } = strings.liveFeed;

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { ScreenProps } from '@/common/navigation/types';
 import { addPlan, saveAsPlan, savePlan } from '@/common/programs/actions';
@@ -33,6 +33,7 @@ import { SelectableItem } from '@/ui/list/selectable/SelectableItem';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { EditorHeader } from '@/ui/navbar/EditorHeader';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
+import { ScrollView } from '@/ui/screen/ScrollView';
 import { column } from '@/ui/screen/screenSize';
 
 const texts = strings.trainingPlanStrings;

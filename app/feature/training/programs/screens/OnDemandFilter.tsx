@@ -1,4 +1,4 @@
-import { SectionList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as Group from '@/common/group/selectors';
 import type { ScreenProps } from '@/common/navigation/types';
@@ -22,6 +22,7 @@ import { ListSection } from '@/ui/list/ListSection';
 import { BackButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
+import { SectionList } from '@/ui/screen/SectionList';
 import { column } from '@/ui/screen/screenSize';
 
 /** Narrows and orders the workouts of an on-demand program. Each choice counts at once. */

@@ -1,4 +1,4 @@
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { ScreenProps } from '@/common/navigation/types';
 import { setCurrentTrainingPhase } from '@/common/programs/actions';
@@ -26,6 +26,7 @@ import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 import { HeaderTitle } from '@/ui/navbar/HeaderTitle';
 import { getAppBarTitleColor } from '@/ui/navbar/themeColorGetters';
+import { FlatList } from '@/ui/screen/FlatList';
 import { column } from '@/ui/screen/screenSize';
 
 const Divider = () => <ListDivider offset={50} />;

@@ -1,11 +1,10 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { getNullScreenText } from '@/common/programs/getNullScreenText';
 import { DurationType } from '@/common/programs/types';
 import * as User from '@/common/user/selectors';
 import { Status } from '@/core/requests/fetchStatus';
 import { useAppSelector } from '@/core/store/select';
-import { TalkingHeadHeight } from '@/feature/community/chatHead/components/TalkingHeadHeight';
 import { refreshProgramsAndPhases } from '@/feature/training/programs/actions';
 import { OnDemandTraining } from '@/feature/training/programs/components/OnDemandTraining';
 import { PhasedProgramSection } from '@/feature/training/programs/components/PhasedProgramSection';
@@ -19,7 +18,7 @@ import { GreyRows } from '@/ui/loading/GreyRows';
 import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
 import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
-import { column } from '@/ui/screen/screenSize';
+import { ScrollView } from '@/ui/screen/ScrollView';
 import { FeatureFlagAccessibility } from '@/ui/text/FeatureFlagAccessibility';
 
 /** The client's programs: what is on in each of them, and the workouts to do. */
@@ -59,7 +58,6 @@ export const PlanTab = () => {
                   </View>
                 );
               })}
-          <TalkingHeadHeight />
         </ScrollView>
         <ProgressLayoutOverlay refreshingDown={isRefreshing && !showNullScreen} />
       </Card>
@@ -68,6 +66,5 @@ export const PlanTab = () => {
 };
 
 const styles = StyleSheet.create({
-  // The add button lies over the end of the list.
-  content: { ...column, flexGrow: 1, paddingBottom: 88 },
+  content: { flexGrow: 1 },
 });

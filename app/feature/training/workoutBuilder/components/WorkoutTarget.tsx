@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Keyboard, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
 import { formatTime } from '@/common/dates/timeHelpers';
 import { colorTable } from '@/common/theme/colorTable';
 import { type ExerciseDef, TargetTypes } from '@/common/workouts/types';
@@ -24,6 +24,7 @@ import { EditorHeader } from '@/ui/navbar/EditorHeader';
 import { IntervalPicker } from '@/ui/pickers/target/IntervalPicker';
 import { renewedAtOpening } from '@/ui/pickers/target/renewedAtOpening';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
+import { ScrollView } from '@/ui/screen/ScrollView';
 import { column } from '@/ui/screen/screenSize';
 import { Cp, Sp } from '@/ui/text/Typography';
 

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { VIDEO_STATUSES } from '@/common/video/types';
 import { isVideoReady } from '@/common/video/videoHelpers';
 import { buildSource } from '@/common/workouts/exercisePictures';
@@ -10,6 +10,7 @@ import { Instructions } from '@/feature/training/workoutDef/components/Instructi
 import { PreviewFeed } from '@/feature/training/workoutDef/components/PreviewFeed';
 import { PreviewHeader } from '@/feature/training/workoutDef/components/PreviewHeader';
 import { ListDivider } from '@/ui/list/ListDivider';
+import { ScrollView } from '@/ui/screen/ScrollView';
 import { column } from '@/ui/screen/screenSize';
 import { ImagePlaceHolder } from '@/ui/video/ImagePlaceHolder';
 import { videoHeight } from '@/ui/video/videoHeight';
@@ -52,6 +53,6 @@ export const VideoWorkoutPreview = ({ workout, messageID, children }: Props) => 
 );
 
 const styles = StyleSheet.create({
-  content: { ...column, paddingBottom: 112 },
+  content: column,
   picture: { height: videoHeight },
 });

@@ -1,5 +1,5 @@
 import { memo, type ReactNode, useMemo } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { composeExercises, isSuperSet } from '@/common/workouts/groups';
@@ -20,6 +20,7 @@ import { SuperSetItem } from '@/feature/training/workoutDef/components/SuperSetI
 import { WorkoutEquipment } from '@/feature/training/workoutDef/components/WorkoutEquipment';
 import { WorkoutTypeView } from '@/feature/training/workoutDef/components/WorkoutTypeView';
 import { ListDivider } from '@/ui/list/ListDivider';
+import { FlatList } from '@/ui/screen/FlatList';
 import { column } from '@/ui/screen/screenSize';
 
 /** A definition, or the workout of a day. */
@@ -70,7 +71,6 @@ export const WorkoutPreview = memo(function WorkoutPreview(props: Props) {
         initialNumToRender={8}
         // The same exercise can come again, and rows keep nothing.
         keyExtractor={(_, index) => String(index)}
-        ListFooterComponent={isPlanned || showStartOver ? <View style={styles.end} /> : null}
         ListHeaderComponent={
           <>
             <PreviewHeader name={workout.name} status={status} />
@@ -111,7 +111,5 @@ export const WorkoutPreview = memo(function WorkoutPreview(props: Props) {
 const Gap = () => <View style={styles.gap} />;
 
 const styles = StyleSheet.create({
-  /** Room to scroll the last rows out from under the button. */
-  end: { height: 80 },
   gap: { height: 8 },
 });

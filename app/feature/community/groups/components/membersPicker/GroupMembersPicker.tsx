@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { FlatList, type FlatListProps, Image, StyleSheet } from 'react-native';
+import { type FlatListProps, Image, StyleSheet } from 'react-native';
 import { groupMembersPickerImages } from '@/feature/community/groups/components/membersPicker/images';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListItem } from '@/ui/list/ListItem';
 import { SelectableRow } from '@/ui/list/SelectableRow';
+import { FlatList } from '@/ui/screen/FlatList';
 import { column } from '@/ui/screen/screenSize';
 
 type Client = { id: number; firstName?: string; lastName?: string };

@@ -1,9 +1,10 @@
 import type { ReactElement } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { GroupItem } from '@/feature/community/groups/components/myGroups/GroupItem';
 import { useOpenGroup } from '@/feature/community/groups/components/myGroups/useUserGroups';
 import type { UserGroup } from '@/feature/community/groups/types';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
+import { FlatList } from '@/ui/screen/FlatList';
 
 type Props = { data: readonly UserGroup[]; FooterComponent?: ReactElement };
 

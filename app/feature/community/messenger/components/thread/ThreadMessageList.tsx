@@ -1,5 +1,5 @@
 import { type ReactElement, useMemo } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
 import { useAppSelector } from '@/core/store/select';
 import type { RootState } from '@/core/store/state';
@@ -23,6 +23,7 @@ import {
 } from '@/feature/community/messenger/selectors/messages';
 import type { MessageId } from '@/feature/community/messenger/types';
 import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
+import { FlatList } from '@/ui/screen/FlatList';
 
 const NONE: MessageId[] = [];
 const renderItem = ({ item }: { item: MessageId }) => <ThreadItem id={item} />;

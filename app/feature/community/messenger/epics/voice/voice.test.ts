@@ -82,6 +82,14 @@ test('what did not arrive keeps its file and is sent again once; what did arrive
   expect(removed).not.toHaveBeenCalled();
 });
 
+test('a voice message that the server has given no id did not arrive', async () => {
+  const app = start({ finishVoiceMessageUpload: {} });
+  await app.send(sendVoiceMessage(7, FILE, 2500));
+  const [localId] = app.messenger().messages.thread[7].messages;
+  expect(app.messenger().sending.messages[localId]).toMatchObject({ sendFailed: true });
+  expect(removed).not.toHaveBeenCalled();
+});
+
 const group = { recipients: [1, 2, 3], subject: 'Group PM', threadType: 'otherThread' };
 const main = { recipients: [1], subject: 'Main PM', threadType: 'mainThread' };
 test.each([

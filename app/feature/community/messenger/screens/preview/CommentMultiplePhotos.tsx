@@ -1,11 +1,12 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { strings } from '@/core/strings/strings';
 import { CommentLayout } from '@/feature/community/messenger/screens/preview/CommentLayout';
 import { ImageMiniPreview } from '@/feature/community/messenger/screens/preview/ImageMiniPreview';
 import { ImagePreview } from '@/feature/community/messenger/screens/preview/ImagePreview';
 import { useSendMedia } from '@/feature/community/messenger/screens/preview/useSendMedia';
 import type { MediaData } from '@/feature/community/messenger/types';
+import { ScrollView } from '@/ui/screen/ScrollView';
 
 /** Photos that will stand together. Some can still be taken out, all but the last. */
 export const CommentMultiplePhotos = ({ threadId, mediaData }: { threadId?: number; mediaData: MediaData[] }) => {

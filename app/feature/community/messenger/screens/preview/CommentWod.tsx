@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
@@ -6,6 +6,7 @@ import { postMessengerWod } from '@/feature/community/messenger/actions/sending'
 import { WodItem } from '@/feature/community/messenger/components/cards/WodItem';
 import { CommentLayout } from '@/feature/community/messenger/screens/preview/CommentLayout';
 import { getSelectedWorkouts } from '@/feature/training/workoutLibrary/importing/selectors';
+import { ScrollView } from '@/ui/screen/ScrollView';
 import { BreakPoint } from '@/ui/screen/screenSize';
 
 export const CommentWod = ({ threadId }: { threadId?: number }) => {

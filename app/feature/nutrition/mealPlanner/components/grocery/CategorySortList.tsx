@@ -1,10 +1,11 @@
 import { type ReactElement, useCallback, useState } from 'react';
-import { SectionList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { CategoryItem } from '@/feature/nutrition/mealPlanner/components/grocery/CategoryItem';
 import { IngredientItem } from '@/feature/nutrition/mealPlanner/components/grocery/IngredientItem';
 import { getFormattedCategorySections } from '@/feature/nutrition/mealPlanner/selectors/grocery';
+import { SectionList } from '@/ui/screen/SectionList';
 import { column } from '@/ui/screen/screenSize';
 
 type Props = { ListHeaderComponent: ReactElement };

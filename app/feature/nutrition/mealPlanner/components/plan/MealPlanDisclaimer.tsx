@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import { colorTable } from '@/common/theme/colorTable';
@@ -17,6 +17,7 @@ import { LinkText } from '@/ui/buttons/LinkText';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { CloseButton } from '@/ui/navbar/BackButton';
 import { Modal } from '@/ui/screen/Modal';
+import { ScrollView } from '@/ui/screen/ScrollView';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const { pages, termsAfter, termsBefore, termsLink } = strings.mealPlannerStrings.disclaimer;

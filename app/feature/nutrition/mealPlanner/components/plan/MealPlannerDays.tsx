@@ -1,6 +1,6 @@
 import { Portal } from '@gorhom/portal';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
-import { FlatList, StyleSheet, type ViewToken } from 'react-native';
+import { StyleSheet, type ViewToken } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { getCurrentDate } from '@/common/dates/timeHelpers';
 import { selectors, useNavigationListen } from '@/common/navigation/navigationService';
@@ -23,6 +23,7 @@ import { DATE_PICKER_MODE } from '@/feature/schedule/calendar/types';
 import { CalendarPicker } from '@/ui/calendar/CalendarPicker';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { FlatList } from '@/ui/screen/FlatList';
 import { column } from '@/ui/screen/screenSize';
 import { Tabs } from '@/ui/tabs/Tabs';
 

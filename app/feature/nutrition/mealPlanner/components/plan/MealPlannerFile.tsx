@@ -1,4 +1,4 @@
-import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { colorTable } from '@/common/theme/colorTable';
 import * as User from '@/common/user/selectors';
@@ -21,6 +21,7 @@ import { LinkButton } from '@/ui/buttons/LinkButton';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
+import { ScrollView } from '@/ui/screen/ScrollView';
 import { Progress } from '@/ui/slider/Progress';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 

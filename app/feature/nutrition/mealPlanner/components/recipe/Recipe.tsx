@@ -1,5 +1,5 @@
 import { type ReactNode, useLayoutEffect } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { type RecipeOrigin, RecipeOriginTypes, type SavedMealEntry } from '@/common/nutrition/types';
 import { colorTable } from '@/common/theme/colorTable';
@@ -23,6 +23,7 @@ import { RecipeServingPicker } from '@/feature/nutrition/mealTracker/components/
 import { savedMeal, savedMealOutcome } from '@/feature/nutrition/mealTracker/selectors/savedMeals';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { Loadable } from '@/ui/loading/Loadable';
+import { ScrollView } from '@/ui/screen/ScrollView';
 import { column } from '@/ui/screen/screenSize';
 
 type Props = {

@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useRef } from 'react';
-import { SectionList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { calculateMacroSplit } from '@/common/nutrition/foods';
 import { servingsToSampleServings } from '@/common/nutrition/servings';
@@ -28,6 +28,7 @@ import { ListDivider } from '@/ui/list/ListDivider';
 import { ListSection } from '@/ui/list/ListSection';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
+import { SectionList } from '@/ui/screen/SectionList';
 import { column } from '@/ui/screen/screenSize';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 

@@ -1,11 +1,12 @@
 import { type ReactElement, useMemo } from 'react';
-import { type ImageSourcePropType, SectionList } from 'react-native';
+import type { ImageSourcePropType } from 'react-native';
 import { PAGE } from '@/feature/people/clients/types/clientList';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListItem } from '@/ui/list/ListItem';
 import { ListSection } from '@/ui/list/ListSection';
 import { SelectableItem } from '@/ui/list/SelectableItem';
 import { useEndReached } from '@/ui/list/useEndReached';
+import { SectionList } from '@/ui/screen/SectionList';
 
 export type Choice = {
   /** Different from that of every other choice of the list. */

@@ -1,4 +1,3 @@
-import { FlatList } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { navigateTo } from '@/common/navigation/actions';
 import { strings } from '@/core/strings/strings';
@@ -9,6 +8,7 @@ import { useOfferedFilters } from '@/feature/people/clients/screens/filter/useOf
 import { getFilterTitle } from '@/feature/people/clients/selectors/filterModel';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListSection } from '@/ui/list/ListSection';
+import { FlatList } from '@/ui/screen/FlatList';
 
 const { addFilter, header } = strings.clientFilter;
 

@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useState } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
@@ -12,6 +12,7 @@ import { useFilterChoice } from '@/feature/people/clients/components/filter/useF
 import { SearchBar } from '@/ui/inputs/search/SearchBar';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
+import { FlatList } from '@/ui/screen/FlatList';
 
 const Separator = () => <ListDivider offset={68} />;
 

@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
-import { FlatList } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { navigateTo } from '@/common/navigation/actions';
 import * as User from '@/common/user/selectors';
@@ -21,6 +20,7 @@ import {
 } from '@/feature/people/clients/selectors/filterModel';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListSection } from '@/ui/list/ListSection';
+import { FlatList } from '@/ui/screen/FlatList';
 
 const { clientFilter, navbar } = strings;
 

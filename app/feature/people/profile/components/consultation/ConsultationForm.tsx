@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { ScrollView } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { userSetConsultation } from '@/common/user/requests/actions';
 import type { Consultation } from '@/common/user/types';
@@ -14,6 +13,7 @@ import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 import { NavbarText, PrimaryText } from '@/ui/navbar/NavbarText';
+import { ScrollView } from '@/ui/screen/ScrollView';
 
 export const CONSULTATION_DRAFT = 'consultation';
 

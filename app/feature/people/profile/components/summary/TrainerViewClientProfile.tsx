@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as Group from '@/common/group/selectors';
 import { getLocationById } from '@/common/locations/actions';
@@ -32,6 +32,7 @@ import { getAccomplishmentStatsList, openBadgeBoard } from '@/feature/progress/a
 import { BadgePanel } from '@/feature/progress/accomplishments/components/BadgePanel';
 import { alert } from '@/platform/alert/alert';
 import * as links from '@/platform/links/links';
+import { ScrollView } from '@/ui/screen/ScrollView';
 import { useActionSheet } from '@/ui/sheets/action/ActionSheetProvider';
 import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
 

@@ -1,9 +1,10 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { colorTable } from '@/common/theme/colorTable';
 import { strings } from '@/core/strings/strings';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { PureButton } from '@/ui/buttons/PureButton';
+import { ScrollView } from '@/ui/screen/ScrollView';
 import { EDGE } from '@/ui/screen/safeArea';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 

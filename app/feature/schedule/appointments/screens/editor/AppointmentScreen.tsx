@@ -1,36 +1,138 @@
+import { useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import * as Group from '@/common/group/selectors';
 import { colorTable } from '@/common/theme/colorTable';
+import * as User from '@/common/user/selectors';
+import { workflowStateSelectors } from '@/common/workflow/selectors';
+import { Status } from '@/core/requests/fetchStatus';
+import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
-import { getInternalEventCategory } from '@/feature/schedule/appointments/rules';
-import type { Appointment, AppointmentToOpen } from '@/feature/schedule/appointments/types';
+import { getAppointmentTypeList, setAppointmentScreenEditMode } from '@/feature/schedule/appointments/actions';
+import {
+  filterAppointmentType,
+  getEventCategory,
+  getInternalEventCategory,
+} from '@/feature/schedule/appointments/rules';
+import { AppointmentEditor, getEditorName } from '@/feature/schedule/appointments/screens/editor/AppointmentEditor';
+import { AppointmentView } from '@/feature/schedule/appointments/screens/editor/AppointmentView';
+import { beginForm, formOf, getStartTime } from '@/feature/schedule/appointments/screens/editor/form';
+import {
+  getAppointmentEditMode,
+  getAppointmentType,
+  getAppointmentTypeLoading,
+} from '@/feature/schedule/appointments/selectors';
+import { type Appointment, type AppointmentToOpen, EVENT_CATEGORY } from '@/feature/schedule/appointments/types';
+import { NoContent } from '@/ui/loading/NoContent';
 import { CloseButton } from '@/ui/navbar/BackButton';
 import { Header } from '@/ui/navbar/Header';
-import AnimatedLabel from '@/ui/text/AnimatedLabel';
+import { TextNullScreen } from '@/ui/nullScreen/TextNullScreen';
 
-type Props = Omit<AppointmentToOpen, 'id'> & {
-  /** Nothing for a new one. */
-  appointment?: Appointment;
+type Picking = {
   /** The choice of clients is open. */
   isPickingClients: boolean;
   setPickingClients: (isPicking: boolean) => void;
 };
+type Props = Picking &
+  Omit<AppointmentToOpen, 'id'> & {
+    /** Nothing for a new one. */
+    appointment?: Appointment;
+  };
+
+const { appointmentStrings, appt } = strings;
+
+/** The form for a new appointment. It begins with the first type there is, and so waits for the types. */
+const NewAppointment = ({
+  date,
+  senderID,
+  eventCategory = EVENT_CATEGORY.APPOINTMENT,
+  ...picking
+}: Omit<Props, 'appointment'>) => {
+  const dispatch = useDispatch();
+  const known = useAppSelector(getAppointmentType);
+  const isLoading = useAppSelector(getAppointmentTypeLoading);
+  const error = useAppSelector(({ appointments }) => appointments.appointmentTypeReducer.error);
+  const isVideoCallEnabled = useAppSelector(Group.isVideoCoachingEnabled);
+  const locations = useAppSelector(User.getUserLocations) ?? [];
+  const home = useAppSelector(User.getLocationFromProfile);
+  const location = locations.find(({ id }) => id === home) ?? locations.at(0);
+  const sessionClient = useAppSelector((state) => (User.isClientSession(state) ? User.id(state) : undefined));
+  const [startTime] = useState(() => getStartTime(date));
+  const types = useMemo(
+    () => filterAppointmentType(known, isVideoCallEnabled, eventCategory).toReversed(),
+    [known, isVideoCallEnabled, eventCategory],
+  );
+  const title = appointmentStrings.editor.newTitle[getInternalEventCategory(eventCategory)];
+
+  const load = () => dispatch(getAppointmentTypeList(0, undefined, { ignoreDeleted: true, eventCategory }));
+  // An app that was killed comes back to this screen without them.
+  const loadIfAbsent = useEffectEvent(() => {
+    if (!types.length && !isLoading) load();
+  });
+  useEffect(() => loadIfAbsent(), []);
+
+  if (!types.length) {
+    return (
+      <View style={styles.screen}>
+        <Header headerLeft={<CloseButton />} headerTitle={title} />
+        <NoContent
+          empty={
+            <TextNullScreen
+              text={appt.errorNoTypesTrainer(eventCategory)}
+              title={appt.errorNoTypesTitle(eventCategory)}
+            />
+          }
+          onRetry={load}
+          status={isLoading ? Status.Loading : error ? Status.Error : Status.Success}
+        />
+      </View>
+    );
+  }
+  return (
+    <AppointmentEditor
+      {...picking}
+      category={eventCategory}
+      record={beginForm({ type: types[0], startTime, locationID: location?.id, clientID: senderID ?? sessionClient })}
+      title={title}
+      types={types}
+    />
+  );
+};
+
+const StoredAppointment = ({ appointment, ...picking }: Picking & { appointment: Appointment }) => {
+  const dispatch = useDispatch();
+  const isEditing = useAppSelector(getAppointmentEditMode);
+  const category = getEventCategory(appointment);
+  // The app was killed while the trainer was editing.
+  const isUnfinished = useAppSelector((state) =>
+    Boolean(workflowStateSelectors.state(state, `${getEditorName(category)}_${appointment.id}`)),
+  );
+  const resume = useEffectEvent(() => {
+    if (isUnfinished) dispatch(setAppointmentScreenEditMode(true));
+  });
+  useEffect(() => resume(), []);
+
+  if (!isEditing) return <AppointmentView appointment={appointment} />;
+  return (
+    <AppointmentEditor
+      {...picking}
+      appointment={appointment}
+      category={category}
+      record={formOf(appointment)}
+      title={appointmentStrings.editor.title[category]}
+      types={[]}
+    />
+  );
+};
 
 /** The trainer's view of an appointment, and the form for a new one. */
-export const AppointmentScreen = ({ appointment, eventCategory }: Props) => (
-  <View style={styles.screen}>
-    <Header
-      headerLeft={<CloseButton />}
-      headerTitle={
-        appointment
-          ? strings.thingsToDo.appointment
-          : strings.appointmentStrings.editor.newTitle[getInternalEventCategory(eventCategory)]
-      }
-    />
-    <AnimatedLabel style={styles.text}>{appointment?.appointmentType?.name}</AnimatedLabel>
-  </View>
-);
+export const AppointmentScreen = ({ appointment, isPickingClients, setPickingClients, ...rest }: Props) => {
+  const picking = { isPickingClients, setPickingClients };
+  return appointment ? (
+    <StoredAppointment {...picking} appointment={appointment} key={appointment.id} />
+  ) : (
+    <NewAppointment {...rest} {...picking} />
+  );
+};
 
-const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colorTable.colors.white },
-  text: { padding: 16, fontSize: 17, color: colorTable.colors.dark },
-});
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colorTable.colors.white } });

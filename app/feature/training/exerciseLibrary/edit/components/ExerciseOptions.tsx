@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
-import { TalkingHeadHeight } from '@/feature/community/chatHead/components/TalkingHeadHeight';
+import { StyleSheet } from 'react-native';
 import { ExerciseOptionsInstructions } from '@/feature/training/exerciseLibrary/edit/components/ExerciseOptionsInstructions';
 import { ExerciseOptionsName } from '@/feature/training/exerciseLibrary/edit/components/ExerciseOptionsName';
 import { ExerciseOptionsRecordType } from '@/feature/training/exerciseLibrary/edit/components/ExerciseOptionsRecordType';
 import { ExerciseOptionsTags } from '@/feature/training/exerciseLibrary/edit/components/ExerciseOptionsTags';
 import type { TagItem } from '@/feature/training/exerciseLibrary/edit/components/types';
+import { ScrollView } from '@/ui/screen/ScrollView';
 import { column } from '@/ui/screen/screenSize';
 
 type Props = {
@@ -44,7 +44,6 @@ export const ExerciseOptions = ({
     <ExerciseOptionsInstructions editable={editable} onPress={onPressInstructions} value={instructions} />
     <ExerciseOptionsTags editable={editable} onPress={onPressTags} value={tags} />
     {footer}
-    <TalkingHeadHeight />
   </ScrollView>
 );
 

@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useEffectEvent, useState } from 'react';
-import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { colorTable } from '@/common/theme/colorTable';
 import { useTheme } from '@/common/theme/theme';
@@ -12,6 +12,7 @@ import { WorkoutRow } from '@/feature/training/workoutLibrary/importing/componen
 import { type Folder, type Row, toRows } from '@/feature/training/workoutLibrary/importing/folders';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import { ListDivider } from '@/ui/list/ListDivider';
+import { FlatList } from '@/ui/screen/FlatList';
 import { column } from '@/ui/screen/screenSize';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 

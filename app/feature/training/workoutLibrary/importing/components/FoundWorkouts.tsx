@@ -1,5 +1,5 @@
 import { useCallback } from 'react';
-import { FlatList, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useAppSelector } from '@/core/store/select';
 import type { PlanWorkout } from '@/feature/training/programs/phases/types';
@@ -8,6 +8,7 @@ import { WorkoutRow } from '@/feature/training/workoutLibrary/importing/componen
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ProgressLayoutWithChildren } from '@/ui/loading/ProgressLayoutWithChildren';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
+import { FlatList } from '@/ui/screen/FlatList';
 import { column } from '@/ui/screen/screenSize';
 
 type Props = {

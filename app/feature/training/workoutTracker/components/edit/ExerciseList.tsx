@@ -1,5 +1,5 @@
 import { useCallback, useMemo, useRef } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { colors } from '@/common/theme/colors';
@@ -29,6 +29,7 @@ import { ListHeader } from '@/feature/training/workoutTracker/components/tracker
 import { selectEditWorkout } from '@/feature/training/workoutTracker/selectors';
 import type { TrackMode } from '@/feature/training/workoutTracker/types';
 import { KeyboardPadding } from '@/ui/inputs/keyboard/KeyboardPadding';
+import { FlatList } from '@/ui/screen/FlatList';
 import { column } from '@/ui/screen/screenSize';
 
 const rowComponents = {

@@ -1,9 +1,10 @@
-import { ScrollView, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { useTheme } from '@/common/theme/theme';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import { getButtonLinkTextColor } from '@/ui/navbar/themeColorGetters';
+import { ScrollView } from '@/ui/screen/ScrollView';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Tag<Value> = { value: Value; label: string };

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { getUiOptimisedFilters } from '@/common/nutrition/mealPlanOptionLists';
 import type { SavedMealEntry, SelectedFood } from '@/common/nutrition/types';
@@ -46,6 +46,7 @@ import { CloseButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 import { PrimaryText } from '@/ui/navbar/NavbarText';
+import { ScrollView } from '@/ui/screen/ScrollView';
 import { column } from '@/ui/screen/screenSize';
 import { openMultiSelectSheet } from '@/ui/sheets/picker/multiSelectSheet';
 import { openPickerSheet } from '@/ui/sheets/picker/pickerSheet';

@@ -1,0 +1,16 @@
+import { createAction } from '@/core/store/action';
+import type { ClubPayment } from '@/feature/purchases/makePayment/types';
+import type { StoredPaymentMethod } from '@/feature/purchases/paymentInfo/types';
+
+/** Pays what is due for the membership. */
+export const xolMakePaymentAction = createAction<ClubPayment>('XOL_MAKE_PAYMENT');
+/** Pays to the club account. */
+export const xolMakeClubAccountPaymentAction = createAction<ClubPayment>('XOL_MAKE_CLUB_ACCOUNT_PAYMENT');
+
+export const selectMakePaymentCreditCard = createAction(
+  'SELECT_MAKE_PAYMENT_CREDIT_CARD',
+  (creditCard: StoredPaymentMethod) => ({ payload: { creditCard } }),
+);
+export const setMakePaymentIsProcessing = createAction('SET_MAKE_PAYMENT_IS_PROCESSING', (isProcessing: boolean) => ({
+  payload: { isProcessing },
+}));

@@ -1,0 +1,4 @@
+import { combineEpics } from '@/core/store/epics';
+
+/** Payments to the club. */
+export const makePaymentEpics = combineEpics();

@@ -1,0 +1,4 @@
+export const makePaymentPaths = {
+  makePayment: '/xolFinancial/makePayment',
+  makeClubAccountPayment: '/xolFinancial/MakeClubAccountPayment',
+} as const;

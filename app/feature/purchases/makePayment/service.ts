@@ -1,0 +1,23 @@
+import { onlyAccepted } from '@/core/server/onlyAccepted';
+import type { RequestService } from '@/core/server/RequestService';
+import { makePaymentPaths as paths } from '@/feature/purchases/makePayment/paths';
+
+export class MakePaymentService {
+  constructor(private readonly service: RequestService) {}
+
+  makePayment$(accountInfoId: string, paymentAmount: number) {
+    return this.service.fetch$({ url: paths.makePayment, body: { accountInfoId, paymentAmount } }).pipe(onlyAccepted);
+  }
+
+  makeClubAccountPayment$(accountInfoId: string, paymentAmount: number) {
+    return this.service
+      .fetch$({ url: paths.makeClubAccountPayment, body: { accountInfoId, paymentAmount } })
+      .pipe(onlyAccepted);
+  }
+}
+
+declare module '@/core/store/state' {
+  interface Services {
+    makePaymentService: MakePaymentService;
+  }
+}

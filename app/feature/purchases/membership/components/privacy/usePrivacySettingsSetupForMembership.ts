@@ -1,0 +1,27 @@
+import * as User from '@/common/user/selectors';
+import { useAppSelector } from '@/core/store/select';
+import type { PrivacySettingsSetup } from '@/feature/purchases/membership/components/privacy/usePrivacySettings';
+import { getMembership, getPlanById } from '@/feature/purchases/membership/selectors';
+
+type Props = {
+  planId: string;
+  /** The club asks newcomers whether it may call and write. Members have been asked. */
+  withMarketingPreferences?: boolean;
+};
+
+export const usePrivacySettingsSetupForMembership = ({
+  planId,
+  withMarketingPreferences = false,
+}: Props): PrivacySettingsSetup => {
+  const plan = useAppSelector((state) => getPlanById(state, planId));
+  const clubName = useAppSelector((state) => getMembership(state)?.clubName);
+  const isProspect = useAppSelector(User.isProspectUser);
+  const { term = 'None', renewalFrequency } = plan?.renewalInformation ?? {};
+  return {
+    terms: plan?.agreementTermsDecoded ?? '',
+    ...(term !== 'None' && {
+      autoRenewal: { frequency: term === 'Auto Renew to Open' ? renewalFrequency : undefined },
+    }),
+    ...(withMarketingPreferences && isProspect && { marketingPreferences: { clubName } }),
+  };
+};

@@ -1,0 +1,57 @@
+import { map, mergeMap, switchMap } from 'rxjs';
+import { showInfo } from '@/core/requests/actions';
+import { answerFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { strings } from '@/core/strings/strings';
+import { qlUsageThrowEvent } from '@/core/usage/actions';
+import {
+  getMemberInvoiceAction,
+  getMembership,
+  saveMembership,
+  toggleLoading,
+  updateOverdueAmountFromMemberInvoice,
+} from '@/feature/purchases/membership/actions';
+
+const { membershipErrorDescription, membershipGenericErrorTitle } = strings.membershipPlanManagement;
+
+/** The newest wins. */
+const getMembershipEpic: Epic = (actions, _store, { membershipService }) =>
+  actions.pipe(
+    ofType(getMembership),
+    switchMap(({ payload: { isRealTimePaymentNeeded, throwEvent, suppressErrorDialog } = {} }) =>
+      membershipService.getMembership$().pipe(
+        mergeMap((membership) => [
+          saveMembership(membership),
+          ...(throwEvent ? [qlUsageThrowEvent(throwEvent)] : []),
+          ...(isRealTimePaymentNeeded && (membership.overdueAmount ?? 0) > 0 ? [getMemberInvoiceAction()] : []),
+        ]),
+        answerFailure((failure) =>
+          suppressErrorDialog
+            ? []
+            : [
+                showInfo(
+                  membershipGenericErrorTitle,
+                  getErrorResponseData(failure)?.message || membershipErrorDescription,
+                ),
+              ],
+        ),
+        startWithEndWith(toggleLoading(true), toggleLoading(false)),
+      ),
+    ),
+  );
+
+const getMemberInvoiceDetailsEpic: Epic = (actions, _store, { membershipService }) =>
+  actions.pipe(
+    ofType(getMemberInvoiceAction),
+    switchMap(() =>
+      membershipService.getMembersInvoiceDetails$().pipe(
+        map(({ totalOverDueAmount }) => updateOverdueAmountFromMemberInvoice(totalOverDueAmount)),
+        answerFailure((failure) => {
+          const message = getErrorResponseData(failure)?.message;
+          return [message ? showInfo(message) : showInfo(membershipGenericErrorTitle, membershipErrorDescription)];
+        }),
+      ),
+    ),
+  );
+
+export const overviewEpics = combineEpics(getMembershipEpic, getMemberInvoiceDetailsEpic);

@@ -1,0 +1,13 @@
+/* All that epics ask about memberships. Screens take what they need from the files themselves. */
+
+export * from '@/feature/purchases/membership/cancel';
+export * from '@/feature/purchases/membership/freeze';
+export * from '@/feature/purchases/membership/overview';
+export * from '@/feature/purchases/membership/selectors';
+export { FreezeFrequency, FreezeType } from '@/feature/purchases/membership/types';
+
+declare module '@/core/store/state' {
+  interface Services {
+    Membership: typeof import('@/feature/purchases/membership/membership');
+  }
+}

@@ -1,0 +1,15 @@
+export const membershipPaths = {
+  getMembership: '/xolFinancial/getMembershipDetails',
+  getInvoices: '/xolFinancial/GetMembersInvoiceDetails',
+  getAgreement: '/xolFinancial/getLatestAgreementPDF',
+  getPlans: '/xolFinancial/getMembershipManagementPlans',
+  checkoutPlan: '/xolFinancial/checkoutMembershipManagementPlan',
+  getFreezeDetails: '/xolFinancial/GetSelfFreezeDetails',
+  getFreezeConfirmation: '/xolFinancial/getFreezeConfirmationDetails',
+  freeze: '/xolFinancial/freezeMembership',
+  getUnfreezeDetails: '/xolFinancial/getSelfUnfreezeDetails',
+  unfreeze: '/xolFinancial/unfreezeMembership',
+  getCancelDetails: '/xolFinancial/GetMemberCancelDetails',
+  cancel: '/xolFinancial/selfCancelMembership',
+  cancelAutoRenew: '/xolFinancial/CancelAutoRenew',
+} as const;

@@ -1,0 +1,75 @@
+import type { SlicePersistence } from '@/core/persistence/types';
+import { createReducer } from '@/core/store/reducer';
+import {
+  appendMembershipPlans,
+  saveCreditCardForDuesToday,
+  saveCreditCardForRecurringPayments,
+  saveMemberCancel,
+  saveMembership,
+  saveMembershipPlans,
+  savePromoCode,
+  saveSelfFreezeConfirmation,
+  saveSelfFreezeDetails,
+  saveUnfreezeConfirmationDetails,
+  toggleLoading,
+  toggleMoreLoading,
+  updateOverdueAmountFromMemberInvoice,
+} from '@/feature/purchases/membership/actions';
+import type { MembershipState } from '@/feature/purchases/membership/types';
+
+export const persist: SlicePersistence<MembershipState> = { blacklist: ['inProgress', 'morePlansInProgress'] };
+
+const initialState: MembershipState = {
+  data: null,
+  inProgress: false,
+  selfFreezeDetails: null,
+  selfFreezeConfirmation: null,
+  unfreezeDetails: null,
+  cancellationData: null,
+  membershipPlans: [],
+  currentMembershipPlan: null,
+  hasMoreMembershipPlans: false,
+  morePlansInProgress: false,
+  selectedCreditCardForDuesToday: null,
+  selectedCreditCardForRecurringPayments: null,
+};
+
+/** For actions that name what they carry as the slice does. */
+const lay = (state: MembershipState, { payload }: { payload: Partial<MembershipState> }): MembershipState => ({
+  ...state,
+  ...payload,
+});
+
+export const membershipReducer = createReducer(initialState, (on) => {
+  on.addCase(saveMembership, (state, { payload }) => {
+    state.data = payload.membership;
+  })
+    .addCase(updateOverdueAmountFromMemberInvoice, ({ data }, { payload }) => {
+      if (data) data.overdueAmount = payload.totalOverDueAmount;
+    })
+    .addCase(saveMembershipPlans, (state, { payload: { plansData } }) => {
+      state.membershipPlans = plansData.plans;
+      state.currentMembershipPlan = plansData.currentMembership ?? null;
+      state.hasMoreMembershipPlans = plansData.hasMore;
+    })
+    .addCase(appendMembershipPlans, (state, { payload: { plansData } }) => {
+      state.membershipPlans.push(...plansData.plans);
+      state.currentMembershipPlan = plansData.currentMembership ?? null;
+      state.hasMoreMembershipPlans = plansData.hasMore;
+    })
+    .addCase(saveCreditCardForDuesToday, (state, { payload }) => {
+      state.selectedCreditCardForDuesToday = payload.creditCard;
+    })
+    .addCase(saveCreditCardForRecurringPayments, (state, { payload }) => {
+      state.selectedCreditCardForRecurringPayments = payload.creditCard;
+    })
+    .addCase(saveMemberCancel, (state, { payload }) => {
+      state.cancellationData = payload.memberCancelData;
+    })
+    .addCase(toggleLoading, lay)
+    .addCase(toggleMoreLoading, lay)
+    .addCase(savePromoCode, lay)
+    .addCase(saveSelfFreezeDetails, lay)
+    .addCase(saveSelfFreezeConfirmation, lay)
+    .addCase(saveUnfreezeConfirmationDetails, lay);
+});

@@ -1,0 +1,16 @@
+import { Image, StyleSheet } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+import { CardExpirationStatus } from '@/feature/purchases/paymentInfo/types';
+import { buttonIcons } from '@/ui/buttons/images';
+
+type Props = { type?: CardExpirationStatus; paymentFailed?: boolean };
+
+/** Warns of a method that can't pay, or soon can't. */
+export const PaymentMethodStatusIcon = ({ type = CardExpirationStatus.VALID, paymentFailed = false }: Props) =>
+  paymentFailed || type !== CardExpirationStatus.VALID ? (
+    <Image source={buttonIcons.warning} style={styles.icon} />
+  ) : null;
+
+const styles = StyleSheet.create({
+  icon: { width: 18, height: 18, tintColor: colorTable.colors.inputError },
+});

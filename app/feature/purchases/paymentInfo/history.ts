@@ -1,0 +1,38 @@
+import { APIDateTimeFormat, type DateValue, getFormattedDate } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+import { strings } from '@/core/strings/strings';
+import type {
+  HeaderDropdownEntry,
+  PaymentHistoryWindow,
+  SecondaryMembers,
+} from '@/feature/purchases/paymentInfo/types';
+
+const { primary, primaryMember } = strings.paymentInfoXOL;
+
+/** A club's dates are days, whatever time of day is written behind them. */
+export const parseDate = (date?: string) => (date ? getFormattedDate(date.slice(0, 10)) : '');
+
+/** The days to ask for: from now back, or from where the last request ended. Two requests after each other share two days. */
+export const getPaginationPaymentHistoryRange = (base?: DateValue): PaymentHistoryWindow => {
+  const day = dayjs(base);
+  return {
+    startDate: day.subtract(170, 'day').startOf('day').format(APIDateTimeFormat),
+    endDate: day.add(1, 'day').endOf('day').format(APIDateTimeFormat),
+  };
+};
+
+/** Whose purchases can be shown: the user's own, then those of everyone else on the account. */
+export const getHeaderDropdownData = (
+  { members }: SecondaryMembers,
+  firstName = '',
+  lastName = '',
+): HeaderDropdownEntry[] => [
+  { text: `${firstName} ${lastName}`, value: primary, key: primary, description: primaryMember, firstName, lastName },
+  ...members.map(({ memberId, firstName: first = '', lastName: last = '' }) => ({
+    text: `${first} ${last}`,
+    value: memberId,
+    key: memberId,
+    firstName: first,
+    lastName: last,
+  })),
+];

@@ -1,0 +1,29 @@
+export const paymentInfoImages = { bank: require('@/assets/made/paymentInfo/eft.png') };
+
+const classic = {
+  americanExpress: require('@/assets/made/paymentCard/ic_amex.png'),
+  visa: require('@/assets/made/paymentCard/ic_visa.png'),
+  mastercard: require('@/assets/made/paymentCard/ic_mastercard.png'),
+  discover: require('@/assets/made/paymentCard/ic_discover.png'),
+  generic: require('@/assets/made/paymentCard/ic_generic.png'),
+};
+const redesigned: typeof classic = {
+  americanExpress: require('@/assets/made/paymentCardReimagine/ic_amex.png'),
+  visa: require('@/assets/made/paymentCardReimagine/ic_visa.png'),
+  mastercard: require('@/assets/made/paymentCardReimagine/ic_mastercard.png'),
+  discover: require('@/assets/made/paymentCardReimagine/ic_discover.png'),
+  generic: require('@/assets/made/paymentCardReimagine/ic_generic.png'),
+};
+export const paymentCardImages = { classic, redesigned };
+
+const brands: Record<string, keyof typeof classic | undefined> = {
+  Visa: 'visa',
+  'American Express': 'americanExpress',
+  MasterCard: 'mastercard',
+  'Master Card': 'mastercard',
+  Discover: 'discover',
+};
+
+/** By the brand as stored methods name it. The pay page's own names ("visacredit") are another matter. */
+export const getCardIcon = (type = '', isRedesigned = false) =>
+  paymentCardImages[isRedesigned ? 'redesigned' : 'classic'][brands[type] ?? 'generic'];

@@ -1,0 +1,18 @@
+/* All that epics ask about paying. Screens take what they need from the files themselves. */
+
+export {
+  CurrencyCodes,
+  formatAmountByCurrency,
+  formatCurrency,
+  formatCurrencyValue,
+  getPriceWithSymbol,
+} from '@/common/money/money';
+export * from '@/feature/purchases/paymentInfo/cards';
+export * from '@/feature/purchases/paymentInfo/history';
+export * from '@/feature/purchases/paymentInfo/selectors';
+
+declare module '@/core/store/state' {
+  interface Services {
+    Payment: typeof import('@/feature/purchases/paymentInfo/payment');
+  }
+}

@@ -1,0 +1,3 @@
+import type { RouteTable } from '@/common/navigation/types';
+
+export const routes: RouteTable = {};

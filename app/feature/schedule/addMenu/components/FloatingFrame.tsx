@@ -1,0 +1,31 @@
+import { createContext, type ReactNode, useContext, useState } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
+import { useAppSelector } from '@/core/store/select';
+import { HeadHiders } from '@/feature/community/chatHead/hiders';
+import { TAB_BAR_HEIGHT } from '@/feature/schedule/addMenu/components/TabBarSpace';
+import { floatingHeight } from '@/feature/schedule/addMenu/floating';
+import { FloatingRoom } from '@/ui/screen/useScroller';
+
+const Place = createContext('');
+
+type Props = { name: string; children: ReactNode };
+
+/** Tells the content of a screen, or of a main tab, how much room the buttons take that float over it. */
+export const FloatingFrame = ({ name, children }: Props) => {
+  const { allowTotalRedesign } = useFeatureFlags();
+  const { bottom } = useSafeAreaInsets();
+  const screen = useContext(Place);
+  const place = screen ? `${screen}/${name}` : name;
+  const height = useAppSelector(floatingHeight(place, allowTotalRedesign));
+  const [hiders, setHiders] = useState(0);
+  // The buttons stay as high as the tab bar would be, also where there is none.
+  const below = screen ? 0 : TAB_BAR_HEIGHT + bottom;
+  return (
+    <Place value={place}>
+      <HeadHiders value={setHiders}>
+        <FloatingRoom value={height && !hiders ? height + below : 0}>{children}</FloatingRoom>
+      </HeadHiders>
+    </Place>
+  );
+};

@@ -1,0 +1,93 @@
+import { concat, defaultIfEmpty, map, mergeMap, type Observable, of } from 'rxjs';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { answerFailure } from '@/core/requests/helpers';
+import { changesOf, layOver } from '@/core/requests/layOver';
+import type { Action } from '@/core/store/action';
+import type { RootState, Services } from '@/core/store/state';
+import {
+  appt,
+  fetchAppointment,
+  setAppointmentScreenEditMode,
+  toggleIndicatorAction,
+} from '@/feature/schedule/appointments/actions';
+import { videoCallUnavailableError } from '@/feature/schedule/appointments/epics/answers';
+import { loadAppointment$ } from '@/feature/schedule/appointments/epics/load';
+import { fieldsOf } from '@/feature/schedule/appointments/repeats';
+import {
+  type Appointment,
+  type AppointmentFields,
+  type AppointmentUpdate,
+  EVENT_CATEGORY,
+  type EventCategory,
+} from '@/feature/schedule/appointments/types';
+import { refreshCalendar } from '@/feature/schedule/calendar/actions';
+import { fetchAllCarouselClassOffering } from '@/feature/schedule/classes/actions';
+import { showClassOffering } from '@/feature/schedule/classes/selectors';
+
+/**
+ * Has the open appointment show that a request is under way. That ends before what follows from the answer, which may be the
+ * next request.
+ */
+export const whileAsking = (answers: Observable<Action[]>): Observable<Action> =>
+  concat(
+    of<Action>(toggleIndicatorAction(true)),
+    answers.pipe(
+      defaultIfEmpty<Action[], Action[]>([]),
+      mergeMap((next): Action[] => [toggleIndicatorAction(false), ...next]),
+    ),
+  );
+
+/** What there is to say instead, when the business has no video calls. */
+export const refuseVideoCall = (
+  state: RootState,
+  actionInfo: Appointment['actionInfo'],
+  { Group, User }: Services,
+): Action[] | undefined =>
+  actionInfo?.isVideoCall && !Group.isVideoCoachingEnabled(state)
+    ? [refreshCalendar(), videoCallUnavailableError(User.hasPrivilegeOwner(state, true))]
+    : undefined;
+
+/** Start and end go together: the one of this trainer and the other of another one make no appointment. */
+const grouped = ({ startDate, endDate, ...rest }: AppointmentFields) => ({ ...rest, times: { startDate, endDate } });
+
+const layOverAppointment = (seen: AppointmentFields, edited: AppointmentFields, fresh: Appointment) => {
+  const now = fieldsOf(fresh);
+  const { times, ...rest } = { ...grouped(now), ...changesOf(grouped(seen), grouped(edited)) };
+  // Clients book classes themselves while the trainer's form is open.
+  const { attendents } = fresh.appointmentType?.isGroupAppointment
+    ? layOver(seen, edited, now, { attendents: 'userID' })
+    : rest;
+  return { ...rest, ...times, attendents };
+};
+
+/** What is to be saved, laid over what the server has by now. */
+export const prepareUpdate$ = (
+  { seen, ...data }: AppointmentUpdate,
+  { appointmentsService }: Pick<Services, 'appointmentsService'>,
+): Observable<AppointmentUpdate> =>
+  seen
+    ? appointmentsService
+        .getAppointment$(data.id)
+        .pipe(map((fresh) => ({ ...data, ...layOverAppointment(seen, data, fresh) })))
+    : of(data);
+
+/** Ends the edit of this appointment, and not of one that has been opened since. */
+export const endEdit = (id: number, { NavigationService: { selectors } }: Pick<Services, 'NavigationService'>) => {
+  const isOtherOpen =
+    selectors.currentScreenName() === RouteNames.Appointment && selectors.currentScreenParams()?.id !== id;
+  return isOtherOpen ? [] : [setAppointmentScreenEditMode(false)];
+};
+
+/** Shows the appointment as it has been saved. */
+export const showSaved$ = (id: number, services: Services): Observable<Action[]> =>
+  loadAppointment$(id, services).pipe(
+    map((appointment): Action[] => [appt(appointment), ...endEdit(id, services), refreshCalendar()]),
+    // It is saved all the same.
+    answerFailure((): Action[][] => [[...endEdit(id, services), refreshCalendar(), fetchAppointment(id)]]),
+  );
+
+/** In a client's session the classes on offer follow what the trainer changes. */
+export const refreshOffering = (state: RootState, category: EventCategory | undefined, { User }: Services): Action[] =>
+  category === EVENT_CATEGORY.CLASS && User.isSwitchIntoSession(state) && showClassOffering(state)
+    ? [fetchAllCarouselClassOffering()]
+    : [];

@@ -1,0 +1,173 @@
+import { type ReactNode, useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { colorTable } from '@/common/theme/colorTable';
+import { getUserLocations } from '@/common/user/requests/actions';
+import * as User from '@/common/user/selectors';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { setAppointmentScreenEditMode } from '@/feature/schedule/appointments/actions';
+import { isAvailable } from '@/feature/schedule/appointments/availability';
+import { formatDateToLocal } from '@/feature/schedule/appointments/dates';
+import { ClientPicker } from '@/feature/schedule/appointments/screens/editor/ClientPicker';
+import { Clients } from '@/feature/schedule/appointments/screens/editor/Clients';
+import { Details } from '@/feature/schedule/appointments/screens/editor/Details';
+import { FreeTimes } from '@/feature/schedule/appointments/screens/editor/FreeTimes';
+import { type AppointmentForm, beginRepeat, isRemote } from '@/feature/schedule/appointments/screens/editor/form';
+import { useFreeTimes } from '@/feature/schedule/appointments/screens/editor/useFreeTimes';
+import { useSave } from '@/feature/schedule/appointments/screens/editor/useSave';
+import { getAppointmentReducerLoading } from '@/feature/schedule/appointments/selectors';
+import type { Appointment, AppointmentType, EventCategory } from '@/feature/schedule/appointments/types';
+import { Hideable } from '@/platform/hideable/Hideable';
+import { showDiscardAlert } from '@/ui/dialogs/alertDialogs';
+import { Card } from '@/ui/form/Card';
+import { useEditor } from '@/ui/form/useEditor';
+import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
+import { StyledTextInput } from '@/ui/inputs/StyledTextInput';
+import { TEST_ID } from '@/ui/kit/testID/testID';
+import { ListSection } from '@/ui/list/ListSection';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
+import { Header } from '@/ui/navbar/Header';
+import { NavbarText, PrimaryText } from '@/ui/navbar/NavbarText';
+import { DatePickerRepeat } from '@/ui/pickers/repeat/DatePickerRepeat';
+import { ScrollView } from '@/ui/screen/ScrollView';
+import { column } from '@/ui/screen/screenSize';
+
+const texts = strings.appointmentStrings.editor;
+
+export const getEditorName = (category: EventCategory) => `appointment_${category}`;
+
+type Props = {
+  title: ReactNode;
+  category: EventCategory;
+  /** Nothing for a new one. */
+  appointment?: Appointment;
+  /** What the form begins with. */
+  record: AppointmentForm;
+  /** Those that a new appointment can have. */
+  types: AppointmentType[];
+  isPickingClients: boolean;
+  setPickingClients: (isPicking: boolean) => void;
+};
+
+/** The form in which an appointment is made or changed. */
+export const AppointmentEditor = ({
+  title,
+  category,
+  appointment,
+  record,
+  types,
+  isPickingClients,
+  setPickingClients,
+}: Props) => {
+  const dispatch = useDispatch();
+  const isSaving = useAppSelector(getAppointmentReducerLoading);
+  const ownID = useAppSelector((state) => User.id(state, true));
+  const { values, change, isChanged, save, leave } = useEditor({
+    name: getEditorName(category),
+    id: appointment?.id,
+    record,
+    keys: { clients: 'userID' },
+    isSaving,
+    onSave: (edit) => send(edit.values, isBusy),
+    onLeave: appointment && (() => dispatch(setAppointmentScreenEditMode(false))),
+    ask: (onLeave) => showDiscardAlert(onLeave, strings.appt.discardText),
+  });
+  const { appointmentTypeID, startTime, repeat } = values;
+  const type = appointment?.appointmentType ?? types.find((one) => one.appointmentTypeID === appointmentTypeID);
+  const send = useSave(appointment, type);
+
+  const hasLocations = Boolean(useAppSelector(User.getUserLocations)?.length);
+  useEffect(() => {
+    if (!hasLocations) dispatch(getUserLocations());
+  }, [dispatch, hasLocations]);
+
+  const times = useFreeTimes({
+    trainerID: appointment?.userID ?? ownID,
+    appointmentTypeID: type?.appointmentTypeID,
+    locationID: isRemote(type) ? null : (values.locationID ?? undefined),
+    startTime,
+  });
+  // Whoever leaves the time as it was has been asked about it.
+  const isBusy =
+    (!appointment || startTime !== record.startTime) &&
+    times.some((slot) => !isAvailable(slot) && formatDateToLocal(slot.timeslot) === startTime);
+
+  const limit = type?.isGroupAppointment ? (type.numberOfAttendees ?? 1) : 1;
+  return (
+    <View style={styles.screen}>
+      <Hideable isHidden={isPickingClients} style={styles.screen}>
+        <Header
+          {...buildHeaderProps({
+            headerLeft: <NavbarText onPress={leave} testID={TEST_ID.NAV_BAR.CANCEL} text={strings.navbar.cancel} />,
+            headerRight: (
+              <PrimaryText
+                disabled={isSaving || (appointment && !isChanged)}
+                onPress={save}
+                testID={TEST_ID.NAV_BAR.SAVE}
+                text={strings.navbar.save}
+              />
+            ),
+            headerTitle: title,
+          })}
+        />
+        <Card>
+          <KeyboardAvoidingContainer>
+            <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+              <Details
+                eventCategory={category}
+                locationName={appointment?.locationName}
+                onChange={change}
+                type={type}
+                types={appointment ? undefined : types}
+                values={values}
+              />
+              <FreeTimes chosen={startTime} onChange={(start) => change({ startTime: start })} times={times} />
+              {!appointment && (
+                <View style={styles.repeat}>
+                  <DatePickerRepeat
+                    repeatOptions={repeat}
+                    saveRepeatOptions={(next) =>
+                      change({ repeat: next.repeat === repeat.repeat ? next : beginRepeat(next, startTime) })
+                    }
+                  />
+                </View>
+              )}
+              <Clients appointment={appointment} choose={() => setPickingClients(true)} clients={values.clients} />
+              <ListSection title={texts.notes} />
+              <StyledTextInput
+                accessibilityLabel={texts.notes}
+                multiline
+                onChangeText={(notes) => change({ notes })}
+                placeholder={texts.notesPlaceholder}
+                style={styles.notes}
+                value={values.notes}
+              />
+            </ScrollView>
+          </KeyboardAvoidingContainer>
+        </Card>
+        <FullScreenLoader inProgress={isSaving} />
+      </Hideable>
+      {isPickingClients && (
+        <ClientPicker
+          attendents={appointment?.attendents}
+          clients={values.clients}
+          limit={limit}
+          onClose={() => setPickingClients(false)}
+          onSave={(clients) => {
+            change({ clients });
+            setPickingClients(false);
+          }}
+        />
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colorTable.colors.white },
+  content: { ...column, paddingBottom: 96 },
+  repeat: { paddingHorizontal: 6 },
+  notes: { minHeight: 96, padding: 16, fontSize: 16, textAlignVertical: 'top', color: colorTable.colors.dark },
+});

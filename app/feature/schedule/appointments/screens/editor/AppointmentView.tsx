@@ -1,0 +1,123 @@
+import { Portal } from '@gorhom/portal';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { colorTable } from '@/common/theme/colorTable';
+import * as User from '@/common/user/selectors';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { setAppointmentScreenEditMode } from '@/feature/schedule/appointments/actions';
+import { getEventCategory } from '@/feature/schedule/appointments/rules';
+import { CallButton } from '@/feature/schedule/appointments/screens/editor/CallButton';
+import { Clients } from '@/feature/schedule/appointments/screens/editor/Clients';
+import { cancelAppointment } from '@/feature/schedule/appointments/screens/editor/cancelMenu';
+import { Details } from '@/feature/schedule/appointments/screens/editor/Details';
+import { formOf } from '@/feature/schedule/appointments/screens/editor/form';
+import { getAppointmentReducerLoading, showQMTrainerEditHeader } from '@/feature/schedule/appointments/selectors';
+import { type Appointment, EVENT_CATEGORY } from '@/feature/schedule/appointments/types';
+import { calendarItem } from '@/feature/schedule/calendar/days';
+import { CalendarItemType, DATE_PICKER_MODE } from '@/feature/schedule/calendar/types';
+import { CalendarPicker } from '@/ui/calendar/CalendarPicker';
+import { Card } from '@/ui/form/Card';
+import { ListSection } from '@/ui/list/ListSection';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { CloseButton } from '@/ui/navbar/BackButton';
+import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
+import { Header } from '@/ui/navbar/Header';
+import { MoreButton } from '@/ui/navbar/MoreButton';
+import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
+import { ScrollView } from '@/ui/screen/ScrollView';
+import { column } from '@/ui/screen/screenSize';
+import { useActionSheet } from '@/ui/sheets/action/ActionSheetProvider';
+import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+const { appointmentStrings, moreMenu } = strings;
+
+const cancelTexts = {
+  [EVENT_CATEGORY.APPOINTMENT]: moreMenu.cancelAppointment,
+  [EVENT_CATEGORY.CLASS]: moreMenu.cancelClass,
+  [EVENT_CATEGORY.EXTERNAL_BOOKING]: moreMenu.cancelEvent,
+};
+
+/** An appointment as its trainer sees it, with what can be done about it. */
+export const AppointmentView = ({ appointment }: { appointment: Appointment }) => {
+  const { id, startDate, appointmentType, attendents = [], notes, locationName } = appointment;
+  const category = getEventCategory(appointment);
+  const date = getAPIFormattedDate(startDate);
+  const dispatch = useDispatch();
+  const showMenu = useActionSheet();
+  const [isMoving, setMoving] = useState(false);
+  const inProgress = useAppSelector(getAppointmentReducerLoading);
+  const isSwitchIntoSession = useAppSelector(User.isSwitchIntoSession);
+  const row = useAppSelector(({ calendar }) => calendarItem(calendar, date, id, CalendarItemType.Appointment));
+  const shown = row?.type === CalendarItemType.Appointment ? row.detail : undefined;
+  const canEdit = useAppSelector(showQMTrainerEditHeader(appointment, shown));
+  const client = attendents.find(({ userID }) => userID !== undefined)?.userID;
+  const isByPhone = appointment.actionInfo?.isPhoneCall || appointmentType?.actionInfo?.isPhoneCall;
+
+  const openMenu = buildActionSheet(
+    [
+      { option: moreMenu.edit, action: () => dispatch(setAppointmentScreenEditMode(true)) },
+      { option: moreMenu.move, action: () => setMoving(true) },
+      {
+        option: cancelTexts[category],
+        destructive: true,
+        action: () => cancelAppointment(appointment, { dispatch, showMenu, isSwitchIntoSession }),
+      },
+    ],
+    showMenu,
+  );
+  const closePicker = () => {
+    setMoving(false);
+    return true;
+  };
+  return (
+    <View style={styles.screen}>
+      <Header
+        {...buildHeaderProps({
+          headerLeft: <CloseButton />,
+          headerRight: canEdit && <MoreButton disabled={inProgress} onPress={openMenu} />,
+          headerTitle: appointmentStrings.editor.title[category],
+        })}
+      />
+      <Card>
+        <ScrollView contentContainerStyle={styles.content}>
+          {isByPhone && client !== undefined && <CallButton userID={client} />}
+          <Details
+            eventCategory={category}
+            locationName={locationName}
+            type={appointmentType}
+            values={formOf(appointment)}
+          />
+          <Clients appointment={appointment} clients={attendents} />
+          {!!notes && (
+            <>
+              <ListSection title={appointmentStrings.editor.notes} />
+              <AnimatedLabel style={styles.notes}>{notes}</AnimatedLabel>
+            </>
+          )}
+        </ScrollView>
+      </Card>
+      <FullScreenLoader inProgress={inProgress} />
+      {isMoving && <BackHardwareHandler onBack={closePicker} />}
+      <Portal>
+        <CalendarPicker
+          itemToMove={{ type: CalendarItemType.Appointment, id, date }}
+          mode={DATE_PICKER_MODE.move}
+          onRequestClose={closePicker}
+          visible={isMoving}
+        />
+      </Portal>
+    </View>
+  );
+};
+
+const { dark, white } = colorTable.colors;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: white },
+  content: { ...column, paddingBottom: 96 },
+  notes: { padding: 16, fontSize: 16, lineHeight: 22, color: dark },
+});

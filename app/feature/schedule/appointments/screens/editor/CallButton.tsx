@@ -1,0 +1,33 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import * as User from '@/common/user/selectors';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { getSelectedUserProfiles } from '@/feature/purchases/sessionCredits/actions';
+import { alert } from '@/platform/alert/alert';
+import * as links from '@/platform/links/links';
+import { StyledButton } from '@/ui/buttons/StyledButton';
+
+const { editor, phoneCallError } = strings.appointmentStrings;
+
+/** Calls the client of an appointment that is held by phone. */
+export const CallButton = ({ userID }: { userID: number }) => {
+  const dispatch = useDispatch();
+  const profile = useAppSelector((state) => User.profileById(state, userID));
+  const isUnknown = !profile;
+  useEffect(() => {
+    if (isUnknown) dispatch(getSelectedUserProfiles([userID]));
+  }, [dispatch, isUnknown, userID]);
+  const call = () => {
+    if (!profile?.phone) alert.show({ title: phoneCallError.invalidPhone });
+    else links.open(`tel:${profile.phone}`).catch(() => alert.show({ title: phoneCallError.unableToOpen }));
+  };
+  return (
+    <View style={styles.block}>
+      <StyledButton onPress={call} text={editor.call(User.firstName(profile))} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ block: { padding: 16 } });

@@ -1,0 +1,88 @@
+import { StyleSheet, View } from 'react-native';
+import * as User from '@/common/user/selectors';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { isPaidSession } from '@/feature/schedule/appointments/rules';
+import { type AppointmentForm, durationOf, isRemote } from '@/feature/schedule/appointments/screens/editor/form';
+import { ChoiceRow, OptionRow, OptionValue } from '@/feature/schedule/appointments/screens/editor/OptionRow';
+import { StartRows } from '@/feature/schedule/appointments/screens/editor/StartRows';
+import { TypeRow } from '@/feature/schedule/appointments/screens/editor/TypeRow';
+import type { AppointmentType, EventCategory } from '@/feature/schedule/appointments/types';
+import { ListSection } from '@/ui/list/ListSection';
+
+const { action, editor: texts } = strings.appointmentStrings;
+
+/** Every quarter of an hour up to four hours, and whatever it is now. */
+const quarters = Array.from({ length: 16 }, (_, index) => (index + 1) * 15);
+const getDurations = (duration: number) =>
+  [...new Set([...quarters, duration])]
+    .toSorted((one, other) => one - other)
+    .map((value) => ({ value, label: texts.minutes(value) }));
+
+/** Stands for no place in the picker. */
+const NOWHERE = 0;
+
+const getActionText = (type?: AppointmentType) => {
+  const { isVideoCall, isPhoneCall } = type?.actionInfo ?? {};
+  const parts = [isPaidSession(type) && action.paid, isVideoCall && action.videoCall].filter(Boolean);
+  return parts.join(', ') || (isPhoneCall ? action.phoneCall : '-');
+};
+
+type Props = {
+  values: AppointmentForm;
+  type?: AppointmentType;
+  /** Those that a new appointment can have. */
+  types?: AppointmentType[];
+  eventCategory?: EventCategory;
+  /** Where it takes place, if the trainer's own locations don't say it. */
+  locationName?: string;
+  /** Without it the appointment is only looked at. */
+  onChange?: (changes: Partial<AppointmentForm>) => void;
+};
+
+/** What, where and when the appointment is. */
+export const Details = ({ values, type, types, eventCategory, locationName, onChange }: Props) => {
+  const { locationID, startTime, duration } = values;
+  const ownLocations = useAppSelector(User.getUserLocations) ?? [];
+  const isElsewhere = locationID !== null && !ownLocations.some(({ id }) => id === locationID);
+  const locations = [
+    { value: NOWHERE, label: texts.noLocation },
+    ...ownLocations.map(({ id, name }) => ({ value: id, label: name })),
+    ...(isElsewhere ? [{ value: locationID, label: locationName ?? '-' }] : []),
+  ];
+  return (
+    <>
+      <ListSection title={texts.details} />
+      <View style={styles.block}>
+        <TypeRow
+          eventCategory={eventCategory}
+          onChange={
+            types && ((next) => onChange?.({ appointmentTypeID: next.appointmentTypeID, duration: durationOf(next) }))
+          }
+          type={type}
+          types={types ?? []}
+        />
+        {!isRemote(type) && (
+          <ChoiceRow
+            choices={locations}
+            onChange={onChange && ((id) => onChange({ locationID: id || null }))}
+            title={texts.location}
+            value={locationID ?? NOWHERE}
+          />
+        )}
+        <StartRows onChange={onChange && ((start) => onChange({ startTime: start }))} start={startTime} />
+        <ChoiceRow
+          choices={getDurations(duration)}
+          onChange={onChange && ((minutes) => onChange({ duration: minutes }))}
+          title={texts.duration}
+          value={duration}
+        />
+        <OptionRow title={action.title}>
+          <OptionValue title={action.title} value={getActionText(type)} />
+        </OptionRow>
+      </View>
+    </>
+  );
+};
+
+const styles = StyleSheet.create({ block: { paddingHorizontal: 16 } });

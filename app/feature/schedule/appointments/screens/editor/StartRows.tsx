@@ -1,0 +1,44 @@
+import { APIDateTimeFormat, getFormatTimeOnly } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+import { dateFormatRedesign } from '@/common/dates/timeHelpers';
+import { strings } from '@/core/strings/strings';
+import { OptionRow, OptionValue } from '@/feature/schedule/appointments/screens/editor/OptionRow';
+import { DateTimePickerMode } from '@/platform/dateTimePicker/types';
+import { picker } from '@/ui/pickers/date/picker';
+
+const { startDate, startTime } = strings.appointmentStrings.editor;
+const { apply, cancel } = strings.appt;
+
+type Props = {
+  /** In local time. */
+  start: string;
+  onChange?: (start: string) => void;
+};
+
+/** The day and the time at which it begins. Each is chosen by itself, and keeps the other. */
+export const StartRows = ({ start, onChange }: Props) => {
+  const pick = (mode: DateTimePickerMode, join: (picked: string) => string) => () =>
+    picker(start, (picked) => onChange?.(join(dayjs(picked).format(APIDateTimeFormat))), {
+      mode,
+      saveButtonText: apply,
+      cancelButtonText: cancel,
+    });
+  const [day, time] = start.split(' ');
+  const rows = [
+    {
+      title: startDate,
+      value: dayjs(start).format(dateFormatRedesign),
+      open: pick(DateTimePickerMode.Date, (picked) => `${picked.split(' ')[0]} ${time}`),
+    },
+    {
+      title: startTime,
+      value: getFormatTimeOnly(start),
+      open: pick(DateTimePickerMode.Time, (picked) => `${day} ${picked.split(' ')[1].slice(0, 5)}:00`),
+    },
+  ];
+  return rows.map(({ title, value, open }) => (
+    <OptionRow key={title} title={title}>
+      <OptionValue onPress={onChange && open} title={title} value={value} />
+    </OptionRow>
+  ));
+};

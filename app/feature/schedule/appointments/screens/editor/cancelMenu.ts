@@ -1,0 +1,54 @@
+import type { Dispatch } from 'redux';
+import { strings } from '@/core/strings/strings';
+import { removeAppointment, showRefundDialog } from '@/feature/schedule/appointments/actions';
+import { getEventCategory, isClassEventCategory, isPaidSession } from '@/feature/schedule/appointments/rules';
+import { type Appointment, DELETE_ACTION, type DeleteAction } from '@/feature/schedule/appointments/types';
+import { alert } from '@/platform/alert/alert';
+import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
+import type { ShowActionSheetWithOptions } from '@/ui/sheets/action/types';
+
+const { appointmentTexts, appt, moreMenu } = strings;
+const { single, future, all } = DELETE_ACTION;
+
+const ask = (title: string, message: string | undefined, goOn: () => void) =>
+  alert.show({
+    title,
+    message,
+    buttons: [
+      { text: appt.no, style: 'cancel' },
+      { text: appt.yes, style: 'destructive', onPress: goOn },
+    ],
+    cancelable: false,
+  });
+
+/** The trainer decides what becomes of the credits that the clients have paid with. */
+export const getRemoveAction = (appointment: Appointment, deleteAction: DeleteAction = single) => {
+  const { id, appointmentType, attendents = [] } = appointment;
+  return isPaidSession(appointmentType) && (attendents.length || deleteAction !== single)
+    ? showRefundDialog({ apptInfo: appointment, deleteAction, actionType: 'remove' })
+    : removeAppointment({ id, deleteAction });
+};
+
+type Tools = { dispatch: Dispatch; showMenu: ShowActionSheetWithOptions; isSwitchIntoSession: boolean };
+
+/** Cancels an appointment, or as much of its series as the trainer chooses. */
+export const cancelAppointment = (appointment: Appointment, { dispatch, showMenu, isSwitchIntoSession }: Tools) => {
+  const remove = (deleteAction: DeleteAction) => dispatch(getRemoveAction(appointment, deleteAction));
+  // Who works for one client may not think of the others.
+  const isForAll = isSwitchIntoSession && isClassEventCategory(appointment);
+  const removeAfterWarning = (deleteAction: DeleteAction) => {
+    const { title, message } = appointmentTexts.appointment.cancelEntireClassConfirmDialog;
+    if (isForAll) ask(title, message, () => remove(deleteAction));
+    else remove(deleteAction);
+  };
+  if (appointment.isRecurring) {
+    const options = [
+      { option: moreMenu.deleteThis, action: () => removeAfterWarning(single) },
+      { option: moreMenu.deleteAfter, action: () => removeAfterWarning(future) },
+      { option: moreMenu.deleteAll, action: () => removeAfterWarning(all) },
+      { option: moreMenu.cancel },
+    ];
+    buildActionSheet(options, showMenu, moreMenu.deleteTitle)();
+  } else if (isForAll) removeAfterWarning(single);
+  else ask(appt.confirmAppointmentCancel[getEventCategory(appointment)], undefined, () => remove(single));
+};

@@ -1,0 +1,96 @@
+import { dayjs } from '@/common/dates/dayjs';
+import { formatDefaultDateForAppointment } from '@/common/dates/dayTitles';
+import { fieldsOf, getAppointmentTimes, prepareSavingData } from '@/feature/schedule/appointments/repeats';
+import { isPaidSession } from '@/feature/schedule/appointments/rules';
+import type {
+  Appointment,
+  AppointmentAttendee,
+  AppointmentFormOptions,
+  AppointmentType,
+  AppointmentUpdate,
+} from '@/feature/schedule/appointments/types';
+import { RepeatKind, type RepeatOptionsRecord } from '@/feature/schedule/calendar/types';
+import { defaultDatePicker } from '@/ui/pickers/repeat/DatePickerContext';
+
+/** Who takes part. What else is known of them is looked up, so that a new picture is no change. */
+export type Client = Pick<AppointmentAttendee, 'userID' | 'externalID'>;
+export type AppointmentForm = AppointmentFormOptions & { clients: Client[]; notes: string };
+
+const DEFAULT_DURATION = 30;
+export const durationOf = (type?: AppointmentType) => type?.duration || DEFAULT_DURATION;
+
+/** Nobody has to go anywhere for it. */
+export const isRemote = ({ actionInfo }: Pick<AppointmentType, 'actionInfo'> = {}) =>
+  Boolean(actionInfo?.isVideoCall || actionInfo?.isPhoneCall);
+
+/** The day alone is known where a calendar was pressed, and then it begins about this time of day. */
+export const getStartTime = (date?: string) => {
+  const now = dayjs();
+  const isDay = date?.length === 'YYYY-MM-DD'.length;
+  return formatDefaultDateForAppointment(isDay ? `${date} ${now.format('HH:mm')}` : (date ?? now));
+};
+
+type Beginning = { type?: AppointmentType; startTime: string; locationID?: number; clientID?: number };
+export const beginForm = ({ type, startTime, locationID = 0, clientID }: Beginning): AppointmentForm => ({
+  appointmentTypeID: type?.appointmentTypeID,
+  locationID: locationID || null,
+  startTime,
+  duration: durationOf(type),
+  repeat: defaultDatePicker.options,
+  clients: clientID ? [{ userID: clientID }] : [],
+  notes: '',
+});
+
+/** It keeps the length that it has, whatever its type says. */
+export const formOf = (appointment: Appointment): AppointmentForm => {
+  const { startDate, endDate, locationID = null, notes = '', attendents = [] } = fieldsOf(appointment);
+  return {
+    appointmentTypeID: appointment.appointmentType?.appointmentTypeID,
+    locationID,
+    startTime: startDate,
+    duration: dayjs(endDate).diff(startDate, 'minute'),
+    repeat: defaultDatePicker.options,
+    clients: attendents,
+    notes,
+  };
+};
+
+/** A repeat that has just been chosen begins with the day of the appointment. */
+export const beginRepeat = (repeat: RepeatOptionsRecord, startTime: string): RepeatOptionsRecord => {
+  const day = dayjs(startTime);
+  switch (repeat.repeat) {
+    case RepeatKind.Weekly:
+      return { ...repeat, repeatOn: [day.day()] };
+    case RepeatKind.MonthlyOnDay:
+      return { ...repeat, every: day.date() - 1 };
+    case RepeatKind.MonthlyOnWeekday:
+      return { ...repeat, every: day.day() };
+    default:
+      return repeat;
+  }
+};
+
+/** What a new appointment, or a series of them, is made from. */
+export const toSavingData = ({ clients, notes, ...options }: AppointmentForm, type?: AppointmentType) =>
+  prepareSavingData({
+    options,
+    clients,
+    notes,
+    actionInfo: { isVideoCall: type?.actionInfo?.isVideoCall ?? false },
+    isVirtual: isRemote(type),
+  });
+
+/** The stored appointment as it is to be from now on. */
+export const toUpdate = (form: AppointmentForm, appointment: Appointment): AppointmentUpdate => ({
+  ...toSavingData({ ...form, repeat: defaultDatePicker.options }, appointment.appointmentType).data,
+  actionInfo: appointment.actionInfo,
+  ...getAppointmentTimes(form),
+  id: appointment.id,
+  isPaidSession: isPaidSession(appointment.appointmentType),
+  seen: fieldsOf(appointment),
+});
+
+/** Does a client lose a session that has been paid for? */
+export const isPaidClientLeaving = ({ clients }: AppointmentForm, { appointmentType, attendents = [] }: Appointment) =>
+  isPaidSession(appointmentType) &&
+  attendents.some(({ userID }) => userID !== undefined && !clients.some((one) => one.userID === userID));

@@ -1,0 +1,59 @@
+import { useDispatch } from 'react-redux';
+import { showPromt } from '@/core/requests/actions';
+import type { Action } from '@/core/store/action';
+import { strings } from '@/core/strings/strings';
+import {
+  addAppointments,
+  addRepeatAppointment,
+  showRefundDialog,
+  updateAppointment,
+  updateDryRunGroupAppointment,
+} from '@/feature/schedule/appointments/actions';
+import { getAppointmentTimes } from '@/feature/schedule/appointments/repeats';
+import { isClassEventCategory } from '@/feature/schedule/appointments/rules';
+import {
+  type AppointmentForm,
+  isPaidClientLeaving,
+  toSavingData,
+  toUpdate,
+} from '@/feature/schedule/appointments/screens/editor/form';
+import type { Appointment, AppointmentType } from '@/feature/schedule/appointments/types';
+import { RepeatKind } from '@/feature/schedule/calendar/types';
+import { alert } from '@/platform/alert/alert';
+
+const { editor, personalOverBookingDialog } = strings.appointmentStrings;
+
+const getAddAction = (form: AppointmentForm, type?: AppointmentType): Action | undefined => {
+  const saving = toSavingData(form, type);
+  if (form.repeat.repeat === RepeatKind.Never) return addAppointments(saving.data, [getAppointmentTimes(form)]);
+  return saving.dates.length ? addRepeatAppointment(saving) : undefined;
+};
+
+const getUpdateAction = (form: AppointmentForm, appointment: Appointment) => {
+  const data = toUpdate(form, appointment);
+  const isRefundAsked = isPaidClientLeaving(form, appointment);
+  if (isClassEventCategory(appointment)) return updateDryRunGroupAppointment(data, isRefundAsked);
+  return isRefundAsked ? showRefundDialog({ actionType: 'update', apptInfo: data }) : updateAppointment(data);
+};
+
+/** Saves the form. A trainer whose personal calendar has something else at the time is asked first. */
+export const useSave = (appointment?: Appointment, type?: AppointmentType) => {
+  const dispatch = useDispatch();
+  return (form: AppointmentForm, isBusy: boolean) => {
+    const action = appointment ? getUpdateAction(form, appointment) : getAddAction(form, type);
+    if (!action) {
+      alert.show({ title: editor.noDays, message: editor.noDaysText });
+      return;
+    }
+    if (!isBusy) {
+      dispatch(action);
+      return;
+    }
+    const { title, description, no, yes } = personalOverBookingDialog;
+    const buttons = [
+      { text: no, style: 'cancel' as const },
+      { text: yes, onPress: () => dispatch(action) },
+    ];
+    dispatch(showPromt(title, description, buttons));
+  };
+};

@@ -1,0 +1,16 @@
+import type { Ref } from 'react';
+import { type FlatListProps, FlatList as PlatformFlatList } from 'react-native';
+import { Scroller, useScroller } from '@/ui/screen/useScroller';
+
+export type FlatList<Row = any> = PlatformFlatList<Row>;
+type Props<Row> = FlatListProps<Row> & { ref?: Ref<PlatformFlatList<Row>> };
+
+/** A long list that is a screen's content: see `ScrollView`. */
+export const FlatList = <Row,>(props: Props<Row>) => {
+  const scroller = useScroller({ ...props, isEmpty: !props.data?.length });
+  return (
+    <Scroller horizontal={props.horizontal}>
+      <PlatformFlatList {...props} {...scroller} />
+    </Scroller>
+  );
+};

@@ -1,0 +1,16 @@
+import type { Ref } from 'react';
+import { type DefaultSectionT, SectionList as PlatformSectionList, type SectionListProps } from 'react-native';
+import { Scroller, useScroller } from '@/ui/screen/useScroller';
+
+export type SectionList<Row = any, Section = DefaultSectionT> = PlatformSectionList<Row, Section>;
+type Props<Row, Section> = SectionListProps<Row, Section> & { ref?: Ref<PlatformSectionList<Row, Section>> };
+
+/** A long list in sections that is a screen's content: see `ScrollView`. */
+export const SectionList = <Row, Section = DefaultSectionT>(props: Props<Row, Section>) => {
+  const scroller = useScroller({ ...props, isEmpty: !props.sections.length });
+  return (
+    <Scroller horizontal={props.horizontal}>
+      <PlatformSectionList {...props} {...scroller} />
+    </Scroller>
+  );
+};

@@ -1,0 +1,144 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import { convertToUtc } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+import { people } from '@/common/testing/people';
+import { appointmentType, openAppointment } from '@/feature/schedule/appointments/actions';
+import { appointmentPaths } from '@/feature/schedule/appointments/paths';
+import { guideUpdate } from '@/ui/guide/actions';
+import * as guides from '@/ui/guide/types/names';
+import { closeBrowser, type Journey, journey, send, until } from './journey';
+
+after(closeBrowser);
+
+const TARA = people.trainer.profile.id;
+/** Tara has no appointments of her own in the week after next: the journeys take them away. */
+const monday = dayjs().startOf('day').add(2, 'week').day(1);
+const at = (day: number, hour: number) => convertToUtc(monday.add(day, 'day').hour(hour));
+
+const enter = async ({ page, open, sandbox }: Journey) => {
+  const { business } = sandbox;
+  business.appointments = business.appointments.filter(({ userID }) => userID !== TARA);
+  await open('trainer');
+  await page.getByRole('tab').first().waitFor();
+  await send(page, ...Object.values(guides).map((name) => guideUpdate(TARA, name)));
+  await send(page, appointmentType(business.appointmentTypes));
+  const press = (name: string | RegExp) => page.getByRole('button', { name }).last().click();
+  const answer = async (title: string | RegExp, button: string) => {
+    const dialog = page.getByRole('alertdialog', { name: title });
+    await dialog.getByRole('button', { name: button, exact: true }).click();
+    await dialog.waitFor({ state: 'detached' });
+  };
+  return {
+    press,
+    answer,
+    pickTime: async (time: string) => {
+      await press(/^Time:/);
+      await page.getByLabel('Time', { exact: true }).fill(time);
+      await press('Apply');
+    },
+    pickClient: async (name: string) => {
+      await press('Change');
+      await page.getByRole('checkbox', { name }).click();
+      await press('Done');
+    },
+    own: () => business.appointments.filter(({ userID }) => userID === TARA),
+    sent: (path: string) => sandbox.requests.filter((request) => request.path === path),
+  };
+};
+
+test('a trainer books, is told once what stands in the way, and changes and cancels what is booked', () =>
+  journey(async (opened) => {
+    const { page, sandbox } = opened;
+    const { press, answer, pickTime, pickClient, own, sent } = await enter(opened);
+    const { business } = sandbox;
+    await send(page, openAppointment({ date: monday.format('YYYY-MM-DD'), eventCategory: 'appointment' }));
+    await press(/^Type:/);
+    await press('Personal training');
+    await pickClient('Aaron Garcia');
+    await pickTime('09:00');
+
+    const aaron = business.sessionCredits.filter(({ userID }) => business.profiles[userID].firstName === 'Aaron');
+    for (const credit of aaron) credit.amount = 0;
+    await press('Save');
+    await answer('Unable to book appointment', 'Cancel');
+    aaron[0].amount = 1;
+
+    sandbox.faults.delay = 400;
+    await page.getByRole('button', { name: 'Save' }).evaluate((button: HTMLElement) => {
+      for (let tap = 0; tap < 3; tap += 1) button.click();
+    });
+    await page.getByRole('tab').first().waitFor();
+    sandbox.faults.delay = 0;
+    assert.deepEqual(
+      sent(appointmentPaths.add).map(({ status }) => status),
+      [406, 200],
+    );
+    assert.deepEqual(
+      own().map(({ startDate, endDate }) => [startDate, endDate]),
+      [[at(0, 9), at(0, 10)]],
+    );
+
+    const [{ id }] = own();
+    await send(page, openAppointment({ id }));
+    await press('More');
+    await press('Edit');
+    await pickTime('11:00');
+    await press('Save');
+    await press('More');
+    await press('Cancel appointment');
+    await answer('Cancel this appointment?', 'Yes');
+    await answer('Refund session credits?', 'Refund');
+    await until(() => !own().length);
+  }));
+
+test('a trainer moves and cancels as much of a series as they mean to', () =>
+  journey(async (opened) => {
+    const { page, sandbox } = opened;
+    const { press, answer, pickTime, pickClient, own, sent } = await enter(opened);
+    await send(page, openAppointment({ date: monday.format('YYYY-MM-DD'), eventCategory: 'class' }));
+    await pickClient('Aaron Garcia');
+    await pickClient('Ada Abbott');
+    await pickTime('09:00');
+    await press('Never');
+    await page.getByRole('slider', { name: 'Repeat' }).press('ArrowUp');
+    await press('Apply');
+    await page.getByRole('button', { name: 'Mon', exact: true }).waitFor();
+    await press('Save');
+    await page.getByRole('tab').first().waitFor();
+    const starts = () => own().map(({ startDate }) => startDate);
+    assert.deepEqual(starts(), [at(0, 9), at(7, 9), at(14, 9), at(21, 9)]);
+
+    const open = async (index: number) => {
+      await send(page, openAppointment({ id: own()[index].id }));
+      await press('More');
+    };
+    // Ada has something else on the day to which the second class is moved.
+    const other = { ...own()[0], id: 1, userID: people.owner.profile.id, startDate: at(8, 9), endDate: at(8, 10) };
+    sandbox.business.appointments.push({ ...other, attendents: other.attendents?.slice(1) });
+    await open(1);
+    await press('Move');
+    await page
+      .locator(`[data-testid*="${monday.add(8, 'day').format('YYYY-MM-DD')}"]`)
+      .last()
+      .click();
+    await press('MOVE');
+    await answer('1 client has a time conflict', 'Confirm');
+    await until(() => starts()[1] === at(8, 9));
+    assert.deepEqual(
+      own()[1].attendents?.map(({ firstName }) => firstName),
+      ['Aaron'],
+    );
+    await page.getByRole('button', { name: 'Close' }).click();
+
+    await open(0);
+    await press('Cancel class');
+    await press('Only this event');
+    await until(() => own().length === 3);
+    await open(1);
+    await press('Cancel class');
+    await press('This and all following events');
+    await until(() => own().length === 1);
+    assert.deepEqual(starts(), [at(8, 9)]);
+    assert.equal(sent(appointmentPaths.remove).length, 2);
+  }));

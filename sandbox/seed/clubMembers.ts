@@ -1,0 +1,343 @@
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+import {
+  FreezeFrequency,
+  FreezeType,
+  type MembershipDetails,
+  type MembershipPlan,
+  MembershipStatus,
+} from '@/feature/purchases/membership/types';
+import {
+  type ClubPaymentMethod,
+  type PaymentDue,
+  PaymentMethodTypes,
+  type PosTransaction,
+} from '@/feature/purchases/paymentInfo/types';
+import type { Seed } from '../business';
+
+/** What the club's billing system knows of one member. Amounts are in cents here, and in dollars where the app reads them. */
+export type ClubMember = {
+  memberId: string;
+  /** Without what is overdue: that is the sum of the invoices. */
+  details: Omit<MembershipDetails, 'overdueAmount'>;
+  billing: { frequency: FreezeFrequency; freezeType: FreezeType; price: string };
+  invoices: { name: string; cents: number }[];
+  methods: ClubPaymentMethod[];
+  /** Every time a method was charged, oldest first. */
+  charges: { accountInfoId: string; cents: number; name: string }[];
+  /** Newest first. */
+  dues: PaymentDue[];
+  /** Oldest first. */
+  purchases: PosTransaction[];
+  relatives: { memberId: string; firstName: string; lastName: string; purchases: PosTransaction[] }[];
+  /** What leaving before the agreement's end costs. */
+  cancelFee: number;
+  isGracefulPeriod?: boolean;
+  /** When the next payment would be without the freeze. */
+  paymentBeforeFreeze?: string;
+};
+
+declare module '../business' {
+  interface Business {
+    /** By user. */
+    clubMembers: Record<number, ClubMember>;
+    membershipPlans: (MembershipPlan & { promoCode?: string })[];
+    /** What was entered on the pay page and waits to be taken over, by its id without dashes. */
+    payPageEntries: Record<string, { userID: number; method: ClubPaymentMethod }>;
+  }
+}
+
+const club = 'Harbour Club East Pier';
+const clubAddress = {
+  clubName: club,
+  clubStreet: '14 Pier Road',
+  clubAddress: 'Port Alder, WA 98101',
+  phoneNumber: '206-555-0100',
+  phoneNumberExtension: '12',
+};
+
+const day = (days: number) => getAPIFormattedDate(dayjs().add(days, 'day'));
+const inMonths = (months: number) => getAPIFormattedDate(dayjs().add(months, 'month'));
+
+export const card = (
+  accountInfoId: string,
+  creditCardType: string,
+  [first, last]: [string, string],
+  lastFour: string,
+  monthsLeft: number,
+  paymentSlots: string[] = [],
+): ClubPaymentMethod => {
+  const end = dayjs().startOf('month').add(monthsLeft, 'month');
+  return {
+    accountInfoId,
+    paymentMethodType: PaymentMethodTypes.CREDIT_CARD,
+    paymentSlots,
+    creditCardInfo: {
+      creditCardFirstName: first,
+      creditCardLastName: last,
+      creditCardType,
+      creditCardAccountNumberLastFour: lastFour,
+      creditCardExpMonth: end.format('MM'),
+      creditCardExpYear: end.format('YYYY'),
+    },
+  };
+};
+
+/** The same amount every so many months, for two years. */
+const duesOf = (cents: number, every: number, method: string): PaymentDue[] =>
+  Array.from({ length: Math.floor(24 / every) }, (_, index) => ({
+    date: getAPIFormattedDate(
+      dayjs()
+        .subtract(12, 'day')
+        .subtract(index * every, 'month'),
+    ),
+    description: every === 12 ? 'Yearly membership dues' : 'Monthly membership dues',
+    paid: cents / 100 + (index === 4 ? 10 : 0),
+    lateFee: index === 4 ? 10 : 0,
+    serviceFee: 0,
+    location: club,
+    method,
+  }));
+
+const goods: [name: string, price: number][] = [
+  ['Protein shake', 6.5],
+  ['Water bottle', 2.25],
+  ['Towel rental', 3],
+  ['Personal training, single session', 65],
+  ['Smoothie', 7.75],
+  ['Padlock', 12],
+];
+const sale = (daysAgo: number, [description, price]: (typeof goods)[number], method: string): PosTransaction => {
+  const tax = Math.round(price * 10) / 100;
+  return {
+    date: day(-daysAgo),
+    description,
+    price,
+    tax,
+    paid: Math.round((price + tax) * 100) / 100,
+    location: club,
+    method,
+  };
+};
+/** Something every few weeks, and now and then the same thing twice on one day. */
+const purchasesOf = (weeks: number, method: string, first = 0) =>
+  Array.from({ length: Math.floor(104 / weeks) }, (_, index) => index)
+    .flatMap((index) => {
+      const sold = sale(index * weeks * 7 + 3, goods[(index + first) % goods.length], method);
+      return index % 5 === 1 ? [sold, { ...sold }] : [sold];
+    })
+    .reverse();
+
+const mia: ClubMember = {
+  memberId: 'M2100',
+  details: {
+    membershipStatus: MembershipStatus.Active,
+    agreementNumber: 'HC-2100-4471',
+    agreementBegan: inMonths(-26),
+    agreementTerm: '12 months',
+    membershipType: 'Harbour Plus',
+    downPayment: 99,
+    autoRenew: true,
+    autoRenewCancellable: true,
+    nextPayment: 59,
+    nextPaymentDate: day(18),
+    isPrimaryMember: true,
+    isProspect: false,
+    isFrozen: false,
+    isFreezeManagementEnabled: true,
+    barcodeValidityMinutes: 1,
+    ...clubAddress,
+  },
+  billing: { frequency: FreezeFrequency.Monthly, freezeType: FreezeType.Billing, price: '59.00' },
+  invoices: [
+    { name: 'Locker rental', cents: 1999 },
+    { name: 'Guest pass', cents: 3000 },
+  ],
+  methods: [
+    card('A2101', 'Visa', ['Mia', 'Lindholm'], '4242', 26, ['ClubBilling', 'CardOnFile']),
+    card('A2102', 'MasterCard', ['Mia', 'Lindholm'], '5454', 1),
+    card('A2103', 'American Express', ['Jon', 'Lindholm'], '1009', -3),
+    {
+      accountInfoId: 'A2104',
+      paymentMethodType: PaymentMethodTypes.EFT,
+      paymentSlots: [],
+      clubAccountBankAccount: {
+        accountFirstName: 'Mia',
+        accountLastName: 'Lindholm',
+        accountNumberLastFour: '0199',
+        accountBankName: 'PORT ALDER SAVINGS BANK',
+      },
+    },
+  ],
+  charges: [],
+  dues: duesOf(5900, 1, 'Visa 4242'),
+  purchases: purchasesOf(3, 'Visa 4242'),
+  relatives: [{ memberId: 'M2102', firstName: 'Jon', lastName: 'Lindholm', purchases: purchasesOf(7, 'Visa 4242', 2) }],
+  cancelFee: 7500,
+};
+
+/** Pays once a year, owes nothing, and may leave at any time. */
+const robin: ClubMember = {
+  ...mia,
+  memberId: 'M4200',
+  details: {
+    ...mia.details,
+    agreementNumber: 'HC-4200-0912',
+    agreementBegan: inMonths(-24),
+    agreementTerm: 'Open',
+    membershipType: 'Harbour Basic',
+    downPayment: 0,
+    nextPayment: 420,
+    nextPaymentDate: day(165),
+  },
+  billing: { frequency: FreezeFrequency.Quarterly, freezeType: FreezeType.Period, price: '105.00' },
+  invoices: [],
+  methods: [card('A4201', 'Discover', ['Robin', 'Vale'], '1117', 30, ['ClubBilling', 'CardOnFile'])],
+  charges: [],
+  dues: duesOf(42000, 12, 'Discover 1117').map((due, index) => ({ ...due, date: day(-200 - index * 365) })),
+  purchases: [],
+  relatives: [],
+  cancelFee: 0,
+};
+
+const paul: ClubMember = {
+  ...robin,
+  memberId: 'M2200',
+  details: {
+    ...clubAddress,
+    membershipStatus: MembershipStatus.Active,
+    membershipType: '7-day guest pass',
+    isProspect: true,
+    isPrimaryMember: true,
+    barcodeValidityMinutes: 1,
+  },
+  methods: [],
+  charges: [],
+  dues: [],
+};
+
+/** Comes in with bars, and owes a month. */
+const lena: ClubMember = {
+  ...robin,
+  memberId: 'M3100',
+  details: {
+    ...robin.details,
+    agreementNumber: 'CG-3100',
+    membershipType: 'Corner Gym',
+    nextPayment: 25,
+    nextPaymentDate: day(9),
+    clubName: 'Corner Gym',
+    barcodeValidityMinutes: undefined,
+  },
+  billing: { frequency: FreezeFrequency.Monthly, freezeType: FreezeType.Billing, price: '25.00' },
+  invoices: [{ name: 'Monthly dues', cents: 2500 }],
+  methods: [card('A3101', 'Visa', ['Lena', 'Haas'], '3101', 14, ['ClubBilling', 'CardOnFile'])],
+  charges: [],
+  dues: duesOf(2500, 1, 'Visa 3101'),
+};
+
+const included = (...lines: string[]) => lines.map((line) => `<p>${line}</p>`).join('\n');
+const terms = (name: string, paragraphs: number) =>
+  `<h2>${name}</h2>${Array.from(
+    { length: paragraphs },
+    (_, index) =>
+      `<p>${index + 1}. Members keep to the rules of the house, put the weights back, and leave lockers empty at night. The club may change its hours on public holidays.</p>`,
+  ).join('')}`;
+
+type Offer = Pick<MembershipPlan, 'renewalInformation'> & {
+  name: string;
+  monthly: number;
+  today: number;
+  features: string[];
+  months?: number;
+  paragraphs?: number;
+  promoCode?: string;
+};
+const dollars = (amount: number) => `$${amount.toFixed(2).replace(/\B(?=(\d{3})+\.)/g, ',')}`;
+
+const offers: Offer[] = [
+  {
+    name: 'Harbour Gold',
+    monthly: 89,
+    today: 49,
+    months: 12,
+    paragraphs: 24,
+    renewalInformation: { term: 'Auto Renew to Open', renewalFrequency: 'monthly' },
+    features: ['All clubs', 'All classes', 'Sauna &amp; pool', 'Two guests a month', 'Free&nbsp;parking'],
+  },
+  {
+    name: 'Harbour Plus',
+    monthly: 59,
+    today: 29,
+    months: 12,
+    paragraphs: 18,
+    renewalInformation: { term: '12 months' },
+    features: ['One club', 'All classes', 'Sauna'],
+  },
+  {
+    name: 'Harbour Basic',
+    monthly: 39,
+    today: 0,
+    paragraphs: 1,
+    renewalInformation: { term: 'None' },
+    features: ['One club', 'Gym floor'],
+  },
+  { name: 'One year, paid at once', monthly: 0, today: 1020, features: ['All clubs', 'All classes'] },
+  { name: 'Early Bird', monthly: 32, today: 19, features: ['Weekdays until noon', 'Gym floor', 'Classes until noon'] },
+  { name: 'Student', monthly: 29, today: 0, features: ['One club', 'Gym floor', 'Valid student card needed'] },
+  { name: 'Family', monthly: 139, today: 79, months: 12, features: ['Two adults', 'All children', 'Childcare'] },
+  { name: 'Swimmers', monthly: 45, today: 15, features: ['Pool', 'Sauna'] },
+  {
+    name: 'Spring Gold',
+    monthly: 69,
+    today: 0,
+    months: 12,
+    promoCode: 'SPRING',
+    features: ['All clubs', 'All classes'],
+  },
+];
+
+const toPlan = ({ name, monthly, today, months, paragraphs = 6, features, ...rest }: Offer, index: number) => {
+  const tax = Math.round(today * 9) / 100;
+  const down = today
+    ? [{ name: monthly ? 'Joining fee' : 'Membership', total: dollars(today), subTotal: dollars(today - tax) }]
+    : [];
+  return {
+    ...rest,
+    planId: `P${501 + index}`,
+    planName: name,
+    scheduleTotalAmount: dollars(monthly),
+    scheduleFrequency: monthly ? 'per month' : undefined,
+    downPaymentTotalAmount: dollars(today),
+    totalContractValue: dollars(today + monthly * (months ?? 1)),
+    agreementDescriptionDecoded: included(...features),
+    agreementTermsDecoded: terms(name, paragraphs),
+    schedules: monthly
+      ? [
+          {
+            profitCenter: 'Membership dues',
+            scheduleAmount: dollars(monthly),
+            scheduleDueDate: inMonths(1),
+            numberOfPayments: months,
+            defaultChecked: true,
+            addon: false,
+          },
+        ]
+      : [],
+    downPayments: down,
+    clubFees: monthly > 50 ? [{ feeName: 'Annual club fee', feeAmount: '$39.00', feeDueDate: inMonths(3) }] : [],
+    paymentMethod: 'ALL',
+  };
+};
+
+export const seedClubMembers: Seed = (business) => {
+  const idOf = (key: string) => business.accounts.find((account) => account.key === key)?.id ?? 0;
+  business.clubMembers = structuredClone({
+    [idOf('clubClient')]: mia,
+    [idOf('robinAtClub')]: robin,
+    [idOf('prospect')]: paul,
+    [idOf('lightAppClient')]: lena,
+  });
+  business.membershipPlans = offers.map(toPlan);
+  business.payPageEntries = {};
+};

@@ -1,0 +1,106 @@
+/** Chooses the journeys of `npm test` and sends them out, several at once. Like `run.mjs` it uses nothing but Node itself. */
+import { spawnSync } from 'node:child_process';
+import { mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { availableParallelism } from 'node:os';
+import path from 'node:path';
+
+const root = path.resolve(import.meta.dirname, '..');
+const folder = path.join(root, 'e2e');
+const results = path.join(root, 'test-results');
+const groups = path.join(results, 'groups');
+const failures = path.join(results, 'failures.txt');
+
+const read = (file) => readFileSync(path.join(folder, file), 'utf8');
+
+/**
+ * All files of journeys, or those that are called so or use what lies in a feature's folder of that name. Many are in a
+ * client's session without being about it.
+ */
+export const findJourneys = (names) => {
+  const isAbout = (file, name) => file.includes(name) || new RegExp(`'@/.*/${name}/(?!.*/session')`).test(read(file));
+  return readdirSync(folder)
+    .filter((file) => file.endsWith('.test.ts'))
+    .filter((file) => !names.length || names.some((name) => isAbout(file, name)));
+};
+
+/** A journey waits for much: so many keep the processor busy without starving each other. */
+const atOnce = Math.max(2, Math.floor(availableParallelism() * 0.75));
+
+/** More would take a process longer than it may. */
+const MOST_JOURNEYS = 15;
+
+/**
+ * Files that run in one process share the browser, the loaded modules and the drawn pictures. The groups become smaller
+ * towards the end, so that all processes finish together.
+ */
+const group = (files) => {
+  const waiting = files
+    .map((file) => ({ file, journeys: read(file).match(/^test\(/gm)?.length ?? 1 }))
+    .sort((a, b) => b.journeys - a.journeys);
+  const count = (some) => some.reduce((sum, { journeys }) => sum + journeys, 0);
+  const grouped = [];
+  while (waiting.length) {
+    const size = Math.min(MOST_JOURNEYS, count(waiting) / atOnce / 2);
+    const next = waiting.splice(0, 1);
+    while (waiting.length && count(next) + waiting[0].journeys <= size) next.push(waiting.shift());
+    grouped.push(next.map(({ file }) => file));
+  }
+  return grouped;
+};
+
+/** Runs files of journeys, and gives the journeys that failed. */
+const travel = (files, ...options) => {
+  const report = (reporter, destination) => [
+    `--test-reporter=${reporter}`,
+    `--test-reporter-destination=${destination}`,
+  ];
+  const reports = [
+    ...report(process.stdout.isTTY ? 'spec' : 'tap', 'stdout'),
+    ...report('./tools/failedTests.mjs', failures),
+  ];
+  const all = ['--import', 'tsx', '--test', '--test-timeout=900000', ...reports, ...options, ...files];
+  const { status } = spawnSync('node', all, { cwd: root, stdio: 'inherit' });
+  const failed = readFileSync(failures, 'utf8').split('\n').filter(Boolean).map(JSON.parse);
+  if (status !== 0 && !failed.length) process.exit(status ?? 1);
+  return failed;
+};
+
+/** More than that are no accident. */
+const SECOND_TRIES = 12;
+
+/**
+ * A machine that is busy with other journeys can upset a gesture, so the few that failed are tried once more when it is
+ * quiet. Their names end the output: most have a race.
+ */
+const tryAgain = (failed) => {
+  if (failed.length > SECOND_TRIES) process.exit(1);
+  console.log('\nTrying again what failed …');
+  const isFine = ({ file, name }) => {
+    const only = name === file ? [] : [`--test-name-pattern=^${name.replace(/[.*+?^${}()|[\]\\/]/g, '\\$&')}$`];
+    return travel([file], ...only).length === 0;
+  };
+  const lasting = failed.filter((one) => !isFine(one));
+  const list = (all) => all.map(({ name }) => `  ${name}`).join('\n') || '  none';
+  console.log(`\nPassed only at their second try:\n${list(failed.filter((one) => !lasting.includes(one)))}`);
+  if (!lasting.length) return;
+  console.log(`\nFailed twice:\n${list(lasting)}`);
+  process.exit(1);
+};
+
+export const runJourneys = (files) => {
+  rmSync(groups, { recursive: true, force: true });
+  mkdirSync(groups, { recursive: true });
+  // Node's test runner takes them by name.
+  const grouped = new Map(
+    group(files).map((some, index) => [path.join(groups, `${String(index).padStart(3, '0')}.test.ts`), some]),
+  );
+  for (const [name, some] of grouped)
+    writeFileSync(name, some.map((file) => `import '../../e2e/${file.replace(/\.ts$/, '')}';\n`).join(''));
+
+  const failed = travel([...grouped.keys()], `--test-concurrency=${atOnce}`).flatMap((one) => {
+    // A group that broke off doesn't say which of its files was to blame.
+    const some = one.name === one.file && grouped.get(one.file);
+    return some ? some.map((file) => ({ file: `e2e/${file}`, name: `e2e/${file}` })) : one;
+  });
+  if (failed.length) tryAgain(failed);
+};
