@@ -3,11 +3,12 @@ import { after, test } from 'node:test';
 import { convertToUtc } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
-import { appointmentType, openAppointment } from '@/feature/schedule/appointments/actions';
+import { openAppointment } from '@/feature/schedule/appointments/actions';
 import { appointmentPaths } from '@/feature/schedule/appointments/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { closeBrowser, type Journey, journey, send, until } from './journey';
+import { turnWheel } from './pointers';
 
 after(closeBrowser);
 
@@ -22,7 +23,6 @@ const enter = async ({ page, open, sandbox }: Journey) => {
   await open('trainer');
   await page.getByRole('tab').first().waitFor();
   await send(page, ...Object.values(guides).map((name) => guideUpdate(TARA, name)));
-  await send(page, appointmentType(business.appointmentTypes));
   const press = (name: string | RegExp) => page.getByRole('button', { name }).last().click();
   const answer = async (title: string | RegExp, button: string) => {
     const dialog = page.getByRole('alertdialog', { name: title });
@@ -63,6 +63,11 @@ test('a trainer books, is told once what stands in the way, and changes and canc
     await press('Save');
     await answer('Unable to book appointment', 'Cancel');
     aaron[0].amount = 1;
+    const [other] = business.appointments;
+    business.appointments.push({ ...other, id: 1, userID: TARA, startDate: at(0, 9), endDate: at(0, 10) });
+    await press('Save');
+    await answer('Unable to save', 'OK');
+    business.appointments.pop();
 
     sandbox.faults.delay = 400;
     await page.getByRole('button', { name: 'Save' }).evaluate((button: HTMLElement) => {
@@ -72,7 +77,7 @@ test('a trainer books, is told once what stands in the way, and changes and canc
     sandbox.faults.delay = 0;
     assert.deepEqual(
       sent(appointmentPaths.add).map(({ status }) => status),
-      [406, 200],
+      [406, 406, 200],
     );
     assert.deepEqual(
       own().map(({ startDate, endDate }) => [startDate, endDate]),
@@ -81,6 +86,10 @@ test('a trainer books, is told once what stands in the way, and changes and canc
 
     const [{ id }] = own();
     await send(page, openAppointment({ id }));
+    await press('More');
+    await press('Edit');
+    // Nothing has been changed, so nothing is asked.
+    await press('Cancel');
     await press('More');
     await press('Edit');
     await pickTime('11:00');
@@ -101,7 +110,7 @@ test('a trainer moves and cancels as much of a series as they mean to', () =>
     await pickClient('Ada Abbott');
     await pickTime('09:00');
     await press('Never');
-    await page.getByRole('slider', { name: 'Repeat' }).press('ArrowUp');
+    await turnWheel(page, 'Weekly');
     await press('Apply');
     await page.getByRole('button', { name: 'Mon', exact: true }).waitFor();
     await press('Save');
@@ -129,7 +138,7 @@ test('a trainer moves and cancels as much of a series as they mean to', () =>
       own()[1].attendents?.map(({ firstName }) => firstName),
       ['Aaron'],
     );
-    await page.getByRole('button', { name: 'Close' }).click();
+    await page.getByRole('button', { name: 'Close' }).first().click();
 
     await open(0);
     await press('Cancel class');

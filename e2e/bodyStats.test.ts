@@ -59,7 +59,7 @@ test('a client enters, corrects, moves and deletes what was measured today', () 
     await press(page, 'Right side');
     await field(page, 'R Thigh').fill('1000');
     await press(page, 'Save');
-    await press(page, 'Ok');
+    await press(page, 'OK');
     await field(page, 'R Thigh').fill('22');
 
     await press(page, 'Caliper Body Fat %');
@@ -95,7 +95,7 @@ test('a client enters, corrects, moves and deletes what was measured today', () 
     await press(page, 'Move');
     await page.getByLabel(dayjs(tomorrow).format('dddd D MMMM YYYY')).last().click();
     await press(page, 'Move');
-    await page.getByText(dayjs(tomorrow).format('MMM D, YYYY'), { exact: true }).last().waitFor();
+    await page.getByText(dayjs(tomorrow).format('D MMM YYYY'), { exact: true }).last().waitFor();
     await until(() => entriesOf(it, tomorrow).length === 1);
 
     await page.getByRole('button', { name: 'More' }).click();
@@ -208,7 +208,7 @@ test("a trainer adds a weight to a client's graph, opens it from there, and look
     await chart.focus();
     await page.keyboard.press('ArrowLeft');
     await page.getByText('64.5 kg').last().click();
-    await page.getByText(dayjs(today).format('MMM D, YYYY'), { exact: true }).waitFor();
+    await page.getByText(dayjs(today).format('D MMM YYYY'), { exact: true }).waitFor();
     await page.getByRole('button', { name: 'Back' }).last().click();
     await page.getByRole('button', { name: 'Close' }).last().click();
     await page.getByText('Tap a stat to see its progress').waitFor();

@@ -24,7 +24,7 @@ const TARA = people.trainer.profile.id;
 const CLIENT = people.fullClient.profile.id;
 const dateOf = (offset: number) => getAPIFormattedDate(dayjs().add(offset, 'day'));
 const [today, tomorrow, later, unseen] = [0, 1, 2, 4].map(dateOf);
-const addTo = (date: string) => `Add to ${dayjs(date).format('dddd, MMM D')}`;
+const addTo = (date: string) => `Add to ${dayjs(date).format('dddd, D MMM')}`;
 
 const send = (page: Page, ...all: Action[]) =>
   page.evaluate((sent) => {

@@ -33,7 +33,7 @@ const pickVideo = async (page: Page) => {
   await press(page, 'Pick from library');
   await (await chooser).setFiles(video);
   // The clips of the sandbox are small.
-  await press(page, 'Ok');
+  await press(page, 'OK');
 };
 const enterName = async (page: Page, name: string) => {
   await page.getByRole('textbox').last().fill(name);
@@ -61,7 +61,7 @@ test('an exercise with a video is made, shown on its way to the players, changed
     await label(page, 'Create a new exercise').click();
     await pickVideo(page);
     await save(page);
-    await press(page, 'Ok');
+    await press(page, 'OK');
     await enterName(page, 'Aardvark Carry');
     await write(page, 'Walk slowly.');
     await label(page, 'Edit Tags').click();

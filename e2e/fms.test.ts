@@ -185,7 +185,7 @@ test('a client looks at a movement screen, moves and deletes it', () =>
     await press(page, 'Move');
     await page.getByLabel(dayjs(tomorrow).format('dddd D MMMM YYYY')).last().click();
     await press(page, 'Move');
-    await page.getByText(dayjs(tomorrow).format('MMM D, YYYY'), { exact: true }).last().waitFor();
+    await page.getByText(dayjs(tomorrow).format('D MMM YYYY'), { exact: true }).last().waitFor();
     assert.equal(planOf(sandbox.business, CLARA)[0].date, tomorrow);
 
     const remove = async () => {

@@ -125,7 +125,8 @@ test('a trainer changes the weight to reach, from what was measured last, and a 
       await until(() => goalsOf(it, 'weightGoal').length === 0);
       await press(page, 'Add New');
       await press(page, 'Weight Goal');
-      await page.getByText(/^Last weight entry was 71\.7\dkg on /).waitFor();
+      // It differs from day to day.
+      const last = (await page.getByText(/^Last weight entry was [\d.]+kg on /).textContent()) ?? '';
       const target = field(page, 'Goal weight');
       await target.fill('7.0.');
       assert.equal(await target.inputValue(), '');
@@ -134,7 +135,7 @@ test('a trainer changes the weight to reach, from what was measured last, and a 
       await page.getByText('Reach a body weight of 70.5 kg').waitFor();
       const [added] = sent(it, paths.add);
       assert.deepEqual([added.userID, added.weightGoal, added.unitWeight], [CLARA, '70.5', 'kg']);
-      assert.ok(added.startWeight > 71 && added.startWeight < 72);
+      assert.equal(Number(added.startWeight), Number(/[\d.]+/.exec(last)?.[0]));
 
       await choose(page, 'Reach a body weight of 70.5 kg', 'Edit');
       await field(page, 'Current weight').fill('74');

@@ -42,7 +42,7 @@ test('a client shops for two days of the plan, and finds the list again as it wa
     for (const { day } of days) await daySwitch(day).click();
     await press(page, 'Generate');
     await shows(page, 'No meals selected');
-    await press(page, 'Ok');
+    await press(page, 'OK');
     await daySwitch(2).click();
     await daySwitch(1).click();
     await press(page, days[0].breakfast?.mealName ?? '');

@@ -81,7 +81,7 @@ test('a client agrees to the terms, reads the plan day by day, and logs what was
     const ateThis = page.getByText('ATE THIS TODAY').first();
     await ateThis.click();
     await ateThis.click();
-    await shows(page, dayjs().format('MMM D, YYYY').toUpperCase());
+    await shows(page, dayjs().format('D MMM YYYY').toUpperCase());
     const [logged, ...others] = sent(it, nutritionPaths.trackMeal);
     assert.equal(others.length, 0);
     assert.deepEqual(
@@ -188,7 +188,7 @@ test('a trainer makes a client’s first plan, and with it the nutrition goal', 
     await choose(page, 'Calories per day', '1800 calories');
     await press(page, 'Create');
     await shows(page, 'Nutrition goal will be created');
-    await press(page, 'Ok');
+    await press(page, 'OK');
     await shows(page, 'DAY 1');
     const goal = sandbox.business.goals[WITHOUT]?.find(({ type }) => type === goalTypes.nutrition);
     assert.deepEqual([goal?.caloricGoal, goal?.carbsPercent], [1800, 40]);

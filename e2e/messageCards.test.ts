@@ -79,7 +79,7 @@ test('what a trainer shares stands in the thread at once, and a retry sends all 
     const opened = await watchOutside(context);
     const packs = cards(page, 'messenger_product_share').filter({ hasText: '10% OFF' });
     await packs.getByText('$585.00').waitFor();
-    await packs.getByRole('button', { name: 'BUY', exact: true }).nth(1).click();
+    await packs.getByRole('button', { name: /BUY$/ }).nth(1).click();
     await until(() => opened.includes('https://pay.example.com/product?id=801&planSessionID=8011&code=71'));
 
     sandbox.faults.refuse[paths.reply] = { status: 500 };

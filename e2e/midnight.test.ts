@@ -23,7 +23,7 @@ test('what is open for today is for the new day after midnight', () =>
     await open('fullClient');
     await page.getByRole('tab').first().waitFor();
     await send(page, ...Object.values(guides).map((name) => guideUpdate(CLARA, name)));
-    await page.getByText(`Today, ${evening.format('MMM D')}`).waitFor();
+    await page.getByText(`Today, ${evening.format('D MMM')}`).waitFor();
 
     await page.getByTestId('test:id/add_menu_add').click();
     await press(page, 'Cardio');
@@ -35,7 +35,7 @@ test('what is open for today is for the new day after midnight', () =>
     assert.equal(added(), getAPIFormattedDate(tomorrow));
     await page.getByRole('textbox', { name: 'Minutes', exact: true }).waitFor();
     await page.goBack();
-    await page.getByText(`Today, ${tomorrow.format('MMM D')}`).waitFor();
+    await page.getByText(`Today, ${tomorrow.format('D MMM')}`).waitFor();
 
     await press(page, 'Water intake');
     await page.getByText(tomorrow.format(TITLE_DATE_FORMAT), { exact: true }).last().waitFor();

@@ -30,7 +30,7 @@ for (const os of ['ios', 'android'] as const) {
         await page.getByText('Got it!').click();
         await page.getByText('Prompt').click();
         await page.getByLabel('Name').getByRole('textbox').fill('Mia');
-        await page.getByText('Ok', { exact: true }).click();
+        await page.getByText('OK', { exact: true }).click();
         await chosen('Mia');
         await page.getByText('5 meals').waitFor();
 

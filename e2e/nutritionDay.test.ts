@@ -335,7 +335,7 @@ test('the graph steps through the weeks, and keeps what it shows when the server
     );
     const titleOf = (steps: number) =>
       [monday.subtract(7 + 14 * steps, 'day'), monday.add(6 - 14 * steps, 'day')]
-        .map((day) => day.format('MMM D'))
+        .map((day) => day.format('D MMM'))
         .join(' – ')
         .toUpperCase();
     await send(page, openNutritionGraphScreen(startDate, endDate));

@@ -168,7 +168,7 @@ test('a food of one’s own is added, changed and deleted', () =>
     // A changed food is another one, which has to be picked anew.
     await press(page, 'Plum jam');
     await press(page, 'Edit');
-    await press(page, 'Ok');
+    await press(page, 'OK');
     await control(page, 'Serving size: g').click();
     await press(page, 'custom');
     await press(page, 'Custom');

@@ -150,7 +150,7 @@ test('a recipe is written under a name that is free, and an edit keeps its amoun
     await press(page, 'ADD NEW RECIPE');
     await press(page, 'Save');
     await shows(page, 'Recipe name is required.');
-    await press(page, 'Ok');
+    await press(page, 'OK');
 
     const name = page.getByRole('textbox', { name: 'Recipe name' });
     await name.fill(pancakes.mealName);

@@ -106,7 +106,7 @@ test("the phone's calendar and reminders follow a client's appointments until th
 
     await back.click();
     await page.getByText('Sign out', { exact: true }).click();
-    await page.getByText('Ok', { exact: true }).click();
+    await page.getByText('OK', { exact: true }).click();
     await untilEmpty(journey);
     assert.deepEqual(errors, []);
   }));

@@ -80,7 +80,7 @@ test('who signs out leaves nothing behind for the next user', { timeout: 120_000
 
     await page.getByRole('tab', { name: 'More' }).click();
     await page.getByText('Sign out', { exact: true }).click();
-    await page.getByText('Ok', { exact: true }).click();
+    await page.getByText('OK', { exact: true }).click();
     await page.getByLabel('Email').waitFor();
     await waitForPhone(page, false);
     // Storage is written a moment after the store has changed.

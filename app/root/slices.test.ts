@@ -25,7 +25,7 @@ test('signing out empties every slice that is not about the device itself', () =
   const survivors = keys.filter((key) =>
     JSON.stringify(cleared[key](use(initial(key)) as any, clearData())).includes(LEFT),
   );
-  expect(survivors).toEqual(['connectionType', 'connectivityState', 'readiness', 'talkingHeadVisibility']);
+  expect(survivors).toEqual(['today', 'connectionType', 'connectivityState', 'readiness', 'talkingHeadVisibility']);
 });
 
 const UNDER_WAY = 'under way';

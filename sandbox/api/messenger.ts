@@ -134,11 +134,12 @@ const findOwn = (call: Call<{ messageID: number }>) => {
   return found;
 };
 
-const contentOf = ({ body, workoutInfo, productInfo, appointmentInfo }: Omit<ReplyRequest, 'threadID'>) => ({
+const contentOf = ({ body, workoutInfo, productInfo, ...rest }: Omit<ReplyRequest, 'threadID'>) => ({
   body,
   workoutID: workoutInfo?.workoutID,
   product: productInfo,
-  appointmentTypeID: appointmentInfo?.appointmentTypeID,
+  appointmentTypeID: rest.appointmentInfo?.appointmentTypeID,
+  externalAppointmentInfo: rest.externalAppointmentInfo,
 });
 
 /** To all in one thread, or to each alone. */

@@ -4,7 +4,13 @@ import { convertToUtc } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
 import { ClientRole } from '@/common/user/types';
-import { type AutoPostInfo, type LinkInfo, MessageSubjects, ThreadType } from '@/feature/community/messenger/types';
+import {
+  type AutoPostInfo,
+  type ExternalAppointmentInfo,
+  type LinkInfo,
+  MessageSubjects,
+  ThreadType,
+} from '@/feature/community/messenger/types';
 import type { Business, Seed } from '../business';
 import { drawDish } from '../dish';
 import { drawPdf } from './attachments';
@@ -47,6 +53,8 @@ export type SandboxMessage = {
   workoutID?: number;
   product?: { planID: number; couponID?: number | null };
   appointmentTypeID?: number;
+  /** An appointment of the club's system. */
+  externalAppointmentInfo?: ExternalAppointmentInfo;
   linkInfo?: LinkInfo;
   autoPostInfo?: AutoPostInfo;
   reactions: { id: number; reaction: string; userID: number }[];

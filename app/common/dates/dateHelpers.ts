@@ -9,16 +9,16 @@ export const APITimeFormat = 'HH:mm:ss';
 export const APIDateTimeFormat = `${APIFormat} ${APITimeFormat}`;
 
 /** How users read them. */
-export const MomentFormat = 'MMM D, YYYY';
+export const MomentFormat = 'D MMM YYYY';
 export const DisplayTimeFormat = 'h:mm A';
 export const DisplayDateTimeFormat = `${MomentFormat}, ${DisplayTimeFormat}`;
-export const DisplayDateTimeFormatReimagine = 'ddd, MMM D, YYYY h:mm A';
-export const DisplayDateTimeFormatForClassFilters = 'MMM D';
+export const DisplayDateTimeFormatReimagine = 'ddd, D MMM YYYY, h:mm A';
+export const DisplayDateTimeFormatForClassFilters = 'D MMM';
 export const DisplayMonthYearFormat = 'MMM YYYY';
 export const DisplayMonthFormatShort = 'MMM';
 export const DisplayMealTimeFormat = DisplayTimeFormat;
-export const DisplayDayMonthFormat = 'MMM D';
-export const DisplayDateDateFormat = 'dddd, MMM D';
+export const DisplayDayMonthFormat = 'D MMM';
+export const DisplayDateDateFormat = 'dddd, D MMM';
 export const DisplayCheckInHistoryFormat = DisplayTimeFormat;
 export const DisplayDateForGroceryList = MomentFormat;
 export const USDateFormat = 'MM/DD/YYYY';

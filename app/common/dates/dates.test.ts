@@ -19,15 +19,15 @@ test('the server hears and tells times in UTC, users read them in local time', (
   const written = inUtc(now);
   expect(dateHelpers.convertToUtc(now)).toBe(written);
   expect(dateHelpers.getAPIFormattedDateTime(written, true)).toBe('2025-03-10 15:30:00');
-  expect(dateHelpers.getFormatDateTime(written, true)).toBe('Mar 10, 2025, 3:30 PM');
+  expect(dateHelpers.getFormatDateTime(written, true)).toBe('10 Mar 2025, 3:30 PM');
   expect(dateHelpers.getAPIFormattedDate('2025-03-10 23:59:00')).toBe('2025-03-10');
   expect(dateHelpers.getAPIFormattedDate()).toBe('2025-03-10');
   expect(timeHelpers.diffUtcToNow(inUtc(new Date(2025, 2, 10, 15, 29)), timeHelpers.DIFF_UNITS.SECONDS)).toBe(60);
 });
 
 test('the same day and month of two years are told apart', () => {
-  expect(dateHelpers.getFormattedDayMonth('2025-03-08')).toBe('Mar 8');
-  expect(dateHelpers.getFormattedDayMonth('2024-03-08')).toBe('Mar 8, 2024');
+  expect(dateHelpers.getFormattedDayMonth('2025-03-08')).toBe('8 Mar');
+  expect(dateHelpers.getFormattedDayMonth('2024-03-08')).toBe('8 Mar 2024');
 });
 
 test.each([
@@ -38,7 +38,7 @@ test.each([
   [new Date(2025, 2, 10, 14, 0), '1 hour ago'],
   [new Date(2025, 2, 9, 23, 0), 'Yesterday'],
   [new Date(2025, 2, 7, 23, 0), '3 days ago'],
-  [new Date(2025, 2, 14), 'Mar 14, 2025'],
+  [new Date(2025, 2, 14), '14 Mar 2025'],
 ])('%s reads %s', (date, text) => {
   expect(timeHelpers.formatDateTime(date && inUtc(date), true, true)).toBe(text);
 });
@@ -97,7 +97,7 @@ test('titles of days', () => {
   expect([formatDate('2025-03-10'), formatDate('2025-03-10', 'D/M'), formatDate('2025-03-08')]).toEqual([
     'Today',
     '10/3',
-    'Mar 8, 2025',
+    '8 Mar 2025',
   ]);
   expect([[], ['2025-03-09'], ['2025-03-09', '2025-03-10']].map((days) => formatMenuAddTitle(days, 'Add'))).toEqual([
     'Add',

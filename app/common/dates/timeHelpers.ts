@@ -2,9 +2,9 @@ import { APIDateTimeFormat, APIFormat, type DateValue, getDateMoment, MomentForm
 import { dayjs } from '@/common/dates/dayjs';
 
 export const dateFormat = MomentFormat;
-export const dateFormatRedesign = 'ddd, MMM D, YYYY';
+export const dateFormatRedesign = 'ddd, D MMM YYYY';
 export const ExpirySessionFormat = MomentFormat;
-export const UiTimestampAmPm = 'MMM D, YYYY h:mm A';
+export const UiTimestampAmPm = 'D MMM YYYY, h:mm A';
 
 /** The days of the week, as a habit's schedule names them. */
 export const DAY = {

@@ -7,6 +7,7 @@ import { initialWindowMetrics } from 'react-native-safe-area-context';
 const named = {
   // The main colour, and the blues around it
   lightBlue: '#0F70D7',
+  linkBlue: '#2A6CBB',
   lightBlue1: '#3D9BF2',
   lightBlue3: '#8AC4F8',
   lightBlue5: '#E4F1FD',

@@ -118,9 +118,10 @@ export const createDefaultTheme = (colorSet: ColorSet, textSet: TextSet): Theme 
 export const defaultThemeData = createDefaultTheme(
   {
     TOPBAR_COLOR: colors.gray[100],
-    HYPERLINK: colors.blue[600],
+    // The palette's blue is too light for texts.
+    HYPERLINK: named.linkBlue,
     CONTROL_COLOR: colors.yellow[500],
-    NOTIFICATION_COLOUR: colors.red[500],
+    NOTIFICATION_COLOUR: named.red2,
     SUMMARY_BG_COLOR: colors.gray[100],
   },
   {
@@ -137,7 +138,7 @@ export const defaultThemeDataOld = createDefaultTheme(
     TOPBAR_COLOR: named.lightBlue,
     HYPERLINK: named.lightBlue,
     CONTROL_COLOR: named.lightBlue,
-    NOTIFICATION_COLOUR: colors.red[500],
+    NOTIFICATION_COLOUR: named.red2,
     SUMMARY_BG_COLOR: named.blue1,
   },
   {

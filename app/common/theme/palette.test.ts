@@ -30,4 +30,5 @@ test.each([
 
 test('the redesigned look can be read', () => {
   expect(checkContrastCompliance(colors.neutral[500], colors.yellow[500]).normalText.AA).toBe(true);
+  expect(checkContrastCompliance(named.linkBlue, colors.gray[200]).normalText.AA).toBe(true);
 });

@@ -42,14 +42,28 @@ export const appointmentStrings = {
     owner: 'Switch on video coaching for your business in the web app to book video calls.',
     trainer: 'Please ask the owner of your business to switch on video coaching.',
   },
-  checkInFinal: 'Your check-in can no longer be canceled.',
+  checkInFinal: 'This check-in can no longer be canceled.',
   typesNotFetched: {
     title: 'Unable to fetch appointment types from server',
     message: 'Please double check you connection and try again',
   },
   /** What else it says stands in `appointmentTexts.xolAppointmentShare`. */
   share: { title: 'Share appointment', noTypes: 'There is no appointment that clients can book themselves.' },
-  attendance: { booked: 'Booked', checkedIn: 'Checked in', mark: 'Mark as attended', all: 'Select all' },
+  attendance: {
+    booked: 'Booked',
+    checkedIn: 'Checked in',
+    all: 'Select all',
+    mark: (count: number) => `Mark as attended (${count})`,
+    unmark: (count: number) => `Undo check-in (${count})`,
+    nobody: 'Nobody has checked in yet',
+  },
+  clientTile: {
+    level: 'LEVEL',
+    goals: 'GOALS',
+    notes: 'NOTES',
+    weightGoal: (weight: number, unit: string) => `Weight Goal ${weight} ${unit}`,
+    add: 'Add client',
+  },
   /** The redesigned screens on which clients book for themselves. */
   bookNextAppointment: {
     bookAndReserve: 'Book & Reserve',
@@ -74,6 +88,6 @@ export const appointmentStrings = {
     },
     note: { label: 'Note', placeholder: 'Tell us more' },
     caption: 'Your answer helps us to improve bookings. The client does not see it.',
-    discardDialog: { title: 'Discard your answer?', cancel: 'Cancel', discard: 'Discard' },
+    discardTitle: 'Discard your answer?',
   },
 };

@@ -30,7 +30,7 @@ export const connectApps = {
   connected: 'Connected',
   cancel: 'Cancel',
   disconnect: 'Disconnect',
-  ok: 'Ok',
+  ok: 'OK',
   disconnectText: 'This will stop this app from syncing with',
   mfp: 'MyFitnessPal',
   mfpTitle: 'Connect to MyFitnessPal',

@@ -7,7 +7,7 @@ export const datePicker = {
   nextMonth: 'Next month',
   weekdays: ['Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat', 'Sun'],
   alertText: 'Please select a date.',
-  alertButton: 'Ok',
+  alertButton: 'OK',
   disabledAlertTitle: 'Date not available',
   disabledAlertText: 'Please select a different date.',
 };

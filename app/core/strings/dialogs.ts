@@ -36,7 +36,7 @@ export const dialogs = {
   continue: 'Continue',
   save: 'Save',
   delete: 'Delete',
-  ok: 'Ok',
+  ok: 'OK',
   build: 'Build',
   rename: 'Rename',
   duplicate: 'Duplicate',

@@ -10,7 +10,7 @@ export const manageExercise = {
   edit: 'Edit',
   saveHeader: 'SAVE',
   cancelHeader: 'CANCEL',
-  ok: 'Ok',
+  ok: 'OK',
   cancel: moreMenu.cancel,
   deleteExercise: 'Delete exercise',
   nameDialogTitle: 'Exercise name',

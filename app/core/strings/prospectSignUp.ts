@@ -13,7 +13,7 @@ export const prospectSignUp = {
   forgotPasswordButton: 'Forgot Password/Resend Invite',
   alreadyHaveAccount: 'Already have an account?',
   trialEndedMessage: 'Please contact your club to become a member.',
-  ok: 'Ok',
+  ok: 'OK',
   errors: {
     titles: {
       emailValidation: 'Invalid email address.',

@@ -54,6 +54,7 @@ const ProfileButton = ({
       accessibilityLabel="Profile"
       disabled={disabled || isMenuOpen}
       onPress={onPress}
+      style={{ padding: 4 }}
       testID={getTestID(TEST_ID.NAV_BAR.LEFT)}
     >
       <ProfilePicture {...badge} profileIconUrl={profileIconUrl} />

@@ -79,6 +79,6 @@ export const RightNavbarItems = () => {
 
 const styles = StyleSheet.create({
   badge: { position: 'absolute', borderWidth: 2, borderRadius: 12 },
-  dot: { top: 2, right: 3 },
-  count: { top: -3, right: -6 },
+  dot: { top: 6, right: 7 },
+  count: { top: 1, right: -2 },
 });

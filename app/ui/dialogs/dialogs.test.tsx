@@ -51,7 +51,7 @@ test('dialogs come one after the other, and can be taken away without an answer'
   expect(screen.queryByText('Second')).toBeNull();
   act(alertPrompt.dismiss);
   expect([screen.queryByText('First'), answer.mock.calls]).toEqual([null, []]);
-  fireEvent.press(screen.getByText('Ok'));
+  fireEvent.press(screen.getByText('OK'));
   expect(screen.queryByText('Second')).toBeNull();
 });
 

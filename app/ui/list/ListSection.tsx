@@ -31,6 +31,6 @@ ListSection.Size = listSectionSize;
 
 const styles = StyleSheet.create({
   band: { backgroundColor: colorTable.colors.settingsBackground },
-  title: { fontSize: 13, lineHeight: 18, fontWeight: 'bold' },
+  title: { fontSize: 13, lineHeight: 18, fontWeight: 'bold', textTransform: 'uppercase' },
   note: { fontSize: 13, lineHeight: 17 },
 });

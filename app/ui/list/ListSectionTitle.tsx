@@ -23,7 +23,13 @@ export const ListSectionTitle = ({ text = '', uppercase, size = ListSize.Dynamic
   const Heading = allowTotalRedesign ? H4 : AnimatedLabel;
   return (
     <View style={[styles.row, sectionHeights[size]]}>
-      <Heading style={[styles.heading, allowTotalRedesign && !uppercase && styles.redesigned]}>
+      <Heading
+        style={[
+          styles.heading,
+          allowTotalRedesign && !uppercase && styles.redesigned,
+          !allowTotalRedesign && styles.classic,
+        ]}
+      >
         {uppercase ? heading.toUpperCase() : heading}
       </Heading>
       {children}
@@ -34,5 +40,6 @@ export const ListSectionTitle = ({ text = '', uppercase, size = ListSize.Dynamic
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16 },
   heading: { flexShrink: 1, fontSize: 13, fontWeight: '700', color: colorTable.colors.dark },
+  classic: { textTransform: 'uppercase' },
   redesigned: { color: colors.black },
 });

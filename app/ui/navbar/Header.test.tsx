@@ -132,6 +132,6 @@ describe('the items', () => {
     show({ headerRight: <MoreButton /> });
     expect(styleOf(slot(NAV_BAR.RIGHT)).right).toBe(0);
     screen.rerender(inApp(<Header />));
-    expect(styleOf(slot(NAV_BAR.RIGHT)).right).toBe(12);
+    expect(styleOf(slot(NAV_BAR.RIGHT)).right).toBe(8);
   });
 });

@@ -19,10 +19,11 @@ import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import { getAppBarHeight, SIDE, styles } from '@/ui/navbar/appBarLayout';
 import { HeaderLogo } from '@/ui/navbar/HeaderLogo';
 import { HeaderTitle } from '@/ui/navbar/HeaderTitle';
-import { DisabledInteractionContext, MoreButtonContext } from '@/ui/navbar/headerContext';
+import { DisabledInteractionContext, MainSideContext, MoreButtonContext } from '@/ui/navbar/headerContext';
 import { isOrientationLandscape } from '@/ui/screen/orientation';
 import { EDGE_MODE } from '@/ui/screen/safeArea';
 import { FontScalingProvider, useAllowFontScale } from '@/ui/text/FontScalingProvider';
+import { withoutCapitals } from '@/ui/text/withoutCapitals';
 
 export type HeaderProps = {
   headerTitle?: ReactNode;
@@ -114,7 +115,7 @@ export const Header = ({
           style={[headerTintColor !== undefined && { color: headerTintColor }, headerTitleStyle]}
           testID={TEST_ID.NAV_BAR.TITLE}
         >
-          {headerTitle}
+          {withoutCapitals(headerTitle)}
         </HeaderTitle>
       </View>
     );
@@ -147,7 +148,7 @@ export const Header = ({
                 style={[styles.right, hasMoreButton && styles.moreButton]}
                 testID={getTestID(TEST_ID.NAV_BAR.RIGHT)}
               >
-                {headerRight}
+                <MainSideContext value>{headerRight}</MainSideContext>
               </View>
             </View>
           </FontScalingProvider>

@@ -1,21 +1,33 @@
-import { Image, type ImageSourcePropType, StyleSheet } from 'react-native';
+import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { useTheme } from '@/common/theme/theme';
-import { StyledButton } from '@/ui/buttons/StyledButton';
+import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
+import { ItemTouchable } from '@/ui/navbar/ItemTouchable';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = { text: string; onPress: () => void; disabled?: boolean; icon?: ImageSourcePropType; testID?: string };
 
-const TextButton = ({ disabled = false, icon, shape, ...rest }: Props & { shape: 'outlined' | 'plain' }) => {
+const TextButton = ({
+  text,
+  disabled = false,
+  icon,
+  shape,
+  testID,
+  onPress,
+}: Props & { shape: 'outlined' | 'plain' }) => {
   const { color, disabledColor } = useTheme().appBar.button.text;
   const tint = disabled ? (disabledColor ?? whiteDisabled) : (color ?? white);
   return (
-    <StyledButton
-      {...rest}
-      buttonStyle={[styles.button, styles[shape], { borderColor: tint }]}
+    <ItemTouchable
       disabled={disabled}
-      rightComponent={icon && <Image resizeMode="contain" source={icon} style={[styles.icon, { tintColor: tint }]} />}
-      textStyle={[styles.text, { color: tint }]}
-    />
+      onPress={onPress}
+      testID={getTestID(testID) ?? getTestID(TEST_ID.BUTTONS.STYLED_BUTTON, text)}
+    >
+      <View style={[styles.button, styles[shape], { borderColor: tint }]}>
+        <AnimatedLabel style={[styles.text, { color: tint }]}>{text}</AnimatedLabel>
+        {icon && <Image resizeMode="contain" source={icon} style={[styles.icon, { tintColor: tint }]} />}
+      </View>
+    </ItemTouchable>
   );
 };
 
@@ -23,10 +35,10 @@ const TextButton = ({ disabled = false, icon, shape, ...rest }: Props & { shape:
 export const NavbarButton = (props: Props) => <TextButton {...props} shape="outlined" />;
 export const NavbarButtonWithoutBorder = (props: Props) => <TextButton {...props} shape="plain" />;
 
-const { transparent, white, whiteDisabled } = colorTable.colors;
+const { white, whiteDisabled } = colorTable.colors;
 
 const styles = StyleSheet.create({
-  button: { minWidth: 50, paddingVertical: 0, paddingHorizontal: 0, backgroundColor: transparent },
+  button: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', minWidth: 50, marginHorizontal: 4 },
   outlined: { height: 26, borderWidth: 1, borderRadius: 6 },
   plain: { minHeight: 26, maxHeight: 32 },
   text: { paddingHorizontal: 6, fontSize: 17, fontWeight: 'bold' },

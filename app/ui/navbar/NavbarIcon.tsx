@@ -21,7 +21,6 @@ export const NavbarIcon = ({ onPress, accessibilityLabel, color, testID, ...rest
       activeOpacity={0.3}
       disabled={isDisabled}
       onPress={onPress}
-      style={{ padding: 6 }}
       testID={getTestID(testID)}
     >
       <Icon {...rest} color={isDisabled ? text.disabledColor : (color ?? text.color)} iconSize={IconSize.Medium} />

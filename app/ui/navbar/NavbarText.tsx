@@ -1,8 +1,10 @@
+import { useContext } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { useTheme } from '@/common/theme/theme';
 import { system } from '@/platform/system/system';
 import { PureButton, type PureButtonProps } from '@/ui/buttons/PureButton';
-import { useDisabledInteraction } from '@/ui/navbar/headerContext';
+import { TOUCH } from '@/ui/navbar/appBarLayout';
+import { MainSideContext, useDisabledInteraction } from '@/ui/navbar/headerContext';
 
 type Props = PureButtonProps & {
   /** "SAVE" is shown as "Save". */
@@ -24,12 +26,14 @@ export const NavbarText = ({
   ...rest
 }: Props) => {
   const isDisabled = useDisabledInteraction(disableInteraction) || disabled;
+  const isMain = useContext(MainSideContext);
   const { color, disabledColor } = useTheme().appBar.button.text;
   return (
     <View onLayout={onLayout} style={styles.space}>
       <PureButton
         textColor={isDisabled ? disabledColor : color}
         textSize={system.isAndroid ? 20 : 17}
+        textWeight={isMain ? '700' : undefined}
         {...rest}
         disabled={isDisabled}
         style={[styles.text, style]}
@@ -42,4 +46,4 @@ export const NavbarText = ({
 /** The item that a screen is mainly left by. */
 export const PrimaryText = (props: Omit<Props, 'textWeight'>) => <NavbarText {...props} textWeight="700" />;
 
-const styles = StyleSheet.create({ space: { paddingHorizontal: 4 }, text: { lineHeight: 36 } });
+const styles = StyleSheet.create({ space: { paddingHorizontal: 8 }, text: { lineHeight: TOUCH } });

@@ -11,7 +11,9 @@ export const getAppBarHeight = (isLandscape: boolean) =>
   isLandscape && system.isIOS && !system.isTablet ? 32 : APPBAR_HEIGHT;
 
 /** Between the window's edges and the items. */
-export const SIDE = 12;
+export const SIDE = 8;
+/** What a finger needs, whatever the size of the picture in it. */
+export const TOUCH = 44;
 
 const slot = { position: 'absolute', top: 0, bottom: 0, flexDirection: 'row', alignItems: 'center' } as const;
 

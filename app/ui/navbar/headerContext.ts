@@ -11,3 +11,6 @@ export const useDisabledInteraction = (disableInteraction?: boolean) => {
 
 /** A more button tells the header here that it is there, and that it is gone. */
 export const MoreButtonContext = createContext<(isShown: boolean) => void>(() => undefined);
+
+/** At the right end of a header stands what the screen is there for, and its texts are bold. */
+export const MainSideContext = createContext(false);

@@ -60,7 +60,7 @@ const Everything = () => {
             <LinkButton onPress={openHint} text="Hint" />
           </View>
           <LinkButton
-            onPress={() => alertPrompt.prompt('Name', '', [{ text: 'Ok', onPress: setChosen }])}
+            onPress={() => alertPrompt.prompt('Name', '', [{ text: 'OK', onPress: setChosen }])}
             text="Prompt"
           />
           <LinkButton onPress={infoBlock.showSavedBlock} text="Confirmation" />

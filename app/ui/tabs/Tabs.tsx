@@ -1,5 +1,6 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
+import { column } from '@/ui/screen/screenSize';
 import { TabsItem } from '@/ui/tabs/TabsItem';
 import { useScrollToSelected } from '@/ui/tabs/useScrollToSelected';
 
@@ -22,23 +23,25 @@ export const Tabs = <Value,>({
 }: TabsProps<Value>) => {
   const { bar, measure } = useScrollToSelected(data, selected);
   return (
-    <ScrollView {...bar} contentContainerStyle={styles.row} style={[styles.bar, { backgroundColor }]}>
-      {data.map(({ title, value }, index) => (
-        <TabsItem
-          key={`${title} ${value}`}
-          disabled={disabled}
-          onLayout={measure(index)}
-          onPress={onChange}
-          selected={value === selected}
-          title={title}
-          value={value}
-        />
-      ))}
-    </ScrollView>
+    <View style={{ backgroundColor }}>
+      <ScrollView {...bar} contentContainerStyle={styles.row} style={styles.bar}>
+        {data.map(({ title, value }, index) => (
+          <TabsItem
+            key={`${title} ${value}`}
+            disabled={disabled}
+            onLayout={measure(index)}
+            onPress={onChange}
+            selected={value === selected}
+            title={title}
+            value={value}
+          />
+        ))}
+      </ScrollView>
+    </View>
   );
 };
 
 const styles = StyleSheet.create({
-  bar: { height: 48, flexGrow: 0, flexShrink: 0 },
+  bar: { ...column, height: 48, flexGrow: 0, flexShrink: 0 },
   row: { alignItems: 'center' },
 });

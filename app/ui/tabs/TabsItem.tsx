@@ -7,7 +7,7 @@ import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import { getButtonLinkTextColor } from '@/ui/navbar/themeColorGetters';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-const { grayAluminium, transparent } = colorTable.colors;
+const { gray3, transparent } = colorTable.colors;
 
 type Props<Value> = {
   value: Value;
@@ -30,7 +30,7 @@ export const TabsItem = <Value,>({ value, title, onPress, selected = false, disa
       style={[styles.item, { borderColor: selected ? linkColor : transparent }, disabled && styles.disabled]}
       testID={getTestID(TEST_ID.TABS.ITEM, title)}
     >
-      <AnimatedLabel style={[styles.label, { color: selected ? linkColor : grayAluminium }]}>{title}</AnimatedLabel>
+      <AnimatedLabel style={[styles.label, { color: selected ? linkColor : gray3 }]}>{title}</AnimatedLabel>
     </Touchable>
   );
 };

@@ -6,13 +6,14 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import { capitalizeFirstLetterOfString } from '@/ui/list/capitalizeFirstLetterOfString';
 import { getButtonLinkTextColor } from '@/ui/navbar/themeColorGetters';
+import { BreakPoint } from '@/ui/screen/screenSize';
 import type { TabsProps } from '@/ui/tabs/Tabs';
 import { useScrollToSelected } from '@/ui/tabs/useScrollToSelected';
 import { XolAnimatedLabel } from '@/ui/text/XolAnimatedLabel';
 
 /** The redesigned twin of `Tabs`: joined segments, of which two fill a phone. */
 export const XolTabs = <Value,>({ data, selected, onChange, backgroundColor, disabled = false }: TabsProps<Value>) => {
-  const { width } = useWindowDimensions();
+  const width = Math.min(useWindowDimensions().width, BreakPoint.LG);
   const linkColor = getButtonLinkTextColor(useTheme());
   const { bar, measure } = useScrollToSelected(data, selected);
   return (

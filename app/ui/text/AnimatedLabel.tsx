@@ -10,7 +10,7 @@ import { linkProps } from '@/ui/text/linkProps';
 
 export type LabelProps = TextProps &
   GestureResponderHandlers & {
-    /** A text style of the redesigned look, in its family. It wins over the same keys of `style`. */
+    /** A text style of the redesigned look, in the face of the look at hand. It wins over the same keys of `style`. */
     variant?: TypographyVariant;
     /** The face for when `style` names no weight that the family has. */
     fontWeight?: FontWeightTypes;
@@ -23,7 +23,8 @@ export const textOf = (children: ReactNode) => ([children].flat().every(isText) 
 
 /** Every text of the app. The weight is drawn by the choice of the face, never left to the platform. */
 function Label({ children, style, variant, fontWeight, allowFontScaling, testID, ...rest }: LabelProps) {
-  const family = useMulishFont() || variant ? 'mulish' : 'brandon';
+  // One screen has one typeface, whichever its texts are.
+  const family = useMulishFont() ? 'mulish' : 'brandon';
   const isOnDark = useContext(DarkGround);
   const labelStyle = useMemo(() => {
     const { fontWeight: weight, ...merged } = StyleSheet.flatten([style, getTypografyVariant(variant)]);

@@ -5,6 +5,7 @@ import { colorTable } from '@/common/theme/colorTable';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 import { useTypographyVariants } from '@/ui/text/useTypographyVariants';
+import { withoutCapitals } from '@/ui/text/withoutCapitals';
 
 type Props = { children: ReactNode; testID?: string };
 
@@ -18,7 +19,7 @@ export const SectionTitle = ({ children, testID }: Props) => {
       style={allowTotalRedesign ? styles.title : styles.classic}
       testID={getTestID(testID) ?? TEST_ID.SECTION_TITLE}
     >
-      {children}
+      {withoutCapitals(children)}
     </AnimatedLabel>
   );
 };

@@ -32,7 +32,7 @@ test.each<[string, MembershipDetails, ReturnType<typeof paymentRows>]>([
   [
     'what is overdue and what is next',
     { overdueAmount: 40, nextPayment: 60, nextPaymentDate: '2027-02-01' },
-    ['MAKE_A_PAYMENT', '$40.00', '$60.00', 'Feb 1, 2027'],
+    ['MAKE_A_PAYMENT', '$40.00', '$60.00', '1 Feb 2027'],
   ],
   [
     'no next payment without its date',
@@ -42,7 +42,7 @@ test.each<[string, MembershipDetails, ReturnType<typeof paymentRows>]>([
   [
     'only the next one to those who don’t pay',
     { isPrimaryMember: false, overdueAmount: 40, nextPayment: 60, nextPaymentDate: '2027-02-01' },
-    [undefined, undefined, '$60.00', 'Feb 1, 2027'],
+    [undefined, undefined, '$60.00', '1 Feb 2027'],
   ],
   ['nothing when nothing is to be paid', { overdueAmount: 0 }, undefined],
   ['nothing to guests', { isProspect: true, overdueAmount: 40 }, undefined],

@@ -54,10 +54,10 @@ export const floatingOver = (place: string, isRedesigned: boolean) => (state: Ro
 
 /** How high they stand together. The add button is on the main tabs alone. */
 export const floatingHeight =
-  (place: string, isRedesigned: boolean) =>
+  (place: string, isRedesigned: boolean, isHeadHidden: boolean) =>
   (state: RootState): number => {
     const { addButton, chatHead, qrCode } = floatingOver(place, isRedesigned)(state);
     const hasAddButton = addButton && isMainTabName(place.split('/')[0]) && mayAdd(state);
-    const count = [hasAddButton, chatHead && User.isClient(state), qrCode].filter(Boolean).length;
+    const count = [hasAddButton, chatHead && !isHeadHidden && User.isClient(state), qrCode].filter(Boolean).length;
     return count && GAP + count * BUTTON;
   };

@@ -15,6 +15,7 @@ import type {
   AppointmentType,
   AppointmentUpdate,
   AssociatedAppointment,
+  AttendeeID,
   AvailabilityKey,
   AvailabilityRequest,
   BookedAppointment,
@@ -96,17 +97,22 @@ export const showGroupRefundDialog = createAction<{ data: AppointmentUpdate; act
 
 // Who was there
 
+/** One client, or all whom the trainer has ticked. */
 export const markAppointmentAsAttended = createAction(
   'MARK_APPOINTMENT_AS_ATTENDED',
-  (userID: number, eventID: number) => ({ payload: { userID, eventID } }),
+  (who: number | AttendeeID[], eventID: number) => ({
+    payload: { attendees: typeof who === 'number' ? [{ userID: who }] : who, eventID },
+  }),
 );
 /** Of the user in view. */
 export const checkInIntoClass = createAction('CHECK_IN_INTO_CLASS', (appointmentID: number) => ({
   payload: { appointmentID },
 }));
-export const cancelCheckInClass = createAction('CANCEL_CHECK_IN_CLASS', (appointmentID: number) => ({
-  payload: { appointmentID },
-}));
+/** Of the user in view, or of those whom the trainer has ticked. */
+export const cancelCheckInClass = createAction(
+  'CANCEL_CHECK_IN_CLASS',
+  (appointmentID: number, attendees?: AttendeeID[]) => ({ payload: { appointmentID, attendees } }),
+);
 /** Loads who takes part without being in the app. */
 export const fetchUnsyncedAttendants = createAction('FETCH_UNSYNCED_ATTENDANTS', (id: number) => ({ payload: { id } }));
 export const unsyncedAttendants = createAction('XOL_UNSYNCED_ATTENDANTS', (data: AppointmentAttendee[]) => ({

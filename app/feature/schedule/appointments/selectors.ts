@@ -9,6 +9,8 @@ import { getLocationKey } from '@/feature/schedule/appointments/availability';
 import { getStartOfDayUTC } from '@/feature/schedule/appointments/dates';
 import { isClassEventCategory, isQMAppointment } from '@/feature/schedule/appointments/rules';
 import type { Appointment, AvailabilityKey, DailyTimeslots, DayTimeslots } from '@/feature/schedule/appointments/types';
+import { calendarItem } from '@/feature/schedule/calendar/days';
+import { CalendarItemType } from '@/feature/schedule/calendar/types';
 
 type Place = AvailabilityKey['locationID'];
 
@@ -49,15 +51,18 @@ export const isOpenProfilePermissionRequired = (id: number) => (state: RootState
 };
 
 /**
- * May the trainer change the appointment? In a client's session the class or the row in the client's calendar says so, and
- * without either nobody may.
+ * May the trainer change the appointment? In a client's session its row in the client's calendar says so, and without one
+ * nobody may.
  */
 export const showQMTrainerEditHeader =
-  (appointment: Appointment, shown?: { canEdit?: boolean }) =>
-  (state: RootState): boolean =>
-    Group.allowAppointmentAction(state) &&
-    isQMAppointment(appointment) &&
-    (!User.isSwitchIntoSession(state) || shown?.canEdit === true);
+  (appointment: Appointment) =>
+  (state: RootState): boolean => {
+    if (!Group.allowAppointmentAction(state) || !isQMAppointment(appointment)) return false;
+    if (!User.isSwitchIntoSession(state)) return true;
+    const { id, startDate } = appointment;
+    const row = calendarItem(state.calendar, getAPIFormattedDate(startDate), id, CalendarItemType.Appointment);
+    return row?.type === CalendarItemType.Appointment && row.detail.canEdit;
+  };
 
 // Appointment types
 

@@ -21,6 +21,7 @@ import type {
   AppointmentType,
   AppointmentUpdate,
   AssociatedAppointment,
+  AttendeeID,
   AvailabilityRequest,
   CustomCategory,
   DailyTimeslots,
@@ -112,15 +113,15 @@ export class AppointmentsService {
     );
   }
 
-  markAppointmentAsAttended$(userID: number, appointmentID: number) {
-    return this.service.fetch$({ url: paths.markAsAttended, body: { userID, appointmentID } }).pipe(onlyAccepted);
+  markAppointmentAsAttended$(attendee: AttendeeID, appointmentID: number) {
+    return this.service.fetch$({ url: paths.markAsAttended, body: { ...attendee, appointmentID } }).pipe(onlyAccepted);
   }
 
   checkInIntoClass$(body: { appointmentID: number; userID: number }) {
     return this.service.fetch$({ url: paths.checkIn, body }).pipe(onlyAccepted);
   }
 
-  cancelCheckInClass$(body: { appointmentID: number; userID: number }) {
+  cancelCheckInClass$(body: { appointmentID: number } & AttendeeID) {
     return this.service.fetch$({ url: paths.cancelCheckIn, body }).pipe(onlyAccepted);
   }
 

@@ -28,6 +28,8 @@ export type AppointmentAttendee = {
   profileIconUrl?: string;
   checkedIn?: boolean;
 };
+/** One of the two says who it is. */
+export type AttendeeID = Pick<AppointmentAttendee, 'userID' | 'externalID'>;
 /** Who holds it. Trainers of a club may be known to the club's system only. */
 export type AppointmentTrainer = Omit<AppointmentAttendee, 'checkedIn'>;
 

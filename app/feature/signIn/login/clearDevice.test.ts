@@ -5,7 +5,11 @@ import { storage } from '@/platform/storage/storage';
 
 jest.mock('expo-crypto', () => ({}));
 jest.mock('@/platform/notifications/notifications', () => ({
-  notifications: { cancel: jest.fn(), clear: jest.fn(async () => undefined), setBadgeCount: jest.fn(async () => undefined) },
+  notifications: {
+    cancel: jest.fn(),
+    clear: jest.fn(async () => undefined),
+    setBadgeCount: jest.fn(async () => undefined),
+  },
 }));
 
 test("a user's files and running timers end with the data, and the phone's own settings stay", async () => {

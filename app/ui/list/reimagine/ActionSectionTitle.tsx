@@ -5,6 +5,7 @@ import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import { Arrow } from '@/ui/list/reimagine/Arrow';
 import { trainingPlanImages } from '@/ui/list/reimagine/images';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
+import { withoutCapitals } from '@/ui/text/withoutCapitals';
 
 const IDS = TEST_ID.ACTION_SECTION_TITLE;
 
@@ -22,7 +23,7 @@ export const ActionSectionTitle = ({ title = '', collapseAction, action, style }
   const name = String(title);
   const label = (
     <AnimatedLabel style={styles.title} testID={getTestID(IDS.TITLE, name)}>
-      {title}
+      {withoutCapitals(title)}
     </AnimatedLabel>
   );
   return (

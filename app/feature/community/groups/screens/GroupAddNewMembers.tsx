@@ -16,9 +16,9 @@ import { areMembersLoading, getGroupMembers, getGroupSize } from '@/feature/comm
 import { ProfilePicture } from '@/ui/images/profile/ProfilePicture';
 import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
 import { SearchBar } from '@/ui/inputs/search/SearchBar';
+import { SearchRow } from '@/ui/inputs/search/SearchRow';
 import { NavbarText } from '@/ui/navbar/NavbarText';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
-import { column } from '@/ui/screen/screenSize';
 
 const { groups: texts, navbar } = strings;
 
@@ -64,9 +64,9 @@ export const GroupAddNewMembers = ({ route }: ScreenProps<'GroupAddNewMembers'>)
     >
       {members ? (
         <KeyboardAvoidingContainer>
-          <View style={styles.search}>
+          <SearchRow>
             <SearchBar onChangeText={setSearchTerm} placeholder={texts.clientPickerPlaceholder} value={searchTerm} />
-          </View>
+          </SearchRow>
           <GroupMembersPicker
             clients={found}
             hiddenClients={members}
@@ -94,10 +94,5 @@ export const GroupAddNewMembers = ({ route }: ScreenProps<'GroupAddNewMembers'>)
 };
 
 const styles = StyleSheet.create({
-  search: {
-    ...column,
-    paddingHorizontal: 16,
-    paddingVertical: 8,
-  },
   picture: { marginRight: 12 },
 });

@@ -3,6 +3,7 @@ import type { UploadQueueItem } from '@/core/uploads/types';
 import type {
   AppointmentInfo,
   ComposeRequest,
+  ExternalAppointmentInfo,
   MediaData,
   MediaKind,
   MessageSendType,
@@ -54,9 +55,12 @@ export const postProductMessageCompose = createAction(
 );
 export const postAppointmentMessageCompose = createAction(
   'POST_APPOINTMENT_MESSAGE_COMPOSE',
-  (threadId: number | undefined, text: string, appointmentInfo: AppointmentInfo) => ({
-    payload: { threadId, text, appointmentInfo },
-  }),
+  (
+    threadId: number | undefined,
+    text: string,
+    appointmentInfo?: AppointmentInfo,
+    externalAppointmentInfo?: ExternalAppointmentInfo,
+  ) => ({ payload: { threadId, text, appointmentInfo, externalAppointmentInfo } }),
 );
 
 type FirstMedia<Data> = { mediaData: Data; comment: string; type: MediaKind; uri?: string };

@@ -45,9 +45,12 @@ export const postMessengerAppointment = createAction(
 );
 export const shareMessengerAppointment = createAction(
   'SHARE_MESSENGER_APPOINTMENT',
-  (threadID: number | undefined, appointmentInfo: AppointmentInfo, text: string) => ({
-    payload: { threadID, appointmentInfo, text },
-  }),
+  (
+    threadID: number | undefined,
+    appointmentInfo: AppointmentInfo | undefined,
+    text: string,
+    externalAppointmentInfo?: ExternalAppointmentInfo,
+  ) => ({ payload: { threadID, appointmentInfo, text, externalAppointmentInfo } }),
 );
 
 const ofMessage = (type: string) => createAction(type, (messageId: MessageId) => ({ payload: { messageId } }));

@@ -125,7 +125,7 @@ export const getMessageType =
     }
     if (message.workoutInfo) return MessengerMessageType.wod;
     if (message.productInfo) return MessengerMessageType.product;
-    if (message.appointmentInfo) return MessengerMessageType.appointment;
+    if (message.appointmentInfo || message.externalAppointmentInfo) return MessengerMessageType.appointment;
     if (message.source === 'activity') return MessengerMessageType.autopost;
     return message.linkInfo ? MessengerMessageType.linkPreview : MessengerMessageType.text;
   };

@@ -12,6 +12,7 @@ import { SelectableItem } from '@/ui/list/SelectableItem';
 import { BackButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
+import { ScrollView } from '@/ui/screen/ScrollView';
 
 const texts = strings.notificationCenterStrings.filter;
 
@@ -23,20 +24,22 @@ export const NotificationFilter = () => {
     <View style={styles.screen}>
       <Header {...buildHeaderProps({ headerLeft: <BackButton />, headerTitle: texts.title })} />
       <Card>
-        {Object.values(views).map(({ value }) => (
-          <View key={value}>
-            <SelectableItem
-              accessibilityRole="radio"
-              onPress={() => {
-                dispatch(setNotificationFilter(value));
-                dispatch(navigateBack());
-              }}
-              selected={value === chosen}
-              text={texts[value]}
-            />
-            <ListDivider offset={16} />
-          </View>
-        ))}
+        <ScrollView>
+          {Object.values(views).map(({ value }) => (
+            <View key={value}>
+              <SelectableItem
+                accessibilityRole="radio"
+                onPress={() => {
+                  dispatch(setNotificationFilter(value));
+                  dispatch(navigateBack());
+                }}
+                selected={value === chosen}
+                text={texts[value]}
+              />
+              <ListDivider offset={16} />
+            </View>
+          ))}
+        </ScrollView>
       </Card>
     </View>
   );

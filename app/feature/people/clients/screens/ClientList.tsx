@@ -26,6 +26,7 @@ import { appliedFilter, getClientListMode, getClientRows } from '@/feature/peopl
 import { type ClientListItem, LOADINGTYPE, PAGE } from '@/feature/people/clients/types/clientList';
 import { openProfile } from '@/feature/people/profile/actions';
 import { SearchBar } from '@/ui/inputs/search/SearchBar';
+import { SearchRow } from '@/ui/inputs/search/SearchRow';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListItem } from '@/ui/list/ListItem';
 import { PagedList } from '@/ui/list/PagedList';
@@ -101,7 +102,7 @@ export const ClientList = () => {
   const isBusy = isLoading || isRefeshing || isLoadingMore;
   return (
     <View style={styles.screen}>
-      <View style={styles.search}>
+      <SearchRow>
         <SearchBar
           autoCorrect={false}
           key={search.field}
@@ -110,7 +111,7 @@ export const ClientList = () => {
           returnKeyType="search"
           value={search.text}
         />
-      </View>
+      </SearchRow>
       <View style={styles.list}>
         <PagedList
           contentContainerStyle={clients.length === 0 ? styles.empty : styles.rows}
@@ -147,7 +148,6 @@ export const ClientList = () => {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colorTable.colors.white },
-  search: { ...column, paddingHorizontal: 16 },
   list: { flex: 1 },
   empty: { flexGrow: 1 },
   // The add button lies over the end of the list.

@@ -15,6 +15,7 @@ import { contacts } from '@/platform/contacts/contacts';
 import type { PhoneContact } from '@/platform/contacts/types';
 import { ProfilePicture } from '@/ui/images/profile/ProfilePicture';
 import { SearchBar } from '@/ui/inputs/search/SearchBar';
+import { SearchRow } from '@/ui/inputs/search/SearchRow';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListItem } from '@/ui/list/ListItem';
 import { ListTitle } from '@/ui/list/ListTitle';
@@ -78,9 +79,9 @@ export function ContactList() {
   return (
     <View style={styles.screen}>
       <Header {...buildHeaderProps({ headerTitle: texts.title, headerLeft: <BackButton /> })} />
-      <View style={styles.search}>
+      <SearchRow>
         <SearchBar autoCorrect={false} onChangeText={setSearch} placeholder={texts.search} value={search} />
-      </View>
+      </SearchRow>
       <FlatList
         contentContainerStyle={found.length ? column : styles.empty}
         data={found}
@@ -99,7 +100,6 @@ export function ContactList() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colorTable.colors.white },
-  search: { ...column, paddingHorizontal: 16 },
   empty: { flexGrow: 1 },
   row: { flexDirection: 'row', alignItems: 'center' },
   texts: { flex: 1, marginLeft: 12 },

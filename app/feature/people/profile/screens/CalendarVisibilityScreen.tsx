@@ -13,6 +13,7 @@ import { Card } from '@/ui/form/Card';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListItemHint } from '@/ui/list/ListItemHint';
 import { ListSection } from '@/ui/list/ListSection';
+import { column } from '@/ui/screen/screenSize';
 
 const { title, limitTitle, description } = strings.profile.changeCalendarVisibility;
 
@@ -31,10 +32,12 @@ export function CalendarVisibilityScreen({ route: { params } }: ScreenProps<'Cha
     <View style={styles.screen}>
       <SaveHeader disabled={chosen === stored} onSave={save} title={title} />
       <Card>
-        <ListSection bottomSeparator={false} title={limitTitle} topSeparator={false} />
-        <ListDivider />
-        <ListItemHint text={description} />
-        <ListDivider />
+        <View style={column}>
+          <ListSection bottomSeparator={false} title={limitTitle} topSeparator={false} />
+          <ListDivider />
+          <ListItemHint text={description} />
+          <ListDivider />
+        </View>
         <CalendarVisibilityList onSelect={setChosen} selectedValue={chosen} />
       </Card>
     </View>

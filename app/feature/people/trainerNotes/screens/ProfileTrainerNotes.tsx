@@ -28,6 +28,7 @@ import { useNoteEditor } from '@/feature/people/trainerNotes/useNoteEditor';
 import { Card } from '@/ui/form/Card';
 import { NoteEditor } from '@/ui/inputs/note/NoteEditor';
 import { SearchBar } from '@/ui/inputs/search/SearchBar';
+import { SearchRow } from '@/ui/inputs/search/SearchRow';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListSection } from '@/ui/list/ListSection';
 import { PagedList } from '@/ui/list/PagedList';
@@ -133,7 +134,7 @@ export const ProfileTrainerNotes = ({ route: { params } }: Pick<ScreenProps<'Tra
 
   const drawEmpty = () => {
     if (!isLoaded) return isLoading ? null : <NullScreen onRetry={refresh} type={NullScreen.Type.Connection} />;
-    if (isNarrowed) return <NullScreen text={noneFoundText} title={noneFound} type={NullScreen.Type.TrainerNotes} />;
+    if (isNarrowed) return <NullScreen text={noneFoundText} title={noneFound} type={NullScreen.Type.Search} />;
     const { TrainerNotes, WorkoutNotes } = NullScreen.Type;
     return <NullScreen type={hasWorkoutSection && workoutNote ? WorkoutNotes : TrainerNotes} />;
   };
@@ -146,9 +147,9 @@ export const ProfileTrainerNotes = ({ route: { params } }: Pick<ScreenProps<'Tra
         openEditor={() => editor.open()}
       />
       <Card>
-        <View style={styles.search}>
+        <SearchRow>
           <SearchBar accessibilityLabel={search} onChangeText={find} placeholder={search} />
-        </View>
+        </SearchRow>
         <View style={styles.list}>
           <PagedList
             contentContainerStyle={{ flexGrow: 1, paddingBottom: bottom }}
@@ -207,7 +208,6 @@ export const ProfileTrainerNotes = ({ route: { params } }: Pick<ScreenProps<'Tra
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  search: { paddingHorizontal: 16 },
   list: { flex: 1 },
   more: { paddingVertical: 24 },
 });

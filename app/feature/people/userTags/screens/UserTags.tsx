@@ -13,6 +13,7 @@ import { getUserTagList } from '@/feature/people/userTags/actions';
 import { userTagImages } from '@/feature/people/userTags/images';
 import { Card } from '@/ui/form/Card';
 import { SearchBar } from '@/ui/inputs/search/SearchBar';
+import { SearchRow } from '@/ui/inputs/search/SearchRow';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListItem } from '@/ui/list/ListItem';
 import { ListItemHint } from '@/ui/list/ListItemHint';
@@ -68,9 +69,9 @@ export function UserTags({ route: { params } }: ScreenProps<'UserTags'>) {
       <EditorHeader disabled={isSaving || isSame(chosen, stored)} onSave={save} title={texts.screenTitle} />
       <Card>
         <SafeAreaView edges={[EDGE.BOTTOM]} style={styles.screen}>
-          <View style={styles.search}>
+          <SearchRow>
             <SearchBar onChangeText={setTerm} placeholder={strings.clientFilter.searchForTags} />
-          </View>
+          </SearchRow>
           <FlatList
             data={shown}
             ItemSeparatorComponent={() => <ListDivider offset={52} />}
@@ -111,7 +112,6 @@ export function UserTags({ route: { params } }: ScreenProps<'UserTags'>) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  search: { padding: 12 },
   row: { flexDirection: 'row', alignItems: 'center' },
   icon: { width: 24, height: 24, marginRight: 12 },
 });

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
+import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTalkingHead';
 import { Card } from '@/ui/form/Card';
 import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
@@ -23,6 +24,7 @@ export const GoalEditor = ({ header, isSaving = false, inProgress = isSaving, ch
     {header}
     <Card style={styles.card}>
       <KeyboardAvoidingContainer>
+        <HideTalkingHead />
         <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
           {children}
         </ScrollView>

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { strings } from '@/core/strings/strings';
+import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTalkingHead';
 import { WhenToPractice } from '@/feature/progress/habits/components/WhenToPractice';
 import type { Schedule } from '@/feature/progress/habits/useHabitEditor';
 import { Card } from '@/ui/form/Card';
@@ -36,6 +37,7 @@ export const HabitEditor = ({ isNew, isComplete = true, inProgress, editor, chil
       />
       <Card>
         <KeyboardAvoidingContainer>
+          <HideTalkingHead />
           <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
             {children}
             <WhenToPractice

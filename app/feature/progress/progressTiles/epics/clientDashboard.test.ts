@@ -227,7 +227,7 @@ describe('the accomplishments', () => {
     const feed = slice().accomplishments;
     expect(feed.allIds).toEqual([5, 3, 2]);
     expect(feed.itemsWithDateSection).toEqual({ 5: true, 2: true });
-    expect(feed.formattedDateById?.[4]).toBe('Mar 4');
+    expect(feed.formattedDateById?.[4]).toBe('4 Mar');
     expect(feed.bottomInProgress).toBe(false);
   });
 

@@ -17,14 +17,14 @@ export const FloatingFrame = ({ name, children }: Props) => {
   const { bottom } = useSafeAreaInsets();
   const screen = useContext(Place);
   const place = screen ? `${screen}/${name}` : name;
-  const height = useAppSelector(floatingHeight(place, allowTotalRedesign));
   const [hiders, setHiders] = useState(0);
+  const height = useAppSelector(floatingHeight(place, allowTotalRedesign, hiders > 0));
   // The buttons stay as high as the tab bar would be, also where there is none.
   const below = screen ? 0 : TAB_BAR_HEIGHT + bottom;
   return (
     <Place value={place}>
       <HeadHiders value={setHiders}>
-        <FloatingRoom value={height && !hiders ? height + below : 0}>{children}</FloatingRoom>
+        <FloatingRoom value={height ? height + below : 0}>{children}</FloatingRoom>
       </HeadHiders>
     </Place>
   );

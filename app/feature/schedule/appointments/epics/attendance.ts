@@ -1,4 +1,130 @@
-import { combineEpics } from '@/core/store/epics';
+import { from, map, mergeMap, type Observable, switchMap, toArray } from 'rxjs';
+import { showInfo } from '@/core/requests/actions';
+import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
+import { answerFailure, catchFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
+import { RefusalCode } from '@/core/server/refusalCodes';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { strings } from '@/core/strings/strings';
+import {
+  cancelCheckInClass,
+  checkInIntoClass,
+  fetchAppointment,
+  fetchUnsyncedAttendants,
+  markAppointmentAsAttended,
+  toggleLoadingUnsyncedAttendants,
+  unsyncedAttendants,
+} from '@/feature/schedule/appointments/actions';
+import { showProgress } from '@/feature/schedule/appointments/epics/answers';
+import { buildErrorResponseMessage } from '@/feature/schedule/appointments/rules';
+import type { AttendeeID } from '@/feature/schedule/appointments/types';
 
-/** Who was there. */
-export const attendanceEpics = combineEpics();
+const { appointmentTexts, dialogs, genericErrorMessages } = strings;
+const { markAttendedErrorTitle, memberVerification } = appointmentTexts.xolPhysicalAttendance.errorMessages;
+
+type Change = {
+  appointmentID: number;
+  attendees: AttendeeID[];
+  ask: (attendee: AttendeeID) => Observable<unknown>;
+  done: () => void;
+  explain: (failure: unknown) => Action[];
+};
+/** Requests that are under way at a time. */
+const AT_ONCE = 4;
+
+/** The server takes one attendee at a time. Of those whom it refuses the first one's reason is told, and the others are read anew. */
+const changeAttendance = ({ appointmentID, attendees, ask, done, explain }: Change) =>
+  from(attendees).pipe(
+    mergeMap(
+      (attendee) =>
+        ask(attendee).pipe(
+          map((): { failure?: unknown } => ({})),
+          answerFailure((failure) => [{ failure }]),
+        ),
+      AT_ONCE,
+    ),
+    toArray(),
+    mergeMap((answers): Action[] => {
+      const refused = answers.find(({ failure }) => failure);
+      const isChanged = answers.some(({ failure }) => !failure);
+      if (isChanged && !refused) done();
+      return [...(isChanged ? [fetchAppointment(appointmentID)] : []), ...(refused ? explain(refused.failure) : [])];
+    }),
+    showProgress(),
+  );
+
+const explainMark = (failure: unknown) => {
+  const { code, message } = getErrorResponseData(failure) ?? {};
+  if (code === RefusalCode.clubVerificationDisabled) return [showInfo(markAttendedErrorTitle, memberVerification)];
+  return [message ? showInfo(message) : showInfo(markAttendedErrorTitle, genericErrorMessages.contactClub)];
+};
+
+const markAppointmentAsAttendedEpic: Epic = (actions, _store, { appointmentsService, InfoBlock }) =>
+  actions.pipe(
+    ofType(markAppointmentAsAttended),
+    exhaustRepeats(({ payload: { attendees, eventID } }) =>
+      changeAttendance({
+        appointmentID: eventID,
+        attendees,
+        ask: (attendee) => appointmentsService.markAppointmentAsAttended$(attendee, eventID),
+        done: InfoBlock.showAttendedBlock,
+        explain: explainMark,
+      }),
+    ),
+  );
+
+const checkInIntoClassEpic: Epic = (actions, { getState }, { appointmentsService, InfoBlock, User }) =>
+  actions.pipe(
+    ofType(checkInIntoClass),
+    exhaustRepeats(({ payload: { appointmentID } }) => {
+      const userID = User.id(getState());
+      return changeAttendance({
+        appointmentID,
+        attendees: [{ userID }],
+        ask: () => appointmentsService.checkInIntoClass$({ appointmentID, userID }),
+        done: InfoBlock.showDoneBlock,
+        explain: () => [],
+      });
+    }),
+  );
+
+const cancelCheckInClassEpic: Epic = (actions, { getState }, { appointmentsService, InfoBlock, User }) =>
+  actions.pipe(
+    ofType(cancelCheckInClass),
+    exhaustRepeats(({ payload: { appointmentID, attendees } }) =>
+      changeAttendance({
+        appointmentID,
+        attendees: attendees ?? [{ userID: User.id(getState()) }],
+        ask: (attendee) => appointmentsService.cancelCheckInClass$({ ...attendee, appointmentID }),
+        done: InfoBlock.showDoneBlock,
+        explain: (failure) => {
+          const { code, message } = getErrorResponseData(failure) ?? {};
+          const reason = buildErrorResponseMessage(code) ?? (attendees && (message || dialogs.errorNoConnection));
+          return reason ? [showInfo(dialogs.error, reason)] : [];
+        },
+      }),
+    ),
+  );
+
+/** Nobody is shown until they have come: those who are known belong to the class that was asked about before. */
+const getUnsyncedAttendantsEpic: Epic = (actions, _store, { appointmentsService }) =>
+  actions.pipe(
+    ofType(fetchUnsyncedAttendants),
+    switchMap(({ payload: { id } }) =>
+      appointmentsService
+        .getUnsyncedAttendants$(id)
+        .pipe(
+          map(unsyncedAttendants),
+          catchFailure(),
+          startWithEndWith<Action>(unsyncedAttendants([])),
+          startWithEndWith<Action>(toggleLoadingUnsyncedAttendants(true), toggleLoadingUnsyncedAttendants(false)),
+        ),
+    ),
+  );
+
+export const attendanceEpics = combineEpics(
+  markAppointmentAsAttendedEpic,
+  checkInIntoClassEpic,
+  cancelCheckInClassEpic,
+  getUnsyncedAttendantsEpic,
+);

@@ -1,4 +1,32 @@
-import { combineEpics } from '@/core/store/epics';
+import { map, mergeMap } from 'rxjs';
+import { navigateTo, popToTop } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { TRANSITION_TYPES } from '@/common/navigation/types';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { qlUsageThrowEvent } from '@/core/usage/actions';
+import { openAppointmentCancelReason, submitCancelationReason } from '@/feature/schedule/appointments/actions';
+import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 
-/** Asks why an outside booking was cancelled. */
-export const cancelReasonEpics = combineEpics();
+const openAppointmentCancelReasonEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(openAppointmentCancelReason),
+    map(() =>
+      navigateTo(RouteNames.AppointmentCancelReason, { transition: { type: TRANSITION_TYPES.SLIDE_VERTICAL } }),
+    ),
+  );
+
+/** The answer is counted, and changes nothing about the booking, which is cancelled already. */
+const submitCancelationReasonEpic: Epic = (actions, _store, { InfoBlock, QlUsage }) =>
+  actions.pipe(
+    ofType(submitCancelationReason),
+    mergeMap(({ payload }) => {
+      InfoBlock.showDoneBlock();
+      return [
+        qlUsageThrowEvent(QlUsage.EVENT_ACTION.CANCEL_EXTERNAL_BOOKING_SURVEY, payload),
+        popToTop(),
+        refreshCalendar(),
+      ];
+    }),
+  );
+
+export const cancelReasonEpics = combineEpics(openAppointmentCancelReasonEpic, submitCancelationReasonEpic);

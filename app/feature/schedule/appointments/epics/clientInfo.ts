@@ -1,4 +1,30 @@
-import { combineEpics } from '@/core/store/epics';
+import { forkJoin, mergeMap } from 'rxjs';
+import { userProfileAction } from '@/common/user/actions';
+import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
+import { catchFailure } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { updateNotes } from '@/feature/people/trainerNotes/actions';
+import { updateGoals } from '@/feature/progress/goals/actions';
+import { getClientInfo } from '@/feature/schedule/appointments/actions';
 
-/** What a trainer wants to know of a client before the appointment. */
-export const clientInfoEpics = combineEpics();
+/** What a trainer wants to know of a client before the appointment: all of it, or nothing. */
+const getClientInfoEpic: Epic = (actions, _store, { goalService, trainerNoteService, userService }) =>
+  actions.pipe(
+    ofType(getClientInfo),
+    exhaustRepeats(({ payload: { id } }) =>
+      forkJoin([goalService.get$(id), trainerNoteService.getList$(id), userService.getProfile$(id)]).pipe(
+        mergeMap(([{ goals, total }, { data: notes }, { data }]): Action[] => {
+          const profile = data.usrProfile?.[0];
+          return [
+            updateGoals(id, goals, total),
+            updateNotes(id, notes.trainerNotes, notes.total),
+            ...(profile ? [userProfileAction(id, profile)] : []),
+          ];
+        }),
+        catchFailure(),
+      ),
+    ),
+  );
+
+export const clientInfoEpics = combineEpics(getClientInfoEpic);

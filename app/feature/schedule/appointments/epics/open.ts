@@ -17,23 +17,55 @@ import {
   openBasicMemberAppointment,
   openCalendarAppointment,
   openNotificationAppointment,
+  refreshAppointmentType,
   setAppointmentScreenEditMode,
 } from '@/feature/schedule/appointments/actions';
-import { EVENT_CATEGORY } from '@/feature/schedule/appointments/types';
+import { type AppointmentScreenName, showAppointment } from '@/feature/schedule/appointments/epics/showAppointment';
+import { getInternalEventCategory } from '@/feature/schedule/appointments/rules';
+import {
+  type AppointmentCalendarDetail,
+  type AppointmentToOpen,
+  EVENT_CATEGORY,
+} from '@/feature/schedule/appointments/types';
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
 
-const texts = strings.appt;
+const { appointmentTexts, appt } = strings;
 
-export const openCalendarAppointmentEpic: Epic = (actions, { getState }, { Calendar }) =>
+/** Leaves the form of the appointment that was edited last, so that the next one is looked at first. */
+const open = (appointment: AppointmentToOpen & { id: number }, screen?: AppointmentScreenName) => [
+  setAppointmentScreenEditMode(false),
+  fetchAppointment(appointment.id),
+  showAppointment(appointment, screen),
+];
+
+/** Trainers see of a club's classes those that they hold, and of its appointments those that they may change. */
+const refuseClubTrainer = ({ eventCategory, trainerID, canEdit }: AppointmentCalendarDetail, ownID: number) => {
+  if (eventCategory === EVENT_CATEGORY.CLASS) {
+    return trainerID === ownID ? [] : [showInfo(appt.unableToBookClass, appt.youCanViewOnlyClassesThatYouOwn)];
+  }
+  return canEdit ? [] : [showInfo(appt.unableToViewAppointment, appt.noPrivilegeToAccessThisAppointmentData)];
+};
+
+export const openCalendarAppointmentEpic: Epic = (actions, { getState }, { Calendar, Group, User }) =>
   actions.pipe(
     ofType(openCalendarAppointment),
     mergeMap(({ payload: { id, date } }): Action[] => {
-      const item = Calendar.calendarItem(getState().calendar, date, id, CalendarItemType.Appointment);
-      if (item?.type === CalendarItemType.Appointment && !item.detail.canView) {
-        return [showInfo(texts.unableToViewAppointment, texts.noPrivilegeToAccessThisAppointmentData)];
+      const state = getState();
+      const item = Calendar.calendarItem(state.calendar, date, id, CalendarItemType.Appointment);
+      if (item?.type !== CalendarItemType.Appointment || !item.detail?.appointmentSource) return [];
+      const { appointmentSource, eventCategory = EVENT_CATEGORY.APPOINTMENT, canView } = item.detail;
+      const appointment = { id: Number(id), date, eventCategory };
+      if (appointmentSource !== AppointmentSource.xol) {
+        const { title, message } = appointmentTexts.appointment.viewPermissionError;
+        const category = getInternalEventCategory(eventCategory);
+        return canView ? open(appointment) : [showInfo(title[category], message[category])];
       }
-      const transition = { type: TRANSITION_TYPES.SLIDE_VERTICAL };
-      return [fetchAppointment(Number(id)), navigateTo(RouteNames.Appointment, { id: Number(id), date, transition })];
+      const refusal = User.isTrainer(state) ? refuseClubTrainer(item.detail, User.id(state, true)) : [];
+      if (refusal.length) return refusal;
+      return open(
+        appointment,
+        Group.allowTotalRedesign(state) ? RouteNames.AppointmentScreenClient : RouteNames.Appointment,
+      );
     }),
   );
 
@@ -42,23 +74,20 @@ export const openNotificationAppointmentEpic: Epic = (actions, { getState }, { U
     ofType(openNotificationAppointment),
     mergeMap(({ payload: { id } }): Action[] => [
       User.isTrainer(getState()) ? openTabTrainer('Appts') : openTab('Calendar'),
-      fetchAppointment(id),
-      navigateTo(RouteNames.Appointment, { id, transition: { type: TRANSITION_TYPES.SLIDE_VERTICAL } }),
+      ...open({ id }),
     ]),
   );
 
-export const open: Epic = (actions, _store, { QlUsage }) =>
+/** Without an id there is one to be made, of a category or of any kind. */
+export const openAppointmentEpic: Epic = (actions, _store, { QlUsage }) =>
   actions.pipe(
     ofType(openAppointment),
     mergeMap(({ payload }): Action[] => {
-      if (!payload.id && !payload.eventCategory) {
-        return [menuOpen(), qlUsageThrowEvent(QlUsage.EVENT_ACTION.START_MENU_OPEN)];
-      }
-      return [
-        setAppointmentScreenEditMode(false),
-        ...(payload.id ? [fetchAppointment(payload.id)] : []),
-        navigateTo(RouteNames.Appointment, { ...payload, transition: { type: TRANSITION_TYPES.SLIDE_VERTICAL } }),
-      ];
+      const { id, eventCategory } = payload;
+      if (id) return open({ ...payload, id });
+      return eventCategory
+        ? [setAppointmentScreenEditMode(false), refreshAppointmentType(payload)]
+        : [menuOpen(), qlUsageThrowEvent(QlUsage.EVENT_ACTION.START_MENU_OPEN)];
     }),
   );
 
@@ -89,7 +118,7 @@ const openAppointmentShareScreenEpic: Epic = (actions, { getState }, { Group }) 
   );
 
 export const openEpics = combineEpics(
-  open,
+  openAppointmentEpic,
   openCalendarAppointmentEpic,
   openNotificationAppointmentEpic,
   openBasicMemberAppointmentEpic,

@@ -1,4 +1,27 @@
-import { combineEpics } from '@/core/store/epics';
+import { mergeMap, switchMap } from 'rxjs';
+import { configFetchStatus, Status } from '@/core/requests/fetchStatus';
+import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import {
+  getGoogleCalendarConnection,
+  setCalendarConnection,
+  setCalendarConnectionStatus,
+} from '@/feature/schedule/appointments/actions';
 
-/** The trainer's own calendar. */
-export const personalCalendarEpics = combineEpics();
+const tell = (status: Status) => setCalendarConnectionStatus(configFetchStatus(status));
+
+/** Has the trainer connected a calendar? What is known of it stays when it can't be found out. */
+const getPersonalCalendarConnectionEpic: Epic = (actions, { getState }, { personalCalendarService, User }) =>
+  actions.pipe(
+    ofType(getGoogleCalendarConnection),
+    switchMap(() =>
+      personalCalendarService.getPersonalCalendarUser$(User.id(getState(), true)).pipe(
+        mergeMap((id): Action[] => [tell(Status.Success), setCalendarConnection(id)]),
+        catchFailure(tell(Status.Error)),
+        startWithEndWith<Action>(tell(Status.Loading)),
+      ),
+    ),
+  );
+
+export const personalCalendarEpics = combineEpics(getPersonalCalendarConnectionEpic);

@@ -13,6 +13,6 @@ test.each<[PersonKey, number]>([
 ])('a %s can add something to %i of two days', (key, count) => {
   const calendar = { data: [], startDate: '2024-03-05', endDate: '2024-03-06' } as unknown as CalendarState;
   renderIn(<TimelineConnected getClickAction={() => NO_OP} />, { slices: stateOf(key, { calendar }) });
-  expect(screen.getByText('Mar 6')).toBeOnTheScreen();
+  expect(screen.getByText('6 Mar')).toBeOnTheScreen();
   expect(screen.queryAllByLabelText(/^Add to /)).toHaveLength(count);
 });

@@ -28,11 +28,11 @@ import { exerciseUploading, searchExercise } from '@/feature/training/exerciseLi
 import { Card } from '@/ui/form/Card';
 import { KeyboardPadding } from '@/ui/inputs/keyboard/KeyboardPadding';
 import { SearchBar } from '@/ui/inputs/search/SearchBar';
+import { SearchRow } from '@/ui/inputs/search/SearchRow';
 import { HeaderDropDownMenu } from '@/ui/menus/header/HeaderDropDownMenu';
 import { BackButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
-import { column } from '@/ui/screen/screenSize';
 import { FeatureFlagAccessibility } from '@/ui/text/FeatureFlagAccessibility';
 
 const texts = strings.manageExercise.library;
@@ -102,7 +102,7 @@ export const ExerciseSearch = () => {
         />
         <Card>
           <KeyboardPadding>
-            <View style={styles.search}>
+            <SearchRow>
               <SearchBar
                 autoCorrect={false}
                 onChangeText={(text) => dispatch(updatePhrase(text))}
@@ -110,7 +110,7 @@ export const ExerciseSearch = () => {
                 returnKeyType="search"
                 value={phrase}
               />
-            </View>
+            </SearchRow>
             <AppliedFilters
               filters={filters}
               isZarvo={isZarvo}
@@ -146,9 +146,4 @@ export const ExerciseSearch = () => {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colorTable.colors.white },
   icon: { width: 24, height: 24, margin: 8 },
-  search: {
-    ...column,
-    paddingHorizontal: 16,
-    paddingVertical: 8,
-  },
 });

@@ -10,6 +10,7 @@ import type { GroupMember } from '@/feature/community/groups/components/members/
 import { useMemberMenu } from '@/feature/community/groups/components/members/useMemberMenu';
 import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
 import { SearchBar } from '@/ui/inputs/search/SearchBar';
+import { SearchRow } from '@/ui/inputs/search/SearchRow';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListItem } from '@/ui/list/ListItem';
@@ -49,9 +50,9 @@ export const GroupViewMembers = ({ group, isTrainer, permissions, checkPermissio
   const found = group.userList.filter((member) => getMemberName(member).includes(term));
   return (
     <KeyboardAvoidingContainer>
-      <View style={styles.search}>
+      <SearchRow>
         <SearchBar onChangeText={setSearchTerm} placeholder={strings.groups.searchMembers} value={searchTerm} />
-      </View>
+      </SearchRow>
       <FlatList
         contentContainerStyle={styles.list}
         data={getSortUserByRole(found)}
@@ -89,7 +90,6 @@ export const GroupViewMembers = ({ group, isTrainer, permissions, checkPermissio
 };
 
 const styles = StyleSheet.create({
-  search: { ...column, paddingHorizontal: 16, paddingVertical: 8 },
   list: { ...column, flexGrow: 1 },
   row: { flexDirection: 'row', alignItems: 'center' },
   picture: { width: 48 },

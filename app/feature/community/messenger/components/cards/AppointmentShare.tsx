@@ -13,42 +13,34 @@ import { MessageButton } from '@/feature/community/messenger/components/cards/Me
 import { MessagePressable } from '@/feature/community/messenger/components/thread/MessagePressable';
 import { getAppointmentInfo, getMessageSender } from '@/feature/community/messenger/selectors/cards';
 import { getMessageById } from '@/feature/community/messenger/selectors/messages';
-import type { AppointmentInfo, MessageId } from '@/feature/community/messenger/types';
-import { APPOINTMENT_AVAILABILITY_PICKER_MODE } from '@/feature/schedule/addMenu/types';
-import { openAvailabilityPicker } from '@/feature/schedule/appointments/actions';
+import type { AppointmentInfo, ExternalAppointmentInfo, MessageId } from '@/feature/community/messenger/types';
+import { submenuOpen } from '@/feature/schedule/addMenu/actions';
+import { buildTrainerKey } from '@/feature/schedule/addMenu/components/booking/clubTrainer';
+import { APPOINTMENT_AVAILABILITY_PICKER_MODE, MENU_TYPE } from '@/feature/schedule/addMenu/types';
+import { openAvailabilityPicker, setTrainerForAppointmentType } from '@/feature/schedule/appointments/actions';
+import { selectLocationAction } from '@/feature/schedule/classes/actions';
+import { connectedLocations } from '@/feature/schedule/classes/selectors';
 import { TEST_ID } from '@/ui/kit/testID/testID';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 import { messengerImages } from '@/ui/video/images';
 
 const texts = strings.messengerTile;
 
-type Props = { messageId: MessageId; info: AppointmentInfo };
+type Props = { messageId: MessageId; book: () => void; detail?: AppointmentInfo['detail'] };
 
-/** Clients book with whoever has shared the appointment. */
-const BookButton = ({ messageId, info: { appointmentTypeID, detail } }: Props) => {
+const AppointmentItem = ({ messageId, book, detail = {} }: Props) => {
   const dispatch = useDispatch();
   const isTrainer = useAppSelector(User.isTrainer);
-  const trainer = useAppSelector(getMessageSender(messageId));
-  const book = () => {
-    if (isTrainer) return dispatch(showInfo('', texts.clientOnlyWarning));
-    dispatch(
-      openAvailabilityPicker({
-        appointmentTypeID,
-        mode: APPOINTMENT_AVAILABILITY_PICKER_MODE.NEW_SELF_BOOK,
-        initTrainerID: trainer?.id,
-        initTrainerName: [trainer?.firstName, trainer?.lastName].filter(Boolean).join(' '),
-        initTrainerProfileIconUrl: trainer?.profileIconUrl,
-        isVirtual: detail?.isVirtual,
-      }),
-    );
-    return dispatch(qlUsageThrowEvent(EVENT_ACTION.PM_MSG_UPSELL_CLICK));
-  };
-  return <MessageButton onPress={book} text={texts.bookNow} />;
-};
-
-const AppointmentItem = ({ messageId, info }: Props) => {
-  const { name, duration = 0, isVirtual, isActive } = info.detail ?? {};
+  const { name, duration = 0, isVirtual, isActive } = detail;
   if (!isActive) return <CardNotice messageId={messageId} text={texts.appointmentNotAvailable} />;
+  const press = () => {
+    if (isTrainer) {
+      dispatch(showInfo('', texts.clientOnlyWarning));
+      return;
+    }
+    book();
+    dispatch(qlUsageThrowEvent(EVENT_ACTION.PM_MSG_UPSELL_CLICK));
+  };
   return (
     <>
       <MessagePressable id={messageId}>
@@ -62,18 +54,59 @@ const AppointmentItem = ({ messageId, info }: Props) => {
           </View>
         </View>
       </MessagePressable>
-      <BookButton info={info} messageId={messageId} />
+      <MessageButton onPress={press} text={texts.bookNow} />
     </>
   );
 };
 
-/** A kind of appointment that clients can book from the thread. */
+const mode = APPOINTMENT_AVAILABILITY_PICKER_MODE.NEW_SELF_BOOK;
+
+/** Opens the free times of whoever has shared the appointment. */
+const useBook = (messageId: MessageId) => {
+  const dispatch = useDispatch();
+  const trainer = useAppSelector(getMessageSender(messageId));
+  const clubs = useAppSelector(connectedLocations);
+  const trainerName = [trainer?.firstName, trainer?.lastName].filter(Boolean).join(' ');
+  return {
+    book: ({ appointmentTypeID, detail }: AppointmentInfo) =>
+      dispatch(
+        openAvailabilityPicker({
+          appointmentTypeID,
+          mode,
+          initTrainerID: trainer?.id,
+          initTrainerName: trainerName,
+          initTrainerProfileIconUrl: trainer?.profileIconUrl,
+          isVirtual: detail?.isVirtual,
+        }),
+      ),
+    bookInClub: (info: ExternalAppointmentInfo) => {
+      const [club, type, level, externalTrainerID] = [
+        info.externalApplicationID,
+        info.externalAppointmentTypeID,
+        info.eventLevelID,
+        info.externalTrainerID,
+      ].map((id) => String(id ?? ''));
+      const location = clubs.find((one) => one.externalApplicationID === club);
+      dispatch(selectLocationAction(location ?? { externalApplicationID: club, locationName: '' }));
+      if (trainer) {
+        const chosen = { trainerID: trainer.id, externalTrainerID, name: trainerName };
+        dispatch(setTrainerForAppointmentType(buildTrainerKey(club, type, level), chosen));
+      }
+      const data = { mode, appointmentTypeID: type, levelID: level };
+      dispatch(submenuOpen(MENU_TYPE.XOL_APPOINTMENT_AVAILABILITY_PICKER, data));
+    },
+  };
+};
+
+/** A kind of appointment that clients can book from the thread, with the business or with its club. */
 export const AppointmentShare = ({ id }: { id: MessageId }) => {
-  const typeId = useAppSelector(getMessageById(id))?.appointmentInfo ?? 0;
-  const info = useAppSelector(getAppointmentInfo(typeId));
+  const { appointmentInfo = 0, externalAppointmentInfo: ofClub } = useAppSelector(getMessageById(id)) ?? {};
+  const info = useAppSelector(getAppointmentInfo(appointmentInfo ?? 0));
+  const { book, bookInClub } = useBook(id);
   return (
     <CardMessage id={id} testID={TEST_ID.MESSENGER.APPOINTMENT_SHARE}>
-      {info && <AppointmentItem info={info} messageId={id} />}
+      {info && <AppointmentItem book={() => book(info)} detail={info.detail} messageId={id} />}
+      {ofClub && <AppointmentItem book={() => bookInClub(ofClub)} detail={ofClub.detail} messageId={id} />}
     </CardMessage>
   );
 };

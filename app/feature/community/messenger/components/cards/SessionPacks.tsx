@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { applyCoupon } from '@/common/money/money';
 import { colorTable } from '@/common/theme/colorTable';
+import { useTheme } from '@/common/theme/theme';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { ProductImage } from '@/feature/community/messenger/components/cards/ProductImage';
@@ -9,7 +10,8 @@ import { usePaymentPage } from '@/feature/community/messenger/components/cards/u
 import { MessagePressable } from '@/feature/community/messenger/components/thread/MessagePressable';
 import { getCouponDetail } from '@/feature/community/messenger/selectors/cards';
 import type { MessageId, PlanInfo } from '@/feature/community/messenger/types';
-import { StyledButton } from '@/ui/buttons/StyledButton';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { getButtonColor, getButtonTextColor } from '@/ui/navbar/themeColorGetters';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const { buy, percentOff, sessions } = strings.messenger.product;
@@ -17,7 +19,9 @@ const { buy, percentOff, sessions } = strings.messenger.product;
 /** Sessions that are sold by the pack: each pack has its price and its button. */
 export const SessionPacks = ({ messageId, plan }: { messageId: MessageId; plan: PlanInfo }) => {
   const coupon = useAppSelector(getCouponDetail(messageId));
+  const theme = useTheme();
   const openPaymentPage = usePaymentPage(messageId);
+  const Pack = openPaymentPage ? Touchable : View;
   const { currency, name, sessionPacks = [] } = plan;
   const isPercent = !coupon?.amountOff && coupon?.percentOff;
   const discount = isPercent ? percentOff(isPercent) : formatDiscount(coupon, currency);
@@ -35,19 +39,20 @@ export const SessionPacks = ({ messageId, plan }: { messageId: MessageId; plan: 
         </View>
       </MessagePressable>
       {sessionPacks.map(({ planSessionID, sessionCount, amount }) => (
-        <View key={planSessionID} style={styles.pack}>
+        <Pack
+          key={planSessionID}
+          style={styles.pack}
+          {...(openPaymentPage && { onPress: () => openPaymentPage(planSessionID) })}
+        >
           <AnimatedLabel style={styles.sessions}>{sessions(sessionCount)}</AnimatedLabel>
           {discount && <AnimatedLabel style={styles.before}>{formatPrice(amount, currency)}</AnimatedLabel>}
           <AnimatedLabel style={styles.price}>{formatPrice(applyCoupon(amount, coupon), currency)}</AnimatedLabel>
           {openPaymentPage && (
-            <StyledButton
-              buttonStyle={styles.button}
-              onPress={() => openPaymentPage(planSessionID)}
-              text={buy}
-              textStyle={styles.buy}
-            />
+            <View style={[styles.button, { backgroundColor: getButtonColor(theme) }]}>
+              <AnimatedLabel style={[styles.buy, { color: getButtonTextColor(theme) }]}>{buy}</AnimatedLabel>
+            </View>
           )}
-        </View>
+        </Pack>
       ))}
     </View>
   );
@@ -68,10 +73,10 @@ const styles = StyleSheet.create({
   texts: { flex: 1 },
   name: { fontSize: 16, color: dark },
   discount: { fontSize: 12, color: greenText },
-  pack: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 8 },
+  pack: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
   sessions: { flex: 1, fontSize: 14, color: dark },
   before: { fontSize: 12, textDecorationLine: 'line-through', color: gray },
   price: { fontSize: 14, color: dark },
-  button: { width: 60, minWidth: 60, height: 24, paddingVertical: 0, paddingHorizontal: 0, borderRadius: 4 },
-  buy: { fontSize: 12, fontWeight: 'bold', color: white },
+  button: { width: 60, height: 28, alignItems: 'center', justifyContent: 'center', borderRadius: 4 },
+  buy: { fontSize: 12, fontWeight: 'bold' },
 });

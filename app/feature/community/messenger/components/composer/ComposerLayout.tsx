@@ -14,6 +14,7 @@ import { VoiceMessageStoreProvider } from '@/feature/community/messenger/compone
 import { useGetVoiceMessageStore } from '@/feature/community/messenger/components/voice/voiceMessageStore';
 import { ComposerInput, type ComposerInputHandle } from '@/ui/conversation/composer/ComposerInput';
 import { ReactionPopUpContext } from '@/ui/conversation/reactions/popUp';
+import { column } from '@/ui/screen/screenSize';
 
 type Props = ComposerButtonsProps & {
   input: RefObject<ComposerInputHandle | null>;
@@ -43,6 +44,7 @@ const Layout = ({ input, onChange, onPress, children, ...buttons }: Props) => {
       )}
       <View onLayout={({ nativeEvent: { layout } }) => setTop(layout.y)}>
         {children}
+        <View style={styles.line} />
         <View style={styles.composer}>
           <ComposerInput
             onChange={(text) => {
@@ -82,11 +84,11 @@ export const ComposerLayout = (props: Props) => (
 
 const styles = StyleSheet.create({
   mentions: { position: 'absolute', top: 0, right: 0, left: 0 },
+  line: { height: 1, backgroundColor: colorTable.colors.listSeparatorColor },
   composer: {
+    ...column,
     gap: 6,
     padding: 16,
     paddingTop: 12,
-    borderTopWidth: 1,
-    borderColor: colorTable.colors.listSeparatorColor,
   },
 });

@@ -6,15 +6,15 @@ import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION } from '@/core/usage/types';
 import { searchTermContext } from '@/feature/community/messenger/components/search/searchTerm';
 import { SearchBar } from '@/ui/inputs/search/SearchBar';
+import { SearchRow } from '@/ui/inputs/search/SearchRow';
 import { useSetContextValue } from '@/ui/kit/contextValue/useContextValue';
-import { column } from '@/ui/screen/screenSize';
 
 export const SearchThreadBar = () => {
   const dispatch = useDispatch();
   const setValue = useSetContextValue(searchTermContext);
   return (
     <View style={styles.bar}>
-      <View style={styles.search}>
+      <SearchRow>
         <SearchBar
           autoCorrect={false}
           onChangeText={(searchTerm) => setValue({ searchTerm })}
@@ -22,12 +22,11 @@ export const SearchThreadBar = () => {
           placeholder={strings.messenger.search.placeholder}
           returnKeyType="search"
         />
-      </View>
+      </SearchRow>
     </View>
   );
 };
 
 const styles = StyleSheet.create({
   bar: { backgroundColor: colorTable.colors.white },
-  search: { ...column, paddingHorizontal: 16 },
 });

@@ -92,10 +92,10 @@ const shareProductEpic: Epic = (actions, { getState }) =>
 const shareAppointmentEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(shareMessengerAppointment),
-    map(({ payload: { threadID, appointmentInfo, text } }) =>
+    map(({ payload: { threadID, appointmentInfo, text, externalAppointmentInfo } }) =>
       isOfThread(getState(), threadID)
-        ? postMessengerAppointment(threadID, text, appointmentInfo)
-        : postAppointmentMessageCompose(threadID, text, appointmentInfo),
+        ? postMessengerAppointment(threadID, text, appointmentInfo, externalAppointmentInfo)
+        : postAppointmentMessageCompose(threadID, text, appointmentInfo, externalAppointmentInfo),
     ),
   );
 

@@ -46,7 +46,7 @@ export const goOnInThread = (threadId: number) => [
 const send = (
   state: RootState,
   text: string,
-  offer: Pick<ComposeRequest, 'productInfo' | 'appointmentInfo'> = {},
+  offer: Pick<ComposeRequest, 'productInfo' | 'appointmentInfo' | 'externalAppointmentInfo'> = {},
 ): Action => {
   const request: ComposeRequest = {
     userID: getCurrentUserId(state),
@@ -87,10 +87,15 @@ const postProductEpic: Epic = (actions, { getState }) =>
 const postAppointmentEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(postAppointmentMessageCompose),
-    mergeMap(({ payload: { threadId, text, appointmentInfo } }) => {
-      if (threadId) return [postMessengerAppointment(threadId, text, appointmentInfo), ...goOnInThread(threadId)];
-      const { appointmentTypeID } = appointmentInfo;
-      return [navigateBack(), send(getState(), text, { appointmentInfo: { appointmentTypeID } })];
+    mergeMap(({ payload: { threadId, text, appointmentInfo, externalAppointmentInfo } }) => {
+      if (threadId) {
+        const post = postMessengerAppointment(threadId, text, appointmentInfo, externalAppointmentInfo);
+        return [post, ...goOnInThread(threadId)];
+      }
+      const offer = appointmentInfo
+        ? { appointmentInfo: { appointmentTypeID: appointmentInfo.appointmentTypeID } }
+        : { externalAppointmentInfo };
+      return [navigateBack(), send(getState(), text, offer)];
     }),
   );
 

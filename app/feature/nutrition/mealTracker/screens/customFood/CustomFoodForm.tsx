@@ -6,6 +6,7 @@ import type { Food } from '@/common/nutrition/types';
 import { colorTable } from '@/common/theme/colorTable';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
+import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTalkingHead';
 import { submitCustomFood } from '@/feature/nutrition/mealTracker/actions/food';
 import { CustomFoodInput } from '@/feature/nutrition/mealTracker/screens/customFood/CustomFoodInput';
 import {
@@ -66,6 +67,7 @@ export const CustomFoodForm = ({ food }: { food?: Food }) => {
         })}
       />
       <KeyboardAvoidingContainer>
+        <HideTalkingHead />
         <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled" ref={scroll}>
           <CustomFoodInput
             required

@@ -37,7 +37,7 @@ export function PartnerAppConflictModal({ route: { params } }: ScreenProps<'Part
   };
   const days = getConflictDates(conflict)
     .toSorted()
-    .map((date) => formatDate(date, 'MMM D'));
+    .map((date) => formatDate(date, 'D MMM'));
   return (
     <View style={styles.ground}>
       <View accessibilityViewIsModal aria-label={title} role="dialog" style={styles.card}>

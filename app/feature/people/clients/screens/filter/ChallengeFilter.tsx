@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
@@ -10,6 +10,7 @@ import { ChallengeListView } from '@/feature/community/challenges/types';
 import { FilterScreen } from '@/feature/people/clients/components/filter/FilterScreen';
 import { useFilterChoice } from '@/feature/people/clients/components/filter/useFilterChoice';
 import { SearchBar } from '@/ui/inputs/search/SearchBar';
+import { SearchRow } from '@/ui/inputs/search/SearchRow';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import { FlatList } from '@/ui/screen/FlatList';
@@ -35,9 +36,9 @@ export const ChallengeFilter = () => {
       saveText={strings.navbar.save}
       title={strings.clientFilter.byChallenge}
     >
-      <View style={styles.search}>
+      <SearchRow>
         <SearchBar onChangeText={setTerm} placeholder={strings.groupChallenges.challengeList.searchBar} value={term} />
-      </View>
+      </SearchRow>
       <ListDivider />
       <FlatList
         contentContainerStyle={challenges.length === 0 && styles.empty}

@@ -1,6 +1,5 @@
 import isEqual from 'fast-deep-equal';
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
@@ -12,6 +11,7 @@ import type { SystemTag, TagSelection, UserTag } from '@/feature/people/clients/
 import { getUserTagList } from '@/feature/people/userTags/actions';
 import { userTagImages } from '@/feature/people/userTags/images';
 import { SearchBar } from '@/ui/inputs/search/SearchBar';
+import { SearchRow } from '@/ui/inputs/search/SearchRow';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 
 const { byTag, searchForTags } = strings.clientFilter;
@@ -43,12 +43,10 @@ export const TagFilter = () => {
   }));
   return (
     <FilterScreen {...frame} isLoading={isLoading && ownTags.length === 0} title={byTag}>
-      <View style={styles.search}>
+      <SearchRow>
         <SearchBar onChangeText={setTerm} placeholder={searchForTags} />
-      </View>
+      </SearchRow>
       <ChoiceList empty={<NullScreen type={NullScreen.Type.Search} />} sections={sections} />
     </FilterScreen>
   );
 };
-
-const styles = StyleSheet.create({ search: { paddingHorizontal: 16 } });

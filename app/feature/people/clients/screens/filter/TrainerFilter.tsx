@@ -13,6 +13,7 @@ import { clientImages } from '@/feature/people/clients/images';
 import { workingFilter } from '@/feature/people/clients/selectors/clientList';
 import { trainerIsNotInSelectedLocation } from '@/feature/people/clients/selectors/filterModel';
 import { SearchBar } from '@/ui/inputs/search/SearchBar';
+import { SearchRow } from '@/ui/inputs/search/SearchRow';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import { TextNullScreen } from '@/ui/nullScreen/TextNullScreen';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
@@ -44,9 +45,9 @@ export const TrainerFilter = () => {
           <AnimatedLabel style={styles.warning}>{trainerNotInLocation}</AnimatedLabel>
         </View>
       ) : null}
-      <View style={styles.search}>
+      <SearchRow>
         <SearchBar autoCorrect={false} onChangeText={search} placeholder={searchForATrainer} value={text} />
-      </View>
+      </SearchRow>
       <ChoiceList
         drawItem={({ text: name, profileIconUrl, isChosen, onPress }) => (
           <SelectableProfileItem onPress={onPress} profileIconUrl={profileIconUrl} selected={isChosen} text={name} />
@@ -81,7 +82,6 @@ export const TrainerFilter = () => {
 const { dark, settingsBackground } = colorTable.colors;
 
 const styles = StyleSheet.create({
-  search: { paddingHorizontal: 16 },
   strip: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -12,7 +12,7 @@ import { ListDivider } from '@/ui/list/ListDivider';
 import { ListSection } from '@/ui/list/ListSection';
 
 const texts = strings.profile.details;
-const DATE = 'MMMM D, YYYY';
+const DATE = 'D MMMM YYYY';
 
 type Props = Omit<UserProfile, 'id'> & {
   /** The viewer's: heights come in them. */

@@ -1,3 +1,8 @@
+import { lazyScreen } from '@/common/navigation/lazyScreen';
 import type { RouteTable } from '@/common/navigation/types';
 
-export const routes: RouteTable = {};
+export const routes: RouteTable = {
+  AppointmentCancelReason: {
+    screen: lazyScreen(() => import('./AppointmentCancelReason'), 'AppointmentCancelReason'),
+  },
+};

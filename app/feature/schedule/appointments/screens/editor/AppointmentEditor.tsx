@@ -6,6 +6,7 @@ import { getUserLocations } from '@/common/user/requests/actions';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
+import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTalkingHead';
 import { setAppointmentScreenEditMode } from '@/feature/schedule/appointments/actions';
 import { isAvailable } from '@/feature/schedule/appointments/availability';
 import { formatDateToLocal } from '@/feature/schedule/appointments/dates';
@@ -114,6 +115,7 @@ export const AppointmentEditor = ({
         />
         <Card>
           <KeyboardAvoidingContainer>
+            <HideTalkingHead />
             <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
               <Details
                 eventCategory={category}

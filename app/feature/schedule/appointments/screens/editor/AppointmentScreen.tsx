@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as Group from '@/common/group/selectors';
@@ -52,6 +52,7 @@ const NewAppointment = ({
   const known = useAppSelector(getAppointmentType);
   const isLoading = useAppSelector(getAppointmentTypeLoading);
   const error = useAppSelector(({ appointments }) => appointments.appointmentTypeReducer.error);
+  const explainAbsence = useAppSelector(User.hasPrivilegeAdmin) ? appt.errorNoTypesOwner : appt.errorNoTypesTrainer;
   const isVideoCallEnabled = useAppSelector(Group.isVideoCoachingEnabled);
   const locations = useAppSelector(User.getUserLocations) ?? [];
   const home = useAppSelector(User.getLocationFromProfile);
@@ -69,19 +70,14 @@ const NewAppointment = ({
   const loadIfAbsent = useEffectEvent(() => {
     if (!types.length && !isLoading) load();
   });
-  useEffect(() => loadIfAbsent(), []);
+  useLayoutEffect(() => loadIfAbsent(), []);
 
   if (!types.length) {
     return (
       <View style={styles.screen}>
         <Header headerLeft={<CloseButton />} headerTitle={title} />
         <NoContent
-          empty={
-            <TextNullScreen
-              text={appt.errorNoTypesTrainer(eventCategory)}
-              title={appt.errorNoTypesTitle(eventCategory)}
-            />
-          }
+          empty={<TextNullScreen text={explainAbsence(eventCategory)} title={appt.errorNoTypesTitle(eventCategory)} />}
           onRetry={load}
           status={isLoading ? Status.Loading : error ? Status.Error : Status.Success}
         />

@@ -8,15 +8,18 @@ import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { setAppointmentScreenEditMode } from '@/feature/schedule/appointments/actions';
-import { getEventCategory } from '@/feature/schedule/appointments/rules';
+import { AttendanceButton } from '@/feature/schedule/appointments/components/attendees/AttendanceButton';
+import { AttendanceTabs } from '@/feature/schedule/appointments/components/attendees/AttendanceTabs';
+import { ClientsList } from '@/feature/schedule/appointments/components/attendees/ClientsList';
+import { JoinButton } from '@/feature/schedule/appointments/components/attendees/JoinButton';
+import { useAttendance } from '@/feature/schedule/appointments/components/attendees/useAttendance';
+import { getEventCategory, isVideoCall } from '@/feature/schedule/appointments/rules';
 import { CallButton } from '@/feature/schedule/appointments/screens/editor/CallButton';
-import { Clients } from '@/feature/schedule/appointments/screens/editor/Clients';
 import { cancelAppointment } from '@/feature/schedule/appointments/screens/editor/cancelMenu';
 import { Details } from '@/feature/schedule/appointments/screens/editor/Details';
 import { formOf } from '@/feature/schedule/appointments/screens/editor/form';
 import { getAppointmentReducerLoading, showQMTrainerEditHeader } from '@/feature/schedule/appointments/selectors';
 import { type Appointment, EVENT_CATEGORY } from '@/feature/schedule/appointments/types';
-import { calendarItem } from '@/feature/schedule/calendar/days';
 import { CalendarItemType, DATE_PICKER_MODE } from '@/feature/schedule/calendar/types';
 import { CalendarPicker } from '@/ui/calendar/CalendarPicker';
 import { Card } from '@/ui/form/Card';
@@ -51,9 +54,8 @@ export const AppointmentView = ({ appointment }: { appointment: Appointment }) =
   const [isMoving, setMoving] = useState(false);
   const inProgress = useAppSelector(getAppointmentReducerLoading);
   const isSwitchIntoSession = useAppSelector(User.isSwitchIntoSession);
-  const row = useAppSelector(({ calendar }) => calendarItem(calendar, date, id, CalendarItemType.Appointment));
-  const shown = row?.type === CalendarItemType.Appointment ? row.detail : undefined;
-  const canEdit = useAppSelector(showQMTrainerEditHeader(appointment, shown));
+  const canEdit = useAppSelector(showQMTrainerEditHeader(appointment));
+  const attendance = useAttendance(appointment, canEdit);
   const client = attendents.find(({ userID }) => userID !== undefined)?.userID;
   const isByPhone = appointment.actionInfo?.isPhoneCall || appointmentType?.actionInfo?.isPhoneCall;
 
@@ -84,6 +86,7 @@ export const AppointmentView = ({ appointment }: { appointment: Appointment }) =
       />
       <Card>
         <ScrollView contentContainerStyle={styles.content}>
+          {isVideoCall(appointment) && <JoinButton appointment={appointment} isTrainer />}
           {isByPhone && client !== undefined && <CallButton userID={client} />}
           <Details
             eventCategory={category}
@@ -91,14 +94,19 @@ export const AppointmentView = ({ appointment }: { appointment: Appointment }) =
             type={appointmentType}
             values={formOf(appointment)}
           />
-          <Clients appointment={appointment} clients={attendents} />
           {!!notes && (
             <>
               <ListSection title={appointmentStrings.editor.notes} />
               <AnimatedLabel style={styles.notes}>{notes}</AnimatedLabel>
             </>
           )}
+          {category === EVENT_CATEGORY.CLASS ? (
+            <AttendanceTabs appointment={appointment} attendance={attendance} />
+          ) : (
+            <ClientsList appointment={appointment} />
+          )}
         </ScrollView>
+        <AttendanceButton attendance={attendance} />
       </Card>
       <FullScreenLoader inProgress={inProgress} />
       {isMoving && <BackHardwareHandler onBack={closePicker} />}

@@ -17,12 +17,12 @@ import { showDiscardAlert } from '@/ui/dialogs/alertDialogs';
 import { ProfilePicture } from '@/ui/images/profile/ProfilePicture';
 import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
 import { SearchBar } from '@/ui/inputs/search/SearchBar';
+import { SearchRow } from '@/ui/inputs/search/SearchRow';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 import { NavbarText, PrimaryText } from '@/ui/navbar/NavbarText';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
-import { column } from '@/ui/screen/screenSize';
 
 const { appointmentStrings, appt, groups, navbar } = strings;
 const texts = appointmentStrings.editor;
@@ -90,9 +90,9 @@ export const ClientPicker = ({ clients, attendents, limit, onSave, onClose }: Pr
         })}
       />
       <KeyboardAvoidingContainer>
-        <View style={styles.search}>
+        <SearchRow>
           <SearchBar onChangeText={setSearch} placeholder={groups.clientPickerPlaceholder} value={search} />
-        </View>
+        </SearchRow>
         <GroupMembersPicker
           clients={found}
           ListEmptyComponent={<NullScreen type={search ? NullScreen.Type.Search : NullScreen.Type.Data} />}
@@ -111,6 +111,5 @@ export const ClientPicker = ({ clients, attendents, limit, onSave, onClose }: Pr
 
 const styles = StyleSheet.create({
   screen: { ...StyleSheet.absoluteFill, backgroundColor: colorTable.colors.white },
-  search: { ...column, paddingHorizontal: 16, paddingVertical: 8 },
   picture: { marginRight: 12 },
 });

@@ -1,15 +1,11 @@
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import * as Group from '@/common/group/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
-import { EVENT_FROM } from '@/core/usage/types';
-import { openProfile } from '@/feature/people/profile/actions';
 import { getAttendeeKey, getUserFullName } from '@/feature/schedule/appointments/rules';
 import type { Client } from '@/feature/schedule/appointments/screens/editor/form';
 import { useClients } from '@/feature/schedule/appointments/screens/editor/useClients';
-import { isOpenProfilePermissionRequired } from '@/feature/schedule/appointments/selectors';
 import type { Appointment } from '@/feature/schedule/appointments/types';
 import { ProfilePicture } from '@/ui/images/profile/ProfilePicture';
 import { ListDivider } from '@/ui/list/ListDivider';
@@ -21,49 +17,36 @@ import { TextNullScreen } from '@/ui/nullScreen/TextNullScreen';
 
 type Props = {
   clients: Client[];
+  /** Nothing for a new one. */
   appointment?: Appointment;
-  /** Opens the choice of clients. Without it a client's profile opens when they are pressed. */
-  choose?: () => void;
+  /** Opens the choice of clients. */
+  choose: () => void;
 };
 
-/** Who takes part. */
+/** Who is to take part. */
 export const Clients = ({ clients, appointment, choose }: Props) => {
-  const dispatch = useDispatch();
   const title = useAppSelector(Group.getClientTitle);
-  const isPermissionRequired = useAppSelector(isOpenProfilePermissionRequired(appointment?.id ?? 0));
-  const open = (userID: number) =>
-    dispatch(openProfile(userID, undefined, undefined, EVENT_FROM.APPOINTMENT, isPermissionRequired));
   return (
     <>
-      <ListSection
-        action={choose && { text: strings.navbar.change, onPress: choose }}
-        title={`${title}s`.toUpperCase()}
-      />
-      {useClients(clients, appointment?.attendents).map((client) => {
-        const { userID, profileIconUrl } = client;
-        const press = choose ?? (userID === undefined ? undefined : () => open(userID));
-        return (
-          <Fragment key={getAttendeeKey(client)}>
-            <ListTouchable disabled={!press} onPress={press}>
-              <ListItem size={ListItem.Size.Medium}>
-                <View style={styles.row}>
-                  <ProfilePicture profileIconUrl={profileIconUrl} />
-                  <View style={styles.name}>
-                    <ListTitle>{getUserFullName(client)}</ListTitle>
-                  </View>
+      <ListSection action={{ text: strings.navbar.change, onPress: choose }} title={`${title}s`.toUpperCase()} />
+      {useClients(clients, appointment?.attendents).map((client) => (
+        <Fragment key={getAttendeeKey(client)}>
+          <ListTouchable onPress={choose}>
+            <ListItem size={ListItem.Size.Medium}>
+              <View style={styles.row}>
+                <ProfilePicture profileIconUrl={client.profileIconUrl} />
+                <View style={styles.name}>
+                  <ListTitle>{getUserFullName(client)}</ListTitle>
                 </View>
-              </ListItem>
-            </ListTouchable>
-            <ListDivider offset={64} />
-          </Fragment>
-        );
-      })}
+              </View>
+            </ListItem>
+          </ListTouchable>
+          <ListDivider offset={64} />
+        </Fragment>
+      ))}
       {!clients.length && (
         <View style={styles.nobody}>
-          <TextNullScreen
-            size={TextNullScreen.Size.Medium}
-            type={choose ? TextNullScreen.Type.ApptClientsPicked : TextNullScreen.Type.ApptClientsList}
-          />
+          <TextNullScreen size={TextNullScreen.Size.Medium} type={TextNullScreen.Type.ApptClientsPicked} />
         </View>
       )}
     </>

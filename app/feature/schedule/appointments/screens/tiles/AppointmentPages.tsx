@@ -1,5 +1,13 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+import { useAppSelector } from '@/core/store/select';
+import { ClientsTileView } from '@/feature/schedule/appointments/screens/tiles/ClientsTileView';
+import { getTilePages, type Tile } from '@/feature/schedule/appointments/screens/tiles/pages';
+import { getAppointmentEditMode, showQMTrainerEditHeader } from '@/feature/schedule/appointments/selectors';
 import type { Appointment } from '@/feature/schedule/appointments/types';
+import { FooterPagination } from '@/ui/tabs/FooterPagination';
+import { HorizontalPager, type PagerHandle } from '@/ui/tabs/HorizontalPager';
 
 type Props = {
   appointment: Appointment;
@@ -9,5 +17,46 @@ type Props = {
   children: ReactNode;
 };
 
-/** The appointment, and beside it what the trainer wants to know of its clients. */
-export const AppointmentPages = ({ children }: Props) => children;
+/** The first page has no tiles. */
+const first: Tile[] = [];
+
+/** The appointment, and beside it what the trainer wants to know of its clients. While it is edited it stands alone. */
+export const AppointmentPages = ({ appointment, addClients, children }: Props) => {
+  const { width } = useWindowDimensions();
+  const pager = useRef<PagerHandle>(null);
+  const isEditing = useAppSelector(getAppointmentEditMode);
+  const canEdit = useAppSelector(showQMTrainerEditHeader(appointment));
+  const [active, setActive] = useState(0);
+  // A class of thirty has many pages, and each client is asked about: they wait until the page beside theirs is looked at.
+  const [reached, setReached] = useState(0);
+  if (active > reached) setReached(active);
+
+  const pages = isEditing ? [first] : [first, ...getTilePages(appointment, canEdit)];
+  const add = () => {
+    pager.current?.scrollToIndex(0);
+    addClients();
+  };
+  return (
+    <View style={styles.screen}>
+      <HorizontalPager
+        controlRef={pager}
+        data={pages}
+        hidePageIndicator
+        keyExtractor={(_, index) => String(index)}
+        onPageChange={setActive}
+        pageWidth={width}
+        renderItem={({ item, index }) => {
+          if (!index) return <View style={styles.page}>{children}</View>;
+          if (index > reached + 1) return null;
+          return <ClientsTileView addClients={add} appointment={appointment} tiles={item} />;
+        }}
+      />
+      {pages.length > 1 && <FooterPagination active={Math.min(active, pages.length - 1)} number={pages.length} />}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colorTable.colors.white },
+  page: { flex: 1 },
+});

@@ -4,9 +4,9 @@ import { colorTable } from '@/common/theme/colorTable';
 import { Card } from '@/ui/form/Card';
 import { KeyboardPadding } from '@/ui/inputs/keyboard/KeyboardPadding';
 import { SearchBar } from '@/ui/inputs/search/SearchBar';
+import { SearchRow } from '@/ui/inputs/search/SearchRow';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
-import { column } from '@/ui/screen/screenSize';
 import { FeatureFlagAccessibility } from '@/ui/text/FeatureFlagAccessibility';
 
 export type SearchProps = { placeholder: string; phrase: string; onSearch: (phrase: string) => void };
@@ -31,7 +31,7 @@ export const ImportLayout = ({ header, onBack, isBusy = false, placeholder, phra
       {header}
       <Card>
         <KeyboardPadding>
-          <View style={styles.search}>
+          <SearchRow>
             <SearchBar
               autoCorrect={false}
               onChangeText={onSearch}
@@ -39,7 +39,7 @@ export const ImportLayout = ({ header, onBack, isBusy = false, placeholder, phra
               returnKeyType="search"
               value={phrase}
             />
-          </View>
+          </SearchRow>
           {children}
         </KeyboardPadding>
         <FullScreenLoader inProgress={isBusy} />
@@ -50,9 +50,4 @@ export const ImportLayout = ({ header, onBack, isBusy = false, placeholder, phra
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colorTable.colors.white },
-  search: {
-    ...column,
-    paddingHorizontal: 16,
-    paddingVertical: 8,
-  },
 });

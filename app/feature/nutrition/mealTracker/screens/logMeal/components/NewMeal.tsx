@@ -7,6 +7,7 @@ import { isMealFoodCalsOverLimit } from '@/common/nutrition/foods';
 import { CopyMealMode, type MealFoodEntry } from '@/common/nutrition/types';
 import { colorTable } from '@/common/theme/colorTable';
 import { useAppSelector } from '@/core/store/select';
+import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTalkingHead';
 import { addMeal } from '@/feature/nutrition/mealTracker/actions/meal';
 import { showCalsOverTheLimitAlert } from '@/feature/nutrition/mealTracker/alerts';
 import { MealCameraModal } from '@/feature/nutrition/mealTracker/components/camera/MealCameraModal';
@@ -73,6 +74,7 @@ export const NewMeal = ({ mealData, foods = noFoods, children }: Props) => {
       <Hideable isHidden={isCameraOpen} style={styles.screen}>
         <MealDetailsHeader disabled={isLogging} isEmpty={!photo && !description && !foods.length} onLog={log} />
         <KeyboardAvoidingContainer>
+          <HideTalkingHead />
           <ScrollView contentContainerStyle={styles.meal} keyboardShouldPersistTaps="handled">
             <MealPhotoPreview imageUri={photo?.uri} onPress={openCamera} />
             <MealDetailsTopBar>

@@ -6,6 +6,7 @@ import type { SavedMealEntry, SelectedFood } from '@/common/nutrition/types';
 import { colorTable } from '@/common/theme/colorTable';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
+import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTalkingHead';
 import { setClientRecipeNameError, submitClientRecipe } from '@/feature/nutrition/mealTracker/actions/clientRecipes';
 import { setInitialSelectedFoods } from '@/feature/nutrition/mealTracker/actions/foodPicker';
 import {
@@ -170,6 +171,7 @@ export const RecipeForm = ({ recipe }: { recipe?: SavedMealEntry }) => {
             })}
           />
           <KeyboardAvoidingContainer>
+            <HideTalkingHead />
             <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
               <MealPhotoPreview imageUri={values.image || undefined} onPress={() => setLayer('camera')} />
               <RecipeNameInput errorText={errors.mealNameError} onChangeText={changeName} value={values.mealName} />

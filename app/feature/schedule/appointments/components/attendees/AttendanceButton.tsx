@@ -1,0 +1,24 @@
+import { StyleSheet, View } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+import { strings } from '@/core/strings/strings';
+import type { Attendance } from '@/feature/schedule/appointments/components/attendees/useAttendance';
+import { StyledButton } from '@/ui/buttons/StyledButton';
+
+const { mark, unmark } = strings.appointmentStrings.attendance;
+
+/** Stands below the class as long as somebody is ticked. */
+export const AttendanceButton = ({ attendance }: { attendance: Attendance }) => {
+  const { isCheckedInTab, selected } = attendance;
+  if (!selected.length) return null;
+  return (
+    <View style={styles.bar}>
+      <StyledButton onPress={attendance.mark} text={(isCheckedInTab ? unmark : mark)(selected.length)} />
+    </View>
+  );
+};
+
+const { listSeparatorColor, white } = colorTable.colors;
+
+const styles = StyleSheet.create({
+  bar: { padding: 12, borderTopWidth: 1, borderColor: listSeparatorColor, backgroundColor: white },
+});

@@ -1,0 +1,89 @@
+import { StyleSheet } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+import { strings } from '@/core/strings/strings';
+import { AttendeeRow } from '@/feature/schedule/appointments/components/attendees/AttendeeRow';
+import { AttendeeCounts } from '@/feature/schedule/appointments/components/attendees/ClientsList';
+import type { Attendance } from '@/feature/schedule/appointments/components/attendees/useAttendance';
+import { getAttendeeKey, getUserFullName } from '@/feature/schedule/appointments/rules';
+import type { Appointment, AppointmentAttendee } from '@/feature/schedule/appointments/types';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { ListDivider } from '@/ui/list/ListDivider';
+import { CheckBox } from '@/ui/list/selectable/CheckBox';
+import { SelectableItem } from '@/ui/list/selectable/SelectableItem';
+import { TextNullScreen } from '@/ui/nullScreen/TextNullScreen';
+import { Tabs } from '@/ui/tabs/Tabs';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+const { appointmentStrings, appt } = strings;
+const texts = appointmentStrings.attendance;
+
+type Props = { appointment: Appointment; attendance: Attendance };
+
+/** What stands beside the name: a box to tick, or that there is nothing left to do. */
+const Mark = ({ attendee, attendance }: { attendee: AppointmentAttendee; attendance: Attendance }) => {
+  const { isCheckedInTab, markable, selected, toggle } = attendance;
+  if (attendee.checkedIn && !isCheckedInTab) {
+    return <AnimatedLabel style={styles.checkedIn}>{appt.smallCheckedIn}</AnimatedLabel>;
+  }
+  if (!markable.includes(attendee)) return null;
+  const isSelected = selected.includes(attendee);
+  return (
+    <Touchable
+      accessibilityLabel={getUserFullName(attendee)}
+      accessibilityRole="checkbox"
+      accessibilityState={{ checked: isSelected }}
+      onPress={() => toggle(attendee)}
+      style={styles.box}
+    >
+      <CheckBox selected={isSelected} />
+    </Touchable>
+  );
+};
+
+/** Who is booked for a class, and who of them has come. */
+export const AttendanceTabs = ({ appointment, attendance }: Props) => {
+  const { isCheckedInTab, showTab, markable, selected, toggleAll } = attendance;
+  const { attendents = [] } = appointment;
+  const checkedIn = attendents.filter((attendee) => attendee.checkedIn);
+  const shown = isCheckedInTab ? checkedIn : attendents;
+  return (
+    <>
+      <AttendeeCounts appointment={appointment} />
+      <Tabs
+        data={[
+          { title: texts.booked, value: false },
+          { title: texts.checkedIn, value: true },
+        ]}
+        onChange={showTab}
+        selected={isCheckedInTab}
+      />
+      {markable.length > 1 && (
+        <>
+          <SelectableItem onPress={toggleAll} selected={selected.length === markable.length} text={texts.all} />
+          <ListDivider />
+        </>
+      )}
+      {shown.map((attendee) => (
+        <AttendeeRow
+          appointment={appointment}
+          attendee={attendee}
+          isDimmed={attendee.checkedIn && !isCheckedInTab}
+          key={getAttendeeKey(attendee)}
+        >
+          <Mark attendance={attendance} attendee={attendee} />
+        </AttendeeRow>
+      ))}
+      {!shown.length && (
+        <TextNullScreen
+          size={TextNullScreen.Size.Medium}
+          {...(attendents.length ? { title: texts.nobody } : { type: TextNullScreen.Type.ApptClientsList })}
+        />
+      )}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  checkedIn: { marginRight: 16, fontSize: 14, color: colorTable.colors.gray3 },
+  box: { alignItems: 'center', justifyContent: 'center', width: 56, height: 56 },
+});

@@ -1,0 +1,75 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { colorTable } from '@/common/theme/colorTable';
+import { icons } from '@/common/theme/icons';
+import * as User from '@/common/user/selectors';
+import { useAppSelector } from '@/core/store/select';
+import { EVENT_FROM } from '@/core/usage/types';
+import { openProfile } from '@/feature/people/profile/actions';
+import { ProfileImageCheckedInStatus } from '@/feature/schedule/appointments/components/attendees/ProfileImageCheckedInStatus';
+import {
+  getUserFullName,
+  isAppointmentUser,
+  isXolClassAppointment,
+  shouldShortenLastName,
+} from '@/feature/schedule/appointments/rules';
+import { isOpenProfilePermissionRequired } from '@/feature/schedule/appointments/selectors';
+import type { Appointment, AppointmentAttendee } from '@/feature/schedule/appointments/types';
+import { Icon, IconSize } from '@/ui/images/icon/Icon';
+import { ListDivider } from '@/ui/list/ListDivider';
+import { ListItem } from '@/ui/list/ListItem';
+import { ListTitle } from '@/ui/list/ListTitle';
+import { ListTouchable } from '@/ui/list/ListTouchable';
+
+type Props = {
+  appointment: Appointment;
+  attendee: AppointmentAttendee;
+  isDimmed?: boolean;
+  /** Stands at the right end. */
+  children?: ReactNode;
+};
+
+/** Somebody who takes part. Trainers get to the profiles of those who use the app. */
+export const AttendeeRow = ({ appointment, attendee, isDimmed, children }: Props) => {
+  const { userID, profileIconUrl, checkedIn } = attendee;
+  const dispatch = useDispatch();
+  const ownID = useAppSelector((state) => User.id(state, true));
+  const isTrainer = useAppSelector(User.isTrainer);
+  const isGroupInstructor = useAppSelector(User.isGroupInstructor);
+  const isPermissionRequired = useAppSelector(isOpenProfilePermissionRequired(appointment.id));
+  const canOpen = isTrainer && !isGroupInstructor && isAppointmentUser(attendee) && !isXolClassAppointment(appointment);
+  const open = () => dispatch(openProfile(userID, undefined, undefined, EVENT_FROM.APPOINTMENT, isPermissionRequired));
+  return (
+    <>
+      <View style={styles.row}>
+        <View style={[styles.person, isDimmed && styles.dimmed]}>
+          <ListTouchable accessibilityRole={canOpen ? 'button' : 'none'} disabled={!canOpen} onPress={open}>
+            <ListItem size={ListItem.Size.Medium}>
+              <View style={styles.row}>
+                <ProfileImageCheckedInStatus checkedIn={checkedIn} profileIconUrl={profileIconUrl} />
+                <View style={styles.name}>
+                  <ListTitle>{getUserFullName(attendee, shouldShortenLastName(isTrainer, ownID, userID))}</ListTitle>
+                </View>
+                {isTrainer && isAppointmentUser(attendee) && (
+                  <Icon color={gray3} icon={icons.falMobileButton} iconSize={IconSize.ExtraSmall} />
+                )}
+              </View>
+            </ListItem>
+          </ListTouchable>
+        </View>
+        {children}
+      </View>
+      <ListDivider offset={64} />
+    </>
+  );
+};
+
+const { gray3, white } = colorTable.colors;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', backgroundColor: white },
+  person: { flex: 1 },
+  dimmed: { opacity: 0.4 },
+  name: { flexShrink: 1, marginHorizontal: 12 },
+});

@@ -1,0 +1,68 @@
+import { StyleSheet, View } from 'react-native';
+import * as Group from '@/common/group/selectors';
+import * as User from '@/common/user/selectors';
+import { useAppSelector } from '@/core/store/select';
+import { AttendeeRow } from '@/feature/schedule/appointments/components/attendees/AttendeeRow';
+import { ClientsSectionHeader } from '@/feature/schedule/appointments/components/attendees/ClientsSectionHeader';
+import { UnsyncedAttendants } from '@/feature/schedule/appointments/components/attendees/UnsyncedAttendants';
+import {
+  filterAppointmentCurrentUser,
+  getAttendeeKey,
+  isClassEventCategory,
+  isXolAppointment,
+  sortAppointmentUsers,
+} from '@/feature/schedule/appointments/rules';
+import type { Appointment } from '@/feature/schedule/appointments/types';
+import { TextNullScreen } from '@/ui/nullScreen/TextNullScreen';
+
+/** The head of the list of those who take part, with the counts that the viewer may know. */
+export const AttendeeCounts = ({ appointment }: { appointment: Appointment }) => {
+  const title = useAppSelector(Group.getClientTitle);
+  const isTrainer = useAppSelector(User.isTrainer);
+  const isClientSession = useAppSelector(User.isClientSession);
+  const { appointmentType, attendents = [], attendentsCount, numberOfAttendeesOverride } = appointment;
+  const isInGroup = isClassEventCategory(appointment) || appointmentType?.isGroupAppointment;
+  const attendance = {
+    checkedIn: attendents.filter(({ checkedIn }) => checkedIn).length,
+    maxCheckedIn: attendents.length,
+  };
+  return (
+    <ClientsSectionHeader
+      title={`${title}s`}
+      {...(isInGroup && {
+        enrolled: attendentsCount ?? attendents.length,
+        maxClients: numberOfAttendeesOverride ?? appointmentType?.numberOfAttendees,
+      })}
+      {...(isInGroup && isTrainer && !isClientSession && attendance)}
+    />
+  );
+};
+
+/** Who takes part. Members of a club don't see each other. */
+export const ClientsList = ({ appointment }: { appointment: Appointment }) => {
+  const ownID = useAppSelector((state) => User.id(state, true));
+  const isTrainer = useAppSelector(User.isTrainer);
+  const { attendents = [] } = appointment;
+  const getShown = () => {
+    if (isTrainer) return attendents;
+    const choose = isXolAppointment(appointment) ? filterAppointmentCurrentUser : sortAppointmentUsers;
+    return choose(ownID, attendents);
+  };
+  const shown = getShown();
+  return (
+    <>
+      <AttendeeCounts appointment={appointment} />
+      {shown.map((attendee) => (
+        <AttendeeRow appointment={appointment} attendee={attendee} key={getAttendeeKey(attendee)} />
+      ))}
+      {!shown.length && (
+        <View style={styles.nobody}>
+          <TextNullScreen size={TextNullScreen.Size.Medium} type={TextNullScreen.Type.ApptClientsList} />
+        </View>
+      )}
+      <UnsyncedAttendants appointment={appointment} />
+    </>
+  );
+};
+
+const styles = StyleSheet.create({ nobody: { paddingVertical: 16 } });

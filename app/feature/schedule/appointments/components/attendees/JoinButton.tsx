@@ -1,0 +1,65 @@
+import { useEffect, useReducer } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
+import * as Group from '@/common/group/selectors';
+import { colorTable } from '@/common/theme/colorTable';
+import * as User from '@/common/user/selectors';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { openVideoCall } from '@/feature/community/videoCall/actions';
+import { getJoinButtonStatus } from '@/feature/schedule/appointments/joinWindow';
+import type { Appointment } from '@/feature/schedule/appointments/types';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { XolStyledButton } from '@/ui/buttons/reimagine/XolStyledButton';
+import { Scp } from '@/ui/text/Typography';
+
+const CHECK_EVERY = 10_000;
+const { videoCallButtonText } = strings.appt;
+
+type Props = {
+  appointment: Appointment;
+  /** The appointment is seen as its trainer sees it. */
+  isTrainer?: boolean;
+};
+
+/** Joins the video call of an appointment, or says why that can't be done now. */
+export const JoinButton = ({ appointment, isTrainer = false }: Props) => {
+  const dispatch = useDispatch();
+  const { allowTotalRedesign } = useFeatureFlags();
+  const isVideoCallEnabled = useAppSelector(Group.isVideoCoachingEnabled);
+  const isOwner = useAppSelector((state) => User.hasPrivilegeOwner(state, true));
+  const userID = useAppSelector((state) => User.id(state, true));
+  const [, checkAgain] = useReducer((count: number) => count + 1, 0);
+  useEffect(() => {
+    const timer = setInterval(checkAgain, CHECK_EVERY);
+    return () => clearInterval(timer);
+  }, []);
+
+  const { disableMessage, isVideoCallDisabled } = getJoinButtonStatus(appointment, {
+    isVideoCallEnabled,
+    isTrainer,
+    isOwner,
+    userID,
+  });
+  const Button = allowTotalRedesign ? XolStyledButton : PrimaryButton;
+  return (
+    <View style={styles.block}>
+      <Button
+        buttonStyle={[allowTotalRedesign ? styles.redesigned : styles.classic, isVideoCallDisabled && styles.disabled]}
+        disabled={isVideoCallDisabled}
+        onPress={() => dispatch(openVideoCall(appointment.id))}
+        text={allowTotalRedesign ? videoCallButtonText : videoCallButtonText.toUpperCase()}
+      />
+      {!!disableMessage && <Scp style={styles.message}>{disableMessage}</Scp>}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  block: { gap: 8, padding: 16 },
+  classic: { height: 48 },
+  redesigned: { alignSelf: 'center', minWidth: 300, minHeight: 56 },
+  disabled: { opacity: 0.5 },
+  message: { textAlign: 'center', color: colorTable.colors.grayAluminium },
+});

@@ -1,0 +1,174 @@
+import { applyMiddleware, combineReducers, createStore } from 'redux';
+import { stateOf } from '@/common/testing/people';
+import { RequestService } from '@/core/server/RequestService';
+import { fakeServer } from '@/core/server/testing/fakeServer';
+import type { Action } from '@/core/store/action';
+import { combineEpics, createEpicMiddleware } from '@/core/store/epics';
+import type { RootState } from '@/core/store/state';
+import {
+  addRepeatAppointment,
+  appt,
+  moveAppointment,
+  setAppointmentScreenEditMode,
+  setCalendarConnection,
+  updateAppointment,
+  updateDryRunGroupAppointment,
+} from '@/feature/schedule/appointments/actions';
+import { groupAppointmentEpics } from '@/feature/schedule/appointments/epics/group';
+import { moveEpics } from '@/feature/schedule/appointments/epics/move';
+import { saveEpics } from '@/feature/schedule/appointments/epics/save';
+import { appointmentsRootReducer } from '@/feature/schedule/appointments/reducer';
+import { fieldsOf } from '@/feature/schedule/appointments/repeats';
+import { AppointmentsService, AvailabilityService } from '@/feature/schedule/appointments/service';
+import type { Appointment } from '@/feature/schedule/appointments/types';
+import { Calendar } from '@/feature/schedule/calendar/calendar';
+import { calendarReducer } from '@/feature/schedule/calendar/reducer';
+import { network } from '@/platform/network/network';
+
+const TARA = 5;
+const type = { appointmentTypeID: 4, name: 'Strength', duration: 60, isGroupAppointment: true };
+const lesson = {
+  id: 7,
+  userID: TARA,
+  startDate: '2024-06-05 10:00:00',
+  endDate: '2024-06-05 11:30:00',
+  appointmentSource: 'quillmoor',
+  appointmentType: { ...type, eventCategory: 'class', isActive: true },
+  locationID: 1,
+  attendents: [{ userID: 11 }, { userID: 12 }, { externalID: 'E1' }],
+} satisfies Appointment;
+const session: Appointment = {
+  ...lesson,
+  appointmentType: { ...lesson.appointmentType, eventCategory: 'appointment', isGroupAppointment: false },
+  attendents: [{ userID: 11 }],
+};
+const toUtc = (hour: string) => `2024-06-05 ${hour}:00`;
+
+type Answer = { status?: number; data?: object };
+const start = (answers: Record<string, Answer>, known: Appointment, inFront = 7) => {
+  const sent = fakeServer(({ url }) => answers[url.split('/').at(-1) ?? ''] ?? { data: { code: 0 } });
+  const service = new RequestService('https://api.test');
+  const selectors = { currentScreenName: () => 'Appointment', currentScreenParams: () => ({ id: inFront }) };
+  const fixed = stateOf('trainer');
+  const services: any = {
+    appointmentsService: new AppointmentsService(service),
+    AvailabilityService: new AvailabilityService(service),
+    Calendar,
+    Group: require('@/common/group/selectors'),
+    InfoBlock: { showAddedBlock: jest.fn(), showMovedBlock: jest.fn() },
+    NavigationService: { selectors },
+    User: require('@/common/user/selectors'),
+  };
+  const seen: Action[] = [];
+  const log = (slice = null, action: Action) => {
+    seen.push(action);
+    return slice;
+  };
+  const still = Object.fromEntries(Object.entries(fixed).map(([key, slice]) => [key, () => slice]));
+  const middleware = createEpicMiddleware(services);
+  const store = createStore(
+    combineReducers({ ...still, appointments: appointmentsRootReducer, calendar: calendarReducer, log }),
+    applyMiddleware(middleware),
+  );
+  middleware.run(combineEpics(saveEpics, moveEpics, groupAppointmentEpics));
+  const wait = () => new Promise((resolve) => setTimeout(resolve, 20));
+  store.dispatch(appt(known));
+  return {
+    seen: () => seen.map((action) => action.type).filter((name) => !/TOGGLE|^@@/.test(name)),
+    bodies: (path: string) => sent.filter(({ url }) => url.endsWith(path)).map(({ body }) => body),
+    known: () => (store.getState() as unknown as RootState).appointments.appointmentsReducer,
+    asked: () => seen.findLast(({ type: name }) => /SHOW_(PROMT|INFO)/.test(name))?.payload,
+    send: async (...actions: Action[]) => {
+      for (const action of actions) store.dispatch(action);
+      await wait();
+    },
+    press: async (text: string) => {
+      const { buttons } = seen.findLast(({ type: name }) => name === 'SHOW_PROMT')?.payload ?? {};
+      buttons.find((button: { text: string }) => button.text === text).onPress();
+      await wait();
+    },
+  };
+};
+
+beforeEach(() => {
+  jest.spyOn(network, 'fetch').mockResolvedValue({ isConnected: true, type: 'wifi' });
+});
+
+const edited = (appointment: Appointment, more: object) => ({
+  ...fieldsOf(appointment),
+  id: 7,
+  seen: fieldsOf(appointment),
+  ...more,
+});
+
+test('what others have changed while the form was open stays', async () => {
+  // Somebody has moved the class by then, and a client has booked.
+  const now = { ...lesson, startDate: '2024-06-06 14:00:00', endDate: '2024-06-06 15:30:00' };
+  const attendents = [...lesson.attendents, { userID: 13 }];
+  const app = start({ get: { data: { ...now, attendents } } }, lesson);
+  await app.send(updateDryRunGroupAppointment(edited(lesson, { attendents: [{ userID: 11 }], notes: 'Mats' })));
+  const [trial, change] = app.bodies('appointment/update');
+  expect(trial.dryRun).toBe(true);
+  expect(change).toMatchObject({
+    dryRun: false,
+    startDate: now.startDate,
+    endDate: now.endDate,
+    attendents: [{ userID: 11 }, { userID: 13 }],
+    notes: 'Mats',
+  });
+  expect(change).not.toHaveProperty('seen');
+});
+
+test('a new client takes the place of the one whom somebody else has booked meanwhile', async () => {
+  const app = start({ get: { data: { ...session, attendents: [{ userID: 14 }] } } }, session);
+  await app.send(updateAppointment(edited(session, { attendents: [{ userID: 12 }] })));
+  expect(app.bodies('appointment/update')[0].attendents).toEqual([{ userID: 12 }]);
+});
+
+test('an answer ends no edit but its own', async () => {
+  const app = start({ get: { data: session } }, session, 8);
+  await app.send(setAppointmentScreenEditMode(true), updateAppointment(edited(session, { notes: 'Knee' })));
+  expect(app.known()).toMatchObject({ editMode: true, isLoading: false });
+});
+
+const item = { id: '7', type: 'appointment', date: '2024-06-05', newDate: '2024-06-06', showInfoBlock: true } as const;
+const putBack = ['MOVE_CALENDAR_ITEM', 'CALENDAR_FORCE_UPDATE'];
+
+test.each<[string, Appointment, Record<string, Answer>, string]>([
+  ['its free times are not known', session, { getAvailableTimeslots: { status: 500 } }, 'Unable to move'],
+  ['the server refuses with a code', session, { update: { data: { code: 2100 } } }, 'Unable to move'],
+  ['the server refuses a class', lesson, { update: { status: 406, data: { code: 2100, message: 'Busy' } } }, 'Busy'],
+])('an appointment goes back to its day when %s', async (_, appointment, answers, text) => {
+  const app = start(answers, appointment);
+  await app.send(setCalendarConnection('PC'), moveAppointment(item));
+  expect(app.seen()).toEqual(expect.arrayContaining(putBack));
+  expect(Object.values(app.asked())).toContain(text);
+});
+
+test('a trainer is asked before an appointment lands on an event of their own calendar', async () => {
+  const timeslots = [{ timeslot: '2024-06-06 14:00:00', availabilityStatus: 'unavailable_TrainerPersonalEvent' }];
+  const day = { '2024-06-06 04:00:00': { availableCount: 0, timeslots } };
+  const app = start({ getAvailableTimeslots: { data: { dailyTimeslots: day } } }, session);
+  await app.send(setCalendarConnection('PC'), moveAppointment(item));
+  expect(app.bodies('appointment/update')).toEqual([]);
+  await app.press('No');
+  expect(app.seen().slice(-2)).toEqual(putBack);
+  await app.press('Yes');
+  // An hour and a half, though its type says an hour.
+  expect(app.bodies('appointment/update')).toEqual([
+    { id: 7, startDate: '2024-06-06 14:00:00', endDate: '2024-06-06 15:30:00' },
+  ]);
+  expect(app.known().data[7].startDate).toBe('2024-06-06 10:00:00');
+});
+
+test('a series says once on how many days the trainer is busy, and who lacks credits', async () => {
+  const busy = [11, 12].map((userID) => ({ userID, errorCode: 2100 }));
+  const addUserErrors = [...busy, { userID: 12, errorCode: 2106 }, { userID: 12, errorCode: 2106 }];
+  const app = start({ addSeries: { data: { code: 0, ids: [1, 2], addUserErrors } } }, lesson);
+  const dates = [5, 12, 19].map((day) => ({ startDate: toUtc(`${day}:00`), endDate: toUtc(`${day}:30`) }));
+  await app.send(addRepeatAppointment({ data: { attendents: [{ userID: 11 }, { userID: 12 }] }, dates }));
+  expect(app.asked()).toMatchObject({
+    message: expect.stringMatching(/1 appointment time slot overlaps.*\n.*2 bookings failed.*1 client was/s),
+    buttons: [{ text: 'Send Offer' }, { text: 'Cancel' }],
+  });
+});

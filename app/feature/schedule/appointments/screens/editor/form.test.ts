@@ -1,0 +1,50 @@
+import {
+  beginRepeat,
+  formOf,
+  getStartTime,
+  isPaidClientLeaving,
+  toUpdate,
+} from '@/feature/schedule/appointments/screens/editor/form';
+import type { Appointment } from '@/feature/schedule/appointments/types';
+import { defaultDatePicker } from '@/ui/pickers/repeat/DatePickerContext';
+
+const long: Appointment = {
+  id: 7,
+  userID: 5,
+  startDate: '2024-06-05 10:00:00',
+  endDate: '2024-06-05 11:30:00',
+  appointmentSource: 'quillmoor',
+  appointmentType: {
+    appointmentTypeID: 1,
+    name: 'Training',
+    duration: 60,
+    isPaidSession: true,
+    isGroupAppointment: false,
+    eventCategory: 'appointment',
+  },
+  attendents: [{ userID: 11, firstName: 'Clara' }],
+  locationID: 1,
+};
+
+test('an appointment stays as it was but for what has been changed', () => {
+  const { seen, ...update } = toUpdate({ ...formOf(long), notes: 'Knee' }, long);
+  expect(update).toMatchObject({ ...seen, notes: 'Knee' });
+  expect(isPaidClientLeaving(formOf(long), long)).toBe(false);
+  expect(isPaidClientLeaving({ ...formOf(long), clients: [{ userID: 12 }] }, long)).toBe(true);
+});
+
+test('a new one begins at the next full hour, on the day that was pressed', () => {
+  jest.useFakeTimers({ now: new Date('2024-06-05T14:20:00') });
+  expect(getStartTime('2024-06-09')).toBe('2024-06-09 15:00:00');
+  expect(getStartTime()).toBe('2024-06-05 15:00:00');
+  expect(getStartTime('2024-06-09 08:10:00')).toBe('2024-06-09 09:00:00');
+  jest.useRealTimers();
+});
+
+test.each([
+  [1, { repeatOn: [3], every: 0 }],
+  [2, { repeatOn: [], every: 4 }],
+  [3, { repeatOn: [], every: 3 }],
+])('a repeat of kind %i begins with the day of the appointment, a Wednesday the 5th', (repeat, options) => {
+  expect(beginRepeat({ ...defaultDatePicker.options, repeat }, long.startDate)).toMatchObject(options);
+});

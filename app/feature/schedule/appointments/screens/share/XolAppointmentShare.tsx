@@ -1,0 +1,82 @@
+import { Keyboard } from 'react-native';
+import { useDispatch } from 'react-redux';
+import type { ScreenProps } from '@/common/navigation/types';
+import * as User from '@/common/user/selectors';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { shareMessengerAppointment } from '@/feature/community/messenger/actions/sending';
+import type { ExternalAppointmentInfo } from '@/feature/community/messenger/types';
+import { useClubAppointments } from '@/feature/schedule/addMenu/components/booking/useClubAppointments';
+import { OptionRow, OptionValue } from '@/feature/schedule/appointments/screens/editor/OptionRow';
+import { type Shareable, ShareForm } from '@/feature/schedule/appointments/screens/share/ShareForm';
+import { selectLocationAction } from '@/feature/schedule/classes/actions';
+import { connectedLocations, getSelectedLocation } from '@/feature/schedule/classes/selectors';
+import { useActionSheet } from '@/ui/sheets/action/ActionSheetProvider';
+import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
+
+const texts = strings.appointmentTexts.xolAppointmentShare;
+
+const LocationRow = () => {
+  const dispatch = useDispatch();
+  const showMenu = useActionSheet();
+  const locations = useAppSelector(connectedLocations);
+  const selected = useAppSelector(getSelectedLocation);
+  const choose = () => {
+    Keyboard.dismiss();
+    buildActionSheet(
+      locations.map((location) => ({
+        option: location.locationName,
+        action: () => dispatch(selectLocationAction(location)),
+      })),
+      showMenu,
+      texts.locationPickerTitle,
+      selected?.locationName,
+    )();
+  };
+  return (
+    <OptionRow title={texts.location}>
+      <OptionValue onPress={choose} title={texts.location} value={selected?.locationName ?? texts.select} />
+    </OptionRow>
+  );
+};
+
+/** Shares an appointment of a club, at one of its levels, that members can then book with the sender. */
+export const XolAppointmentShare = ({ route: { params } }: ScreenProps<'XolAppointmentShare'>) => {
+  const dispatch = useDispatch();
+  const ownID = useAppSelector((state) => User.id(state, true));
+  const { appointments, externalApplicationID, isLoading, hasFailed, load } = useClubAppointments();
+  const types = appointments.flatMap((type): Shareable<ExternalAppointmentInfo>[] => {
+    const { externalAppointmentTypeID, eventLevelID, eventLevelName, name, duration, isFree, isVideoCall } = type;
+    const trainer = type.trainers.find(({ trainerID }) => trainerID === ownID);
+    // Others give it, so nobody could book it with the sender.
+    if (!trainer) return [];
+    return [
+      {
+        key: `${externalAppointmentTypeID}/${eventLevelID}`,
+        label: eventLevelName ? `${name} (${eventLevelName})` : name,
+        isPaid: !isFree,
+        isVirtual: isVideoCall,
+        value: {
+          externalAppointmentTypeID,
+          externalApplicationID,
+          eventLevelID,
+          externalTrainerID: trainer.externalTrainerID,
+          detail: { name, duration, isVirtual: isVideoCall, isActive: true },
+        },
+      },
+    ];
+  });
+  return (
+    <ShareForm
+      {...params}
+      hasFailed={hasFailed}
+      isLoading={isLoading}
+      load={load}
+      onSend={(info, text) => dispatch(shareMessengerAppointment(params.threadID, undefined, text, info))}
+      title={texts.title}
+      types={types}
+    >
+      <LocationRow />
+    </ShareForm>
+  );
+};
