@@ -67,4 +67,5 @@ jest.mock('@react-native-firebase/perf', () => ({
   httpMetric: jest.fn(),
   trace: jest.fn(),
 }));
+jest.mock('react-native-wallet-manager', () => ({ canAddPasses: jest.fn(async () => false) }));
 jest.mock('react-native-file-viewer-turbo', () => ({ open: jest.fn(async () => {}) }));

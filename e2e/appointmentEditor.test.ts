@@ -23,7 +23,7 @@ const enter = async ({ page, open, sandbox }: Journey) => {
   await open('trainer');
   await page.getByRole('tab').first().waitFor();
   await send(page, ...Object.values(guides).map((name) => guideUpdate(TARA, name)));
-  const press = (name: string | RegExp) => page.getByRole('button', { name }).last().click();
+  const press = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).last().click();
   const answer = async (title: string | RegExp, button: string) => {
     const dialog = page.getByRole('alertdialog', { name: title });
     await dialog.getByRole('button', { name: button, exact: true }).click();
@@ -31,6 +31,11 @@ const enter = async ({ page, open, sandbox }: Journey) => {
   };
   return {
     press,
+    /** What is behind the menu has buttons of the same names. */
+    openMenu: async () => {
+      await press('More');
+      await page.getByRole('button', { name: 'Move', exact: true }).waitFor();
+    },
     answer,
     pickTime: async (time: string) => {
       await press(/^Time:/);
@@ -50,7 +55,7 @@ const enter = async ({ page, open, sandbox }: Journey) => {
 test('a trainer books, is told once what stands in the way, and changes and cancels what is booked', () =>
   journey(async (opened) => {
     const { page, sandbox } = opened;
-    const { press, answer, pickTime, pickClient, own, sent } = await enter(opened);
+    const { press, openMenu, answer, pickTime, pickClient, own, sent } = await enter(opened);
     const { business } = sandbox;
     await send(page, openAppointment({ date: monday.format('YYYY-MM-DD'), eventCategory: 'appointment' }));
     await press(/^Type:/);
@@ -86,25 +91,36 @@ test('a trainer books, is told once what stands in the way, and changes and canc
 
     const [{ id }] = own();
     await send(page, openAppointment({ id }));
-    await press('More');
+    await openMenu();
     await press('Edit');
     // Nothing has been changed, so nothing is asked.
     await press('Cancel');
-    await press('More');
+    await openMenu();
     await press('Edit');
     await pickTime('11:00');
     await press('Save');
-    await press('More');
+    await openMenu();
     await press('Cancel appointment');
     await answer('Cancel this appointment?', 'Yes');
     await answer('Refund session credits?', 'Refund');
     await until(() => !own().length);
+
+    // On Tuesdays Tara has something else at ten.
+    const tuesday = monday.add(1, 'day').format('YYYY-MM-DD');
+    await send(page, openAppointment({ date: tuesday, eventCategory: 'appointment' }));
+    await press('10:00 AM, busy');
+    await press('Save');
+    await answer('You are busy at this time', 'No');
+    assert.equal(own().length, 0);
+    await press('Save');
+    await answer('You are busy at this time', 'Yes');
+    await until(() => own().length === 1);
   }));
 
 test('a trainer moves and cancels as much of a series as they mean to', () =>
   journey(async (opened) => {
     const { page, sandbox } = opened;
-    const { press, answer, pickTime, pickClient, own, sent } = await enter(opened);
+    const { press, openMenu, answer, pickTime, pickClient, own, sent } = await enter(opened);
     await send(page, openAppointment({ date: monday.format('YYYY-MM-DD'), eventCategory: 'class' }));
     await pickClient('Aaron Garcia');
     await pickClient('Ada Abbott');
@@ -120,7 +136,7 @@ test('a trainer moves and cancels as much of a series as they mean to', () =>
 
     const open = async (index: number) => {
       await send(page, openAppointment({ id: own()[index].id }));
-      await press('More');
+      await openMenu();
     };
     // Ada has something else on the day to which the second class is moved.
     const other = { ...own()[0], id: 1, userID: people.owner.profile.id, startDate: at(8, 9), endDate: at(8, 10) };
@@ -131,7 +147,7 @@ test('a trainer moves and cancels as much of a series as they mean to', () =>
       .locator(`[data-testid*="${monday.add(8, 'day').format('YYYY-MM-DD')}"]`)
       .last()
       .click();
-    await press('MOVE');
+    await press('Move');
     await answer('1 client has a time conflict', 'Confirm');
     await until(() => starts()[1] === at(8, 9));
     assert.deepEqual(

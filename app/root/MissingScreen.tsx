@@ -3,7 +3,6 @@ import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { colorTable } from '@/common/theme/colorTable';
 import { useTheme } from '@/common/theme/theme';
 import { strings } from '@/core/strings/strings';
-import { sandbox } from '@/platform/sandbox/sandbox';
 import { BackButton } from '@/ui/navbar/BackButton';
 import { Header } from '@/ui/navbar/Header';
 import { ScrollView } from '@/ui/screen/ScrollView';
@@ -47,7 +46,7 @@ export const MissingTab = ({ route }: { route: Route }) => {
         {plainName(route.name)}
       </AnimatedLabel>
       <AnimatedLabel style={styles.text}>{strings.missingScreen.text}</AnimatedLabel>
-      {sandbox && Object.keys(params).length > 0 && <Parameters params={params} />}
+      {__DEV__ && Object.keys(params).length > 0 && <Parameters params={params} />}
     </ScrollView>
   );
 };

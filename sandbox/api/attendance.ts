@@ -1,18 +1,22 @@
 import { dayjs } from '@/common/dates/dayjs';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import { appointmentPaths } from '@/feature/schedule/appointments/paths';
+import type { AppointmentAttendee, AttendeeID } from '@/feature/schedule/appointments/types';
 import { type Api, type Call, Refusal } from '../api';
 import { unsyncedOf } from '../seed/clubAppointments';
 import { findManaged } from './user';
 
-type Attendance = { userID: number; appointmentID: number };
+type Attendance = AttendeeID & { appointmentID: number };
 
+/** Trainers say who has come to their classes, everyone else speaks for themselves. */
 const findBooked = (call: Call<Attendance>) => {
-  const { userID, appointmentID } = call.body;
-  findManaged(call, userID);
-  const appointment = call.business.appointments.find(({ id }) => id === appointmentID);
-  const attendee = appointment?.attendents?.find((one) => one.userID === userID);
+  const { business, account, body } = call;
+  const { userID, externalID, appointmentID } = body;
+  const appointment = business.appointments.find(({ id }) => id === appointmentID);
+  const isMeant = (one: AppointmentAttendee) => (userID ? one.userID === userID : one.externalID === externalID);
+  const attendee = appointment?.attendents?.find(isMeant);
   if (!appointment || !attendee) throw new Refusal(404, 'This client is not booked', 404);
+  if (appointment.userID !== account.id) findManaged(call, userID ?? appointment.userID);
   return { appointment, attendee };
 };
 const checkIn = (call: Call<Attendance>) => {

@@ -325,7 +325,16 @@ const toPlan = ({ name, monthly, today, months, paragraphs = 6, features, ...res
         ]
       : [],
     downPayments: down,
-    clubFees: monthly > 50 ? [{ feeName: 'Annual club fee', feeAmount: '$39.00', feeDueDate: inMonths(3) }] : [],
+    clubFees:
+      monthly > 50
+        ? [
+            {
+              feeName: 'Annual club fee',
+              feeAmount: '$39.00',
+              feeDueDate: dayjs().add(3, 'month').format('MMM D, YYYY'),
+            },
+          ]
+        : [],
     paymentMethod: 'ALL',
   };
 };

@@ -6,6 +6,7 @@ import type { UserNotification } from '@/feature/notifications/notificationCente
 import { PUSH_ACTIONS as ACTIONS, type PushRecord } from '@/feature/notifications/pushes/types';
 import { CalendarItemType, WORKOUT_KINDS } from '@/feature/schedule/calendar/types';
 import type { Business, Seed } from '../business';
+import { isExpired } from '../clubBilling';
 import { planOf } from './calendar';
 import { eastPier } from './clubAppointments';
 
@@ -58,7 +59,8 @@ const forClient = (business: Business, userID: number): Row[] => {
     ...more,
   });
   const spot = { externalEventID: 'E-4410', externalApplicationID: eastPier };
-  const card = { accountInfoId: 5512 };
+  const methods = business.clubMembers[userID]?.methods ?? [];
+  const card = { accountInfoId: (methods.find(isExpired) ?? methods[0])?.accountInfoId ?? 5512 };
   return [
     [
       '',

@@ -49,3 +49,14 @@ export const thing = (name: string, size: number): Picture => ({
   drawing: `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 32 32">${tinted(name, yellows)}</svg>`,
   size,
 });
+
+/** Somebody at their sport, for the head of a screen. It fills a tablet's width, and a phone shows the middle of it. */
+export const backdrop = (name: string): Picture => ({
+  drawing: `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 1100 332">
+    <path fill="#2F80CF" d="M0 0h1100v332H0z"/>
+    <path fill="#FFFFFF" fill-opacity=".14" d="M390 0h90L370 332H280zM520 0h40L450 332H410zM90 0h90L70 332H-20zM220 0h40L150 332H110z"/>
+    <circle cx="612" cy="128" r="118" fill="#FFFFFF" fill-opacity=".16"/>
+    <g transform="translate(516 32) scale(6)">${tinted(name, oranges)}</g>
+  </svg>`,
+  size: [1100, 332],
+});

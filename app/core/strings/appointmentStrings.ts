@@ -57,6 +57,7 @@ export const appointmentStrings = {
     unmark: (count: number) => `Undo check-in (${count})`,
     nobody: 'Nobody has checked in yet',
   },
+  details: { trainer: 'TRAINER', length: (minutes: number) => `(${minutes} Min)` },
   clientTile: {
     level: 'LEVEL',
     goals: 'GOALS',
@@ -72,6 +73,7 @@ export const appointmentStrings = {
     freeSession: 'Free session',
     noAppointmentsAvailable: 'No appointments available',
     timeSlotInputTitle: 'Time slot',
+    dateInputTitle: 'Date',
     trainerInputTitle: 'Trainer',
     book: 'Book',
     reschedule: 'Reschedule',

@@ -12,6 +12,8 @@ export const makePayment = {
   error: { notInRange: range, noValue: 'Please fill in all the fields' },
   unableToPay: 'Unable to pay',
   unableToLoad: 'Unable to load',
+  balanceChanged: 'Your balance has changed',
+  checkAmount: 'Please check the amount before you pay.',
   checkInternet: 'Please check your internet connection and try again',
   defaultPayment: 'Default payment',
   addPaymentMethodReimagine: 'Add Payment Method',

@@ -37,6 +37,7 @@ export const membership = {
   makeAPayment: 'MAKE A PAYMENT',
   overDueMessage: 'Your payment is overdue.',
 
+  cancelAutoRenew: 'Cancel auto-renew',
   cancelAutoRenewDescription:
     'Your membership will end after its current term. Are you sure you want to cancel auto-renew?',
 

@@ -4,6 +4,10 @@ import { Platform } from 'react-native';
 import type { System } from './types';
 
 const os = Platform.OS === 'android' ? 'android' : 'ios';
+const kinds: Partial<Record<Device.DeviceType, System['deviceKind']>> = {
+  [Device.DeviceType.PHONE]: 'Handset',
+  [Device.DeviceType.TABLET]: 'Tablet',
+};
 
 /** The phone that the app runs on. Nobody else asks the toolkit which system this is. */
 export const system: System = {
@@ -11,6 +15,7 @@ export const system: System = {
   isIOS: os === 'ios',
   isAndroid: os === 'android',
   isTablet: Device.deviceType === Device.DeviceType.TABLET,
+  deviceKind: kinds[Device.deviceType ?? Device.DeviceType.UNKNOWN] ?? 'Other',
   version: Device.osVersion ?? '',
   appName: Application.applicationName ?? '',
   appVersion: Application.nativeApplicationVersion ?? '',

@@ -12,6 +12,7 @@ export const system: System = {
   isIOS: os === 'ios',
   isAndroid: os === 'android',
   isTablet: Math.min(width, height) >= 600,
+  deviceKind: 'Handset',
   version: os === 'ios' ? '18.2' : '14',
   appName: sandbox?.appName ?? Constants.expoConfig?.name ?? '',
   appVersion: Constants.expoConfig?.version ?? '',

@@ -3,6 +3,8 @@ export type System = {
   isIOS: boolean;
   isAndroid: boolean;
   isTablet: boolean;
+  /** "Other" for whatever the phone doesn’t count among the two. */
+  deviceKind: 'Handset' | 'Tablet' | 'Other';
   /** The system's own version, as its maker writes it: "18.2", "15". */
   version: string;
   /** What stands under the app's icon. */

@@ -44,6 +44,23 @@ test('only the page itself is heard and answered', () => {
   expect(heardBy('https://evil.example', script)).toEqual([]);
 });
 
+test('a page that is heard anywhere is heard where it has led, and what it holds is not', () => {
+  const onMessage = jest.fn();
+  render(<WebView isHeardAnywhere onMessage={onMessage} uri="https://pay.example.com/start" />);
+  const page = screen.getByTestId('page');
+  const post = (url: string, data: string) => fireEvent(page, 'message', { nativeEvent: { url, data } });
+  const lead = (url: string) => fireEvent(page, 'navigationStateChange', { url });
+
+  post('https://advertisement.example', 'a frame');
+  lead('https://bank.example.com/redirect');
+  post('https://bank.example.com/check', 'led');
+  post('https://pay.example.com/start', 'the page before');
+  // A redirect's own address is told after the page has begun to speak.
+  post('https://end.example.com', 'early');
+  lead('https://end.example.com/done');
+  expect(onMessage.mock.calls.map(([text]) => text)).toEqual(['led', 'early']);
+});
+
 test('a page goes from one web page to the next, and only a tap leads to another app', () => {
   render(<WebView uri="https://partner.example.com/start" />);
   const page = screen.getByTestId('page');

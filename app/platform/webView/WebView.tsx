@@ -56,13 +56,23 @@ function Text({ html, onEndSeen }: HtmlText) {
   );
 }
 
-function Page({ uri, onMessage }: WebPage) {
+type Message = Pick<WebViewMessageEvent['nativeEvent'], 'url' | 'data'>;
+
+function Page({ uri, onMessage, isHeardAnywhere = false }: WebPage) {
   const page = useRef<PhoneWebView>(null);
   const { onTouchEnd, isTapped } = useTap();
-  const origin = originOf(uri);
+  const shown = useRef(originOf(uri));
+  /** Posted by a page that a redirect has led to, before its own address is told: that comes with its end. */
+  const early = useRef<Message>(undefined);
 
-  const hear = ({ nativeEvent: { url, data } }: WebViewMessageEvent) => {
-    if (originOf(url) !== origin) return;
+  const hear = (message: Message) => {
+    const { url, data } = message;
+    const origin = originOf(url);
+    if (origin !== (isHeardAnywhere ? shown.current : originOf(uri))) {
+      early.current = message;
+      return;
+    }
+    early.current = undefined;
     onMessage?.(data, (text) => {
       // The page may have led elsewhere since it asked.
       const [home, event] = [JSON.stringify(origin), JSON.stringify({ data: text })];
@@ -70,6 +80,11 @@ function Page({ uri, onMessage }: WebPage) {
         `if (location.origin === ${home}) window.dispatchEvent(new MessageEvent('message', ${event})); true;`,
       );
     });
+  };
+
+  const follow = ({ url }: { url: string }) => {
+    shown.current = originOf(url);
+    if (early.current && originOf(early.current.url) === shown.current) hear(early.current);
   };
 
   const decide = ({ url }: { url: string }) => {
@@ -82,7 +97,8 @@ function Page({ uri, onMessage }: WebPage) {
     <View onTouchEnd={onTouchEnd} style={{ flex: 1 }}>
       <PhoneWebView
         ref={page}
-        onMessage={onMessage && hear}
+        onMessage={onMessage && (({ nativeEvent }) => hear(nativeEvent))}
+        onNavigationStateChange={isHeardAnywhere ? follow : undefined}
         onShouldStartLoadWithRequest={decide}
         // The rest would be handed to other apps without a question.
         originWhitelist={['*']}

@@ -35,7 +35,7 @@ function Text({ html, onEndSeen }: HtmlText) {
   );
 }
 
-function Page({ uri, onMessage }: WebPage) {
+function Page({ uri, onMessage, isHeardAnywhere = false }: WebPage) {
   const frame = useRef<HTMLIFrameElement>(null);
   const [isLoading, setLoading] = useState(true);
   const origin = originOf(uri) ?? '';
@@ -44,12 +44,13 @@ function Page({ uri, onMessage }: WebPage) {
 
   useEffect(() => {
     const hear = ({ source, origin: sender, data }: MessageEvent) => {
-      if (source !== frame.current?.contentWindow || sender !== (isOwn ? 'null' : origin)) return;
-      onMessage?.(String(data), (text) => frame.current?.contentWindow?.postMessage(text, isOwn ? '*' : origin));
+      if (source !== frame.current?.contentWindow || typeof data !== 'string') return;
+      if (!isHeardAnywhere && sender !== (isOwn ? 'null' : origin)) return;
+      onMessage?.(data, (text) => frame.current?.contentWindow?.postMessage(text, sender === 'null' ? '*' : sender));
     };
     window.addEventListener('message', hear);
     return () => window.removeEventListener('message', hear);
-  }, [origin, isOwn, onMessage]);
+  }, [origin, isOwn, onMessage, isHeardAnywhere]);
 
   return (
     <View style={styles.page}>

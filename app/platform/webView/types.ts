@@ -9,6 +9,8 @@ export type WebPage = {
    * `parent.postMessage(text, '*')` in the browser. Pages of other origins that it leads to or holds aren't heard.
    */
   onMessage?: (text: string, answer: Answer) => void;
+  /** Hears the page wherever it has led by then, for those whose way nobody knows. Pages that it holds still aren't heard. */
+  isHeardAnywhere?: boolean;
 };
 
 /** A text that came from outside. No script in it runs, it reaches no files, and its links open outside the app. */

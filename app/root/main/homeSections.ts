@@ -44,9 +44,7 @@ export const water: HomeSection = {
   Component: lazyScreen(() => import('@/feature/nutrition/waterTracker/components/WaterToday'), 'WaterToday'),
   isShown: isWaterTrackerEnabled,
 };
-/** Clubs with QR codes have scanners that read no bars. */
 export const accessCard: HomeSection = {
   name: 'access card',
   Component: lazyScreen(() => import('@/feature/purchases/digitalPasses/components/AccessCard'), 'AccessCard'),
-  isShown: (state) => Group.barcodeType(state) !== 'QRCode',
 };

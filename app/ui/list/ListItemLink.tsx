@@ -1,21 +1,24 @@
-import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
+import { type GestureResponderEvent, Image, StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { ListItem, type ListItemSize } from '@/ui/list/ListItem';
 import { ListRightArrow } from '@/ui/list/ListRightArrow';
 import { ListTitle } from '@/ui/list/ListTitle';
 import { ListTouchable } from '@/ui/list/ListTouchable';
+import { buttonIcons } from '@/ui/buttons/images';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = {
   title?: string;
   value?: string;
+  /** Something there needs looking after. */
+  hasWarning?: boolean;
   onPress?: (event: GestureResponderEvent) => void;
   size?: ListItemSize;
   testID?: string;
 };
 
 /** A row that leads to another screen and shows what is chosen there. */
-export const ListItemLink = ({ title, value, onPress, size, testID }: Props) => (
+export const ListItemLink = ({ title, value, hasWarning = false, onPress, size, testID }: Props) => (
   <ListTouchable onPress={onPress} testID={testID}>
     <ListItem size={size}>
       <View style={styles.row}>
@@ -23,6 +26,7 @@ export const ListItemLink = ({ title, value, onPress, size, testID }: Props) => 
         <AnimatedLabel numberOfLines={1} style={styles.value}>
           {value}
         </AnimatedLabel>
+        {hasWarning && <Image accessibilityLabel="Warning" source={buttonIcons.warning} style={styles.warning} />}
         <ListRightArrow />
       </View>
     </ListItem>
@@ -31,6 +35,7 @@ export const ListItemLink = ({ title, value, onPress, size, testID }: Props) => 
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
+  warning: { width: 18, height: 18, marginRight: 8, tintColor: colorTable.colors.inputError },
   // Starts from nothing and takes what the title leaves.
   value: {
     flex: 1,

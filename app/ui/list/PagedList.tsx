@@ -91,9 +91,11 @@ export const PagedList = <Row,>({
   const last = wordOf(status);
   // After a failure it is the reader who tries again.
   const atEnd = () => last !== Status.Error && onNextPage();
-  const { horizontal, numColumns = 1 } = rest;
+  const { horizontal, numColumns = 1, getItemLayout } = rest;
   const rows = Math.ceil(data.length / numColumns);
-  const { onScroll: follow, ...end } = useEndReached(loaded, atEnd, { threshold, rows, horizontal });
+  const lastRow = rows > 0 ? getItemLayout?.(data, rows - 1) : undefined;
+  const length = lastRow && lastRow.offset + lastRow.length;
+  const { onScroll: follow, ...end } = useEndReached(loaded, atEnd, { threshold, rows, length, horizontal });
   return (
     <FlatList
       ListEmptyComponent={status && <NoContent empty={empty} onRetry={onRefresh ?? onNextPage} status={status} />}

@@ -40,6 +40,8 @@ type Options = {
   threshold?: number;
   /** How many rows are drawn, where there isn't one for each of the data. */
   rows?: number;
+  /** Of all rows, where it is known before they are drawn. */
+  length?: number;
   /** The rows stand side by side. */
   horizontal?: boolean | null;
 };
@@ -53,16 +55,20 @@ type Options = {
 export const useEndReached = (
   data: readonly unknown[],
   onEndReached: () => void,
-  { threshold = 0.5, rows = data.length, horizontal }: Options = {},
+  { threshold = 0.5, rows = data.length, length, horizontal }: Options = {},
 ) => {
   const place = useRef({ list: 0, content: 0, offset: 0 });
   const asked = useRef<readonly unknown[]>(undefined);
   const [drawing] = useState(followDrawing);
+  const isDrawn = () =>
+    length === undefined
+      ? !rows || [...drawing.rows].some(({ index }) => index === rows - 1)
+      : Math.ceil(place.current.content) >= Math.floor(length);
   const look = (change: Partial<typeof place.current>) => {
     const { list, content, offset } = Object.assign(place.current, change);
     if (!list || !data.length) return;
     if (content - list - offset > list * threshold) asked.current = undefined;
-    else if (asked.current !== data && (!rows || [...drawing.rows].some(({ index }) => index === rows - 1))) {
+    else if (asked.current !== data && isDrawn()) {
       asked.current = data;
       onEndReached();
     }
@@ -72,11 +78,13 @@ export const useEndReached = (
   // biome-ignore lint/correctness/useExhaustiveDependencies: it is new data that is looked at.
   useEffect(() => {
     let measured: ReturnType<typeof setTimeout>;
-    drawing.onDrawn = () => {
+    const lookIn = (time: number) => {
       clearTimeout(measured);
-      measured = setTimeout(lookAgain, MEASURING);
+      measured = setTimeout(lookAgain, time);
     };
-    drawing.onDrawn();
+    // The list is told its own new size at the same time.
+    drawing.onDrawn = () => lookIn(0);
+    lookIn(MEASURING);
     return () => clearTimeout(measured);
   }, [data, drawing]);
   return {

@@ -22,7 +22,7 @@ describe('the label', () => {
       'a variant in the classic look',
       'classic',
       { variant: 'h1' },
-      { fontFamily: 'Mulish-Black', fontSize: 34, lineHeight: 43 },
+      { fontFamily: 'BrandonText-Bold', fontSize: 34, lineHeight: 43 },
     ],
     ['a variant over the size in its style', 'classic', { variant: 'sp', style: { fontSize: 12 } }, { fontSize: 15 }],
     [

@@ -1,4 +1,5 @@
 import { draw } from '../phosphor';
+import { backdrop } from '../scene';
 import type { PictureTable } from '../types';
 
 const detail = (glyph: string) => ({ glyph, size: 18, color: '#636B74', fill: 1 });
@@ -14,6 +15,8 @@ const kind = (glyph: string, color: string) => ({
 
 export default {
   appointments: {
+    backdrop: backdrop('person-lifting-weights'),
+    classBackdrop: backdrop('person-in-lotus-position'),
     booked: {
       glyph: 'solid/calendar-check',
       size: 72,

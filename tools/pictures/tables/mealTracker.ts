@@ -5,7 +5,7 @@ export default {
   mealTracker: {
     mealThumbnailPlaceholder: { glyph: 'solid/utensils', size: 40, color: '#A9B2BC', fill: 0.5 },
     meals: 'solid/bowl-food',
-    utensils: 'solid/kitchen-set',
+    utensils: { glyph: 'solid/kitchen-set', size: 50 },
     edit: 'solid/pen',
     bulb: 'regular/lightbulb',
     mFP: 'solid/book-open',

@@ -85,7 +85,7 @@ test.each([
 test('numbers shrink as they grow, and a panel holds as many badges as fit', () => {
   const values = [99, 100, 999, 1000];
   expect(values.map((value) => badgeFontSize.size(value, false))).toEqual([31, 27, 27, 20]);
-  expect(values.map((value) => mediumBadgeFontSize.size(value, true))).toEqual([38, 38, 38, 30]);
+  expect(values.map((value) => mediumBadgeFontSize.size(value, true))).toEqual([36, 30, 30, 24]);
   expect(calculateItemsFit(375)).toBe(4);
 });
 

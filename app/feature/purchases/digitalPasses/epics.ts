@@ -1,11 +1,15 @@
-import { mergeMap } from 'rxjs';
+import { defer, exhaustMap, map, mergeMap, throwError } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
+import { answerFailure, startWithEndWith } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION } from '@/core/usage/types';
-import { openDigitalPasses } from '@/feature/purchases/digitalPasses/actions';
+import { digitalPassWallet, openDigitalPasses, setDigitalPassLoading } from '@/feature/purchases/digitalPasses/actions';
+import { alert } from '@/platform/alert/alert';
+import { wallet } from '@/platform/wallet/wallet';
 
 const openDigitalPassesEpic: Epic = (actions) =>
   actions.pipe(
@@ -16,4 +20,28 @@ const openDigitalPassesEpic: Epic = (actions) =>
     ]),
   );
 
-export const digitalPassEpics = combineEpics(openDigitalPassesEpic);
+/** One at a time: the phone shows one pass, and a second tap must not bring the next over it. */
+const digitalPassWalletEpic: Epic = (actions, _store, { userService }) =>
+  actions.pipe(
+    ofType(digitalPassWallet),
+    exhaustMap(() =>
+      defer(wallet.canAddPasses).pipe(
+        mergeMap((isPossible) =>
+          isPossible ? userService.getDigitalPass$() : throwError(() => new Error('The phone takes no passes')),
+        ),
+        mergeMap(({ data }) => wallet.addPass(data)),
+        map(() => qlUsageThrowEvent(EVENT_ACTION.CLASS_FINDER_PASS_ADD_TO_WALLET)),
+        answerFailure(() => {
+          alert.show({
+            title: strings.digitalPasses.alertTitle,
+            message: strings.addToWalletButton.iosButtonUnavailableTitle,
+            buttons: [{ text: strings.digitalPasses.alertLater }],
+          });
+          return [];
+        }),
+        startWithEndWith(setDigitalPassLoading(true), setDigitalPassLoading(false)),
+      ),
+    ),
+  );
+
+export const digitalPassEpics = combineEpics(openDigitalPassesEpic, digitalPassWalletEpic);

@@ -1,3 +1,6 @@
+import { lazyScreen } from '@/common/navigation/lazyScreen';
 import type { RouteTable } from '@/common/navigation/types';
 
-export const routes: RouteTable = {};
+export const routes: RouteTable = {
+  DigitalPasses: { screen: lazyScreen(() => import('./screens/DigitalPasses'), 'DigitalPasses') },
+};

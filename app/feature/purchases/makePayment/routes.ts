@@ -1,3 +1,6 @@
+import { lazyScreen } from '@/common/navigation/lazyScreen';
 import type { RouteTable } from '@/common/navigation/types';
 
-export const routes: RouteTable = {};
+const screen = lazyScreen(() => import('./screens/MakePayment'), 'MakePayment');
+
+export const routes: RouteTable = { MakePayment: { screen }, MakePaymentReimagine: { screen } };

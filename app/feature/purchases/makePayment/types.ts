@@ -9,6 +9,14 @@ export type MakePaymentState = {
   selectedCreditCard?: StoredPaymentMethod;
 };
 
+declare module '@/common/navigation/types' {
+  interface ScreenParams {
+    /** In cents: what is due on the club account. Without it the payment is for the membership. */
+    MakePayment: { overdueAmount?: number };
+    MakePaymentReimagine: { overdueAmount?: number };
+  }
+}
+
 declare module '@/core/store/state' {
   interface RootState {
     makePayment: MakePaymentState;

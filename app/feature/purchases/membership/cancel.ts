@@ -40,3 +40,7 @@ export const getSelfCancelErrorMessage = ({ code = 0, message }: { code?: number
 
 /** Is it so soon after joining that leaving costs nothing? */
 export const checkGracefulPeriod = ({ isGracefulPeriod }: MemberCancelDetails) => isGracefulPeriod === true;
+
+/** "0.00" is nothing to pay, too. */
+export const isTotalDuePaidUp = ({ totalDueAmount = '' }: MemberCancelDetails) =>
+  !(Number(String(totalDueAmount).replaceAll(',', '')) > 0);

@@ -184,6 +184,8 @@ declare module '@/common/navigation/types' {
   interface ScreenParams {
     CheckoutMembershipPlanScreen: { planId: string };
     CheckoutMembershipPlanScreenReimagine: { planId: string };
+    DemographicForm: { planId: string };
+    DemographicFormReimagine: { planId: string };
     SelfFreezeConfirmationScreen: { duration: string; reason: FreezeReason };
     SelfFreezeConfirmationScreenReimagine: { duration: string; name: string };
     /** The address wins. */

@@ -69,6 +69,7 @@ export const getDetailsByTransactionId = createAction(
 
 // What was paid
 
+export const openPaymentHistory = createAction('OPEN_PAYMENT_HISTORY');
 export const getXOLPaymentHistory = createAction('GET_XOL_PAYMENT_HISTORY', (loadMore?: boolean) => ({
   payload: { loadMore },
 }));

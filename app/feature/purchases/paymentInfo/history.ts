@@ -21,6 +21,22 @@ export const getPaginationPaymentHistoryRange = (base?: DateValue): PaymentHisto
   };
 };
 
+/**
+ * One request's days begin before the other's end, so what was paid then comes twice. Payments carry no ids, and two equal
+ * ones may both be real: each that is there takes one equal new one away.
+ */
+export const withoutHeld = <Entry>(held: readonly Entry[] = [], added: readonly Entry[] = []) => {
+  const known = new Map<string, number>();
+  const nameOf = (entry: Entry) => JSON.stringify(Object.entries(entry as object).sort());
+  for (const name of held.map(nameOf)) known.set(name, 1 + (known.get(name) ?? 0));
+  return added.filter((entry) => {
+    const name = nameOf(entry);
+    const count = known.get(name);
+    if (count) known.set(name, count - 1);
+    return !count;
+  });
+};
+
 /** Whose purchases can be shown: the user's own, then those of everyone else on the account. */
 export const getHeaderDropdownData = (
   { members }: SecondaryMembers,

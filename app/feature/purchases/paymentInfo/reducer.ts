@@ -19,6 +19,7 @@ import {
   updateXOLPaymentHistory,
   updateXOLPostTransactions,
 } from '@/feature/purchases/paymentInfo/actions';
+import { withoutHeld } from '@/feature/purchases/paymentInfo/history';
 import type { HistoryPage, PaymentHistory, PaymentInfoState } from '@/feature/purchases/paymentInfo/types';
 
 export const persist: SlicePersistence<PaymentInfoState> = {
@@ -37,25 +38,12 @@ const initialState: PaymentInfoState = {
   inProgressPOSTransactions: false,
 };
 
-/**
- * One request's days begin before the other's end, so what was paid then comes twice. Payments carry no ids, and two equal
- * ones may both be real: each that is there takes one equal new one away.
- */
 const goOn = <Entry>(
   held: PaymentHistory<Entry> | undefined,
   { userID: _, ...page }: HistoryPage<Entry>,
 ): PaymentHistory<Entry> => {
   const rows = held?.data ?? [];
-  const known = new Map<string, number>();
-  const nameOf = (entry: Entry) => JSON.stringify(Object.entries(entry as object).sort());
-  for (const name of rows.map(nameOf)) known.set(name, 1 + (known.get(name) ?? 0));
-  const added = page.data.filter((entry) => {
-    const name = nameOf(entry);
-    const count = known.get(name);
-    if (count) known.set(name, count - 1);
-    return !count;
-  });
-  return { ...page, data: [...rows, ...added] };
+  return { ...page, data: [...rows, ...withoutHeld(rows, page.data)] };
 };
 
 const begin = <Entry>({ userID: _, ...page }: HistoryPage<Entry>): PaymentHistory<Entry> => page;

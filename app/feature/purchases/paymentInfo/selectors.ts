@@ -1,4 +1,5 @@
 import { createSelector } from 'reselect';
+import * as Group from '@/common/group/selectors';
 import * as User from '@/common/user/selectors';
 import type { RootState } from '@/core/store/state';
 import { buildPaymentMethodData } from '@/feature/purchases/paymentInfo/cards';
@@ -25,6 +26,9 @@ const listedMethods = (state: RootState) => state.paymentInfo.XOLPaymentMethods[
 export const xolPaymentMethods = createSelector([listedMethods], (methods) =>
   (methods ?? []).map(buildPaymentMethodData),
 );
+/** Nothing is known of them yet, or they could not be loaded. */
+export const areMethodsMissing = (state: RootState) => Group.isXOLGroupEnabled(state) && !listedMethods(state);
+
 export const getPaymentMethodById = (state: RootState, accountInfoId?: string | number) =>
   xolPaymentMethods(state).find((method) => method.accountInfoId === String(accountInfoId));
 /** Pays what is bought in the club, unless another is chosen. */
@@ -40,8 +44,8 @@ export const getChosenMethod = (state: RootState, chosen?: StoredPaymentMethod |
 };
 
 export const paymentHistory = (state: RootState) => state.paymentInfo.paymentHistory[User.id(state)];
-/** Of the member who is chosen in the history's header, or of the user. */
-export const paymentPOSTransactions = (state: RootState) => {
-  const { posTransactions, selectedMemberId } = state.paymentInfo;
-  return posTransactions[selectedMemberId ?? User.id(state)];
-};
+/** Whose purchases in the club are shown, when not the user's. Who has left the account counts as not chosen. */
+export const selectedMember = ({ paymentInfo: { secondaryMembers, selectedMemberId } }: RootState) =>
+  secondaryMembers?.members.find(({ memberId }) => memberId === selectedMemberId);
+export const paymentPOSTransactions = (state: RootState) =>
+  state.paymentInfo.posTransactions[selectedMember(state)?.memberId ?? User.id(state)];

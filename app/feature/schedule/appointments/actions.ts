@@ -214,8 +214,11 @@ export const selfCancelAppointment = createAction('SELF_CANCEL_APPOINTMENT', (id
 export const setAppointmentSelfBookDate = createAction<{ date: string }>(
   'appointmentSelfBook/setAppointmentSelfBookDate',
 );
-/** Opens the trainer's free times in the add menu. */
-export const openAvailabilityPicker = createAction<QMAvailabilityData>('OPEN_AVAILABILITY_PICKER');
+/** Opens the trainer's free times in the add menu, for the day that was chosen there last if none is named. */
+export const openAvailabilityPicker = createAction(
+  'OPEN_AVAILABILITY_PICKER',
+  (data: QMAvailabilityData, date?: string) => ({ payload: { data, date } }),
+);
 /** Lets a trainer choose what the members of a thread can book. Without a thread it is for a new message. */
 export const openAppointmentShareScreen = createAction<AppointmentShareParams>('OPEN_APPOINTMENT_SHARE_SCREEN');
 

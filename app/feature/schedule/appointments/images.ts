@@ -52,6 +52,14 @@ export const appointmentReimagineImages = {
   timeSlot: require('@/assets/made/appointmentsReimagine/timeSlot.png'),
 };
 
+/** Behind the head of the redesigned screens. */
+const backdropImages = {
+  appointment: require('@/assets/made/appointments/backdrop.png'),
+  class: require('@/assets/made/appointments/classBackdrop.png'),
+};
+export const getBackdrop = (category?: EventCategory) =>
+  category === EVENT_CATEGORY.CLASS ? backdropImages.class : backdropImages.appointment;
+
 /** At the head of an appointment's screen. */
 export const getAppointmentImage = (category?: EventCategory) => {
   if (category === EVENT_CATEGORY.CLASS) return appointmentImages.scheduledClass;

@@ -1,5 +1,6 @@
 import { combineReducers } from '@reduxjs/toolkit';
 import { getCurrentDate } from '@/common/dates/timeHelpers';
+import { dayChanged } from '@/common/today/actions';
 import type { SlicePersistence } from '@/core/persistence/types';
 import { defaultFetchStatus } from '@/core/requests/fetchStatus';
 import { createReducer } from '@/core/store/reducer';
@@ -169,5 +170,8 @@ export const appointmentSelfBookReducer = createReducer<AppointmentSelfBookState
   () => ({ date: getCurrentDate() }),
   (on) => {
     on.addCase(setAppointmentSelfBookDate, (_state, { payload }) => payload);
+    on.addCase(dayChanged, (state, { payload: { today, before } }) =>
+      state.date === before ? { date: today } : state,
+    );
   },
 );

@@ -28,3 +28,5 @@ export const openClassAction = createAction(
 export const fetchUpcomingClassesAction = createAction('FETCH_UPCOMING_CLASSES');
 /** Loads the classes that clients can book with their trainers, for both rows of a home. */
 export const fetchAllCarouselClassOffering = createAction('FETCH_ALL_CAROUSEL_CLASS_OFFERING');
+/** A club's member cancels the booking of a class, which the calendar has as an appointment of this id. */
+export const cancelClassAction = createAction('XOL_CANCEL_CLASS', (classID: number) => ({ payload: { classID } }));

@@ -14,7 +14,13 @@ const initialState: ClassesState = { locations: [], inProgress: false };
 
 export const classesReducer = createReducer(initialState, (on) => {
   on.addCase(setConnectedLocationsAction, (state, { payload }) => {
-    state.locations = payload.locations;
+    const { locations } = payload;
+    const { selectedLocation } = state;
+    state.locations = locations;
+    // It may have been chosen before anything but its id was known.
+    state.selectedLocation =
+      locations.find((one) => one.externalApplicationID === selectedLocation?.externalApplicationID) ??
+      selectedLocation;
   });
   on.addCase(toggleLoadingAction, (state, { payload }) => {
     state.inProgress = payload.inProgress;

@@ -11,6 +11,8 @@ export const loadDay = createAction('LOAD_THINGS_TODO_DAY', (date: string) => ({
 
 // Slice
 
+/** Has the home show another day; none is today, also once midnight has passed. */
+export const showDay = createAction<string | null>('SHOW_THINGS_TODO_DAY');
 export const setXolThingsTodo = createAction('FETCH_THINGS_TODO', (data: CalendarDay[]) => ({ payload: { data } }));
 export const toggleLoadingXolThingsToDo = createAction('SET_LOADING_XOL_THINGS_TODO', (inProgress: boolean) => ({
   payload: { inProgress },

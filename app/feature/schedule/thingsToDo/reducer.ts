@@ -1,15 +1,16 @@
 import type { SlicePersistence } from '@/core/persistence/types';
 import { createReducer } from '@/core/store/reducer';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
-import { setXolThingsTodo, toggleLoadingXolThingsToDo } from '@/feature/schedule/thingsToDo/actions';
+import { setXolThingsTodo, showDay, toggleLoadingXolThingsToDo } from '@/feature/schedule/thingsToDo/actions';
 import type { XolThingsTodoState } from '@/feature/schedule/thingsToDo/types';
 
 export const persist: SlicePersistence<XolThingsTodoState> = { notPersisted: true };
 
-const initialState: XolThingsTodoState = { xolThingsTodoData: [], inProgress: false };
+const initialState: XolThingsTodoState = { xolThingsTodoData: [], inProgress: false, day: null };
 
 export const xolThingsTodoReducer = createReducer(initialState, (on) => {
   on.addCase(saveSessionUser, () => initialState);
+  on.addCase(showDay, (state, { payload }) => ({ ...state, day: payload }));
   on.addCase(setXolThingsTodo, (state, { payload }) => ({ ...state, xolThingsTodoData: payload.data }));
   on.addCase(toggleLoadingXolThingsToDo, (state, { payload }) => ({ ...state, ...payload }));
 });

@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
 import { createSelector } from 'reselect';
+import { getToday } from '@/common/today/selectors';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import type { RootState } from '@/core/store/state';
@@ -7,6 +8,9 @@ import { getTodoGoal } from '@/feature/progress/progressTiles/selectors';
 import { basicMemberItemTypeBlackList, type CalendarItem } from '@/feature/schedule/calendar/types';
 
 export const selectCalendarData = ({ calendar }: RootState) => calendar.data;
+
+/** The day that the home shows. */
+export const getShownDay = (state: RootState) => state.xolThingsTodo.day ?? getToday(state);
 
 /** Basic members have no coach, and no nutrition goal. */
 export const hasNutritionGoal = (state: RootState) => !User.isBasicMember(state) && getTodoGoal(state) !== null;

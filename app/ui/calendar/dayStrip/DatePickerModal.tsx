@@ -23,7 +23,8 @@ type Props = {
   dates?: readonly string[];
   /** Other days to point out. */
   markedDates?: readonly string[];
-  /** The last day that can be picked. */
+  /** The first and the last day that can be picked. */
+  minDate?: Date;
   maxDate?: Date;
   /** Is given the day that was pressed. The modal stays until its owner hides it. */
   selectedDates: (day: DateData) => void;
@@ -77,7 +78,15 @@ const MonthHeader = ({ month, addMonth }: CalendarHeaderProps) => (
 );
 
 /** A month to pick a day from, over the screen. */
-export const DatePickerModal = ({ visible, dates = [], markedDates = [], maxDate, selectedDates, onClose }: Props) => {
+export const DatePickerModal = ({
+  visible,
+  dates = [],
+  markedDates = [],
+  minDate,
+  maxDate,
+  selectedDates,
+  onClose,
+}: Props) => {
   const accent = getButtonPrimaryBackgroundColor(useTheme());
   return (
     <SlideUpModal
@@ -97,6 +106,7 @@ export const DatePickerModal = ({ visible, dates = [], markedDates = [], maxDate
           markedDates={buildMarkedDates(dates, markedDates, accent)}
           markingType="custom"
           maxDate={maxDate && getAPIFormattedDate(maxDate)}
+          minDate={minDate && getAPIFormattedDate(minDate)}
           onDayPress={selectedDates}
           style={styles.calendar}
           testID="calendar"

@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import type { BaseInputProps } from '@/ui/inputs/BaseInput';
 import { TextBoxLimit } from '@/ui/inputs/note/TextBoxLimit';
 import { StyledTextInput } from '@/ui/inputs/StyledTextInput';
+import { column } from '@/ui/screen/screenSize';
 
 type Props = Omit<BaseInputProps, 'children'> & {
   /** The text to start from. From then on the box keeps its own. */
@@ -37,6 +38,6 @@ export const TextBoxWithCounter = ({ value = '', style, containerStyles, hideCou
 };
 
 const styles = StyleSheet.create({
-  container: { flexGrow: 1, flexShrink: 1 },
+  container: { ...column, flexGrow: 1, flexShrink: 1 },
   input: { flexGrow: 1, flexShrink: 1, minHeight: 0, padding: 16, textAlignVertical: 'top' },
 });

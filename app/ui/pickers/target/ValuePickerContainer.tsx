@@ -74,7 +74,7 @@ export const ValuePickerContainer = ({
 const { black1, white } = colorTable.colors;
 
 const styles = StyleSheet.create({
-  frame: { position: 'absolute', inset: 0, backgroundColor: `${black1}E8` },
+  frame: { position: 'absolute', inset: 0, backgroundColor: black1 },
   page: { flex: 1 },
   header: {
     flexDirection: 'row',

@@ -1,9 +1,10 @@
-import { Fragment } from 'react';
+import { Fragment, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import * as Group from '@/common/group/selectors';
 import { navigateTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
 import { colorTable } from '@/common/theme/colorTable';
 import { useTheme } from '@/common/theme/theme';
 import * as User from '@/common/user/selectors';
@@ -14,15 +15,18 @@ import { useSignOut } from '@/feature/home/more/useSignOut';
 import { openClientRecipes } from '@/feature/nutrition/mealTracker/actions/clientRecipes';
 import { openSavedMeals } from '@/feature/nutrition/mealTracker/actions/savedMeals';
 import { EarnedBadges } from '@/feature/progress/accomplishments/components/EarnedBadges';
+import { getMembership } from '@/feature/purchases/membership/actions';
+import { showOverdueAmount } from '@/feature/purchases/membership/selectors';
+import { openPaymentHistory, openPaymentInfo } from '@/feature/purchases/paymentInfo/actions';
 import { openSearchExercise } from '@/feature/training/exerciseLibrary/actions';
 import { phoneCalendar } from '@/platform/phoneCalendar/phoneCalendar';
-import { XolStyledButton } from '@/ui/buttons/reimagine/XolStyledButton';
-import { StyledButton } from '@/ui/buttons/StyledButton';
 import { ProfilePicture } from '@/ui/images/profile/ProfilePicture';
 import { TEST_ID } from '@/ui/kit/testID/testID';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListItem } from '@/ui/list/ListItem';
 import { ListItemLink } from '@/ui/list/ListItemLink';
+import { ListTitle } from '@/ui/list/ListTitle';
+import { ListTouchable } from '@/ui/list/ListTouchable';
 import { ScrollView } from '@/ui/screen/ScrollView';
 import { column } from '@/ui/screen/screenSize';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
@@ -40,11 +44,32 @@ const SettingsRows = () => {
   const hasMeals = useAppSelector(isCoachedClient);
   const calendar = useAppSelector((state) => state.calendarSync.selectedCalendar.title);
   const hasAppointments = useAppSelector(Group.isAppointmentEnabled) && phoneCalendar.isSupported;
-  const { manageExercise, mealTrackerStrings, moreMenu } = strings;
+  const isClient = useAppSelector(User.isClient);
+  const hasClubApp = useAppSelector(Group.hasClubAppAddOn);
+  const isBilledByClub = useAppSelector(Group.isXOLGroupEnabled);
+  const hasMembership = isClient && hasClubApp;
+  const isOverdue = useAppSelector(showOverdueAmount);
+  const { allowTotalRedesign } = useFeatureFlags();
+  useEffect(() => {
+    if (hasMembership) dispatch(getMembership({ isRealTimePaymentNeeded: true, suppressErrorDialog: true }));
+  }, [dispatch, hasMembership]);
+  const { manageExercise, mealTrackerStrings, moreMenu, paymentInfo, paymentInfoXOL } = strings;
   const rows = [
     { title: manageExercise.library.title, isShown: isTrainer, open: openSearchExercise },
     { title: mealTrackerStrings.savedMeals.menuTitle, isShown: hasMeals, open: openSavedMeals },
     { title: mealTrackerStrings.mealTabs.recipesHeaderTitle, isShown: hasMeals, open: () => openClientRecipes(false) },
+    {
+      title: moreMenu.membershipTitle,
+      hasWarning: isOverdue,
+      isShown: hasMembership,
+      open: () => navigateTo(allowTotalRedesign ? RouteNames.MembershipScreenReimagine : RouteNames.MembershipScreen),
+    },
+    {
+      title: hasClubApp ? paymentInfoXOL.title : paymentInfo.headerTitle,
+      isShown: isClient,
+      open: openPaymentInfo,
+    },
+    { title: paymentInfoXOL.paymentHistory, isShown: isClient && isBilledByClub, open: openPaymentHistory },
     {
       title: moreMenu.appointmentSync,
       value: calendar,
@@ -56,10 +81,10 @@ const SettingsRows = () => {
   return (
     <View style={styles.rows}>
       <ListDivider />
-      {rows.map(({ title, value, open }, index) => (
-        <Fragment key={title}>
+      {rows.map(({ open, isShown: _, ...row }, index) => (
+        <Fragment key={row.title}>
           {index > 0 && <ListDivider offset={16} />}
-          <ListItemLink onPress={() => dispatch(open())} size={ListItem.Size.Medium} title={title} value={value} />
+          <ListItemLink {...row} onPress={() => dispatch(open())} size={ListItem.Size.Medium} />
         </Fragment>
       ))}
       <ListDivider />
@@ -74,7 +99,6 @@ export const MoreTab = () => {
   const user = useAppSelector((state) => User.profile(state, User.id(state, true)));
   const hasBadges = useAppSelector(isCoachedClient);
   const signOut = useSignOut();
-  const Button = allowTotalRedesign ? XolStyledButton : StyledButton;
   return (
     <ScrollView contentContainerStyle={styles.content} style={{ backgroundColor }}>
       <ProfilePicture profileIconUrl={User.userImageUrl(user)} size={ProfilePicture.Size.Profile} />
@@ -86,12 +110,15 @@ export const MoreTab = () => {
         </View>
       )}
       <SettingsRows />
-      <Button
-        buttonStyle={styles.button}
-        onPress={signOut}
-        testID={TEST_ID.MORE_SCREEN.SIGN_OUT}
-        text={strings.moreMenu.signOut}
-      />
+      <View style={styles.rows}>
+        <ListDivider />
+        <ListTouchable onPress={signOut} testID={TEST_ID.MORE_SCREEN.SIGN_OUT}>
+          <ListItem size={ListItem.Size.Medium}>
+            <ListTitle>{strings.moreMenu.signOut}</ListTitle>
+          </ListItem>
+        </ListTouchable>
+        <ListDivider />
+      </View>
     </ScrollView>
   );
 };
@@ -110,5 +137,4 @@ const styles = StyleSheet.create({
   email: { marginTop: 4, color: gray3, fontSize: 15, textAlign: 'center' },
   rows: { alignSelf: 'stretch', marginTop: 32, marginHorizontal: -24 },
   card: { marginHorizontal: -8 },
-  button: { width: '100%', maxWidth: 343, marginTop: 40 },
 });

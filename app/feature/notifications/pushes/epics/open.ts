@@ -179,11 +179,13 @@ const classOpenEpic = onOpening([opened.pushClassOpen], ({ externalEventID, exte
 );
 
 const openPaymentMethodEpic = onOpening([opened.pushOpenPaymentMethod], ({ accountInfoId }) =>
-  accountInfoId ? [navigateTo(RouteNames.PaymentMethodInfoXOL, { accountInfoId })] : [],
+  accountInfoId ? [navigateTo(RouteNames.PaymentMethodInfoXOL, { accountInfoId }, String(accountInfoId))] : [],
 );
 
 const openPaymentMethodFailedEpic = onOpening([opened.pushPaymentMethodFailed], ({ accountInfoId }) =>
-  accountInfoId ? [navigateTo(RouteNames.PaymentMethodInfoXOL, { accountInfoId, paymentFailed: true })] : [],
+  accountInfoId
+    ? [navigateTo(RouteNames.PaymentMethodInfoXOL, { accountInfoId, paymentFailed: true }, String(accountInfoId))]
+    : [],
 );
 
 const sessionCreditGiftedEpic = onOpening([opened.pushSessionCreditGifted], () => [openSessionCredits()]);

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { colors } from '@/common/theme/colors';
@@ -6,19 +7,25 @@ import { getToday } from '@/common/today/selectors';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
-import { openWaterIntakeScreen } from '@/feature/nutrition/waterTracker/actions';
+import { fetchWaterTrackerDay, openWaterIntakeScreen } from '@/feature/nutrition/waterTracker/actions';
 import { getTotalDailyWaterIntake, getWaterUnit } from '@/feature/nutrition/waterTracker/selectors';
 import { formatWaterAmount } from '@/feature/nutrition/waterTracker/waterAmounts';
 import { addMenuImagesReimagine } from '@/feature/schedule/addMenu/images';
+import { getShownDay } from '@/feature/schedule/thingsToDo/selectors';
 import { ListItem } from '@/ui/list/ListItem';
 import { ListRightArrow } from '@/ui/list/ListRightArrow';
 import { ListTitle } from '@/ui/list/ListTitle';
 import { ListTouchable } from '@/ui/list/ListTouchable';
 
-/** What has been drunk today, on the home. It leads to the day. */
+/** What was drunk on the day that the home shows. It leads to that day. */
 export const WaterToday = () => {
   const dispatch = useDispatch();
-  const date = useAppSelector(getToday);
+  const today = useAppSelector(getToday);
+  const date = useAppSelector(getShownDay);
+  // The home loads today's by itself.
+  useEffect(() => {
+    if (date !== today) dispatch(fetchWaterTrackerDay({ date }));
+  }, [date, dispatch, today]);
   const total = useAppSelector((state) => getTotalDailyWaterIntake(User.id(state), date)(state));
   const unit = useAppSelector(getWaterUnit);
   return (

@@ -30,6 +30,7 @@ import { StyledButton } from '@/ui/buttons/StyledButton';
 import { Card } from '@/ui/form/Card';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { ScrollView } from '@/ui/screen/ScrollView';
+import { column } from '@/ui/screen/screenSize';
 import { H4 } from '@/ui/text/Typography';
 
 const texts = strings.waterTrackerStrings;
@@ -111,7 +112,7 @@ export const WaterIntake = ({ route: { params } }: ScreenProps<'WaterIntake'>) =
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colorTable.colors.white },
   ground: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
-  title: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', padding: 16 },
+  title: { ...column, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', padding: 16 },
   link: { fontSize: 17, fontWeight: '500' },
   content: { flexGrow: 1, alignItems: 'center', justifyContent: 'space-evenly', gap: 24, paddingBottom: 24 },
   buttons: { alignItems: 'center', gap: 24 },

@@ -10,11 +10,11 @@ import { NumericLabel } from '@/ui/text/NumericLabel';
 /** The side of the small badge. */
 export const ACCOMPLISHMENT_BADGE_WIDTH = 57;
 
-/** The longer a number, the smaller it is written. The redesigned look's is a little smaller throughout. */
+/** The longer a number, the smaller it is written. The redesigned look's figures are wider, so they are smaller. */
 const sizeOf = (tens: number, hundreds: number, thousands: number) => ({
   size: (value: number, redesign: boolean) => {
     const size = value < 100 ? tens : value < 1000 ? hundreds : thousands;
-    return redesign ? size - 2 : size;
+    return redesign ? Math.round(size * (value < 100 ? 0.9 : 0.75)) : size;
   },
 });
 export const badgeFontSize = sizeOf(31, 27, 20);
@@ -109,6 +109,6 @@ const styles = StyleSheet.create({
   badge: { alignItems: 'center', borderRadius: 8, overflow: 'hidden' },
   number: { position: 'absolute', left: 0, right: 0, textAlign: 'center' },
   /** The redesigned look has no narrow family, and three figures must fit between the borders. */
-  narrow: { letterSpacing: -2.5, fontWeight: '500' },
+  narrow: { letterSpacing: -1.5, fontWeight: '500' },
   activity: { position: 'absolute', alignSelf: 'center', tintColor: colorTable.colors.green4 },
 });

@@ -18,6 +18,7 @@ import { ListSection } from '@/ui/list/ListSection';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { getAppBarTitleColor } from '@/ui/navbar/themeColorGetters';
 import { ScrollView } from '@/ui/screen/ScrollView';
+import { BreakPoint } from '@/ui/screen/screenSize';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 import { P } from '@/ui/text/Typography';
 
@@ -25,10 +26,13 @@ const SIDE = 16;
 
 export const calculateItemsFit = (windowWidth: number) =>
   Math.floor(
-    (windowWidth - 2 * SIDE - LIST_RIGHT_ARROW_WIDTH) /
+    (Math.min(windowWidth, BreakPoint.LG) - 2 * SIDE - LIST_RIGHT_ARROW_WIDTH) /
       (ACCOMPLISHMENT_BADGE_WIDTH + ACCOMPLISHMENT_BADGE_MARGIN_RIGHT),
   );
-const SHOWN = calculateItemsFit(Dimensions.get('window').width);
+const { width } = Dimensions.get('window');
+const SHOWN = calculateItemsFit(width);
+/** The card of the redesigned look has sides of its own. */
+const SHOWN_IN_CARD = calculateItemsFit(width - 2 * SIDE);
 
 const BadgeList = ({ stats }: { stats: readonly AccomplishmentStat[] }) =>
   stats.map((stat) => <BadgeWithTotal item={stat} key={stat.accomplishmentID} />);
@@ -49,7 +53,7 @@ export const BadgePanel = ({ accomplishmentStats = {}, onBadgeBoard, includeTitl
   const { allowTotalRedesign } = useFeatureFlags();
   const color = getAppBarTitleColor(useTheme());
   const { stats = [], inProgress, hasFailed } = accomplishmentStats;
-  const shown = stats.slice(0, SHOWN);
+  const shown = stats.slice(0, allowTotalRedesign ? SHOWN_IN_CARD : SHOWN);
   const none = hasFailed ? badgesFailed : noBadges;
   const button = {
     accessibilityLabel: title,

@@ -1,50 +1,70 @@
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
 import * as Group from '@/common/group/selectors';
-import { colors } from '@/common/theme/colors';
-import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
-import { Barcode } from '@/feature/purchases/digitalPasses/components/barcode/Barcode';
-import { ProfilePicture } from '@/ui/images/profile/ProfilePicture';
-import AnimatedLabel from '@/ui/text/AnimatedLabel';
+import { EVENT_ACTION } from '@/core/usage/types';
+import { digitalPassWallet } from '@/feature/purchases/digitalPasses/actions';
+import { DigitalPassesCard } from '@/feature/purchases/digitalPasses/components/DigitalPassesCard';
+import { OverdueBanner } from '@/feature/purchases/digitalPasses/components/OverdueBanner';
+import { useCanAddPasses } from '@/feature/purchases/digitalPasses/components/useCanAddPasses';
+import { isLoading } from '@/feature/purchases/digitalPasses/selectors';
+import { DigitalPassesCardType } from '@/feature/purchases/digitalPasses/types';
+import { getMembership } from '@/feature/purchases/membership/actions';
+import { appState } from '@/platform/appState/appState';
+import { system } from '@/platform/system/system';
+import { LinkButton } from '@/ui/buttons/LinkButton';
+import { TEST_ID } from '@/ui/kit/testID/testID';
 import { SectionTitle } from '@/ui/text/SectionTitle';
 
-/** With this the member is let into the club. */
+const texts = strings.digitalPasses;
+
+/** Has the membership as the club knows it, whenever the member takes out the phone. */
+const useCurrentMembership = () => {
+  const dispatch = useDispatch();
+  const isQRCode = useAppSelector(Group.barcodeType) === DigitalPassesCardType.qrCode;
+  const load = useEffectEvent(() =>
+    dispatch(
+      getMembership({
+        throwEvent: EVENT_ACTION.BARCODE_OPENED,
+        isRealTimePaymentNeeded: true,
+        suppressErrorDialog: true,
+      }),
+    ),
+  );
+  useEffect(() => {
+    load();
+    return isQRCode ? appState.listen((state) => state === 'active' && load()) : undefined;
+  }, [isQRCode]);
+};
+
+/** The pass on the home of those whose club gives them little else. */
 export const AccessCard = () => {
-  const profile = useAppSelector((state) => User.profile(state));
-  const club = useAppSelector((state) => Group.settings(state)?.groupName);
-  const barcode = User.barcode(profile);
+  const dispatch = useDispatch();
+  useCurrentMembership();
+  const canAddPass = useCanAddPasses() && system.isIOS;
+  const isAdding = useAppSelector(isLoading);
   return (
     <View style={styles.section}>
-      <SectionTitle>{strings.digitalPasses.accessCard}</SectionTitle>
-      <View style={styles.card}>
-        <AnimatedLabel style={styles.club}>{club}</AnimatedLabel>
-        <ProfilePicture profileIconUrl={profile.profileIconUrl} size={ProfilePicture.Size.Profile} />
-        <AnimatedLabel style={styles.name}>{User.userName(profile)}</AnimatedLabel>
-        {barcode ? (
-          <Barcode height={128} text={barcode} value={barcode} />
-        ) : (
-          <AnimatedLabel style={styles.club}>{strings.digitalPasses.noBarcode}</AnimatedLabel>
+      <OverdueBanner payText={texts.pay} testID={TEST_ID.LITE_APP_DASHBOARD.PAY} />
+      <View style={styles.head}>
+        <SectionTitle>{texts.accessCard}</SectionTitle>
+        {canAddPass && (
+          <LinkButton
+            disabled={isAdding}
+            onPress={() => dispatch(digitalPassWallet())}
+            testID={TEST_ID.LITE_APP_DASHBOARD.ADD_WALLET}
+            text={texts.addToAppleWallet}
+          />
         )}
       </View>
+      <DigitalPassesCard />
     </View>
   );
 };
 
 const styles = StyleSheet.create({
-  section: { width: '100%', maxWidth: 424, alignSelf: 'center', paddingHorizontal: 16 },
-  card: {
-    alignItems: 'center',
-    gap: 16,
-    paddingTop: 24,
-    paddingBottom: 8,
-    paddingHorizontal: 8,
-    borderWidth: 1,
-    borderRadius: 16,
-    borderColor: colors.gray[400],
-    backgroundColor: colors.white,
-    boxShadow: '0 4px 16px #0000001A',
-  },
-  club: { fontSize: 15, textAlign: 'center', color: colors.neutral[400] },
-  name: { fontSize: 24, lineHeight: 30, fontWeight: 'bold', textAlign: 'center', color: colors.neutral[500] },
+  section: { width: '100%', maxWidth: 424, alignSelf: 'center', paddingTop: 8, paddingHorizontal: 16 },
+  head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
 });

@@ -1,11 +1,8 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
-import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
-import { navigateTo } from '@/common/navigation/actions';
-import { RouteNames } from '@/common/navigation/routeNames';
 import { colorTable } from '@/common/theme/colorTable';
 import { useTheme } from '@/common/theme/theme';
 import { strings } from '@/core/strings/strings';
+import { useGoToPayment } from '@/feature/purchases/makePayment/components/useGoToPayment';
 import { buttonIcons } from '@/ui/buttons/images';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
@@ -14,10 +11,8 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 /** Tells a member that a payment is overdue, and leads to paying it. */
 export const MembershipOverdueAlert = () => {
-  const dispatch = useDispatch();
-  const { allowTotalRedesign } = useFeatureFlags();
   const ground = getAppBarColor(useTheme());
-  const pay = () => dispatch(navigateTo(allowTotalRedesign ? RouteNames.MakePaymentReimagine : RouteNames.MakePayment));
+  const pay = useGoToPayment();
   return (
     <View style={{ backgroundColor: ground }}>
       <View style={styles.strip}>

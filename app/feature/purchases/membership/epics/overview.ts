@@ -1,16 +1,19 @@
-import { map, mergeMap, switchMap } from 'rxjs';
+import { exhaustMap, ignoreElements, map, mergeMap, switchMap } from 'rxjs';
+import { createPdfFile } from '@/core/files/createPdfFile';
 import { showInfo } from '@/core/requests/actions';
 import { answerFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import {
+  downloadMembershipPdf,
   getMemberInvoiceAction,
   getMembership,
   saveMembership,
   toggleLoading,
   updateOverdueAmountFromMemberInvoice,
 } from '@/feature/purchases/membership/actions';
+import { documentsPath } from '@/platform/files/files';
 
 const { membershipErrorDescription, membershipGenericErrorTitle } = strings.membershipPlanManagement;
 
@@ -54,4 +57,24 @@ const getMemberInvoiceDetailsEpic: Epic = (actions, _store, { membershipService 
     ),
   );
 
-export const overviewEpics = combineEpics(getMembershipEpic, getMemberInvoiceDetailsEpic);
+const downloadPdfEpic: Epic = (actions, _store, { FileViewer, membershipService }) =>
+  actions.pipe(
+    ofType(downloadMembershipPdf),
+    exhaustMap(() => {
+      const file = `${documentsPath}/UserAgreement.pdf`;
+      return membershipService.getPdfAgreement$().pipe(
+        mergeMap(({ agreementPDF }) => createPdfFile(file, agreementPDF)),
+        mergeMap(() => FileViewer.open$(file)),
+        ignoreElements(),
+        answerFailure((failure) => [
+          showInfo(
+            strings.membership.errorMessages.membershipAgreementFetchErrorTitle,
+            getErrorResponseData(failure)?.message || strings.genericErrorMessages.contactClub,
+          ),
+        ]),
+        startWithEndWith(toggleLoading(true), toggleLoading(false)),
+      );
+    }),
+  );
+
+export const overviewEpics = combineEpics(getMembershipEpic, getMemberInvoiceDetailsEpic, downloadPdfEpic);

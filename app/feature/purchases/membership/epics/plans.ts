@@ -1,4 +1,116 @@
-import { combineEpics } from '@/core/store/epics';
+import { EMPTY, exhaustMap, map, mergeMap, switchMap, takeUntil } from 'rxjs';
+import { backTo, navigateTo } from '@/common/navigation/actions';
+import { showInfo } from '@/core/requests/actions';
+import { answerFailure, catchFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { strings } from '@/core/strings/strings';
+import { qlUsageThrowEvent } from '@/core/usage/actions';
+import { EVENT_ACTION } from '@/core/usage/types';
+import {
+  appendMembershipPlans,
+  checkoutMembershipPlan,
+  fetchMoreMembershipPlansAction,
+  getMembership,
+  getMembershipPlansAction,
+  saveMembershipPlans,
+  savePromoCode,
+  toggleMoreLoading,
+} from '@/feature/purchases/membership/actions';
+import { withLoader } from '@/feature/purchases/membership/epics/answers';
+import { createChangeOnce } from '@/feature/purchases/membership/epics/changeOnce';
+import type { MembershipDetails } from '@/feature/purchases/membership/types';
+
+const texts = strings.membershipPlanManagement;
+const PAGE = 6;
+
+/** The newest list wins. A code that leads to nothing leaves what is there. */
+const getMembershipPlansEpic: Epic = (actions, _store, { membershipService }) =>
+  actions.pipe(
+    ofType(getMembershipPlansAction),
+    switchMap(({ payload: { promoCode } }) =>
+      membershipService.getMembershipPlans$({ start: 0, count: PAGE, ...(promoCode && { promocode: promoCode }) }).pipe(
+        mergeMap((page) =>
+          promoCode && !page.plans.length
+            ? [showInfo('', texts.invalidPromoCode)]
+            : [saveMembershipPlans(page), ...(promoCode ? [savePromoCode(promoCode)] : [])],
+        ),
+        answerFailure((failure) => [
+          showInfo(
+            texts.membershipGenericErrorTitle,
+            getErrorResponseData(failure)?.message || texts.membershipPlansErrorDescription,
+          ),
+        ]),
+        withLoader,
+      ),
+    ),
+  );
+
+const fetchMoreMembershipPlansEpic: Epic = (actions, { getState }, { membershipService }) =>
+  actions.pipe(
+    ofType(fetchMoreMembershipPlansAction),
+    exhaustMap(() => {
+      const { hasMoreMembershipPlans, membershipPlans, promoCode } = getState().membership;
+      if (!hasMoreMembershipPlans) return EMPTY;
+      const held = new Set(membershipPlans.map(({ planId }) => planId));
+      return membershipService
+        .getMembershipPlans$({ start: held.size, count: PAGE, ...(promoCode && { promocode: promoCode }) })
+        .pipe(
+          // Odd records are left out, so the next page may begin with plans that are there.
+          map((page) =>
+            appendMembershipPlans({ ...page, plans: page.plans.filter(({ planId }) => !held.has(planId)) }),
+          ),
+          // It goes on with a list that isn't there any longer.
+          takeUntil(actions.pipe(ofType(saveMembershipPlans))),
+          catchFailure(),
+          startWithEndWith(toggleMoreLoading(true), toggleMoreLoading(false)),
+        );
+    }),
+  );
+
+/** Another plan comes with another agreement. */
+const agreementOf = ({ agreementBegan, agreementNumber, membershipType }: MembershipDetails) =>
+  JSON.stringify([agreementBegan, agreementNumber, membershipType]);
+
+/** One at a time: a second tap must not pay twice. */
+const checkoutMembershipPlansEpic: Epic = (actions, { getState }, services) => {
+  const { Group, RouteNames, User, membershipService } = services;
+  const changeOnce = createChangeOnce(services);
+  return actions.pipe(
+    ofType(checkoutMembershipPlan),
+    exhaustMap(({ payload: { planId, draftAccountInfoId, cardOnFileAccountInfoId } }) => {
+      const isRedesigned = Group.allowTotalRedesign(getState());
+      const userID = User.id(getState(), true);
+      return membershipService.getMembership$().pipe(
+        mergeMap((before) =>
+          changeOnce({
+            wish: { userID, planId },
+            asked: planId,
+            change$: () =>
+              membershipService.checkoutMembershipPlan$(planId, draftAccountInfoId, cardOnFileAccountInfoId),
+            isMade: (record) => agreementOf(record) !== agreementOf(before),
+          }),
+        ),
+        mergeMap(() => [
+          qlUsageThrowEvent(EVENT_ACTION.MODIFY_MEMBERSHIP_CONFIRMATION),
+          // Nobody goes back to a checkout that is paid.
+          backTo(isRedesigned ? RouteNames.ShowMembershipPlanScreenReimagine : RouteNames.ShowMembershipPlansScreen),
+          navigateTo(isRedesigned ? RouteNames.MembershipScreenReimagine : RouteNames.MembershipScreen),
+          getMembership(),
+        ]),
+        answerFailure((failure) => {
+          const refusal = getErrorResponseData(failure);
+          if (!refusal) return [showInfo(texts.checkoutPlanErrorTitle, strings.membership.cancel.checkInternet)];
+          return refusal.message ? [showInfo(texts.checkoutPlanErrorTitle, refusal.message)] : [];
+        }),
+        withLoader,
+      );
+    }),
+  );
+};
 
 /** The plans on offer, and changing to one of them. */
-export const plansEpics = combineEpics();
+export const plansEpics = combineEpics(
+  getMembershipPlansEpic,
+  fetchMoreMembershipPlansEpic,
+  checkoutMembershipPlansEpic,
+);

@@ -1,4 +1,83 @@
-import { combineEpics } from '@/core/store/epics';
+import { map, mergeMap, switchMap } from 'rxjs';
+import { navigateTo } from '@/common/navigation/actions';
+import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import {
+  deleteCardInfo,
+  getCard,
+  openPaymentHistory,
+  openPaymentInfo,
+  refreshCurrency,
+  refreshPaymentAccount,
+  saveCurrencies,
+  savePaymentSettings,
+  showActivityIndicator,
+  updateCardInfo,
+} from '@/feature/purchases/paymentInfo/actions';
+import { settingsSetupComplete } from '@/feature/signIn/loginSequence/actions';
 
-/** The business's own payment account, its currencies and its store's card, and the way to the payment methods. */
-export const accountEpics = combineEpics();
+const getAccountEpic: Epic = (actions, _store, { paymentInfoService, Payment }) =>
+  actions.pipe(
+    ofType(settingsSetupComplete, refreshPaymentAccount),
+    switchMap(() =>
+      paymentInfoService.getAccount().pipe(
+        mergeMap((account) => {
+          const status = Payment.paymentStatus(account);
+          const settings = [savePaymentSettings(status, account.stripePublishKey), refreshCurrency()];
+          return Payment.enabled(status) ? [...settings, getCard()] : settings;
+        }),
+        catchFailure(),
+      ),
+    ),
+  );
+
+const getCurrenciesEpic: Epic = (actions, _store, { paymentInfoService }) =>
+  actions.pipe(
+    ofType(refreshCurrency),
+    switchMap(() => paymentInfoService.getAllCurrencies$().pipe(map(saveCurrencies), catchFailure())),
+  );
+
+/** Whoever has several cards pays with the first. */
+const getCardEpic: Epic = (actions, { getState }, { paymentInfoService, User }) =>
+  actions.pipe(
+    ofType(getCard),
+    switchMap(() =>
+      paymentInfoService.getCard(User.id(getState(), true)).pipe(
+        map(([card]) => {
+          if (!card) return deleteCardInfo();
+          const { cardID, name, brand, last4 } = card;
+          return updateCardInfo({ cardID, name, brand, last4 });
+        }),
+        catchFailure(),
+        startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)),
+      ),
+    ),
+  );
+
+const openPaymentInfoEpic: Epic = (actions, { getState }, { Group, RouteNames }) =>
+  actions.pipe(
+    ofType(openPaymentInfo),
+    mergeMap(() => {
+      if (!Group.hasClubAppAddOn(getState())) return [navigateTo(RouteNames.PaymentInfo), getCard()];
+      const { PaymentInfoReimagined, PaymentInfoXOL } = RouteNames;
+      return [navigateTo(Group.allowTotalRedesign(getState()) ? PaymentInfoReimagined : PaymentInfoXOL)];
+    }),
+  );
+
+const openPaymentHistoryEpic: Epic = (actions, { getState }, { Group, RouteNames }) =>
+  actions.pipe(
+    ofType(openPaymentHistory),
+    map(() => {
+      const { PaymentHistoryReimagined, PaymentHistoryXOL } = RouteNames;
+      return navigateTo(Group.allowTotalRedesign(getState()) ? PaymentHistoryReimagined : PaymentHistoryXOL);
+    }),
+  );
+
+/** The business's own payment account, its currencies and its store's card, and the ways to what a member has here. */
+export const accountEpics = combineEpics(
+  getAccountEpic,
+  getCurrenciesEpic,
+  getCardEpic,
+  openPaymentInfoEpic,
+  openPaymentHistoryEpic,
+);

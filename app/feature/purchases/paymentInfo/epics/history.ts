@@ -1,4 +1,111 @@
-import { combineEpics } from '@/core/store/epics';
+import { EMPTY, exhaustMap, filter, finalize, map, mergeMap, type Observable, of, switchMap } from 'rxjs';
+import { whileInView } from '@/common/user/whileInView';
+import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import {
+  fetchingPaymentHistory,
+  getSecondaryMembersForTheUser,
+  getXOLPaymentHistory,
+  getXOLPostTransactions,
+  saveSecondaryMembersForTheUser,
+  saveXOLPaymentHistory,
+  saveXOLPostTransactions,
+  showActivityIndicator,
+  updateXOLPaymentHistory,
+  updateXOLPostTransactions,
+} from '@/feature/purchases/paymentInfo/actions';
+import { getPaginationPaymentHistoryRange, withoutHeld } from '@/feature/purchases/paymentInfo/history';
+import type { PaymentHistory, PaymentHistoryWindow } from '@/feature/purchases/paymentInfo/types';
+
+/** Some ten years: a server that always promises more isn't asked for ever. */
+const MOST_EMPTY = 20;
+
+/**
+ * Loads the payments before those that are there, or the latest ones. Who pays once a year has requests without any in
+ * between: nobody could ask for what comes after, so it is asked for at once.
+ */
+const loadWindow = <Entry>(
+  load: (window: PaymentHistoryWindow) => Observable<Pick<PaymentHistory<Entry>, 'data' | 'hasMore'>>,
+  held?: PaymentHistory<Entry>,
+) => {
+  const loadFrom = (base?: string, left = MOST_EMPTY): Observable<PaymentHistory<Entry>> => {
+    const window = getPaginationPaymentHistoryRange(base);
+    const { startDate } = window;
+    return load(window).pipe(
+      mergeMap((page) => {
+        const isEmpty = !withoutHeld(held?.data, page.data).length;
+        return isEmpty && page.hasMore && left > 0 ? loadFrom(startDate, left - 1) : of({ ...page, startDate });
+      }),
+    );
+  };
+  return loadFrom(held?.startDate);
+};
+
+const getXOLPaymentHistoryEpic: Epic = (actions, { getState }, { paymentInfoService, User }) =>
+  actions.pipe(
+    ofType(getXOLPaymentHistory),
+    exhaustMap(({ payload: { loadMore } }) => {
+      const userID = User.id(getState());
+      const held = loadMore ? getState().paymentInfo.paymentHistory[userID] : undefined;
+      if (loadMore && !held?.data.length) return EMPTY;
+      const save = loadMore ? updateXOLPaymentHistory : saveXOLPaymentHistory;
+      return loadWindow((window) => paymentInfoService.getXOLPaymentHistory$(window), held).pipe(
+        map((page) => save({ ...page, userID })),
+        catchFailure(),
+        whileInView(actions),
+        startWithEndWith(
+          fetchingPaymentHistory({ inProgressPaymentHistory: true }),
+          fetchingPaymentHistory({ inProgressPaymentHistory: false }),
+        ),
+      );
+    }),
+  );
+
+/** Only repeats for the same member are dropped: whoever is chosen meanwhile takes the place of the one before. */
+const getXOLPostTransactionsEpic: Epic = (actions, { getState }, { paymentInfoService, User }) => {
+  let loading: number | string | undefined;
+  return actions.pipe(
+    ofType(getXOLPostTransactions),
+    map(({ payload }) => ({ ...payload, userID: payload.memberId ?? User.id(getState()) })),
+    filter(({ userID }) => userID !== loading),
+    switchMap(({ loadMore, memberId, userID }) => {
+      const held = loadMore ? getState().paymentInfo.posTransactions[userID] : undefined;
+      if (loadMore && !held?.data.length) return EMPTY;
+      loading = userID;
+      const save = loadMore ? updateXOLPostTransactions : saveXOLPostTransactions;
+      const load = (window: PaymentHistoryWindow) =>
+        paymentInfoService
+          .getXOLPOSTransactions$(window, memberId)
+          .pipe(map(({ data, hasMore }) => ({ data: data.toReversed(), hasMore })));
+      return loadWindow(load, held).pipe(
+        map((page) => save({ ...page, userID })),
+        catchFailure(),
+        whileInView(actions),
+        startWithEndWith(
+          fetchingPaymentHistory({ inProgressPOSTransactions: true }),
+          fetchingPaymentHistory({ inProgressPOSTransactions: false }),
+        ),
+        finalize(() => {
+          loading = undefined;
+        }),
+      );
+    }),
+  );
+};
+
+const getSecondaryMembersEpic: Epic = (actions, _store, { paymentInfoService }) =>
+  actions.pipe(
+    ofType(getSecondaryMembersForTheUser),
+    switchMap(() =>
+      paymentInfoService
+        .getSecondaryMembersForTheUser$()
+        .pipe(
+          map(saveSecondaryMembersForTheUser),
+          catchFailure(),
+          startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)),
+        ),
+    ),
+  );
 
 /** What a member has paid. */
-export const historyEpics = combineEpics();
+export const historyEpics = combineEpics(getXOLPaymentHistoryEpic, getXOLPostTransactionsEpic, getSecondaryMembersEpic);

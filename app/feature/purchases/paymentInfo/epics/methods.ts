@@ -1,11 +1,33 @@
 import { filter, map, switchMap } from 'rxjs';
-import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import { navigateBack } from '@/common/navigation/actions';
+import type { RouteName } from '@/common/navigation/routeNames';
+import { showInfo } from '@/core/requests/actions';
+import { catchFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
+import { RefusalCode } from '@/core/server/refusalCodes';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { Services } from '@/core/store/state';
+import { strings } from '@/core/strings/strings';
+import { qlUsageThrowEvent } from '@/core/usage/actions';
 import {
+  deleteXOLPaymentMethod,
   getXOLPaymentMethods,
+  resetPaymentSlot,
   saveXOLPaymentMethods,
+  setCardOnFile,
+  setPrimaryPaymentMethod,
   showActivityIndicator,
+  updateXOLPaymentMethod,
 } from '@/feature/purchases/paymentInfo/actions';
+import { changeMethods, reasonOf } from '@/feature/purchases/paymentInfo/epics/change';
+import { paymentSlotNames } from '@/feature/purchases/paymentInfo/types';
+
+const texts = strings.paymentInfo;
+
+/** Closes the method's screen, unless the member has left it before the answer came. */
+const closeScreenOf = (accountInfoId: string, name: RouteName, { NavigationService: { selectors } }: Services) =>
+  selectors.currentScreenName() === name && String(selectors.currentScreenParams()?.accountInfoId) === accountInfoId
+    ? [navigateBack()]
+    : [];
 
 /** The newest list wins: it is asked for again after every change. */
 const getXOLPaymentCardEpic: Epic = (actions, { getState }, { paymentInfoService, Group, User }) =>
@@ -22,4 +44,90 @@ const getXOLPaymentCardEpic: Epic = (actions, { getState }, { paymentInfoService
     }),
   );
 
-export const paymentMethodEpics = combineEpics(getXOLPaymentCardEpic);
+/** Has the method pay the membership dues, in place of the one before. */
+const setPrimaryPaymentMethodEpic: Epic = (actions, { getState }, { paymentInfoService, InfoBlock, Payment }) =>
+  actions.pipe(
+    ofType(setPrimaryPaymentMethod),
+    changeMethods({
+      send: ({ payload: { accountInfoId } }) =>
+        paymentInfoService.assignPaymentMethodToPaymentSlot$({ targetSlot: paymentSlotNames.primary, accountInfoId }),
+      done: ({ payload }) => {
+        const method = Payment.getPaymentMethodById(getState(), payload.accountInfoId);
+        if (method && Payment.isCreditCard(method)) InfoBlock.showCardSetAsMembership();
+        else InfoBlock.showAccountSetAsMembership();
+        return [];
+      },
+      refused: (failure) => {
+        const isNotAllowed = getErrorResponseData(failure)?.code === RefusalCode.clubPaymentMethodNotAllowed;
+        return [
+          showInfo(isNotAllowed ? texts.paymentMethodNotAllowed : reasonOf(failure, texts.cannotSetupPaymentMethod)),
+        ];
+      },
+    }),
+  );
+
+const setCardOnFileEpic: Epic = (actions, _store, { paymentInfoService, InfoBlock }) =>
+  actions.pipe(
+    ofType(setCardOnFile),
+    changeMethods({
+      send: ({ payload: { accountInfoId } }) =>
+        paymentInfoService.assignPaymentMethodToPaymentSlot$({
+          targetSlot: paymentSlotNames.cardOnFile,
+          accountInfoId,
+        }),
+      done: () => {
+        InfoBlock.showCardSetAsOneTime();
+        return [];
+      },
+      refused: (failure) => [showInfo(texts.canNotSetCardOnFile, reasonOf(failure))],
+    }),
+  );
+
+const resetPaymentSlotEpic: Epic = (actions, _store, { paymentInfoService, InfoBlock }) =>
+  actions.pipe(
+    ofType(resetPaymentSlot),
+    changeMethods({
+      send: ({ payload }) => paymentInfoService.resetPaymentSlot$(payload),
+      done: () => {
+        InfoBlock.showCardUnassigned();
+        return [];
+      },
+      refused: (failure) => [showInfo('', reasonOf(failure))],
+    }),
+  );
+
+const deleteXOLPaymentMethodEpic: Epic = (actions, _store, services) =>
+  actions.pipe(
+    ofType(deleteXOLPaymentMethod),
+    changeMethods({
+      send: ({ payload }) => services.paymentInfoService.deletePaymentMethod$(payload.accountInfoId),
+      done: ({ payload }) => {
+        services.InfoBlock.showCardDeletedBlock();
+        return closeScreenOf(payload.accountInfoId, services.RouteNames.PaymentMethodInfoXOL, services);
+      },
+      refused: (failure) => [showInfo(texts.canNotDelete, reasonOf(failure))],
+    }),
+  );
+
+/** What was typed stays after a refusal. */
+const updateXOLPaymentMethodEpic: Epic = (actions, _store, services) =>
+  actions.pipe(
+    ofType(updateXOLPaymentMethod),
+    changeMethods({
+      send: ({ payload }) => services.paymentInfoService.updateXOLPaymentMethod$(payload),
+      done: ({ payload }) => [
+        qlUsageThrowEvent(services.QlUsage.EVENT_ACTION.PAYMENT_CREDIT_CARD_SAVE_COMPLETE),
+        ...closeScreenOf(payload.accountInfoId, services.RouteNames.UpdateXOLPaymentMethod, services),
+      ],
+      refused: (failure) => [showInfo(reasonOf(failure))],
+    }),
+  );
+
+export const paymentMethodEpics = combineEpics(
+  getXOLPaymentCardEpic,
+  setPrimaryPaymentMethodEpic,
+  setCardOnFileEpic,
+  resetPaymentSlotEpic,
+  deleteXOLPaymentMethodEpic,
+  updateXOLPaymentMethodEpic,
+);

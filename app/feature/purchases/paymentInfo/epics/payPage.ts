@@ -1,4 +1,65 @@
-import { combineEpics } from '@/core/store/epics';
+import { exhaustMap, map, of } from 'rxjs';
+import { navigateTo } from '@/common/navigation/actions';
+import { closeScreenOf } from '@/common/navigation/closeScreenOf';
+import { showInfo } from '@/core/requests/actions';
+import { createAddOnce } from '@/core/requests/addOnce';
+import { catchFailure, checkConnectionBefore, getErrorResponseData } from '@/core/requests/helpers';
+import { RefusalCode } from '@/core/server/refusalCodes';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { strings } from '@/core/strings/strings';
+import { addXOLPaymentMethod, updatePrimaryPaymentMethod } from '@/feature/purchases/paymentInfo/actions';
+import { changeMethods, reasonOf } from '@/feature/purchases/paymentInfo/epics/change';
+
+const { firstNameInvalid, lastNameInvalid, unableToAssign } = strings.paymentInfo;
+
+/** A second tap would load the page anew under what is being typed. */
+const addXOLPaymentMethodEpic: Epic = (actions, _store, { paymentInfoService, RouteNames }) =>
+  actions.pipe(
+    ofType(addXOLPaymentMethod),
+    exhaustMap((asked) =>
+      of(asked).pipe(
+        checkConnectionBefore(() =>
+          paymentInfoService.addXOLPaymentMethod$().pipe(
+            map((webview) => navigateTo(RouteNames.AddXOLPaymentMethod, { webview })),
+            catchFailure(),
+          ),
+        ),
+      ),
+    ),
+  );
+
+const invalid: Record<number, string | undefined> = {
+  [RefusalCode.clubPayerFirstNameInvalid]: firstNameInvalid,
+  [RefusalCode.clubPayerLastNameInvalid]: lastNameInvalid,
+};
+
+/** The page closes in any case: what was entered there can't be sent a second time. */
+const updatePrimaryPaymentMethodEpic: Epic = (actions, { getState }, services) => {
+  const { paymentInfoService, Payment, RouteNames } = services;
+  const addOnce = createAddOnce();
+  const closePage = () => closeScreenOf(undefined, [RouteNames.AddXOLPaymentMethod], services);
+  return actions.pipe(
+    ofType(updatePrimaryPaymentMethod),
+    changeMethods({
+      send: ({ payload: { transactionId } }) => {
+        const held = Payment.xolPaymentMethods(getState()).map(({ accountInfoId }) => accountInfoId);
+        return addOnce<unknown>({
+          wish: { transactionId },
+          add$: () => paymentInfoService.assignPaymentMethodByTransactionID$(transactionId),
+          find$: () =>
+            paymentInfoService
+              .getXOLPaymentMethods$()
+              .pipe(map((methods) => methods.find(({ accountInfoId }) => !held.includes(accountInfoId)))),
+        });
+      },
+      done: closePage,
+      refused: (failure) => [
+        showInfo(unableToAssign, invalid[getErrorResponseData(failure)?.code ?? 0] ?? reasonOf(failure)),
+        ...closePage(),
+      ],
+    }),
+  );
+};
 
 /** The page on which a card or a bank account is entered, and what becomes of it. */
-export const payPageEpics = combineEpics();
+export const payPageEpics = combineEpics(addXOLPaymentMethodEpic, updatePrimaryPaymentMethodEpic);

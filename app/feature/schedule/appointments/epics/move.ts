@@ -65,8 +65,8 @@ export const move: Epic = (actions, { getState, dispatch }, services) => {
     const refusal = refuseVideoCall(state, appointment.actionInfo, services);
     if (refusal) return [...takeBackMove(item), ...refusal];
     const { userID, locationID = null, appointmentType } = appointment;
-    if (!appointmentType) return [...takeBackMove(item), refreshCalendar(), showInfo(errorMove)];
-    if (userID !== User.id(state, true) || !getCalendarSyncConnection(state)) return [updateAppointmentFromMove(item)];
+    const isOwn = userID === User.id(state, true);
+    if (!appointmentType || !isOwn || !getCalendarSyncConnection(state)) return [updateAppointmentFromMove(item)];
 
     const appointmentTypeID = Number(appointmentType.appointmentTypeID);
     const { startDate } = getNewTimes(state, services, item, appointment);

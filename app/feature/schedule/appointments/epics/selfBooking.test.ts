@@ -1,18 +1,21 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { dayjs } from '@/common/dates/dayjs';
 import { enumerateDaysBetweenDates } from '@/common/dates/timeHelpers';
+import { navigateBack } from '@/common/navigation/actions';
 import { stateOf } from '@/common/testing/people';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
 import { combineEpics, createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
+import { fetchCreditList } from '@/feature/purchases/sessionCredits/actions';
 import { menuClose, submenuOpen } from '@/feature/schedule/addMenu/actions';
 import { addMenuEpics } from '@/feature/schedule/addMenu/epics';
 import { menuReducer } from '@/feature/schedule/addMenu/reducer';
 import {
   getAppointmentAvailableTime,
   selfBookAppointment,
+  selfBookSchedule,
   xolGetAppointmentAvailableTime,
   xolSelfBookAppointment,
 } from '@/feature/schedule/appointments/actions';
@@ -23,6 +26,9 @@ import { getQMAvailableTimesByLocalDate, getQmAvailableDates } from '@/feature/s
 import { AppointmentsService, AvailabilityService } from '@/feature/schedule/appointments/service';
 import type { AvailabilityRequest, DailyTimeslots } from '@/feature/schedule/appointments/types';
 
+/** What is in front. */
+const screen: { name: string; params: object } = { name: 'Main', params: {} };
+
 const start = (answer: Parameters<typeof fakeServer>[0]) => {
   const sent = fakeServer(answer);
   const service = new RequestService('https://api.test');
@@ -30,6 +36,9 @@ const start = (answer: Parameters<typeof fakeServer>[0]) => {
     appointmentsService: new AppointmentsService(service),
     AvailabilityService: new AvailabilityService(service),
     InfoBlock: { showAddedBlock: jest.fn(), showBookedBlock: jest.fn() },
+    NavigationService: {
+      selectors: { currentScreenName: () => screen.name, currentScreenParams: () => screen.params },
+    },
   };
   const seen: Action[] = [];
   const log = (slice = null, action: Action) => {
@@ -181,3 +190,25 @@ test.each([
     expect(pages()).toBe(0);
   },
 );
+
+test.each([
+  ['the free times that asked', 'AppointmentSelfBookSlots', { appointmentId: 1 }, true],
+  ['those of another type', 'AppointmentSelfBookSlots', { appointmentId: 2 }, false],
+  [
+    'those for another time of a booked one',
+    'AppointmentSelfBookSlots',
+    { appointmentId: 1, editAppointmentId: 7 },
+    false,
+  ],
+  ['a message that was opened meanwhile', 'MessengerThreadV4', { appointmentId: 1 }, false],
+])('a slow booking with %s in front closes that only if it is meant', async (_, name, params, closes) => {
+  const slow = later<{ status: number }>();
+  const app = start(() => slow.promise);
+  await app.send(selfBookSchedule(own.payload.data));
+  Object.assign(screen, { name, params });
+  slow.give({ status: 200 });
+  await app.send();
+  const types = app.seen.map(({ type }) => type);
+  expect(types.includes(navigateBack.type)).toBe(closes);
+  expect(types).toEqual(expect.arrayContaining([fetchCreditList.type, 'REFRESH_CALENDAR']));
+});

@@ -1,11 +1,16 @@
-import { concat, forkJoin, from, map, mergeMap, switchMap, takeUntil, tap } from 'rxjs';
+import { concat, forkJoin, from, map, mergeMap, type Observable, switchMap, takeUntil, tap } from 'rxjs';
+import { backTo, navigateBack } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import type { ScreenParams } from '@/common/navigation/types';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { configFetchStatus, Status } from '@/core/requests/fetchStatus';
 import { answerFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
+import { fetchCreditList } from '@/feature/purchases/sessionCredits/actions';
 import { menuClose, submenuClose, submenuOpen } from '@/feature/schedule/addMenu/actions';
 import { menuClose as menuClosed } from '@/feature/schedule/addMenu/sliceActions';
 import { MENU_TYPE } from '@/feature/schedule/addMenu/types';
@@ -16,6 +21,8 @@ import {
   getAvailabilityAppointmentTypeList,
   openAvailabilityPicker,
   selfBookAppointment,
+  selfBookReschedule,
+  selfBookSchedule,
   selfRescheduleAppointment,
   setAppointmentTypeError,
   setLoadingQMAvailability,
@@ -25,12 +32,16 @@ import {
 import { handlesDST } from '@/feature/schedule/appointments/dates';
 import { book, explainRefusal } from '@/feature/schedule/appointments/epics/book';
 import type { DailyTimeslots } from '@/feature/schedule/appointments/types';
+import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 
 const texts = strings.appointmentSelfBooking;
 
 const loading = setLoadingQMAvailability(configFetchStatus(Status.Loading));
 const failed = (failure: unknown) =>
   setLoadingQMAvailability(configFetchStatus(Status.Error, getErrorResponseData(failure)?.code));
+
+const explainReschedule = (failure: unknown) =>
+  showInfo(texts.bookingErrTitle('reschedule'), getErrorResponseData(failure)?.message || texts.rescheduleFailed);
 
 export const getAvailabilityAppointmentTypeListEpic: Epic = (actions, _store, { AvailabilityService }) =>
   actions.pipe(
@@ -89,15 +100,63 @@ export const selfRescheduleAppointmentEpic: Epic = (actions, store, { appointmen
         failed,
         close: [menuClose()],
         reload: [fetchAppointment(appointmentID)],
-        explain: () => showInfo(texts.bookingErrTitle('reschedule'), texts.rescheduleFailed),
+        explain: explainReschedule,
       });
+    }),
+  );
+
+type Slots = ScreenParams['AppointmentSelfBookSlots'];
+
+/** Has the client stayed with the free times, or gone on to something else? */
+const isShown = ({ NavigationService: { selectors } }: Services, isMeant: (slots: Slots) => boolean) =>
+  selectors.currentScreenName() === RouteNames.AppointmentSelfBookSlots && isMeant(selectors.currentScreenParams());
+
+/** Credits and calendar are read anew after a failure, too: it may have been booked although no answer came. */
+const bookSlot = (
+  request: Observable<unknown>,
+  close: () => Action[],
+  { InfoBlock }: Services,
+  explain = explainRefusal,
+) =>
+  request.pipe(
+    mergeMap((): Action[] => {
+      InfoBlock.showAddedBlock();
+      return [...close(), fetchCreditList(), refreshCalendar()];
+    }),
+    answerFailure((failure): Action[] => [explain(failure), failed(failure), fetchCreditList(), refreshCalendar()]),
+    startWithEndWith<Action>(loading),
+  );
+
+export const selfBookScheduleEpic: Epic = (actions, _store, services) =>
+  actions.pipe(
+    ofType(selfBookSchedule),
+    exhaustRepeats(({ payload: { data } }) => {
+      const isMeant = (slots: Slots) => !slots.editAppointmentId && slots.appointmentId === data.appointmentTypeID;
+      // The types lie below the free times.
+      const close = () => (isShown(services, isMeant) ? [backTo(RouteNames.AppointmentsSelfBook), navigateBack()] : []);
+      return bookSlot(services.appointmentsService.selfBook$(data), close, services);
+    }),
+  );
+
+export const selfBookRescheduleEpic: Epic = (actions, _store, services) =>
+  actions.pipe(
+    ofType(selfBookReschedule),
+    exhaustRepeats(({ payload: { appointmentId, dateTime } }) => {
+      const close = () => [
+        ...(isShown(services, (slots) => slots.editAppointmentId === appointmentId) ? [navigateBack()] : []),
+        fetchAppointment(appointmentId),
+      ];
+      const request = services.appointmentsService.selfReschedule$(appointmentId, dateTime);
+      return bookSlot(request, close, services, explainReschedule);
     }),
   );
 
 export const openAvailabilityPickerEpic: Epic = (actions) =>
   actions.pipe(
     ofType(openAvailabilityPicker),
-    map(({ payload }) => submenuOpen(MENU_TYPE.APPOINTMENT_AVAILABILITY_PICKER, payload)),
+    map(({ payload: { data, date } }) =>
+      submenuOpen(MENU_TYPE.APPOINTMENT_AVAILABILITY_PICKER, data, date === undefined ? undefined : [date]),
+    ),
   );
 
 export const selfBookingEpics = combineEpics(
@@ -105,5 +164,7 @@ export const selfBookingEpics = combineEpics(
   getAppointmentAvailableTimesEpic,
   selfBookAppointmentEpic,
   selfRescheduleAppointmentEpic,
+  selfBookScheduleEpic,
+  selfBookRescheduleEpic,
   openAvailabilityPickerEpic,
 );

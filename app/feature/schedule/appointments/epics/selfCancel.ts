@@ -1,4 +1,85 @@
-import { combineEpics } from '@/core/store/epics';
+import { mergeMap } from 'rxjs';
+import { closeScreenOf } from '@/common/navigation/closeScreenOf';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { showInfo } from '@/core/requests/actions';
+import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
+import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
+import { RefusalCode } from '@/core/server/refusalCodes';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { Services } from '@/core/store/state';
+import { strings } from '@/core/strings/strings';
+import { fetchCreditList } from '@/feature/purchases/sessionCredits/actions';
+import { fetchAppointment, removeAppt, selfCancelAppointment } from '@/feature/schedule/appointments/actions';
+import { buildRespErrorMessage, showProgress } from '@/feature/schedule/appointments/epics/answers';
+import { isClassEventCategory } from '@/feature/schedule/appointments/rules';
+import { getApptById } from '@/feature/schedule/appointments/selectors';
+import { refreshCalendar } from '@/feature/schedule/calendar/actions';
+import {
+  cancelClassAction,
+  fetchAllCarouselClassOffering,
+  fetchUpcomingClassesAction,
+} from '@/feature/schedule/classes/actions';
+import { showClassOffering } from '@/feature/schedule/classes/selectors';
+
+const { cancelRequestSent, errorDeleteEvent } = strings.appt;
+
+const closeAppointment = (id: number, services: Services) =>
+  closeScreenOf(id, [RouteNames.Appointment, RouteNames.AppointmentScreenClient], services);
+
+/** Whoever is too late for it only asks the business to cancel. The appointment stays until it does. */
+const selfCancelAppointmentEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(selfCancelAppointment),
+    exhaustRepeats(({ payload: { id, cancelReason } }) => {
+      const state = getState();
+      const cancelled = getApptById(state, id);
+      const isOffered = cancelled && isClassEventCategory(cancelled) && showClassOffering(state);
+      return services.appointmentsService.selfCancel$(id, cancelReason).pipe(
+        mergeMap(({ isCancelled }): Action[] => {
+          if (!isCancelled)
+            return [fetchAppointment(id), ...closeAppointment(id, services), showInfo(cancelRequestSent)];
+          services.InfoBlock.showCanceledBlock();
+          return [
+            ...closeAppointment(id, services),
+            removeAppt([id]),
+            ...(isOffered ? [fetchAllCarouselClassOffering()] : []),
+            fetchCreditList(),
+            refreshCalendar(),
+          ];
+        }),
+        answerFailure((failure): Action[] => [buildRespErrorMessage(failure, errorDeleteEvent), refreshCalendar()]),
+        showProgress(),
+      );
+    }),
+  );
+
+const explainClass = (failure: unknown) => {
+  const { title, description } = strings.findAClass.unableToCancelClass;
+  const { code, message } = getErrorResponseData(failure) ?? {};
+  return showInfo(title, code === RefusalCode.clubClassPrimaryOnly ? description : message);
+};
+
+/** The class itself takes place without the member. */
+const cancelClassEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(cancelClassAction),
+    exhaustRepeats(({ payload: { classID } }) =>
+      services.findAClassService.cancelClass$({ classID, userID: services.User.id(getState()) }).pipe(
+        mergeMap((): Action[] => {
+          services.InfoBlock.showCanceledBlock();
+          return [
+            ...closeAppointment(classID, services),
+            removeAppt([classID]),
+            refreshCalendar(),
+            fetchUpcomingClassesAction(),
+          ];
+        }),
+        answerFailure((failure): Action[] => [explainClass(failure), refreshCalendar()]),
+        showProgress(),
+      ),
+    ),
+  );
 
 /** Clients cancel. */
-export const selfCancelEpics = combineEpics();
+export const selfCancelEpics = combineEpics(selfCancelAppointmentEpic, cancelClassEpic);

@@ -94,7 +94,12 @@ const start = (state: RootState, answers: Answers = {}) => {
         getState().calendar.data.map(({ date, items }) => [date, items.map((one) => `${one.type} ${one.id}`)]),
       ),
     calendar: () => getState().calendar,
-    sent: () => sent.splice(0).map(({ url, body }) => [pathOf(url), body]),
+    // Trainers load what can be booked along with their calendar.
+    sent: () =>
+      sent
+        .splice(0)
+        .map(({ url, body }) => [pathOf(url), body])
+        .filter(([path]) => path !== 'appointment/getTypeList'),
     send: async (...actions: Action[]) => {
       seen.length = 0;
       for (const action of actions) store.dispatch(action);

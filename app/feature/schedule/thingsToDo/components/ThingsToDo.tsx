@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { DisplayDateDateFormat, DisplayDayMonthFormat, getAPIFormattedDate } from '@/common/dates/dateHelpers';
@@ -8,9 +8,9 @@ import { getToday } from '@/common/today/selectors';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
-import { getThingsToDoAction, loadDay } from '@/feature/schedule/thingsToDo/actions';
+import { getThingsToDoAction, loadDay, showDay } from '@/feature/schedule/thingsToDo/actions';
 import { DayOfThingsToDo } from '@/feature/schedule/thingsToDo/components/DayOfThingsToDo';
-import { getMarkedDates } from '@/feature/schedule/thingsToDo/selectors';
+import { getMarkedDates, getShownDay } from '@/feature/schedule/thingsToDo/selectors';
 import { DayNavigation } from '@/ui/calendar/dayStrip/DayNavigation';
 import { DotMarkCalendar } from '@/ui/calendar/dayStrip/DotMarkCalendar';
 import { SectionTitle } from '@/ui/text/SectionTitle';
@@ -72,11 +72,11 @@ export const ThingsToDo = () => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();
   const today = useAppSelector(getToday);
-  // Nothing means today, also once midnight has passed.
-  const [chosen, setChosen] = useState<string>();
-  const date = chosen ?? today;
+  const date = useAppSelector(getShownDay);
+  // Who comes back to the home finds it on today.
+  useEffect(() => () => void dispatch(showDay(null)), [dispatch]);
   const select = (day: string) => {
-    setChosen(day === today ? undefined : day);
+    dispatch(showDay(day === today ? null : day));
     dispatch(loadDay(day));
   };
   const Switcher = allowTotalRedesign ? StripSwitcher : ArrowSwitcher;

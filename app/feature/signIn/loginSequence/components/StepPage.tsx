@@ -4,12 +4,14 @@ import { useTheme } from '@/common/theme/theme';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
+import { AddToWalletButton } from '@/feature/purchases/digitalPasses/components/AddToWalletButton';
+import { DigitalPassesCard } from '@/feature/purchases/digitalPasses/components/DigitalPassesCard';
 import { SetUpProgress } from '@/feature/signIn/loginSequence/components/SetUpProgress';
 import { useStepAnimation } from '@/feature/signIn/loginSequence/components/useStepAnimation';
 import { useStepMotion } from '@/feature/signIn/loginSequence/components/useStepMotion';
 import { images } from '@/feature/signIn/loginSequence/images';
 import type { StepTexts } from '@/feature/signIn/loginSequence/screens/settings';
-import type { Step } from '@/feature/signIn/loginSequence/screens/steps';
+import { STEPS, type Step } from '@/feature/signIn/loginSequence/screens/steps';
 import { Lottie } from '@/platform/lottie/Lottie';
 import { LottieFiles } from '@/platform/lottie/lottieFiles';
 import { LinkButton } from '@/ui/buttons/LinkButton';
@@ -26,6 +28,8 @@ type Props = {
   texts: StepTexts;
   /** What the user has chosen, under the title. */
   choice?: ReactNode;
+  /** The step with the member's pass can put it into the phone's wallet. */
+  canAddPass: boolean;
   /** The link under the main button, where the step has one. */
   skipText?: string;
   progress: number;
@@ -49,6 +53,7 @@ export const StepPage = ({
   step,
   texts,
   choice,
+  canAddPass,
   skipText,
   progress,
   isBusy,
@@ -60,6 +65,7 @@ export const StepPage = ({
   const theme = useTheme();
   const { width } = useWindowDimensions();
   const size = useLottieSize();
+  const isPass = step === STEPS.DIGITAL_PASSES;
   const isMale = useAppSelector((state) => User.sex(state) === 'male');
   const source = useStepAnimation(
     theme.type === 'light-content' ? LottieFiles.OnboardingDark : LottieFiles.OnboardingLight,
@@ -72,22 +78,28 @@ export const StepPage = ({
   return (
     <View style={styles.page}>
       <OnBoardingContent>
-        <View style={{ width: size, height: size }}>
-          {source && (
-            <Lottie
-              frames={playing.frames}
-              isLooping={playing.isLooping && texts.showProgressbar}
-              size={size}
-              source={source}
-            />
-          )}
-          <Animated.View pointerEvents="none" style={[styles.portrait, { opacity: portrait }]}>
-            <Image
-              source={isMale ? images.profilePictureMale : images.profilePictureFemale}
-              style={{ width: size / 2, height: size / 2, marginBottom: size / 25 }}
-            />
-          </Animated.View>
-        </View>
+        {isPass ? (
+          <View style={styles.pass}>
+            <DigitalPassesCard hasTimer={false} />
+          </View>
+        ) : (
+          <View style={{ width: size, height: size }}>
+            {source && (
+              <Lottie
+                frames={playing.frames}
+                isLooping={playing.isLooping && texts.showProgressbar}
+                size={size}
+                source={source}
+              />
+            )}
+            <Animated.View pointerEvents="none" style={[styles.portrait, { opacity: portrait }]}>
+              <Image
+                source={isMale ? images.profilePictureMale : images.profilePictureFemale}
+                style={{ width: size / 2, height: size / 2, marginBottom: size / 25 }}
+              />
+            </Animated.View>
+          </View>
+        )}
       </OnBoardingContent>
       <OnBoardingFooter hasTitle={texts.title !== ''}>
         <Animated.View style={[styles.texts, { transform: [{ translateX }] }]}>
@@ -102,14 +114,18 @@ export const StepPage = ({
             <SetUpProgress progress={progress} />
           ) : (
             <>
-              <StyledButton
-                buttonStyle={styles.button}
-                disabled={!isReady || isBusy}
-                onPress={onSubmit}
-                testID={TEST_ID.LOGIN_SEQ.SUBMIT}
-                text={texts.submitText}
-                textStyle={styles.buttonText}
-              />
+              {isPass ? (
+                canAddPass && <AddToWalletButton buttonStyle={{ width: Math.min(width - 32, 392) }} />
+              ) : (
+                <StyledButton
+                  buttonStyle={styles.button}
+                  disabled={!isReady || isBusy}
+                  onPress={onSubmit}
+                  testID={TEST_ID.LOGIN_SEQ.SUBMIT}
+                  text={texts.submitText}
+                  textStyle={styles.buttonText}
+                />
+              )}
               <LinkButton
                 disabled={!texts.showSkip || !isReady}
                 linkButtonStyle={styles.link}
@@ -129,6 +145,7 @@ export const StepPage = ({
 
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden' },
+  pass: { width: '100%', padding: 16 },
   portrait: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   texts: { alignItems: 'center' },
   controls: { alignItems: 'center', marginTop: 24 },

@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { shallowEqual, useDispatch } from 'react-redux';
-import * as Group from '@/common/group/selectors';
 import { ThemeProvider } from '@/common/theme/ThemeProvider';
 import { useTheme } from '@/common/theme/theme';
 import { changeFeatureFlag } from '@/common/user/requests/actions';
@@ -14,6 +13,7 @@ import { devicePermissions } from '@/core/permissions/devicePermissions';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { requestPushToken } from '@/feature/notifications/pushes/actions';
+import { useCanAddPasses } from '@/feature/purchases/digitalPasses/components/useCanAddPasses';
 import { logoutUser } from '@/feature/signIn/login/actions';
 import {
   downloadInitData,
@@ -42,6 +42,7 @@ import {
 import { isProfileImageSet, isSetUpFailed, setUpProgress } from '@/feature/signIn/loginSequence/selectors';
 import { alert } from '@/platform/alert/alert';
 import { launchImageLibrary, PHOTO_OPTIONS } from '@/platform/photoLibrary/photoLibrary';
+import { system } from '@/platform/system/system';
 import { requestCameraPermission } from '@/ui/camera/requestCameraPermission';
 import { AnimatedBox, zoom } from '@/ui/dialogs/AnimatedBox';
 import { useActionSheet } from '@/ui/sheets/action/ActionSheetProvider';
@@ -122,7 +123,7 @@ function Walk() {
   const isSaving = useAppSelector(({ userSettings }) => userSettings.inProgress === true);
   const isConnected = useAppSelector(getConnectivityInfo);
   const groupName = useAppSelector((state) => state.user.groupname ?? '');
-  const isAddToWalletAllowed = useAppSelector(Group.isAddToWalletAllowed);
+  const canAddPass = useCanAddPasses();
   const guide = useAppSelector(getUri);
 
   /** After the set-up a walk that was cut off goes on where it was. */
@@ -176,13 +177,14 @@ function Walk() {
 
   const failure = useFailure();
   const isBroken = current === STEPS.SETTING_UP && hasFailed;
-  const texts = isBroken ? failure : getSettings(current, groupName, isAddToWalletAllowed);
+  const texts = isBroken ? failure : getSettings(current, groupName, canAddPass && system.isIOS);
   return (
     <View style={[styles.screen, { backgroundColor }]}>
       <StatusBar barStyle={type} />
       <SequenceBackground step={current} />
       {texts && (
         <StepPage
+          canAddPass={canAddPass}
           choice={current === STEPS.CALENDAR_SYNC && choice}
           isBusy={isSaving}
           isLeaving={isLeaving}

@@ -38,6 +38,12 @@ const applies: Partial<Record<Step, (state: RootState) => boolean>> = {
   [STEPS.NOTIFICATIONS]: (state) => push.isSupported && !isPushAllowed(state),
   [STEPS.EMAIL_NOTIFICATIONS]: (state) => !User.isEmailNotificationsTurnedOff(state),
   [STEPS.CALENDAR_SYNC]: (state) => phoneCalendar.isSupported && Group.isAppointmentEnabled(state),
+  // In the lite app it is the home itself.
+  [STEPS.DIGITAL_PASSES]: (state) =>
+    User.isClient(state) &&
+    Boolean(User.barcode(User.profile(state))) &&
+    Group.hasClubAppAddOn(state) &&
+    !Group.isLiteApp(state),
   [STEPS.ONBOARDING_VIDEO]: (state) => !User.featureSettings(state)[GUIDE_WATCHED] && !Group.isLiteApp(state),
 };
 

@@ -1,32 +1,33 @@
-import { StyleSheet, View } from 'react-native';
+import { Image, StyleSheet } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { exerciseDetailsImages } from '@/feature/training/exerciseDetails/images';
-import { ImageButton } from '@/ui/buttons/ImageButton';
-import { TEST_ID } from '@/ui/kit/testID/testID';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 
-type Props = { onPress: () => void; withShadow?: boolean };
-
-/** Floats over a video. With a shadow it can be seen on any ground. */
-export const BackButton = ({ onPress, withShadow = false }: Props) => (
-  <View style={styles.corner}>
-    <ImageButton
-      accessibilityLabel="Back"
-      hitSlop={16}
-      icon={withShadow ? exerciseDetailsImages.backWithShadow : exerciseDetailsImages.back}
-      onPress={onPress}
-      style={styles.arrow}
-      testID={TEST_ID.NAV_BAR.BACK}
-    />
-  </View>
+/** Floats over a video. On a dark disc of its own it can be seen on any ground. */
+export const BackButton = ({ onPress }: { onPress: () => void }) => (
+  <Touchable
+    accessibilityLabel="Back"
+    onPress={onPress}
+    style={styles.disc}
+    testID={getTestID(TEST_ID.NAV_BAR.BACK)}
+  >
+    <Image resizeMode="contain" source={exerciseDetailsImages.back} style={styles.arrow} />
+  </Touchable>
 );
 
 const styles = StyleSheet.create({
-  corner: {
+  disc: {
     position: 'absolute',
-    top: 12,
-    left: 16,
+    top: 8,
+    left: 8,
     zIndex: 1,
-    filter: [{ dropShadow: { offsetX: 0, offsetY: 1, standardDeviation: 3, color: colorTable.colors.black } }],
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 22,
+    backgroundColor: colorTable.colors.blackWithOpacity,
   },
-  arrow: { width: 14, height: 24 },
+  arrow: { width: 12, height: 20, marginRight: 3 },
 });

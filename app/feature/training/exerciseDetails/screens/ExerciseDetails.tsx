@@ -127,7 +127,7 @@ export function ExerciseDetails({ route: { params } }: ScreenProps<'ExerciseDeta
     <View style={[styles.screen, { paddingTop: top }]}>
       <View>
         <View style={styles.video}>{drawVideo()}</View>
-        <BackButton onPress={() => dispatch(navigateBack())} withShadow />
+        <BackButton onPress={() => dispatch(navigateBack())} />
       </View>
       <View style={styles.body}>
         <PagedList

@@ -18,7 +18,7 @@ import { submenuOpen } from '@/feature/schedule/addMenu/actions';
 import { buildTrainerKey } from '@/feature/schedule/addMenu/components/booking/clubTrainer';
 import { APPOINTMENT_AVAILABILITY_PICKER_MODE, MENU_TYPE } from '@/feature/schedule/addMenu/types';
 import { openAvailabilityPicker, setTrainerForAppointmentType } from '@/feature/schedule/appointments/actions';
-import { selectLocationAction } from '@/feature/schedule/classes/actions';
+import { fetchConnectedLocations, selectLocationAction } from '@/feature/schedule/classes/actions';
 import { connectedLocations } from '@/feature/schedule/classes/selectors';
 import { TEST_ID } from '@/ui/kit/testID/testID';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
@@ -88,6 +88,7 @@ const useBook = (messageId: MessageId) => {
       ].map((id) => String(id ?? ''));
       const location = clubs.find((one) => one.externalApplicationID === club);
       dispatch(selectLocationAction(location ?? { externalApplicationID: club, locationName: '' }));
+      if (!location) dispatch(fetchConnectedLocations());
       if (trainer) {
         const chosen = { trainerID: trainer.id, externalTrainerID, name: trainerName };
         dispatch(setTrainerForAppointmentType(buildTrainerKey(club, type, level), chosen));
@@ -100,7 +101,7 @@ const useBook = (messageId: MessageId) => {
 
 /** A kind of appointment that clients can book from the thread, with the business or with its club. */
 export const AppointmentShare = ({ id }: { id: MessageId }) => {
-  const { appointmentInfo = 0, externalAppointmentInfo: ofClub } = useAppSelector(getMessageById(id)) ?? {};
+  const { appointmentInfo, externalAppointmentInfo: ofClub } = useAppSelector(getMessageById(id)) ?? {};
   const info = useAppSelector(getAppointmentInfo(appointmentInfo ?? 0));
   const { book, bookInClub } = useBook(id);
   return (

@@ -10,7 +10,6 @@ import { PagedList } from '@/ui/list/PagedList';
 import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
 import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
-import { column } from '@/ui/screen/screenSize';
 
 type Props = {
   /** The threads' ids, in the order in which they are shown. */
@@ -50,6 +49,7 @@ export const MessengerThreadList = ({ data, loadData, onEndReached, loading, loa
         getItemLayout={getItemLayout}
         initialNumToRender={14}
         keyExtractor={String}
+        ListEmptyComponent={loading ? null : <NullScreen type={NullScreen.Type.NoMessages} />}
         onNextPage={onEndReached}
         refreshControl={<RefreshTintedControl onRefresh={loadData} refreshing={false} />}
         removeClippedSubviews={false}
@@ -63,6 +63,5 @@ export const MessengerThreadList = ({ data, loadData, onEndReached, loading, loa
 
 const styles = StyleSheet.create({
   list: { flex: 1, backgroundColor: colorTable.colors.white },
-  // The add button lies over the end of the list.
-  rows: { ...column, paddingBottom: 96 },
+  rows: { flexGrow: 1 },
 });

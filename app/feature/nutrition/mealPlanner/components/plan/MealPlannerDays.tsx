@@ -1,6 +1,6 @@
 import { Portal } from '@gorhom/portal';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
-import { StyleSheet, type ViewToken } from 'react-native';
+import { StyleSheet, useWindowDimensions, View, type ViewToken } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { getCurrentDate } from '@/common/dates/timeHelpers';
 import { selectors, useNavigationListen } from '@/common/navigation/navigationService';
@@ -24,7 +24,7 @@ import { CalendarPicker } from '@/ui/calendar/CalendarPicker';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { FlatList } from '@/ui/screen/FlatList';
-import { column } from '@/ui/screen/screenSize';
+import { BreakPoint } from '@/ui/screen/screenSize';
 import { Tabs } from '@/ui/tabs/Tabs';
 
 const { calendar, dayTab, feedbackBanner } = strings.mealPlannerStrings;
@@ -50,6 +50,7 @@ export const MealPlannerDays = ({ plan, isFocused }: Props) => {
   const isBusy = useAppSelector(inProgress);
   const isInFront = mainScreens.includes(useNavigationListen(selectors.currentScreenName)) && isFocused;
   const list = useRef<FlatList<MealPlanMeal>>(null);
+  const columns = useWindowDimensions().width >= BreakPoint.LG ? 2 : 1;
   const [day, setDay] = useState(1);
   const meals = useAppSelector(getMealPlanDaysMeals(userID, day));
   const [firstVisible, setFirstVisible] = useState<number | null>(null);
@@ -86,6 +87,9 @@ export const MealPlannerDays = ({ plan, isFocused }: Props) => {
       <Tabs data={days} onChange={showDay} selected={day} />
       <FlatList
         ref={list}
+        // The number of columns stays as long as a list lives.
+        key={columns}
+        numColumns={columns}
         ItemSeparatorComponent={ListDivider}
         ListFooterComponent={Footer}
         ListHeaderComponent={<CalorieTotal day={day} />}
@@ -95,13 +99,15 @@ export const MealPlannerDays = ({ plan, isFocused }: Props) => {
         onViewableItemsChanged={onViewableItemsChanged}
         removeClippedSubviews={false}
         renderItem={({ item, index }) => (
-          <MealPlannerItem
-            day={day}
-            item={item}
-            mealPlanId={plan.id}
-            onAteThis={(logTo) => onAteThis(item, logTo)}
-            paused={!isInFront || index !== firstVisible}
-          />
+          <View style={{ width: `${100 / columns}%` }}>
+            <MealPlannerItem
+              day={day}
+              item={item}
+              mealPlanId={plan.id}
+              onAteThis={(logTo) => onAteThis(item, logTo)}
+              paused={!isInFront || index !== firstVisible}
+            />
+          </View>
         )}
         viewabilityConfig={viewabilityConfig}
       />
@@ -123,5 +129,5 @@ export const MealPlannerDays = ({ plan, isFocused }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  content: { ...column, paddingBottom: 48 },
+  content: { paddingBottom: 48 },
 });

@@ -1,5 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 import type { MealMedia } from '@/common/nutrition/types';
+import { colorTable } from '@/common/theme/colorTable';
 import { MealImagePlaceholder } from '@/feature/nutrition/mealPlanner/components/recipe/MealImagePlaceholder';
 import { MEDIA_HEIGHT } from '@/feature/nutrition/mealPlanner/components/recipe/mediaHeight';
 import { RecipeVideo } from '@/feature/nutrition/mealPlanner/components/recipe/RecipeVideo';
@@ -34,7 +35,7 @@ export const RecipeMedia = (props: Props) => (
 );
 
 const styles = StyleSheet.create({
-  area: { width: '100%', height: MEDIA_HEIGHT, overflow: 'hidden' },
+  area: { width: '100%', height: MEDIA_HEIGHT, overflow: 'hidden', backgroundColor: colorTable.colors.lightGray3 },
   picture: { width: '100%', height: '100%' },
   top: { borderTopLeftRadius: 8, borderTopRightRadius: 8 },
   bottom: { borderBottomLeftRadius: 8, borderBottomRightRadius: 8 },

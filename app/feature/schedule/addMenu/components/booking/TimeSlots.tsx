@@ -1,7 +1,7 @@
-import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { RefusalCode } from '@/core/server/refusalCodes';
 import { TimeSlot } from '@/feature/schedule/addMenu/components/booking/TimeSlot';
+import { useLoadedTimes } from '@/feature/schedule/appointments/components/booking/useFreeTimes';
 import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 
@@ -17,23 +17,15 @@ type Props = {
   drawNote: (isTimeSelected: boolean) => ReactNode;
 };
 
-const { clientOverlap, personalEventOverlap, trainerOverlap } = RefusalCode;
-const taken: (number | undefined)[] = [clientOverlap, personalEventOverlap, trainerOverlap];
-
 /**
  * The free times of one day, trainer and place: give it a key of them, so that another day begins without a choice and
  * asks for its own times. A tap chooses a time, and a second one confirms it.
  */
 export const TimeSlots = ({ times, isLoading, errorCode, load, confirm, drawNote }: Props) => {
   const [selected, setSelected] = useState<string>();
-  const loadTimes = useEffectEvent(load);
-  const isTaken = taken.includes(errorCode);
-
-  useEffect(() => loadTimes(), []);
+  const isTaken = useLoadedTimes(load, errorCode);
   useEffect(() => {
-    if (!isTaken) return;
-    setSelected(undefined);
-    loadTimes();
+    if (isTaken) setSelected(undefined);
   }, [isTaken]);
 
   const handleTimeSelect = (time: string) => (time === selected ? confirm(time) : setSelected(time));

@@ -3,6 +3,7 @@ import { colorTable } from '@/common/theme/colorTable';
 import { strings } from '@/core/strings/strings';
 import type { Attendance } from '@/feature/schedule/appointments/components/attendees/useAttendance';
 import { StyledButton } from '@/ui/buttons/StyledButton';
+import { column } from '@/ui/screen/screenSize';
 
 const { mark, unmark } = strings.appointmentStrings.attendance;
 
@@ -12,7 +13,11 @@ export const AttendanceButton = ({ attendance }: { attendance: Attendance }) => 
   if (!selected.length) return null;
   return (
     <View style={styles.bar}>
-      <StyledButton onPress={attendance.mark} text={(isCheckedInTab ? unmark : mark)(selected.length)} />
+      <StyledButton
+        buttonStyle={column}
+        onPress={attendance.mark}
+        text={(isCheckedInTab ? unmark : mark)(selected.length)}
+      />
     </View>
   );
 };

@@ -1,8 +1,10 @@
-import { Fragment } from 'react';
+import { Fragment, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
 import * as Group from '@/common/group/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
+import { getSelectedUserProfiles } from '@/feature/purchases/sessionCredits/actions';
 import { getAttendeeKey, getUserFullName } from '@/feature/schedule/appointments/rules';
 import type { Client } from '@/feature/schedule/appointments/screens/editor/form';
 import { useClients } from '@/feature/schedule/appointments/screens/editor/useClients';
@@ -25,11 +27,18 @@ type Props = {
 
 /** Who is to take part. */
 export const Clients = ({ clients, appointment, choose }: Props) => {
+  const dispatch = useDispatch();
   const title = useAppSelector(Group.getClientTitle);
+  const known = useClients(clients, appointment?.attendents);
+  // Whoever is booked from their own calendar may be on no list yet.
+  const nameless = known.find(({ userID, firstName, lastName }) => userID && !firstName && !lastName)?.userID;
+  useEffect(() => {
+    if (nameless) dispatch(getSelectedUserProfiles([nameless]));
+  }, [dispatch, nameless]);
   return (
     <>
       <ListSection action={{ text: strings.navbar.change, onPress: choose }} title={`${title}s`.toUpperCase()} />
-      {useClients(clients, appointment?.attendents).map((client) => (
+      {known.map((client) => (
         <Fragment key={getAttendeeKey(client)}>
           <ListTouchable onPress={choose}>
             <ListItem size={ListItem.Size.Medium}>

@@ -27,9 +27,8 @@ export const AppointmentPages = ({ appointment, addClients, children }: Props) =
   const isEditing = useAppSelector(getAppointmentEditMode);
   const canEdit = useAppSelector(showQMTrainerEditHeader(appointment));
   const [active, setActive] = useState(0);
-  // A class of thirty has many pages, and each client is asked about: they wait until the page beside theirs is looked at.
+  // A class of thirty has many pages, and each client is asked about: a page waits until the one beside it is swiped.
   const [reached, setReached] = useState(0);
-  if (active > reached) setReached(active);
 
   const pages = isEditing ? [first] : [first, ...getTilePages(appointment, canEdit)];
   const add = () => {
@@ -43,11 +42,14 @@ export const AppointmentPages = ({ appointment, addClients, children }: Props) =
         data={pages}
         hidePageIndicator
         keyExtractor={(_, index) => String(index)}
-        onPageChange={setActive}
+        onPageChange={(index) => {
+          setActive(index);
+          setReached(Math.max(reached, index + 1));
+        }}
         pageWidth={width}
         renderItem={({ item, index }) => {
           if (!index) return <View style={styles.page}>{children}</View>;
-          if (index > reached + 1) return null;
+          if (index > reached) return null;
           return <ClientsTileView addClients={add} appointment={appointment} tiles={item} />;
         }}
       />

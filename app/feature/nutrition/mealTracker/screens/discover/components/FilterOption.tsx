@@ -16,8 +16,8 @@ export const FilterOption = ({ title, multiple = false, ...row }: Props) => (
   <SelectableItem
     {...row}
     accessibilityRole={multiple ? 'checkbox' : 'radio'}
-    selectedIcon={multiple ? buttonIcons.checkFilled : undefined}
+    selectedIcon={buttonIcons.checkFilled}
     text={title}
-    unselectedIcon={multiple ? buttonIcons.checkCircleUnchecked : undefined}
+    unselectedIcon={buttonIcons.checkCircleUnchecked}
   />
 );

@@ -1,0 +1,26 @@
+import { useEffect, useState } from 'react';
+import { appState } from '@/platform/appState/appState';
+
+/**
+ * When the code was made, and the milliseconds that it is still good for. It is made anew once they are over, also when that
+ * was while the phone slept and no timer ran.
+ */
+export const useRenewedTime = (validity: number, isRenewed: boolean) => {
+  const [times, setTimes] = useState(() => ({ madeAt: Date.now(), now: Date.now() }));
+  useEffect(() => {
+    if (!isRenewed) return;
+    const tick = () =>
+      setTimes(({ madeAt }) => {
+        const now = Date.now();
+        return { now, madeAt: now - madeAt < validity ? madeAt : now };
+      });
+    const timer = setInterval(tick, 1000);
+    const stopListening = appState.listen(tick);
+    return () => {
+      clearInterval(timer);
+      stopListening();
+    };
+  }, [validity, isRenewed]);
+  const { madeAt, now } = times;
+  return { madeAt, left: Math.max(0, madeAt + validity - now) };
+};

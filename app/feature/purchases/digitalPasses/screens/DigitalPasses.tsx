@@ -1,0 +1,64 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { useDispatch } from 'react-redux';
+import { navigateBack } from '@/common/navigation/actions';
+import { colors } from '@/common/theme/colors';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { EVENT_ACTION } from '@/core/usage/types';
+import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTalkingHead';
+import { AddToWalletButton } from '@/feature/purchases/digitalPasses/components/AddToWalletButton';
+import { DigitalPassesCard } from '@/feature/purchases/digitalPasses/components/DigitalPassesCard';
+import { OverdueBanner } from '@/feature/purchases/digitalPasses/components/OverdueBanner';
+import { useCanAddPasses } from '@/feature/purchases/digitalPasses/components/useCanAddPasses';
+import { isLoading } from '@/feature/purchases/digitalPasses/selectors';
+import { getMembership } from '@/feature/purchases/membership/actions';
+import { orientation } from '@/platform/orientation/orientation';
+import { ImageButton } from '@/ui/buttons/ImageButton';
+import { buttonIcons } from '@/ui/buttons/images';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { setToDefaultOrientation } from '@/ui/screen/orientation';
+import { ScrollView } from '@/ui/screen/ScrollView';
+
+/** The member's pass, and nothing that could lead a scanner astray. It stays upright. */
+export const DigitalPasses = () => {
+  const dispatch = useDispatch();
+  const canAddPass = useCanAddPasses();
+  const isAdding = useAppSelector(isLoading);
+  useEffect(() => {
+    dispatch(getMembership());
+  }, [dispatch]);
+  useEffect(() => {
+    orientation.lockToPortrait();
+    return setToDefaultOrientation;
+  }, []);
+  return (
+    <SafeAreaView style={styles.screen}>
+      <HideTalkingHead />
+      <View style={styles.head}>
+        <ImageButton
+          accessibilityLabel={strings.dialogs.close}
+          hitSlop={16}
+          icon={buttonIcons.closeWithoutCircle}
+          onPress={() => dispatch(navigateBack())}
+          style={styles.close}
+        />
+      </View>
+      <ScrollView contentContainerStyle={styles.content}>
+        <OverdueBanner event={EVENT_ACTION.XOL_VIEW_MAKE_PAYMENT_DIGITAL_PASSES} payText={strings.digitalPasses.payNow} />
+        <DigitalPassesCard />
+        {canAddPass && <AddToWalletButton buttonStyle={styles.wallet} />}
+      </ScrollView>
+      <FullScreenLoader inProgress={isAdding} />
+    </SafeAreaView>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.neutral[500] },
+  head: { alignItems: 'flex-end', paddingVertical: 12, paddingHorizontal: 16 },
+  close: { width: 24, height: 24, tintColor: colors.white },
+  content: { flexGrow: 1, justifyContent: 'center', gap: 16, paddingBottom: 16, paddingHorizontal: 16 },
+  wallet: { width: '100%', maxWidth: 392, alignSelf: 'center' },
+});

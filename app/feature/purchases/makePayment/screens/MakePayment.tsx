@@ -1,0 +1,136 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
+import type { ScreenProps } from '@/common/navigation/types';
+import { colorTable } from '@/common/theme/colorTable';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { selectMakePaymentCreditCard } from '@/feature/purchases/makePayment/actions';
+import { buildErrorText, formatPrice, MAX_PAYMENT_AMOUNT, readAmount } from '@/feature/purchases/makePayment/amount';
+import { PaymentAmountInput } from '@/feature/purchases/makePayment/components/PaymentAmountInput';
+import { PaymentMethodList } from '@/feature/purchases/makePayment/components/PaymentMethodList';
+import { usePaymentData } from '@/feature/purchases/makePayment/components/usePaymentData';
+import { getMakePaymentCreditCard, getMakePaymentIsProcessing } from '@/feature/purchases/makePayment/selectors';
+import { getMembership as loadMembership } from '@/feature/purchases/membership/actions';
+import { MembershipFrame } from '@/feature/purchases/membership/components/MembershipFrame';
+import { getMembership } from '@/feature/purchases/membership/selectors';
+import { addXOLPaymentMethod, getXOLPaymentMethods } from '@/feature/purchases/paymentInfo/actions';
+import { isCreditCard, isCreditCardValid } from '@/feature/purchases/paymentInfo/cards';
+import { areMethodsMissing, inProgress, xolPaymentMethods } from '@/feature/purchases/paymentInfo/selectors';
+import { LinkButton } from '@/ui/buttons/LinkButton';
+import { NullScreen } from '@/ui/nullScreen/NullScreen';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+const texts = strings.makePayment;
+
+/** Where the card is chosen that is charged. */
+const Cards = () => {
+  const dispatch = useDispatch();
+  const { allowTotalRedesign } = useFeatureFlags();
+  const cards = useAppSelector(xolPaymentMethods).filter(isCreditCard);
+  const selected = useAppSelector(getMakePaymentCreditCard);
+  const isMissing = useAppSelector(areMethodsMissing);
+  if (isMissing) {
+    return <NullScreen onRetry={() => dispatch(getXOLPaymentMethods())} type={NullScreen.Type.Connection} />;
+  }
+  const choose = (id: string) => {
+    const card = cards.find(({ accountInfoId }) => accountInfoId === id);
+    if (card) dispatch(selectMakePaymentCreditCard(card));
+  };
+  const groups = allowTotalRedesign
+    ? [
+        { title: texts.defaultPayment, cards: cards.filter(({ isCardOnFile }) => isCardOnFile) },
+        { title: texts.otherPaymentOptions, cards: cards.filter(({ isCardOnFile }) => !isCardOnFile) },
+      ]
+    : [{ title: texts.selectPaymentMethod, cards }];
+  return (
+    <View style={styles.cards}>
+      {groups.map(
+        (group) =>
+          group.cards.length > 0 && (
+            <View key={group.title}>
+              <AnimatedLabel accessibilityRole="header" style={styles.title}>
+                {group.title}
+              </AnimatedLabel>
+              <PaymentMethodList cards={group.cards} onCardSelect={choose} selectedCardId={selected?.accountInfoId} />
+            </View>
+          ),
+      )}
+      {!cards.length && <AnimatedLabel style={styles.note}>{texts.noCreditCard}</AnimatedLabel>}
+      <LinkButton
+        linkButtonStyle={styles.add}
+        onPress={() => dispatch(addXOLPaymentMethod())}
+        text={allowTotalRedesign ? texts.addPaymentMethodReimagine : texts.addPaymentMethod}
+        textStyle={styles.addText}
+      />
+    </View>
+  );
+};
+
+const Payment = ({ overdueAmount }: { overdueAmount?: number }) => {
+  const dispatch = useDispatch();
+  const { allowTotalRedesign } = useFeatureFlags();
+  const { due, paymentAction } = usePaymentData(overdueAmount);
+  const [cents, setCents] = useState<number | undefined>(due);
+  const [isTyped, setTyped] = useState(false);
+  const card = useAppSelector(getMakePaymentCreditCard);
+  const isPaying = useAppSelector(getMakePaymentIsProcessing);
+  const areCardsLoading = useAppSelector(inProgress);
+  const error = buildErrorText(cents, due > MAX_PAYMENT_AMOUNT);
+  const pay = () => {
+    if (!card || !cents) return;
+    dispatch(paymentAction({ accountInfoId: card.accountInfoId, paymentAmount: cents / 100 }));
+  };
+  return (
+    <MembershipFrame
+      button={{
+        text: allowTotalRedesign ? texts.makePayment.toUpperCase() : texts.payNow,
+        onPress: pay,
+        disabled: error !== '' || !card || !isCreditCardValid(card),
+      }}
+      isBusy={isPaying || areCardsLoading}
+      title={texts.title}
+    >
+      <PaymentAmountInput
+        displayAmount={cents === undefined ? '' : formatPrice(cents)}
+        errorText={isTyped ? error : ''}
+        onChangeText={(text) => {
+          setTyped(true);
+          setCents(readAmount(text));
+        }}
+      />
+      {due > 0 && (
+        <AnimatedLabel style={styles.note}>
+          {`${strings.membership.amountPastDue}: ${texts.dollar}${formatPrice(due)}`}
+        </AnimatedLabel>
+      )}
+      <Cards />
+    </MembershipFrame>
+  );
+};
+
+/** Where a member pays the club: what is due, or another amount. */
+export const MakePayment = ({ route: { params } }: ScreenProps<'MakePayment' | 'MakePaymentReimagine'>) => {
+  const dispatch = useDispatch();
+  const balance = useAppSelector((state) => {
+    const { overdueAmount, nextPayment } = getMembership(state) ?? {};
+    return `${overdueAmount} ${nextPayment}`;
+  });
+  useEffect(() => {
+    dispatch(loadMembership({ isRealTimePaymentNeeded: true }));
+    dispatch(getXOLPaymentMethods());
+  }, [dispatch]);
+  // An amount that was typed for another balance, such as that before a payment whose answer was lost, isn't paid again.
+  return <Payment key={balance} overdueAmount={params?.overdueAmount} />;
+};
+
+const { dark, gray3 } = colorTable.colors;
+
+const styles = StyleSheet.create({
+  cards: { gap: 24 },
+  title: { fontSize: 14, lineHeight: 20, fontWeight: 'bold', color: dark },
+  note: { fontSize: 13, textAlign: 'center', color: gray3 },
+  add: { alignSelf: 'center' },
+  addText: { fontSize: 15, fontWeight: 'bold' },
+});

@@ -1,0 +1,53 @@
+import { StyleSheet, View } from 'react-native';
+import { getFormattedDate } from '@/common/dates/dateHelpers';
+import { colors } from '@/common/theme/colors';
+import { useTheme } from '@/common/theme/theme';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { getFreezePeriod, getStatus } from '@/feature/purchases/membership/overview';
+import { getMembership } from '@/feature/purchases/membership/selectors';
+import { MembershipStatus } from '@/feature/purchases/membership/types';
+import { capitalizeFirstLetterOfString } from '@/ui/list/capitalizeFirstLetterOfString';
+import { getAppBarColor, getAppBarTitleColor, getReadable } from '@/ui/navbar/themeColorGetters';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+const texts = strings.membership;
+const { green, red } = colors;
+const ending: (string | undefined)[] = [MembershipStatus.PendingCancellation, MembershipStatus.Cancelled];
+
+/** How things stand with the membership, right below the header. */
+export const MembershipStatusBanner = () => {
+  const theme = useTheme();
+  const membership = useAppSelector(getMembership);
+  if (!membership) return null;
+  const { agreementBegan, agreementNumber, membershipStatus } = membership;
+  const backgroundColor = getAppBarColor(theme);
+  const isEnding = ending.includes(membershipStatus);
+  const color = isEnding
+    ? getReadable(backgroundColor, red[500], red[600], red[200])
+    : getReadable(backgroundColor, green[500], green[600], green[200]);
+  const period = getFreezePeriod(membership);
+  const note = [styles.note, { color: getAppBarTitleColor(theme) }];
+  return (
+    <View style={[styles.banner, { backgroundColor }]}>
+      <AnimatedLabel style={[styles.status, { color }]}>
+        {capitalizeFirstLetterOfString(getStatus(membershipStatus))}
+      </AnimatedLabel>
+      {period && (
+        <AnimatedLabel style={[styles.note, { color: getReadable(backgroundColor, red[400], red[600]) }]}>
+          {`${capitalizeFirstLetterOfString(texts.freezePeriod)}: ${period}`}
+        </AnimatedLabel>
+      )}
+      {agreementNumber && <AnimatedLabel style={note}>{`${texts.agreementNo}: ${agreementNumber}`}</AnimatedLabel>}
+      {agreementBegan && (
+        <AnimatedLabel style={note}>{`${texts.agreementStart}: ${getFormattedDate(agreementBegan)}`}</AnimatedLabel>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  banner: { alignItems: 'center', gap: 4, paddingBottom: 20, paddingHorizontal: 16 },
+  status: { fontSize: 24, lineHeight: 30, fontWeight: '800', textAlign: 'center' },
+  note: { fontSize: 13, textAlign: 'center' },
+});

@@ -1,0 +1,21 @@
+import { StyleSheet } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+import { strings } from '@/core/strings/strings';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+const { paymentCardNotSelectedError, termsAndConditionError } = strings.membershipPlanManagement;
+
+/** What a checkout lacks. */
+export const ErrorTypes = {
+  PaymentMethodNotSelected: 'PaymentMethodNotSelected',
+  TermsAndConditionsNotAccepted: 'TermsAndConditionsNotAccepted',
+} as const;
+export type ErrorTypes = (typeof ErrorTypes)[keyof typeof ErrorTypes];
+
+export const CardNotSelectedError = ({ type }: { type: ErrorTypes }) => (
+  <AnimatedLabel accessibilityRole="alert" style={styles.error}>
+    {type === ErrorTypes.PaymentMethodNotSelected ? paymentCardNotSelectedError : termsAndConditionError}
+  </AnimatedLabel>
+);
+
+const styles = StyleSheet.create({ error: { fontSize: 13, lineHeight: 20, color: colorTable.colors.inputError } });

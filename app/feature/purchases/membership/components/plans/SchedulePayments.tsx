@@ -1,0 +1,10 @@
+import { DueRow } from '@/feature/purchases/membership/components/plans/DueRow';
+import type { PlanSchedulePayment } from '@/feature/purchases/membership/types';
+import { parseDate } from '@/feature/purchases/paymentInfo/history';
+
+type Props = { schedulePayment: PlanSchedulePayment };
+
+/** What a plan costs again and again. */
+export const SchedulePayments = ({ schedulePayment: { profitCenter, scheduleAmount, scheduleDueDate } }: Props) => (
+  <DueRow amount={scheduleAmount} date={parseDate(scheduleDueDate)} name={profitCenter} />
+);

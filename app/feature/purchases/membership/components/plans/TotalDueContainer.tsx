@@ -1,0 +1,69 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
+import { colorTable } from '@/common/theme/colorTable';
+import { strings } from '@/core/strings/strings';
+import type { PlanDownPayment } from '@/feature/purchases/membership/types';
+import { ImageButton } from '@/ui/buttons/ImageButton';
+import { buttonIcons } from '@/ui/buttons/images';
+import { TEST_ID } from '@/ui/kit/testID/testID';
+import { ListDivider } from '@/ui/list/ListDivider';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+const { showLess, showMore, totalDueToday } = strings.membershipPlanManagement;
+
+type Props = {
+  downPaymentTotalAmount?: string;
+  downPayments: PlanDownPayment[];
+  /** Newcomers see the parts without tax. */
+  isFromConvert?: boolean;
+};
+
+/** What is to be paid today, and what it consists of. */
+export const TotalDueContainer = ({ downPaymentTotalAmount, downPayments, isFromConvert = false }: Props) => {
+  const { allowTotalRedesign } = useFeatureFlags();
+  const [isOpen, setOpen] = useState(true);
+  return (
+    <View>
+      <View style={styles.row}>
+        <View style={styles.wide}>
+          <AnimatedLabel style={styles.title}>{totalDueToday}</AnimatedLabel>
+          <AnimatedLabel style={styles.total}>{downPaymentTotalAmount}</AnimatedLabel>
+        </View>
+        {!allowTotalRedesign && downPayments.length > 0 && (
+          <ImageButton
+            accessibilityLabel={isOpen ? showLess : showMore}
+            hitSlop={16}
+            icon={buttonIcons.upArrow}
+            onPress={() => setOpen(!isOpen)}
+            style={[styles.arrow, !isOpen && styles.down]}
+            testID={TEST_ID.MEMBERSHIP.CHECKOUT_MEMBERSHIP_PLAN_HIDE_PAYMENT_DETAILS}
+          />
+        )}
+      </View>
+      {(isOpen || allowTotalRedesign) &&
+        downPayments.map(({ name, subTotal, total }) => (
+          <View key={name}>
+            <View style={styles.part}>
+              <AnimatedLabel style={[styles.text, styles.wide]}>{allowTotalRedesign ? `${name}:` : name}</AnimatedLabel>
+              <AnimatedLabel style={styles.text}>{isFromConvert ? subTotal : total}</AnimatedLabel>
+            </View>
+            {!allowTotalRedesign && <ListDivider offset={16} />}
+          </View>
+        ))}
+    </View>
+  );
+};
+
+const { dark, gray3 } = colorTable.colors;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', paddingVertical: 8 },
+  wide: { flex: 1 },
+  title: { fontSize: 13, lineHeight: 20, color: gray3 },
+  total: { fontSize: 22, lineHeight: 30, fontWeight: 'bold', color: dark },
+  arrow: { width: 20, height: 20, tintColor: gray3 },
+  down: { transform: [{ rotate: '180deg' }] },
+  part: { flexDirection: 'row', gap: 16, paddingVertical: 8, paddingLeft: 16 },
+  text: { fontSize: 15, lineHeight: 20, color: dark },
+});

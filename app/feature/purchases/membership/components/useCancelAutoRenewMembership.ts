@@ -1,0 +1,24 @@
+import { useDispatch } from 'react-redux';
+import { showPromt } from '@/core/requests/actions';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { cancelAutoRenewMembershipAction } from '@/feature/purchases/membership/actions';
+import { getMembership } from '@/feature/purchases/membership/selectors';
+
+const { cancel, yes } = strings.dialogs;
+
+/** What a button does that ends the renewal, and whether there is anything for it to end. */
+export const useCancelAutoRenewMembership = () => {
+  const dispatch = useDispatch();
+  const isCancelAutoRenewButtonVisible = useAppSelector((state) => getMembership(state)?.autoRenewCancellable === true);
+  return {
+    isCancelAutoRenewButtonVisible,
+    action: () =>
+      dispatch(
+        showPromt('', strings.membership.cancelAutoRenewDescription, [
+          { text: cancel, style: 'cancel' },
+          { text: yes, onPress: () => dispatch(cancelAutoRenewMembershipAction()) },
+        ]),
+      ),
+  };
+};

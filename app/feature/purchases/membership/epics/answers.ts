@@ -1,0 +1,30 @@
+import { mergeMap, type Observable, startWith, toArray } from 'rxjs';
+import { backTo } from '@/common/navigation/actions';
+import { showInfo } from '@/core/requests/actions';
+import { getErrorResponseData } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import type { RootState, Services } from '@/core/store/state';
+import { strings } from '@/core/strings/strings';
+import { getMembership, toggleLoading } from '@/feature/purchases/membership/actions';
+
+/** Covers the screens until all is answered. Loading the record anew comes last: it has the same loader for itself. */
+export const withLoader = (answers: Observable<Action>) =>
+  answers.pipe(
+    toArray(),
+    mergeMap((all) => [
+      ...all.filter((action) => !getMembership.match(action)),
+      toggleLoading(false),
+      ...all.filter(getMembership.match),
+    ]),
+    startWith(toggleLoading(true)),
+  );
+
+/** Tells why something failed: in the server's words, else in ours. */
+export const tellFailure = (title: string) => (failure: unknown) => {
+  const message = getErrorResponseData(failure)?.message;
+  return [message ? showInfo(message) : showInfo(title, strings.genericErrorMessages.contactClub)];
+};
+
+/** Closes whatever led to the change, and nothing when the member has left it in the meantime. */
+export const backToMembership = (state: RootState, { Group, RouteNames }: Services) =>
+  backTo(Group.allowTotalRedesign(state) ? RouteNames.MembershipScreenReimagine : RouteNames.MembershipScreen);

@@ -1,0 +1,144 @@
+import { applyMiddleware, combineReducers, createStore } from 'redux';
+import * as Group from '@/common/group/selectors';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { stateOf } from '@/common/testing/people';
+import * as User from '@/common/user/selectors';
+import { showInfo, showPromt } from '@/core/requests/actions';
+import { RequestService } from '@/core/server/RequestService';
+import { fakeServer } from '@/core/server/testing/fakeServer';
+import type { Action } from '@/core/store/action';
+import { createEpicMiddleware } from '@/core/store/epics';
+import type { RootState } from '@/core/store/state';
+import {
+  checkoutMembershipPlan,
+  fetchMoreMembershipPlansAction,
+  getMembershipPlansAction,
+  goToSelfFreezeScreen,
+  saveMemberCancel,
+  saveMembershipPlans,
+  selfCancel,
+} from '@/feature/purchases/membership/actions';
+import { membershipEpics } from '@/feature/purchases/membership/epics';
+import * as Membership from '@/feature/purchases/membership/membership';
+import { membershipPaths as paths } from '@/feature/purchases/membership/paths';
+import { membershipReducer } from '@/feature/purchases/membership/reducer';
+import { MembershipService } from '@/feature/purchases/membership/service';
+import type { MemberCancelDetails, MembershipPlan } from '@/feature/purchases/membership/types';
+import { paymentInfoReducer } from '@/feature/purchases/paymentInfo/reducer';
+
+type Answers = Partial<Record<string, (body: any) => object>>;
+
+/** The epics with their slices, and a server that says what a test has it say. */
+const start = (answers: Answers) => {
+  const sent = fakeServer(({ url, body }) => {
+    const path = Object.keys(answers).find((one) => url.includes(one));
+    return { data: path ? answers[path]?.(body) : {} };
+  });
+  const services: any = {
+    Group,
+    Membership,
+    RouteNames,
+    User,
+    membershipService: new MembershipService(new RequestService('https://api.test')),
+  };
+  const told: unknown[] = [];
+  const log = (slice = null, action: Action) => {
+    if (showInfo.match(action) || showPromt.match(action)) told.push([action.payload.title, action.payload.message]);
+    return slice;
+  };
+  const { groupSettings, session, user, userProfile } = stateOf('clubClient');
+  const middleware = createEpicMiddleware(services);
+  const store = createStore(
+    combineReducers({
+      membership: membershipReducer,
+      paymentInfo: paymentInfoReducer,
+      groupSettings: () => groupSettings,
+      session: () => session,
+      user: () => user,
+      userProfile: () => userProfile,
+      log,
+    }),
+    applyMiddleware(middleware),
+  );
+  middleware.run(membershipEpics);
+  return {
+    told,
+    bodiesTo: (path: string) => sent.filter(({ url }) => url.includes(path)).map(({ body }) => body),
+    membership: () => (store.getState() as unknown as RootState).membership,
+    send: async (...actions: Action[]) => {
+      for (const action of actions) store.dispatch(action);
+      await new Promise((resolve) => setTimeout(resolve, 20));
+    },
+  };
+};
+
+const lost = () => {
+  throw new Error('Network Error');
+};
+
+test('a plan is paid once: at a second tap, and when nobody knows what became of the first', async () => {
+  const server = { type: 'Basic', isDown: false };
+  const { bodiesTo, membership, send, told } = start({
+    [paths.getMembership]: () => (server.isDown ? lost() : { membershipType: server.type }),
+    [paths.checkoutPlan]: () => {
+      Object.assign(server, { type: 'Gold', isDown: true });
+      return lost();
+    },
+  });
+  const buy = checkoutMembershipPlan('P1', undefined, 'A1');
+  await send(buy, buy);
+  expect(told).toEqual([['Checkout plan error', 'Please check your internet connection']]);
+  await send(buy);
+  server.isDown = false;
+  await send(buy);
+  expect(bodiesTo(paths.checkoutPlan)).toEqual([{ planId: 'P1', cardOnFileAccountInfoId: 'A1' }]);
+  expect(membership()).toMatchObject({ data: { membershipType: 'Gold' }, inProgress: false });
+});
+
+const details: MemberCancelDetails = { totalDueAmount: '45.00', cancelReasons: [], isGracefulPeriod: true };
+test.each<[string, Partial<MemberCancelDetails>, string | null, boolean, object, string]>([
+  ['pays later', {}, null, false, {}, 'Please contact your club to pay the amount due of $45.00.'],
+  ['pays now', {}, 'A1', false, { accountInfoId: 'A1' }, ''],
+  ['owes nothing so soon after joining', { totalDueAmount: '0.00' }, 'A1', true, {}, ''],
+])('who leaves and %s', async (_what, more, card, isPaidUp, sentToo, message) => {
+  const { bodiesTo, send, told } = start({});
+  await send(saveMemberCancel({ ...details, ...more }), selfCancel('C1', card, 'Open', isPaidUp));
+  expect(bodiesTo(paths.cancel)).toEqual([{ cancelCodeId: 'C1', cancellationType: 'Open', ...sentToo }]);
+  expect(told).toEqual([['Your membership has been canceled', message]]);
+});
+
+test.each([
+  [7412, 1],
+  [7410, 0],
+])('a refusal with code %d loads the membership anew %d times', async (code, count) => {
+  const { bodiesTo, send, told } = start({ [paths.cancel]: () => ({ code }) });
+  await send(saveMemberCancel(details), selfCancel('C1', null, 'Open', true));
+  expect(told).toEqual([['', Membership.getSelfCancelErrorMessage({ code })]]);
+  expect(bodiesTo(paths.getMembership)).toHaveLength(count);
+});
+
+test('nobody freezes a membership who owes something', async () => {
+  const { membership, send, told } = start({ [paths.getFreezeDetails]: () => ({ pastDueAmount: 25 }) });
+  await send(goToSelfFreezeScreen());
+  expect(told).toMatchObject([['Payment overdue', expect.any(String)]]);
+  expect(membership().selfFreezeDetails).toBeNull();
+});
+
+const plan = (planId: string) => ({ planId, planName: planId }) as MembershipPlan;
+test('a code that leads to nothing leaves the plans, and a page that went on with others is dropped', async () => {
+  const { bodiesTo, membership, send, told } = start({
+    [paths.getPlans]: ({ start: first, promocode }) => {
+      if (promocode === 'NONE') return { plans: [] };
+      return { plans: first ? [plan('1'), plan('2')] : [plan('0'), null], hasMore: first < 3 };
+    },
+  });
+  const ids = () => membership().membershipPlans.map(({ planId }) => planId);
+  await send(saveMembershipPlans({ plans: [plan('1')], hasMore: true }), getMembershipPlansAction('NONE'));
+  expect([ids(), membership().promoCode, told.length]).toEqual([['1'], undefined, 1]);
+  await send(fetchMoreMembershipPlansAction(), fetchMoreMembershipPlansAction());
+  expect(ids()).toEqual(['1', '2']);
+  await send(fetchMoreMembershipPlansAction(), saveMembershipPlans({ plans: [plan('7')], hasMore: false }));
+  await send(fetchMoreMembershipPlansAction());
+  expect([ids(), membership().morePlansInProgress]).toEqual([['7'], false]);
+  expect(bodiesTo(paths.getPlans).map(({ start: first }) => first)).toEqual([0, 1, 2]);
+});

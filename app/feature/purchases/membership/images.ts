@@ -1,0 +1,1 @@
+export const membershipImages = { rest: require('@/assets/made/membership/rest.png') };

@@ -1,0 +1,87 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { colorTable } from '@/common/theme/colorTable';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { qlUsageThrowEvent } from '@/core/usage/actions';
+import { EVENT_ACTION } from '@/core/usage/types';
+import { getMakePaymentCreditCard } from '@/feature/purchases/makePayment/selectors';
+import { selfCancel } from '@/feature/purchases/membership/actions';
+import { isTotalDuePaidUp } from '@/feature/purchases/membership/cancel';
+import { PickerItem } from '@/feature/purchases/membership/components/leave/PickerItem';
+import { TotalDueToCancel } from '@/feature/purchases/membership/components/leave/TotalDueToCancel';
+import { MembershipFrame } from '@/feature/purchases/membership/components/MembershipFrame';
+import { PayNow } from '@/feature/purchases/membership/screens/leave/PayNow';
+import { cancellationData, getMembership } from '@/feature/purchases/membership/selectors';
+import type { CancelReason, MemberCancelDetails } from '@/feature/purchases/membership/types';
+import { isCreditCardValid } from '@/feature/purchases/paymentInfo/cards';
+import * as links from '@/platform/links/links';
+import { LinkButton } from '@/ui/buttons/LinkButton';
+import { showMembershipCancelAlert } from '@/ui/dialogs/alertDialogs';
+import { TEST_ID } from '@/ui/kit/testID/testID';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+const texts = strings.membership.cancel;
+
+const Form = ({ details }: { details: MemberCancelDetails }) => {
+  const dispatch = useDispatch();
+  const card = useAppSelector(getMakePaymentCreditCard);
+  const phoneNumber = useAppSelector((state) => getMembership(state)?.phoneNumber);
+  const [reason, setReason] = useState<CancelReason>();
+  const [isReasonMissed, setReasonMissed] = useState(false);
+  const [wantsToPay, setWantsToPay] = useState(false);
+  const isPaidUp = isTotalDuePaidUp(details);
+  const isValid = card !== undefined && isCreditCardValid(card);
+  const isPaying = !isPaidUp && wantsToPay && isValid;
+
+  const cancel = ({ cancelCodeId }: CancelReason) => {
+    dispatch(qlUsageThrowEvent(EVENT_ACTION.XOL_CANCEL_MEMBERSHIP_CONFIRM));
+    const cardId = isPaying ? card.accountInfoId : null;
+    dispatch(selfCancel(cancelCodeId, cardId, details.cancellationType ?? '', isPaidUp));
+  };
+  const submit = () => {
+    dispatch(qlUsageThrowEvent(EVENT_ACTION.XOL_CANCEL_MEMBERSHIP));
+    setReasonMissed(!reason);
+    if (reason) showMembershipCancelAlert(() => cancel(reason));
+  };
+  return (
+    <MembershipFrame button={{ text: texts.cancelMembership, onPress: submit }} title={texts.title}>
+      <View>
+        <TotalDueToCancel title={texts.totalDue} value={details} />
+        <PickerItem
+          chosen={reason}
+          isRequired
+          label={texts.reason}
+          nameOf={({ name }) => name}
+          onChoose={setReason}
+          prompt={texts.selectReason}
+          testID={TEST_ID.MEMBERSHIP.OPEN_CANCEL_REASONS}
+          values={details.cancelReasons}
+        />
+        {isReasonMissed && !reason && (
+          <AnimatedLabel accessibilityRole="alert" style={styles.error}>
+            {texts.reasonRequired}
+          </AnimatedLabel>
+        )}
+      </View>
+      {!isPaidUp && <PayNow card={card} isChosen={isPaying} isValid={isValid} onChoose={setWantsToPay} />}
+      {phoneNumber && (
+        <LinkButton
+          onPress={() => links.open(`tel:${phoneNumber}`).catch(() => undefined)}
+          text={`${strings.membership.phone}: ${phoneNumber}`}
+        />
+      )}
+    </MembershipFrame>
+  );
+};
+
+/** Says what leaving costs, asks why, and ends the membership. */
+export const CancelMembershipScreen = () => {
+  const details = useAppSelector(cancellationData);
+  return details && <Form details={details} />;
+};
+
+const styles = StyleSheet.create({
+  error: { fontSize: 13, lineHeight: 20, paddingTop: 8, color: colorTable.colors.inputError },
+});

@@ -1,0 +1,63 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { navigateTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { colorTable } from '@/common/theme/colorTable';
+import { strings } from '@/core/strings/strings';
+import { SelectPayment } from '@/feature/purchases/membership/components/plans/SelectPayment';
+import { PaymentMethodItem } from '@/feature/purchases/paymentInfo/components/PaymentMethodItem';
+import { PaymentMethodPickerScreens, type StoredPaymentMethod } from '@/feature/purchases/paymentInfo/types';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { RadioButton } from '@/ui/list/selectable/RadioButton';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+const { noCard, payNow } = strings.membership.cancel;
+
+type Props = {
+  card?: StoredPaymentMethod;
+  /** It can be charged. */
+  isValid: boolean;
+  isChosen: boolean;
+  onChoose: (isChosen: boolean) => void;
+};
+
+/** Lets who leaves pay at once. Who doesn't is asked by the club later. */
+export const PayNow = ({ card, isValid, isChosen, onChoose }: Props) => {
+  const dispatch = useDispatch();
+  const pick = () =>
+    dispatch(
+      navigateTo(RouteNames.PaymentMethodPicker, {
+        screenType: PaymentMethodPickerScreens.XOLMakeAPaymentCheckoutScreen,
+        selectedId: card?.accountInfoId,
+      }),
+    );
+  if (!card) {
+    return (
+      <View>
+        <AnimatedLabel style={styles.text}>{noCard}</AnimatedLabel>
+        <SelectPayment onPress={pick} />
+      </View>
+    );
+  }
+  return (
+    <View>
+      <PaymentMethodItem onPress={pick} paymentMethod={card} showChangeLabel />
+      <Touchable
+        accessibilityRole="checkbox"
+        aria-checked={isChosen}
+        disabled={!isValid}
+        onPress={() => onChoose(!isChosen)}
+        style={[styles.row, !isValid && styles.disabled]}
+      >
+        <RadioButton selected={isChosen} />
+        <AnimatedLabel style={styles.text}>{payNow}</AnimatedLabel>
+      </Touchable>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  disabled: { opacity: 0.3 },
+  text: { flexShrink: 1, fontSize: 16, lineHeight: 22, color: colorTable.colors.dark },
+});

@@ -1,0 +1,82 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { Status } from '@/core/requests/fetchStatus';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import {
+  fetchMoreMembershipPlansAction,
+  getMembershipPlansAction,
+  savePromoCode,
+} from '@/feature/purchases/membership/actions';
+import { CurrentMembershipPlan } from '@/feature/purchases/membership/components/plans/CurrentMembershipPlan';
+import { OtherMembershipPlan } from '@/feature/purchases/membership/components/plans/OtherMembershipPlan';
+import { PromoCode } from '@/feature/purchases/membership/components/plans/PromoCode';
+import { useExpiredProspect } from '@/feature/purchases/membership/components/plans/useExpiredProspect';
+import type { MembershipPlan } from '@/feature/purchases/membership/types';
+import { PaymentScreen } from '@/feature/purchases/paymentInfo/components/PaymentScreen';
+import { PagedList } from '@/ui/list/PagedList';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { BackButton } from '@/ui/navbar/BackButton';
+import { NullScreen } from '@/ui/nullScreen/NullScreen';
+import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
+import { column } from '@/ui/screen/screenSize';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+const { membershipPlansTitle, optionalPlansText } = strings.membershipPlanManagement;
+
+const keyOf = ({ planId }: MembershipPlan) => planId;
+const drawPlan = ({ item }: { item: MembershipPlan }) => <OtherMembershipPlan memberShipPlan={item} />;
+
+/** The plans that a member can change to, and with which a guest becomes a member. */
+export const ShowMembershipPlansScreen = () => {
+  const dispatch = useDispatch();
+  const { currentMembershipPlan, inProgress, membershipPlans, morePlansInProgress, promoCode } = useAppSelector(
+    ({ membership }) => membership,
+  );
+  const { isProspectExpired, leave } = useExpiredProspect();
+  useEffect(() => {
+    // An earlier visit's code would bring its plans into the list.
+    dispatch(savePromoCode());
+    dispatch(getMembershipPlansAction());
+  }, [dispatch]);
+
+  const load = () => dispatch(getMembershipPlansAction(promoCode));
+  return (
+    <PaymentScreen header={{ headerLeft: <BackButton onPress={leave} /> }} title={membershipPlansTitle}>
+      <BackHardwareHandler
+        onBack={() => {
+          if (isProspectExpired) leave();
+          return isProspectExpired;
+        }}
+      />
+      <PagedList
+        contentContainerStyle={styles.list}
+        data={membershipPlans}
+        empty={<NullScreen onRetry={load} type={NullScreen.Type.Data} />}
+        keyboardShouldPersistTaps="handled"
+        keyExtractor={keyOf}
+        ListHeaderComponent={
+          <View style={styles.head}>
+            {currentMembershipPlan && <CurrentMembershipPlan currentPlan={currentMembershipPlan} />}
+            <PromoCode />
+            <AnimatedLabel accessibilityRole="header" style={styles.title}>
+              {optionalPlansText}
+            </AnimatedLabel>
+          </View>
+        }
+        onNextPage={() => dispatch(fetchMoreMembershipPlansAction())}
+        onRefresh={load}
+        renderItem={drawPlan}
+        status={morePlansInProgress ? Status.LoadingMore : Status.Success}
+      />
+      <FullScreenLoader inProgress={inProgress} />
+    </PaymentScreen>
+  );
+};
+
+const styles = StyleSheet.create({
+  list: { ...column, gap: 16, padding: 16 },
+  head: { gap: 16 },
+  title: { fontSize: 14, fontWeight: 'bold', paddingTop: 8 },
+});

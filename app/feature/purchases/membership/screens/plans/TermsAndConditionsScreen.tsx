@@ -1,0 +1,21 @@
+import { StyleSheet, View } from 'react-native';
+import type { ScreenProps } from '@/common/navigation/types';
+import { colorTable } from '@/common/theme/colorTable';
+import { reach } from '@/core/server/reach';
+import { WebView } from '@/platform/webView/WebView';
+import { BackButton } from '@/ui/navbar/BackButton';
+import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
+import { Header } from '@/ui/navbar/Header';
+
+/** A legal text to read. */
+export const TermsAndConditionsScreen = ({ route }: ScreenProps<'TermsAndConditionsScreen'>) => {
+  const { htmlContent, uri } = route.params;
+  return (
+    <View style={styles.screen}>
+      <Header {...buildHeaderProps({ headerLeft: <BackButton /> })} />
+      {uri ? <WebView uri={reach(uri)} /> : <WebView html={htmlContent} />}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colorTable.colors.settingsBackground } });

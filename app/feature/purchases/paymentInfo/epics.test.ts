@@ -1,0 +1,187 @@
+import { applyMiddleware, combineReducers, createStore } from 'redux';
+import * as Group from '@/common/group/selectors';
+import { navigateBack } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { stateOf } from '@/common/testing/people';
+import * as User from '@/common/user/selectors';
+import { showInfo } from '@/core/requests/actions';
+import { RequestService } from '@/core/server/RequestService';
+import { RefusalCode } from '@/core/server/refusalCodes';
+import { fakeServer, later } from '@/core/server/testing/fakeServer';
+import type { Action } from '@/core/store/action';
+import { createEpicMiddleware } from '@/core/store/epics';
+import type { RootState } from '@/core/store/state';
+import { QlUsage } from '@/core/usage/qlUsage';
+import * as actions from '@/feature/purchases/paymentInfo/actions';
+import { paymentInfoEpics } from '@/feature/purchases/paymentInfo/epics';
+import * as Payment from '@/feature/purchases/paymentInfo/payment';
+import { buildPayPageAddress } from '@/feature/purchases/paymentInfo/payPageAddress';
+import { paymentInfoReducer } from '@/feature/purchases/paymentInfo/reducer';
+import { PaymentInfoService } from '@/feature/purchases/paymentInfo/service';
+import { PaymentMethodTypes, type ProspectPayment } from '@/feature/purchases/paymentInfo/types';
+import { network } from '@/platform/network/network';
+
+type Answer = Awaited<ReturnType<Parameters<typeof fakeServer>[0]>>;
+type Answers = Record<string, Answer | Promise<Answer> | (() => Answer)>;
+
+const method = (accountInfoId: string) => ({ accountInfoId, paymentMethodType: PaymentMethodTypes.CREDIT_CARD });
+const methods = (...ids: string[]) => ({ data: { paymentMethods: ids.map(method) } });
+
+/** A club's member in front of a screen. Paths are named by their last part. */
+const start = (answers: Answers = {}, screen: { name?: string; accountInfoId?: string } = {}) => {
+  const sent = fakeServer(({ url }) => {
+    const answer = answers[url.split('/').at(-1) ?? ''] ?? { data: { code: 0 } };
+    return typeof answer === 'function' ? answer() : answer;
+  });
+  const services: any = {
+    paymentInfoService: new PaymentInfoService(new RequestService('https://api.test')),
+    InfoBlock: new Proxy({}, { get: () => () => undefined }),
+    NavigationService: {
+      selectors: { currentScreenName: () => screen.name, currentScreenParams: () => screen },
+    },
+    ...{ Group, Payment, QlUsage, RouteNames, User },
+  };
+  const told: Action[] = [];
+  const log = (slice = null, action: Action) => {
+    if (action.type === showInfo.type || action.type === navigateBack.type) told.push(action);
+    return slice;
+  };
+  const state = stateOf('clubClient');
+  const others = Object.fromEntries(Object.keys(state).map((key) => [key, (slice = null) => slice]));
+  const middleware = createEpicMiddleware(services);
+  const store = createStore(
+    combineReducers({ ...others, paymentInfo: paymentInfoReducer, log }),
+    { ...state, paymentInfo: undefined } as any,
+    applyMiddleware(middleware),
+  );
+  middleware.run(paymentInfoEpics);
+  const send = async (...all: Action[]) => {
+    for (const action of all) store.dispatch(action);
+    await jest.advanceTimersByTimeAsync(100);
+  };
+  const paths = () => sent.map(({ url }) => url.split('/').at(-1));
+  return { send, sent, paths, told, screen, state: () => store.getState() as unknown as RootState };
+};
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date(2025, 2, 1, 12) });
+  jest.spyOn(network, 'fetch').mockResolvedValue({ isConnected: true, type: 'wifi' });
+});
+
+const contactClub = 'Something went wrong. Please contact the club.';
+const pay = { name: 'AddXOLPaymentMethod' };
+
+test.each([
+  ['the server’s text', actions.resetPaymentSlot('A1', 'cardonfile'), { message: 'Not now' }, ['', 'Not now']],
+  ['never nothing', actions.resetPaymentSlot('A1', 'cardonfile'), {}, ['', contactClub]],
+  [
+    'the text of a known code',
+    actions.setPrimaryPaymentMethod('A1'),
+    { code: RefusalCode.clubPaymentMethodNotAllowed, message: 'E7' },
+    ['This payment method can’t be used for your membership.', undefined],
+  ],
+  ['its own text', actions.setPrimaryPaymentMethod('A1'), {}, ['Unable to set up payment method', undefined]],
+])('a refused change tells %s', async (_what, action, data, [title, message]) => {
+  const refusal = { status: 406, data };
+  const app = start({ resetPaymentSlot: refusal, assignPaymentMethodToPaymentSlot: refusal });
+  await app.send(action);
+  expect(app.told).toEqual([showInfo(title, message)]);
+  expect(app.state().paymentInfo.inProgress).toBe(false);
+});
+
+test('what was entered on the pay page is added once, also when it is told twice or the answer gets lost', async () => {
+  let held = ['A1'];
+  const app = start(
+    {
+      getMemberPaymentMethods: () => methods(...held),
+      AssignTransactionIDToWallet: () => {
+        held = ['A1', 'A2'];
+        return { status: 502, data: undefined };
+      },
+    },
+    pay,
+  );
+  await app.send(actions.getXOLPaymentMethods());
+  await app.send(actions.updatePrimaryPaymentMethod('t-1'), actions.updatePrimaryPaymentMethod('t-1'));
+  expect(app.paths().filter((path) => path === 'AssignTransactionIDToWallet')).toHaveLength(1);
+  expect(app.told).toEqual([navigateBack()]);
+  expect(Payment.xolPaymentMethods(app.state())).toHaveLength(2);
+});
+
+test('a card’s screen closes with the card, and no other screen does', async () => {
+  const screen = { name: 'PaymentMethodInfoXOL', accountInfoId: 'A1' };
+  const answer = later<Answer>();
+  const app = start({ deletePaymentMethod: answer.promise }, screen);
+  await app.send(actions.deleteXOLPaymentMethod('A2'), actions.deleteXOLPaymentMethod('A1'));
+  answer.give({ data: { code: 0 } });
+  await app.send();
+  expect(app.told).toEqual([navigateBack()]);
+});
+
+const sold = (date: string) => ({ date, description: 'Towel', tax: 0 });
+const bodies = (app: ReturnType<typeof start>) => app.sent.map(({ body }) => body as Record<string, unknown>);
+
+test('whoever is chosen last is shown, and a repeat sends nothing', async () => {
+  const [own, relative] = [later<Answer>(), later<Answer>()];
+  const answers: Answers = { getMemberPOSTransactions: own.promise };
+  const app = start(answers);
+  await app.send(actions.getXOLPostTransactions(), actions.getXOLPostTransactions());
+  answers.getMemberPOSTransactions = relative.promise;
+  await app.send(actions.getXOLPostTransactions(false, 'M2'));
+  own.give({ data: { transactions: [] } });
+  await app.send();
+  expect(app.state().paymentInfo.inProgressPOSTransactions).toBe(true);
+  relative.give({ data: { transactions: [sold('2025-01-01'), sold('2025-02-01')] } });
+  await app.send();
+  expect(bodies(app).map(({ memberId }) => memberId)).toEqual([undefined, 'M2']);
+  const { inProgressPOSTransactions, posTransactions } = app.state().paymentInfo;
+  expect(inProgressPOSTransactions).toBe(false);
+  expect(posTransactions.M2.data.map(({ date }) => date)).toEqual(['2025-02-01', '2025-01-01']);
+});
+
+test('half years without payments are passed over, and so are those that bring only what is there', async () => {
+  const due = { date: '2024-03-27', paid: 420 };
+  const older = { date: '2023-04-01', paid: 400 };
+  const pages = [[], [due], [due], [older]];
+  const app = start({
+    getMemberPaymentHistory: () => {
+      const paymentHistory = pages.shift();
+      return { data: { paymentHistory, hasMore: pages.length > 0 } };
+    },
+  });
+  await app.send(actions.getXOLPaymentHistory(true));
+  expect(app.sent).toHaveLength(0);
+  await app.send(actions.getXOLPaymentHistory());
+  expect(app.state().paymentInfo.paymentHistory[21].data).toEqual([due]);
+  await app.send(actions.getXOLPaymentHistory(true));
+  expect(app.state().paymentInfo.paymentHistory[21]).toMatchObject({ data: [due, older], hasMore: false });
+  expect(bodies(app).map(({ startDate }) => String(startDate).slice(0, 10))).toEqual([
+    '2024-09-12',
+    '2024-03-26',
+    '2023-10-08',
+    '2023-04-21',
+  ]);
+});
+
+test.each([
+  [{}, undefined, undefined, ''],
+  [{ isFromConvertProspect: true }, 'dueToday', 'EFT', '&accountTypes=card'],
+  [{ isFromConvertProspect: true }, 'recurring', 'EFT', '&accountTypes=eft'],
+  [{ isFromConvertProspect: true }, 'recurring', undefined, '&accountTypes=card,eft'],
+])('the pay page is asked for what can be paid with: %j %s %s', (from, type, paymentMethod, types) => {
+  const theme = { buttons: { general: { backgroundColor: 'rgb(0, 0, 0)', text: { color: '#FFF' } } } };
+  const params = { webview: 'https://pay.example.com/?a=ä', type: type as ProspectPayment, paymentMethod, ...from };
+  expect(buildPayPageAddress(params, theme)).toBe(
+    `https://pay.example.com/?a=ä${types}&buttons-style=font-color:#FFF;background-color:rgb(0,%200,%200)`,
+  );
+});
+
+test('a business that takes no payments has its currencies loaded, and no card', async () => {
+  const app = start({
+    getAccount: { data: { gatewayStatus: 'pending', stripePublishKey: 'pk' } },
+    getAllCurrencies: { data: { currencies: [] } },
+  });
+  await app.send(actions.refreshPaymentAccount());
+  expect(app.paths()).toEqual(['getAccount', 'getAllCurrencies']);
+  expect(app.state().paymentInfo.paymentStatus).toBe('notEnabled');
+});

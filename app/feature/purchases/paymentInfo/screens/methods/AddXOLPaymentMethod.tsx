@@ -1,0 +1,38 @@
+import { useCallback } from 'react';
+import { useDispatch } from 'react-redux';
+import type { ScreenProps } from '@/common/navigation/types';
+import { useTheme } from '@/common/theme/theme';
+import { reach } from '@/core/server/reach';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { getDetailsByTransactionId, updatePrimaryPaymentMethod } from '@/feature/purchases/paymentInfo/actions';
+import { PaymentScreen } from '@/feature/purchases/paymentInfo/components/PaymentScreen';
+import { buildPayPageAddress } from '@/feature/purchases/paymentInfo/payPageAddress';
+import { inProgress } from '@/feature/purchases/paymentInfo/selectors';
+import { WebView } from '@/platform/webView/WebView';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+
+/** The billing system's own page, on which a card or a bank account is entered. The app only learns under which id. */
+export const AddXOLPaymentMethod = ({ route: { params } }: ScreenProps<'AddXOLPaymentMethod'>) => {
+  const { isFromConvertProspect, type } = params;
+  const dispatch = useDispatch();
+  const theme = useTheme();
+  const isBusy = useAppSelector(inProgress);
+  const hear = useCallback(
+    (text: string) => {
+      const transactionId = text.trim();
+      if (!transactionId) return;
+      const isForProspect = isFromConvertProspect && type;
+      dispatch(
+        isForProspect ? getDetailsByTransactionId(transactionId, type) : updatePrimaryPaymentMethod(transactionId),
+      );
+    },
+    [dispatch, isFromConvertProspect, type],
+  );
+  return (
+    <PaymentScreen title={strings.paymentInfoXOL.headerTitle}>
+      <WebView isHeardAnywhere onMessage={hear} uri={reach(buildPayPageAddress(params, theme))} />
+      <FullScreenLoader inProgress={isBusy} />
+    </PaymentScreen>
+  );
+};

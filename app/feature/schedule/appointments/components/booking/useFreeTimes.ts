@@ -1,0 +1,56 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useDispatch } from 'react-redux';
+import * as Group from '@/common/group/selectors';
+import { getToday } from '@/common/today/selectors';
+import * as User from '@/common/user/selectors';
+import { Status } from '@/core/requests/fetchStatus';
+import { RefusalCode } from '@/core/server/refusalCodes';
+import { useAppSelector } from '@/core/store/select';
+import { getAppointmentAvailableTime } from '@/feature/schedule/appointments/actions';
+import { getBookingWindow } from '@/feature/schedule/appointments/dates';
+import {
+  getQMAvailabilityStatus,
+  getQMAvailableTimesByLocalDate,
+  getQmAvailableDates,
+} from '@/feature/schedule/appointments/selectors';
+import type { AvailabilityKey } from '@/feature/schedule/appointments/types';
+
+/** A trainer's free times on a day, and the days that have some, for the whole time in which clients may book. */
+export const useFreeTimes = (
+  { trainerID, locationID, appointmentTypeID }: Partial<AvailabilityKey> & Pick<AvailabilityKey, 'appointmentTypeID'>,
+  date: string,
+) => {
+  const dispatch = useDispatch();
+  const clientID = useAppSelector(User.id);
+  const maxDays = useAppSelector((state) => Group.settings(state)?.settings?.selfBookingWindowMaxDays ?? 0);
+  const { status, errorCode = 0 } = useAppSelector(getQMAvailabilityStatus);
+  const canAsk = trainerID !== undefined && locationID !== undefined;
+  return {
+    ...useAppSelector(getQMAvailableTimesByLocalDate(trainerID, locationID, appointmentTypeID, date)),
+    dates: useAppSelector(getQmAvailableDates(trainerID, locationID, appointmentTypeID)),
+    isLoading: canAsk && status === Status.Loading,
+    /** Why the last request has failed; 0 when no answer came. */
+    errorCode: status === Status.Error ? errorCode : undefined,
+    load: () => {
+      if (!canAsk) return;
+      const request = { trainerID, clientID, locationID, appointmentTypeID, ...getBookingWindow(maxDays) };
+      dispatch(getAppointmentAvailableTime(request));
+    },
+  };
+};
+
+const { clientOverlap, outsideBookingWindow, personalEventOverlap, trainerOverlap } = RefusalCode;
+const taken: (number | undefined)[] = [clientOverlap, outsideBookingWindow, personalEventOverlap, trainerOverlap];
+
+/** Loads the free times, on another day anew, and again when somebody else was faster or the time has come too near. Says whether that is so. */
+export const useLoadedTimes = (load: () => void, errorCode?: number) => {
+  const today = useAppSelector(getToday);
+  const isTaken = taken.includes(errorCode);
+  const loadTimes = useEffectEvent(load);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the times in which clients may book begin with today.
+  useEffect(() => loadTimes(), [today]);
+  useEffect(() => {
+    if (isTaken) loadTimes();
+  }, [isTaken]);
+  return isTaken;
+};

@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
+import { colors } from '@/common/theme/colors';
+import { colorTable } from '@/common/theme/colorTable';
+import { useTheme } from '@/common/theme/theme';
+import { strings } from '@/core/strings/strings';
+import { LinkButton } from '@/ui/buttons/LinkButton';
+import { linkOnDark } from '@/ui/buttons/linkColors';
+import { ListSection } from '@/ui/list/ListSection';
+import { getButtonLinkTextColor } from '@/ui/navbar/themeColorGetters';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+import { HyperLinkView } from '@/ui/text/HyperLinkView';
+
+const LINES = 5;
+const LINE = 20;
+const ROOM = LINES * LINE;
+
+const { dark, grayAluminium } = colorTable.colors;
+const { showLess, showMore } = strings.membership;
+
+/** A text with its links. Of a long one the beginning stands there until the rest is asked for. */
+export const ClassDescription = ({ description }: { description?: string }) => {
+  const { allowTotalRedesign } = useFeatureFlags();
+  const linkColor = getButtonLinkTextColor(useTheme());
+  const [isLong, setLong] = useState(false);
+  const [isExpanded, setExpanded] = useState(false);
+  if (!description) return null;
+  const isFolded = isLong && !isExpanded;
+  return (
+    <>
+      {!allowTotalRedesign && <ListSection title={strings.appointmentTexts.appointment.description} />}
+      <View style={!allowTotalRedesign && styles.block}>
+        <HyperLinkView
+          linkDefault
+          linkStyle={{ color: (allowTotalRedesign ? linkOnDark.textColor : linkColor) ?? undefined }}
+          style={!isExpanded && styles.folded}
+        >
+          <AnimatedLabel
+            numberOfLines={isFolded ? LINES : undefined}
+            // Its whole height, which the view around it may not have.
+            onLayout={({ nativeEvent }) => nativeEvent.layout.height > ROOM + 1 && setLong(true)}
+            style={[styles.text, allowTotalRedesign && styles.redesigned]}
+          >
+            {description}
+          </AnimatedLabel>
+        </HyperLinkView>
+        {isLong && (
+          <LinkButton
+            linkButtonStyle={styles.more}
+            linkColors={{ textColor: allowTotalRedesign ? colors.neutral[200] : grayAluminium }}
+            onPress={() => setExpanded(!isExpanded)}
+            text={isExpanded ? showLess : showMore}
+          />
+        )}
+      </View>
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  block: { padding: 16 },
+  folded: { maxHeight: ROOM, overflow: 'hidden' },
+  text: { flexShrink: 0, fontSize: 14, lineHeight: LINE, color: dark },
+  redesigned: { fontSize: 15, color: colors.white },
+  more: { alignSelf: 'flex-start', paddingTop: 8 },
+});

@@ -1,0 +1,82 @@
+import { applyMiddleware, combineReducers, createStore } from 'redux';
+import { stateOf } from '@/common/testing/people';
+import { RequestService } from '@/core/server/RequestService';
+import { fakeServer } from '@/core/server/testing/fakeServer';
+import type { Action } from '@/core/store/action';
+import { createEpicMiddleware } from '@/core/store/epics';
+import {
+  cancelCheckInClass,
+  checkInIntoClass,
+  fetchUnsyncedAttendants,
+  markAppointmentAsAttended,
+} from '@/feature/schedule/appointments/actions';
+import { attendanceEpics } from '@/feature/schedule/appointments/epics/attendance';
+import { appointmentsRootReducer } from '@/feature/schedule/appointments/reducer';
+import { AppointmentsService } from '@/feature/schedule/appointments/service';
+import type { AppointmentsState } from '@/feature/schedule/appointments/types';
+
+const start = (answer: Parameters<typeof fakeServer>[0]) => {
+  const sent = fakeServer(answer);
+  const done = jest.fn();
+  const said: unknown[] = [];
+  const log = (slice = null, { type, payload }: any) => {
+    if (type === 'SHOW_INFO') said.push([payload.title, payload.message]);
+    if (type === 'FETECH_APPOINTMENT') said.push('read again');
+    return slice;
+  };
+  const middleware = createEpicMiddleware({
+    appointmentsService: new AppointmentsService(new RequestService('https://api.test')),
+    InfoBlock: { showAttendedBlock: done, showDoneBlock: done },
+    User: require('@/common/user/selectors'),
+  } as any);
+  const fixed = Object.fromEntries(Object.entries(stateOf('fullClient')).map(([key, slice]) => [key, () => slice]));
+  const store = createStore(
+    combineReducers({ ...fixed, appointments: appointmentsRootReducer, log }),
+    applyMiddleware(middleware),
+  );
+  middleware.run(attendanceEpics);
+  return {
+    sent,
+    said,
+    done,
+    known: () => (store.getState() as any).appointments as AppointmentsState,
+    send: async (...actions: Action[]) => {
+      for (const action of actions) store.dispatch(action);
+      await new Promise((resolve) => setTimeout(resolve, 20));
+    },
+  };
+};
+
+test('of those who are marked each is sent, a refusal is told once, and the others are read again', async () => {
+  const app = start(({ body }) => ((body as any).userID === 11 ? { data: {} } : { status: 406, data: { code: 7111 } }));
+  const all = [{ userID: 11 }, { userID: 12 }, { externalID: 'W1' }];
+  await app.send(markAppointmentAsAttended(all, 7), markAppointmentAsAttended(all, 7));
+  expect(app.sent.map(({ body }) => body)).toEqual(all.map((one) => ({ ...one, appointmentID: 7 })));
+  const title = 'Could not mark appointment as attended';
+  expect(app.said).toEqual(['read again', [title, expect.stringContaining('member verification is disabled')]]);
+  expect(app.done).not.toHaveBeenCalled();
+  expect(app.known().appointmentsReducer.isLoading).toBe(false);
+});
+
+const refused = (code?: number, message?: string) => ({ status: 406, data: { code, message } });
+test.each<[string, Action, ReturnType<typeof refused>, unknown[]]>([
+  ['a mark', markAppointmentAsAttended(11, 7), refused(1, 'Too early'), [['Too early', undefined]]],
+  ['a check-in', checkInIntoClass(7), refused(1, 'Too early'), []],
+  ['taking it back', cancelCheckInClass(7), refused(1, 'Too late'), []],
+  ['taking it back too late', cancelCheckInClass(7), refused(7112), [['Error', expect.stringMatching(/no longer/)]]],
+  ['a trainer', cancelCheckInClass(7, [{ userID: 12 }]), refused(1, 'Too late'), [['Error', 'Too late']]],
+])('refused: %s', async (_, action, answer, said) => {
+  const app = start(() => answer);
+  await app.send(action);
+  expect(app.said).toEqual(said);
+});
+
+test('no class shows the external clients of the one before', async () => {
+  let answer: object = { data: { unsyncedAttendees: [{ externalID: 'M1' }] } };
+  const app = start(() => answer);
+  await app.send(fetchUnsyncedAttendants(7));
+  expect(app.known().unsyncedAttendantsReducer.unsyncedAttendees).toHaveLength(1);
+  answer = { status: 500 };
+  await app.send(fetchUnsyncedAttendants(8));
+  expect(app.known().unsyncedAttendantsReducer).toEqual({ unsyncedAttendees: [], isLoadingUnsyncedAttendees: false });
+});

@@ -1,0 +1,127 @@
+import { applyMiddleware, createStore } from 'redux';
+import { AppointmentSource } from '@/common/group/types';
+import { navigateTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { stateOf } from '@/common/testing/people';
+import { RequestService } from '@/core/server/RequestService';
+import { fakeServer } from '@/core/server/testing/fakeServer';
+import type { Action } from '@/core/store/action';
+import { combineEpics, createEpicMiddleware } from '@/core/store/epics';
+import { QlUsage } from '@/core/usage/qlUsage';
+import {
+  openAppointment,
+  openAppointmentShareScreen,
+  openBasicMemberAppointment,
+  openCalendarAppointment,
+  openNotificationAppointment,
+} from '@/feature/schedule/appointments/actions';
+import { openEpics } from '@/feature/schedule/appointments/epics/open';
+import { typeListEpics } from '@/feature/schedule/appointments/epics/typeList';
+import { AppointmentsService } from '@/feature/schedule/appointments/service';
+import type { AppointmentCalendarDetail, AppointmentType } from '@/feature/schedule/appointments/types';
+import { refreshCalendar } from '@/feature/schedule/calendar/actions';
+import { Calendar } from '@/feature/schedule/calendar/calendar';
+
+const DAY = '2024-06-05';
+const TARA = 5;
+type Setting = {
+  as?: 'trainer' | 'owner' | 'clubClient' | 'basicClient';
+  detail?: Partial<AppointmentCalendarDetail>;
+  types?: Partial<AppointmentType>[];
+  /** What is in front when the types have come. */
+  thenInFront?: string;
+};
+
+/** What follows from the action: what opens with its parameters, and the title of what is said. */
+const follow = async (action: Action, { as = 'trainer', detail, types, thenInFront }: Setting = {}) => {
+  let inFront = 'TrainerMain';
+  const sent = fakeServer(() => {
+    inFront = thenInFront ?? inFront;
+    return types ? { data: { appointmentTypes: types } } : { status: 500 };
+  });
+  const seen: Action[] = [];
+  const items = detail ? [{ id: 7, type: 'appointment', detail }] : [];
+  const state: any = { ...stateOf(as), calendar: { data: [{ date: DAY, items }] } };
+  const middleware = createEpicMiddleware({
+    appointmentsService: new AppointmentsService(new RequestService('https://api.test')),
+    Calendar,
+    Group: require('@/common/group/selectors'),
+    NavigationService: { selectors: { currentScreenName: () => inFront } },
+    QlUsage,
+    User: require('@/common/user/selectors'),
+  } as any);
+  const log = (slice = state, one: Action) => {
+    seen.push(one);
+    return slice;
+  };
+  const store = createStore(log, applyMiddleware(middleware));
+  middleware.run(combineEpics(openEpics, typeListEpics));
+  seen.length = 0;
+  store.dispatch(action);
+  await new Promise((resolve) => setTimeout(resolve, 10));
+  const tell = ({ type, payload }: any) => {
+    if (type === navigateTo.type) return `${payload.name} ${payload.key ?? ''}`.trim();
+    if (type === 'SHOW_INFO') return payload.title;
+    return type;
+  };
+  return {
+    sent,
+    said: seen
+      .slice(1)
+      .map(tell)
+      .filter((one) => !/TOGGLE|_ERROR$|THROW/.test(one)),
+  };
+};
+
+const shown = (screen: string) => ['SET_APPOINTMENT_SCREEN_EDIT_MODE', 'FETECH_APPOINTMENT', `${screen} appointment/7`];
+const own = { appointmentSource: AppointmentSource.quillmoor, canView: true };
+const ofClub = { appointmentSource: AppointmentSource.xol, canView: true, canEdit: false, trainerID: 900 };
+
+test.each<[string, Setting, string[]]>([
+  ['without a row', {}, []],
+  ['without a source', { detail: { canView: true } }, []],
+  ['its own', { detail: own }, shown('Appointment')],
+  [
+    "another trainer's class",
+    { detail: { ...own, canView: false, eventCategory: 'class' } },
+    ['This class is owned by another trainer'],
+  ],
+  ["the club's class of another trainer", { detail: { ...ofClub, eventCategory: 'class' } }, ['Unable to view class']],
+  [
+    "the club's class that they hold",
+    { detail: { ...ofClub, eventCategory: 'class', trainerID: TARA } },
+    shown('Appointment'),
+  ],
+  ["the club's appointment that they can't change", { detail: ofClub }, ['Unable to view appointment']],
+  ['a member of the redesigned club', { as: 'clubClient', detail: ofClub }, shown('AppointmentScreenClient')],
+])('opened from the calendar: %s', async (_, setting, said) => {
+  expect((await follow(openCalendarAppointment('7', DAY), setting)).said).toEqual(said);
+});
+
+const type = { appointmentTypeID: 1, name: 'Yoga', isActive: true, appointmentSource: AppointmentSource.quillmoor };
+const lesson = { ...type, eventCategory: 'class' as const };
+const begun = ['SET_APPOINTMENT_SCREEN_EDIT_MODE', 'REFRESH_APPOINTMENT_TYPE'];
+const add = openAppointment({ date: DAY, eventCategory: 'class' });
+test.each<[string, Action, Setting, string[]]>([
+  ['the add menu', openAppointment({}), {}, ['OPEN_ADD_MENU']],
+  ['the form', add, { types: [lesson] }, [...begun, 'APPOINTMENT_TYPE', 'Appointment appointment/new']],
+  ['nothing over another screen', add, { types: [lesson], thenInFront: 'Profile' }, [...begun, 'APPOINTMENT_TYPE']],
+  ['nothing without types', add, { types: [{ ...lesson, isActive: false }] }, [...begun, 'No class types']],
+  ['nothing without an answer', add, {}, [...begun, 'Unable to fetch appointment types from server']],
+])('a new one opens %s', async (_, action, setting, said) => {
+  expect((await follow(action, setting)).said).toEqual(said);
+});
+
+test('a push leads to its tab, and a shared one to the screen of its system', async () => {
+  const push = await follow(openNotificationAppointment(7), { as: 'clubClient' });
+  expect(push.said).toEqual([expect.stringMatching(/TAB/), ...shown('Appointment')]);
+  const share = openAppointmentShareScreen({ threadID: 1, mentionsAvailable: false });
+  expect((await follow(share)).said).toEqual([RouteNames.AppointmentShare]);
+  expect((await follow(share, { as: 'clubClient' })).said).toEqual([RouteNames.XolAppointmentShare]);
+  expect((await follow(openBasicMemberAppointment(DAY), { as: 'basicClient' })).said).toEqual(['OPEN_SUB_MENU']);
+});
+
+test('the types follow the calendar of trainers only', async () => {
+  expect((await follow(refreshCalendar(), { types: [lesson] })).said).toEqual(['APPOINTMENT_TYPE']);
+  expect((await follow(refreshCalendar(), { as: 'clubClient', types: [lesson] })).sent).toEqual([]);
+});

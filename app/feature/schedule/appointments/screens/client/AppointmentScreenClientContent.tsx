@@ -1,0 +1,47 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { getFormattedDate } from '@/common/dates/dateHelpers';
+import { dateFormatRedesign } from '@/common/dates/timeHelpers';
+import { colorTable } from '@/common/theme/colorTable';
+import { strings } from '@/core/strings/strings';
+import { getAppointmentTypeText } from '@/feature/schedule/appointments/dates';
+import { appointmentImages, getAppointmentImage } from '@/feature/schedule/appointments/images';
+import { getEventCategory, isVideoCall } from '@/feature/schedule/appointments/rules';
+import { MoreInformation } from '@/feature/schedule/appointments/screens/client/MoreInformation';
+import type { Appointment } from '@/feature/schedule/appointments/types';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+/** What clients want to know of their appointment: first when and where, then the rest. */
+export const AppointmentScreenClientContent = ({ appointment }: { appointment: Appointment }) => {
+  const { appointmentType, startDate, locationName } = appointment;
+  return (
+    <>
+      <View style={styles.status}>
+        <Image source={getAppointmentImage(getEventCategory(appointment))} style={styles.image} />
+        <AnimatedLabel accessibilityRole="header" style={styles.title}>
+          {appointmentType?.name}
+        </AnimatedLabel>
+        <AnimatedLabel style={styles.subtitle}>{getFormattedDate(startDate, dateFormatRedesign)}</AnimatedLabel>
+        <AnimatedLabel style={styles.subtitle}>{getAppointmentTypeText(appointment)}</AnimatedLabel>
+        {locationName && <AnimatedLabel style={styles.subtitle}>{locationName}</AnimatedLabel>}
+        {isVideoCall(appointment) && (
+          <View style={styles.virtual}>
+            <Image source={appointmentImages.outlinedVideoCall} style={styles.videoCall} />
+            <AnimatedLabel style={styles.subtitle}>{strings.appointmentTexts.appointment.virtual}</AnimatedLabel>
+          </View>
+        )}
+      </View>
+      <MoreInformation appointment={appointment} />
+    </>
+  );
+};
+
+const { black, grayAluminium } = colorTable.colors;
+
+const styles = StyleSheet.create({
+  status: { alignItems: 'center', gap: 4, paddingVertical: 24, paddingHorizontal: 16 },
+  image: { width: 120, height: 120 },
+  title: { marginTop: 12, fontSize: 26, fontWeight: 'bold', textAlign: 'center', color: black },
+  subtitle: { fontSize: 22, textAlign: 'center', color: grayAluminium },
+  virtual: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  videoCall: { tintColor: grayAluminium },
+});

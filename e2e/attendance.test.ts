@@ -1,0 +1,126 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import { updateFeatureFlag } from '@/common/featureFlags/actions';
+import { people } from '@/common/testing/people';
+import { openMessengerThread } from '@/feature/community/messenger/actions/threads';
+import { openAppointment } from '@/feature/schedule/appointments/actions';
+import { guideUpdate } from '@/ui/guide/actions';
+import * as guides from '@/ui/guide/types/names';
+import { attendeeOf } from '../sandbox/seed/appointments';
+import { closeBrowser, type Journey, journey, send, until } from './journey';
+
+after(closeBrowser);
+
+const { trainer, fullClient } = people;
+const [TARA, CLARA] = [trainer, fullClient].map(({ profile }) => profile.id);
+const hideGuides = (userID: number) => Object.values(guides).map((name) => guideUpdate(userID, name));
+
+const enter = async ({ page, open }: Journey) => {
+  await open('trainer');
+  await page.getByRole('tab').first().waitFor();
+  await send(page, ...hideGuides(TARA), updateFeatureFlag({ isMarkAttendancePermissionEnabled: true }));
+};
+/** Tara's next appointment of that kind. */
+const nextOf = ({ sandbox: { business } }: Journey, category: string) => {
+  const now = new Date().toISOString();
+  const found = business.appointments.find(
+    ({ userID, eventCategory, startDate }) => userID === TARA && eventCategory === category && startDate > now,
+  );
+  assert.ok(found);
+  return found;
+};
+
+test('a trainer takes the attendance of thirty, and looks at who is about to come; who may not edit only looks', () =>
+  journey(async (opened) => {
+    const { page, sandbox } = opened;
+    const { business } = sandbox;
+    const lesson = nextOf(opened, 'class');
+    const clients = Object.values(business.profiles).filter(
+      ({ id, type }) => type === 'client' && business.businessOf[id] === 10,
+    );
+    const attendents = clients.slice(0, 30).map(({ id }) => attendeeOf(business, id));
+    lesson.attendents = attendents;
+    const nameOf = (index: number) => `${attendents[index].firstName} ${attendents[index].lastName}`;
+    await enter(opened);
+    await send(page, openAppointment({ id: lesson.id }));
+
+    const box = (index: number) => page.getByRole('checkbox', { name: nameOf(index) });
+    await box(2).click();
+    await box(29).click();
+    await page.getByRole('button', { name: 'Mark as attended (2)' }).click();
+    await page.getByText('2/30 checked in').waitFor();
+    await page.getByRole('tab', { name: 'Checked in' }).click();
+    assert.equal(await page.getByRole('checkbox').count(), 3);
+    await box(29).click();
+    await page.getByRole('button', { name: 'Undo check-in (1)' }).click();
+    await page.getByText('1/30 checked in').waitFor();
+    assert.deepEqual(
+      lesson.attendents.flatMap(({ checkedIn }, index) => (checkedIn ? index : [])),
+      [2],
+    );
+
+    const asked = () => sandbox.requests.filter(({ path }) => path === 'trainerNote/getList').length;
+    assert.equal(asked(), 0);
+    await page.mouse.move(200, 600);
+    await page.mouse.wheel(390, 0);
+    await page.getByText('Squats went deep').first().waitFor();
+    assert.ok(asked() <= 8, 'only the clients of the next pages are asked about');
+
+    const group = business.groups[10];
+    group.permission = { ...group.permission, allowManageAppointmentSource: false };
+    const other = await opened.join('trainer');
+    await other.getByRole('tab').first().waitFor();
+    await send(
+      other,
+      updateFeatureFlag({ isMarkAttendancePermissionEnabled: true }),
+      openAppointment({ id: lesson.id }),
+    );
+    await other.getByRole('tab', { name: 'Booked' }).waitFor();
+    assert.equal(await other.getByRole('checkbox').count(), 0);
+    assert.equal(await other.getByRole('button', { name: 'More', exact: true }).count(), 0);
+  }));
+
+test('a client books what a trainer has shared, and a cancelled outside booking asks why', () =>
+  journey(async (opened) => {
+    const { page, sandbox, join } = opened;
+    const press = (name: string | RegExp) => page.getByRole('button', { name }).last().click();
+    await enter(opened);
+    await send(page, openMessengerThread(5001));
+    await press('Appointment');
+    await press(/^Appointment type:/);
+    await press('Consultation');
+    await page.getByLabel('Message', { exact: true }).fill('A first talk, if you like');
+    await press('Send');
+    await page.getByText('A first talk, if you like').waitFor();
+
+    const phone = await join('fullClient');
+    await phone.getByRole('tab').first().waitFor();
+    await send(phone, ...hideGuides(CLARA), openMessengerThread(5001));
+    const own = () =>
+      sandbox.business.appointments.filter(
+        ({ userID, appointmentType, attendents }) =>
+          userID === TARA && appointmentType?.name === 'Consultation' && attendents?.[0]?.userID === CLARA,
+      );
+    const before = own().length;
+    const card = phone
+      .getByTestId('test:id/messenger_appointment_share')
+      .filter({ hasText: 'A first talk, if you like' });
+    await card.getByRole('button', { name: 'BOOK NOW' }).click();
+    const times = phone.locator('[data-testid^="test:id/add_menu_time_slot"]');
+    await times.last().click();
+    await times.filter({ hasText: 'CONFIRM' }).click();
+    await until(() => own().length === before + 1);
+
+    const booking = nextOf(opened, 'externalBooking');
+    await send(page, openAppointment({ id: booking.id }));
+    await press('More');
+    await press('Cancel booking');
+    await page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click();
+    const submit = page.getByRole('button', { name: 'Submit' });
+    await page.getByLabel('Note', { exact: true }).fill('  ');
+    assert.ok(await submit.isDisabled());
+    await page.getByRole('radio', { name: 'It was spam' }).click();
+    await submit.click();
+    await page.getByRole('tab').first().waitFor();
+    assert.ok(!sandbox.business.appointments.includes(booking));
+  }));

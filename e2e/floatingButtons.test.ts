@@ -1,0 +1,39 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { closeBrowser, journey, until } from './journey';
+
+after(closeBrowser);
+
+/** Where the chat head begins; nothing while it is out of the way. */
+const topOfHead = async (page: Page) => {
+  const box = await page.getByLabel(/^Message your trainer/).boundingBox();
+  return box && box.x < 390 ? box.y : undefined;
+};
+
+test('what floats over a list makes way while it is scrolled, and covers nothing at its end', () =>
+  journey(async ({ page, open }) => {
+    await open('fullClient');
+    await page.getByLabel(/^Notifications/).click();
+    await page.getByText('Tara Brook has sent you a message.').waitFor();
+    await until(() => topOfHead(page));
+
+    await page.mouse.move(195, 400);
+    const scroll = () => page.mouse.wheel(0, 300);
+    await until(async () => {
+      await scroll();
+      return !(await topOfHead(page));
+    }, 'the chat head is out of the way');
+
+    // The list loads more at its end.
+    const last = page.getByText('The challenge is over');
+    await until(async () => {
+      await scroll();
+      return last.isVisible();
+    });
+    for (let times = 0; times < 5; times += 1) await scroll();
+    await until(() => topOfHead(page), 'the chat head is back');
+    const row = await last.boundingBox();
+    const head = await topOfHead(page);
+    assert.ok(row && head && row.y + row.height < head, 'the last row stands above the chat head');
+  }));

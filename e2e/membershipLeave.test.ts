@@ -1,0 +1,79 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import { navigateTo } from '@/common/navigation/actions';
+import {
+  getMemberCancelDetails,
+  getMembership,
+  goToSelfFreezeScreen,
+  goToUnfreezeMembershipScreen,
+} from '@/feature/purchases/membership/actions';
+import { membershipPaths as paths } from '@/feature/purchases/membership/paths';
+import { getXOLPaymentMethods } from '@/feature/purchases/paymentInfo/actions';
+import { closeBrowser, journey, send, until, untilQuiet } from './journey';
+
+after(closeBrowser);
+
+for (const look of ['classic', 'redesigned']) {
+  test(`a member rests, comes back and leaves, in the ${look} look`, () =>
+    journey(async (phone) => {
+      const { page, open, sandbox } = phone;
+      const { business, faults } = sandbox;
+      await open(`robinAtClub&look=${look}`);
+      await untilQuiet(phone);
+      const { id } = business.accounts.find(({ key }) => key === 'robinAtClub') ?? assert.fail();
+      const member = business.clubMembers[id];
+      member.cancelFee = 7500;
+      const isRedesigned = look === 'redesigned';
+      const overview = isRedesigned ? 'MembershipScreenReimagine' : 'MembershipScreen';
+      await send(page, getMembership(), getXOLPaymentMethods(), navigateTo(overview));
+      const press = (text: string) => page.getByText(text, { exact: true }).click();
+      const answer = (name: string) => page.getByRole('button', { name, exact: true }).click();
+      const inApp = (isSo: (membership: any) => boolean) =>
+        until(async () => isSo(await page.evaluate(() => quillmoorStore.getState().membership.data)), `${isSo}`);
+
+      if (isRedesigned) {
+        await send(page, navigateTo('CancelOrFreezeMembershipReimagine'));
+        await press('FREEZE PLAN');
+      } else await send(page, goToSelfFreezeScreen());
+      await press('Reason');
+      await press('Holiday');
+      await press('Number of months');
+      await press('6 months');
+      await press('NEXT');
+      faults.lose[paths.freeze] = 1;
+      await press('CONFIRM FREEZE');
+      await page.getByText('Your membership has been frozen').waitFor();
+      await answer('OK');
+      await inApp(({ isFrozen }) => isFrozen === true);
+      assert.equal(member.details.isFrozen, true);
+      assert.equal(await page.getByText('Cancel or freeze?').count(), 0);
+
+      await send(page, goToUnfreezeMembershipScreen());
+      await press('UNFREEZE');
+      await inApp(({ isFrozen }) => !isFrozen);
+      assert.equal(member.details.isFrozen, false);
+
+      if (isRedesigned) {
+        await send(page, navigateTo('CancelOrFreezeMembershipReimagine'));
+        await press('Cancel plan');
+      } else await send(page, getMemberCancelDetails());
+      await page.getByText('$ 75.00').click();
+      await page.getByText('Cancellation fee').waitFor();
+      await press('CANCEL MEMBERSHIP');
+      await page.getByText('Please select a reason.').waitFor();
+      await press('Select a reason');
+      await press('Health');
+      await press('Pay now with this card');
+      faults.lose[paths.cancel] = 1;
+      await press('CANCEL MEMBERSHIP');
+      await answer('Confirm');
+      await page.getByText('Your membership has been canceled').waitFor();
+      assert.equal(await page.getByText('Please contact your club to pay').count(), 0);
+      await answer('OK');
+      await inApp(({ membershipStatus }) => membershipStatus === 'PendingCancellation');
+      assert.deepEqual(member.charges, [{ accountInfoId: 'A4201', cents: 7500, name: 'Cancellation' }]);
+      for (const title of ['Cancel membership', 'Cancel or freeze?']) {
+        assert.equal(await page.getByText(title, { exact: true }).count(), 0);
+      }
+    }));
+}

@@ -1,0 +1,118 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { navigateTo } from '@/common/navigation/actions';
+import { getMembership } from '@/feature/purchases/membership/actions';
+import { membershipPaths as paths } from '@/feature/purchases/membership/paths';
+import { getXOLPaymentMethods } from '@/feature/purchases/paymentInfo/actions';
+import { setProspectExpirationStatus } from '@/feature/signIn/prospectSignUp/actions';
+import { closeBrowser, journey, send, until, untilQuiet } from './journey';
+
+after(closeBrowser);
+
+const looks = {
+  classic: { overview: 'MembershipScreen', plans: 'ShowMembershipPlansScreen', select: 'Please select' },
+  redesigned: {
+    overview: 'MembershipScreenReimagine',
+    plans: 'ShowMembershipPlanScreenReimagine',
+    select: 'Add/Select Credit Card',
+  },
+} as const;
+
+const agreeTo = async (page: Page, policy: string) => {
+  const confirm = page.getByText('CONFIRM', { exact: true });
+  await page.getByText(policy, { exact: true }).click();
+  await confirm.waitFor();
+  const text = page.frameLocator('iframe').locator('p').last();
+  if (policy.startsWith('Terms')) await text.scrollIntoViewIfNeeded();
+  await until(() => confirm.isEnabled());
+  await confirm.click();
+  await confirm.waitFor({ state: 'hidden' });
+};
+
+for (const [look, { overview, plans, select }] of Object.entries(looks)) {
+  test(`a member changes the plan and pays once, in the ${look} look, though the answer gets lost`, () =>
+    journey(async (phone) => {
+      const { page, open, sandbox } = phone;
+      const { business, faults } = sandbox;
+      await open(`robinAtClub&look=${look}`);
+      await untilQuiet(phone);
+      const { id } = business.accounts.find(({ key }) => key === 'robinAtClub') ?? assert.fail();
+      const member = business.clubMembers[id];
+      await send(page, getMembership(), getXOLPaymentMethods(), navigateTo(overview), navigateTo(plans));
+
+      // A code's plans stand alone, and are gone with it.
+      await page.getByLabel('Enter Promo Code').fill('spring');
+      await page.getByText('APPLY').click();
+      await page.getByText('Spring Gold').waitFor();
+      assert.equal(await page.getByText('Harbour Gold').count(), 0);
+      await page.getByLabel('Remove').click();
+      await page.getByText('Harbour Gold').waitFor();
+      await page.getByText('Student', { exact: true }).scrollIntoViewIfNeeded();
+      await page.getByText('Swimmers').waitFor();
+      assert.equal(await page.getByText('Spring Gold').count(), 0);
+
+      await page
+        .getByTestId(/Harbour Gold.*button/i)
+        .first()
+        .click();
+      const pay = page.getByText('PAY', { exact: true });
+      await pay.click();
+      await page.getByText('You have to select a payment method.').waitFor();
+      await agreeTo(page, 'Terms & Conditions');
+      await agreeTo(page, 'Auto Renew');
+      for (const _ of ['today', 'recurring']) {
+        await page.getByText(select).first().click();
+        await page.getByRole('radio').filter({ hasText: '1117' }).click();
+        await page.getByText('Payment methods').waitFor({ state: 'hidden' });
+      }
+
+      faults.lose[paths.checkoutPlan] = 1;
+      await pay.click();
+      await page.getByRole('button', { name: 'Confirm' }).click();
+      await until(() =>
+        page.evaluate(() => quillmoorStore.getState().membership.data?.membershipType === 'Harbour Gold'),
+      );
+      assert.deepEqual(member.charges, [{ accountInfoId: 'A4201', cents: 4900, name: 'Harbour Gold' }]);
+      await pay.waitFor({ state: 'hidden' });
+      await page.goBack();
+      await page.waitForTimeout(500);
+      assert.equal(await pay.count(), 0, 'back in a checkout that is paid');
+    }));
+}
+
+test('who owes something pays first, and a guest whose trial is over joins or signs out', () =>
+  journey(async (phone) => {
+    await phone.open('clubClient');
+    await untilQuiet(phone);
+    const openPlans = async (page: Page) => {
+      await send(page, navigateTo(looks.redesigned.plans));
+      await page.getByText('Harbour Gold').waitFor();
+    };
+    const { page } = phone;
+    await send(page, getMembership());
+    await openPlans(page);
+    await page.getByText('SELECT PLAN').first().click();
+    await page.getByText('Outstanding dues').waitFor();
+    await page.getByRole('button', { name: 'Pay' }).click();
+    await page.getByText('SELECT PLAN').first().waitFor({ state: 'hidden' });
+
+    const guest = await phone.join('prospect');
+    await untilQuiet(phone);
+    await send(guest, setProspectExpirationStatus(true));
+    await openPlans(guest);
+    const isOver = guest.getByText('Your trial period is over');
+    const answer = (name: string) => guest.getByRole('button', { name, exact: true }).click();
+    await answer('Join');
+    await guest.goBack();
+    await isOver.waitFor();
+    await answer('Join');
+    await guest.getByLabel('Back').click();
+    await answer('Cancel');
+    await guest.getByText('Log out').waitFor();
+    await answer('Join');
+    await isOver.waitFor({ state: 'hidden' });
+    assert.equal(await guest.getByText('Next invoice amount').count(), 0);
+    await guest.getByText('SELECT PLAN').first().click();
+    await guest.getByText('SELECT PLAN').first().waitFor({ state: 'hidden' });
+  }));

@@ -1,0 +1,69 @@
+require('react-native-gesture-handler/jestSetup');
+
+// Phones crash on a text outside a label, such as the 0 of `{count && <Label />}`. So does whatever a test draws.
+jest.mock('@testing-library/react-native', () => {
+  const library = jest.requireActual('@testing-library/react-native');
+  const render = (element, options) =>
+    library.render(element, { unstable_validateStringsRenderedWithinText: true, ...options });
+  // Its `screen` is another one after each drawing.
+  return Object.create(library, { render: { value: render } });
+});
+jest.mock('@gorhom/bottom-sheet', () => require('@/ui/sheets/base/testing/bottomSheet'));
+jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
+jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'));
+jest.mock('@react-native-async-storage/async-storage', () =>
+  require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
+);
+jest.mock('@react-native-community/netinfo', () => {
+  const mock = require('@react-native-community/netinfo/jest/netinfo-mock.js');
+  return { __esModule: true, ...mock, default: mock.default ?? mock };
+});
+jest.mock('expo-video', () => {
+  const { View } = require('react-native');
+  const player = () => ({
+    play: jest.fn(),
+    pause: jest.fn(),
+    replace: jest.fn(),
+    playing: false,
+    currentTime: 0,
+    addListener: () => ({ remove() {} }),
+  });
+  return {
+    VideoView: View,
+    createVideoPlayer: player,
+    useVideoPlayer: (_source, setUp) => {
+      const made = player();
+      setUp?.(made);
+      return made;
+    },
+  };
+});
+jest.mock('expo-audio', () => ({
+  RecordingPresets: { HIGH_QUALITY: {} },
+  AudioModule: {},
+  setAudioModeAsync: jest.fn(async () => {}),
+  createAudioPlayer: () => ({ play: jest.fn(), pause: jest.fn(), remove: jest.fn(), currentTime: 0 }),
+}));
+jest.mock('react-native-webview', () => {
+  const { View } = require('react-native');
+  return { __esModule: true, default: View, WebView: View };
+});
+jest.mock('@react-native-firebase/crashlytics', () => ({
+  getCrashlytics: jest.fn(),
+  log: jest.fn(),
+  recordError: jest.fn(),
+  crash: jest.fn(),
+  setUserId: jest.fn(async () => null),
+  setAttribute: jest.fn(async () => null),
+}));
+jest.mock('@react-native-firebase/remote-config', () => ({
+  getRemoteConfig: jest.fn(() => ({})),
+  fetchAndActivate: jest.fn(async () => true),
+  getAll: jest.fn(() => ({})),
+}));
+jest.mock('@react-native-firebase/perf', () => ({
+  getPerformance: () => ({}),
+  httpMetric: jest.fn(),
+  trace: jest.fn(),
+}));
+jest.mock('react-native-file-viewer-turbo', () => ({ open: jest.fn(async () => {}) }));
