@@ -1,5 +1,4 @@
 require('react-native-gesture-handler/jestSetup');
-require('react-native-reanimated').setUpTests();
 
 // Phones crash on a text outside a label, such as the 0 of `{count && <Label />}`. So does whatever a test draws.
 jest.mock('@testing-library/react-native', () => {

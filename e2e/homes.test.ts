@@ -1,8 +1,6 @@
 import assert from 'node:assert/strict';
-import { readFileSync } from 'node:fs';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { prepareZXingModule, readBarcodes } from 'zxing-wasm/reader';
 import { convertToUtc, DisplayDateDateFormat, getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
@@ -14,6 +12,7 @@ import { attendeeOf } from '../sandbox/seed/appointments';
 import type { PlannedItem } from '../sandbox/seed/calendar';
 import { closeBrowser, type Journey, journey, until } from './journey';
 import { glide, middleOf, mouseOf } from './pointers';
+import { scan } from './scanner';
 
 after(closeBrowser);
 
@@ -196,11 +195,5 @@ test('the lite app opens on the access card, which the club’s scanner reads', 
     const card = page.getByRole('img', { name: people.lightAppClient.profile.barcode });
     await card.waitFor();
     await page.getByText('QUICK LINKS').waitFor();
-    const scanner = readFileSync(require.resolve('zxing-wasm/reader/zxing_reader.wasm'));
-    prepareZXingModule({ overrides: { wasmBinary: new Uint8Array(scanner).buffer } });
-    const seen = await readBarcodes(new Blob([new Uint8Array(await page.screenshot())]));
-    assert.deepEqual(
-      seen.map(({ text }) => text),
-      [people.lightAppClient.profile.barcode],
-    );
+    assert.deepEqual(await scan(page), [people.lightAppClient.profile.barcode]);
   }));

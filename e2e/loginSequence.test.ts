@@ -138,6 +138,8 @@ test('whose e-mail belongs to two businesses comes home to the one they pick', (
     await page.getByTestId(SUBMIT).click();
     await page.getByText('Allow', { exact: true }).click();
     await page.getByText('Turn Off Sync').click();
+    await page.getByText('Use the digital pass to scan into the gym').waitFor();
+    await next(one);
     await title(one, 'See how it works');
     await page.getByText('Skip', { exact: true }).click();
     await homeTab(one, 'Home');

@@ -1,14 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import { navigateTo } from '@/common/navigation/actions';
-import {
-  getMemberCancelDetails,
-  getMembership,
-  goToSelfFreezeScreen,
-  goToUnfreezeMembershipScreen,
-} from '@/feature/purchases/membership/actions';
 import { membershipPaths as paths } from '@/feature/purchases/membership/paths';
-import { getXOLPaymentMethods } from '@/feature/purchases/paymentInfo/actions';
 import { closeBrowser, journey, send, until, untilQuiet } from './journey';
 
 after(closeBrowser);
@@ -25,16 +18,18 @@ for (const look of ['classic', 'redesigned']) {
       member.cancelFee = 7500;
       const isRedesigned = look === 'redesigned';
       const overview = isRedesigned ? 'MembershipScreenReimagine' : 'MembershipScreen';
-      await send(page, getMembership(), getXOLPaymentMethods(), navigateTo(overview));
+      await send(page, navigateTo(overview));
       const press = (text: string) => page.getByText(text, { exact: true }).click();
+      const choose = async (entry: string, redesigned: string) => {
+        await (isRedesigned ? page.getByText('Manage') : page.getByLabel('More', { exact: true }).last()).click();
+        await press(isRedesigned ? redesigned : entry);
+      };
       const answer = (name: string) => page.getByRole('button', { name, exact: true }).click();
       const inApp = (isSo: (membership: any) => boolean) =>
         until(async () => isSo(await page.evaluate(() => quillmoorStore.getState().membership.data)), `${isSo}`);
 
-      if (isRedesigned) {
-        await send(page, navigateTo('CancelOrFreezeMembershipReimagine'));
-        await press('FREEZE PLAN');
-      } else await send(page, goToSelfFreezeScreen());
+      await choose('Freeze membership', 'Cancel plan');
+      if (isRedesigned) await press('FREEZE PLAN');
       await press('Reason');
       await press('Holiday');
       await press('Number of months');
@@ -48,15 +43,13 @@ for (const look of ['classic', 'redesigned']) {
       assert.equal(member.details.isFrozen, true);
       assert.equal(await page.getByText('Cancel or freeze?').count(), 0);
 
-      await send(page, goToUnfreezeMembershipScreen());
+      await choose('Unfreeze membership', 'Unfreeze plan');
       await press('UNFREEZE');
       await inApp(({ isFrozen }) => !isFrozen);
       assert.equal(member.details.isFrozen, false);
 
-      if (isRedesigned) {
-        await send(page, navigateTo('CancelOrFreezeMembershipReimagine'));
-        await press('Cancel plan');
-      } else await send(page, getMemberCancelDetails());
+      await choose('Cancel membership', 'Cancel plan');
+      if (isRedesigned) await press('Cancel plan');
       await page.getByText('$ 75.00').click();
       await page.getByText('Cancellation fee').waitFor();
       await press('CANCEL MEMBERSHIP');

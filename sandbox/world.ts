@@ -9,6 +9,7 @@ import { bodyStatsApi } from './api/bodyStats';
 import { calendarApi } from './api/calendar';
 import { cardioApi } from './api/cardio';
 import { clubAppointmentsApi } from './api/clubAppointments';
+import { commentsApi } from './api/comments';
 import { customLinksApi } from './api/customLinks';
 import { dailyWorkoutsApi } from './api/dailyWorkouts';
 import { devicesApi } from './api/devices';
@@ -48,6 +49,7 @@ import { prospectSignUpApi } from './api/prospectSignUp';
 import { selfBookingApi } from './api/selfBooking';
 import { sessionCreditsApi } from './api/sessionCredits';
 import { termsApi } from './api/terms';
+import { timelineApi } from './api/timeline';
 import { trainerNotesApi } from './api/trainerNotes';
 import { trainersApi } from './api/trainers';
 import { usageApi } from './api/usage';
@@ -66,6 +68,7 @@ import { seedCalendar } from './seed/calendar';
 import { seedClients } from './seed/clients';
 import { seedClubAppointments } from './seed/clubAppointments';
 import { seedClubMembers } from './seed/clubMembers';
+import { seedComments } from './seed/comments';
 import { seedCustomLinks } from './seed/customLinks';
 import { seedDailyWorkouts } from './seed/dailyWorkouts';
 import { seedDevices } from './seed/devices';
@@ -94,6 +97,7 @@ import { seedProducts } from './seed/products';
 import { seedPrograms } from './seed/programs';
 import { seedProspectSignUp } from './seed/prospectSignUp';
 import { seedSessionCredits } from './seed/sessionCredits';
+import { seedTimeline } from './seed/timeline';
 import { seedTrainerNotes } from './seed/trainerNotes';
 import { seedUser } from './seed/user';
 import { seedUserGroups } from './seed/userGroups';
@@ -113,6 +117,7 @@ export const api: Api = {
   ...calendarApi,
   ...cardioApi,
   ...clubAppointmentsApi,
+  ...commentsApi,
   ...customLinksApi,
   ...dailyWorkoutsApi,
   ...devicesApi,
@@ -152,6 +157,7 @@ export const api: Api = {
   ...selfBookingApi,
   ...sessionCreditsApi,
   ...termsApi,
+  ...timelineApi,
   ...trainerNotesApi,
   ...trainersApi,
   ...usageApi,
@@ -193,6 +199,7 @@ const seeds: Seed[] = [
   seedMealPhotos,
   seedTemplatePhotos,
   seedCalendar,
+  seedComments,
   seedPhotos,
   seedBodyStats,
   seedFms,
@@ -202,6 +209,7 @@ const seeds: Seed[] = [
   seedClubMembers,
   seedPersonalCalendars,
   seedSessionCredits,
+  seedTimeline,
   seedTrainerNotes,
   seedAttachments,
   seedBilling,

@@ -24,12 +24,13 @@ import { startActions } from '@/core/store/startActions';
 import { uploadQueueEpic } from '@/core/uploads/epics';
 import { usageEpic } from '@/core/usage/epics';
 import { groupChallengesEpics } from '@/feature/community/challenges/epics';
-import { openCommentsEpic } from '@/feature/community/comments/epics';
+import { commentsEpics } from '@/feature/community/comments/epics';
 import { userGroupEpics } from '@/feature/community/groups/epics';
 import { autoMessageEpic } from '@/feature/community/messenger/autoMessage/epics';
 import { socketEpics } from '@/feature/community/messenger/epics/live/socket';
 import { messengerEpics } from '@/feature/community/messenger/epics/messenger';
 import { sidePanelEpics } from '@/feature/community/messenger/epics/sidePanel/open';
+import { timelineEpics } from '@/feature/community/timeline/epics';
 import { customLinksEpics } from '@/feature/home/customLinks/epics';
 import { clearAndReloadEpic } from '@/feature/home/developerTools/epics';
 import { fetchBannerDataEpic } from '@/feature/notifications/inAppBanner/epics';
@@ -225,7 +226,8 @@ export const places: [serves: string, epic: (() => Epic) | undefined, when?: 'st
   ['discovering meals', () => discoverMealsEpic], // 105
   ['workout definitions', () => workoutDefEpics], // 106
   ['thread search', none], // 107
-  ['comments', () => openCommentsEpic], // 108
+  ['comments', () => commentsEpics], // 108
+  ['the timeline', () => timelineEpics],
   ['check-in history', none], // 109
   ['printable pages', none], // 110
   ['group challenges', () => groupChallengesEpics], // 111

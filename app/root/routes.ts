@@ -1,6 +1,8 @@
 import type { RouteTable } from '@/common/navigation/types';
+import { routes as comments } from '@/feature/community/comments/routes';
 import { routes as userGroups } from '@/feature/community/groups/routes';
 import { routes as messenger } from '@/feature/community/messenger/routes';
+import { routes as timeline } from '@/feature/community/timeline/routes';
 import { routes as developerTools } from '@/feature/home/developerTools/routes';
 import { routes as extensions } from '@/feature/home/extensions/routes';
 import { routes as more } from '@/feature/home/more/routes';
@@ -81,6 +83,7 @@ export const routes: RouteTable = {
   ...mealTracker,
   ...memberRole,
   ...membership,
+  ...comments,
   ...messenger,
   ...more,
   ...notificationCenter,
@@ -90,6 +93,7 @@ export const routes: RouteTable = {
   ...profile,
   ...prospectSignUp,
   ...resetPassword,
+  ...timeline,
   ...trainerNotes,
   ...userGroups,
   ...userPrograms,

@@ -36,9 +36,11 @@ import type { Services } from '@/core/store/state';
 import { QlUsage } from '@/core/usage/qlUsage';
 import { QlUsageService } from '@/core/usage/service';
 import { GroupChallengeService } from '@/feature/community/challenges/service';
+import { CommentsService } from '@/feature/community/comments/service';
 import { UserGroupService } from '@/feature/community/groups/service';
 import { AutoMessageService } from '@/feature/community/messenger/autoMessage/service';
 import { MessengerService } from '@/feature/community/messenger/service';
+import { TimelineService } from '@/feature/community/timeline/service';
 import { CustomLinksService } from '@/feature/home/customLinks/service';
 import { XolInAppBannerService } from '@/feature/notifications/inAppBanner/service';
 import * as NotificationCenterModule from '@/feature/notifications/notificationCenter/notificationCenter';
@@ -154,6 +156,7 @@ export const services: Omit<Services, 'persistor'> = lazily({
   mealPlanService: () => new MealPlanService(requestService),
   Membership: () => Membership,
   membershipService: () => new MembershipService(requestService),
+  commentService: () => new CommentsService(requestService),
   messengerService: () => new MessengerService(requestService),
   NavigationService: () => NavigationService,
   networkQueueHandler: () => handleNetworkResult,
@@ -180,6 +183,7 @@ export const services: Omit<Services, 'persistor'> = lazily({
   Shared: () => ({ util: { datetime } }),
   SharedGroupPrefs: () => SharedGroupPrefs,
   Sync: () => Sync,
+  timelineService: () => new TimelineService(requestService),
   trainerNoteService: () => new TrainerNoteService(requestService),
   trainerService: () => new TrainerService(requestService),
   trainingPlanService: () => new TrainingPlanService(requestService),

@@ -27,6 +27,8 @@ import type { RootState } from '@/core/store/state';
 import { persist as persistUploader, uploaderReducer } from '@/core/uploads/reducer';
 import { groupChallengesReducer, persist as persistGroupChallenges } from '@/feature/community/challenges/reducer';
 import { persist as persistTalkingHead, talkingHeadReducer } from '@/feature/community/chatHead/reducer';
+import { persist as persistComments } from '@/feature/community/comments/persist';
+import { commentsV4Reducer } from '@/feature/community/comments/reducer';
 import { persist as persistUserGroups, userGroupsReducer } from '@/feature/community/groups/reducer';
 import { persist as persistMessengerV4 } from '@/feature/community/messenger/persist';
 import {
@@ -40,6 +42,7 @@ import {
   persist as persistMessengerSidePanel,
   sidePanelReducer,
 } from '@/feature/community/messenger/reducer/sidePanel';
+import { persistTimeline, timelineFilterReducer, timelineReducer } from '@/feature/community/timeline/reducer';
 import { customLinksReducer, persist as persistCustomLinks } from '@/feature/home/customLinks/reducer';
 import { persist as persistXolInAppBanner, xolInAppBannerReducer } from '@/feature/notifications/inAppBanner/reducer';
 import {
@@ -196,6 +199,7 @@ const table = {
   clientDashboard: { reducer: clientDashboardReducer, persist: persistClientDashboard },
   clientList: { reducer: clientListReducer, persist: persistClientList },
   clientSummary: { reducer: clientSummaryReducer, persist: persistClientSummary },
+  commentsV4: { reducer: commentsV4Reducer, persist: persistComments },
   connectionType: { reducer: connectionTypeReducer, persist: persistConnectivity },
   connectivityState: { reducer: connectivityStateReducer, persist: persistConnectivity },
   contactList: { reducer: contactListReducer, persist: persistContactList },
@@ -256,6 +260,8 @@ const table = {
   session: { reducer: sessionReducer, persist: persistSession },
   sessionCount: { reducer: sessionCountReducer, persist: whole },
   syncQueue: { reducer: syncQueueReducer, persist: whole },
+  timeline: { reducer: timelineReducer, persist: persistTimeline },
+  timelineFilter: { reducer: timelineFilterReducer, persist: whole },
   timer: { reducer: timerReducer, persist: whole },
   trainingPlans: { reducer: trainingPlanReducer, persist: trainingPlansPersist },
   uploader: { reducer: uploaderReducer, persist: persistUploader },

@@ -16,6 +16,7 @@ import { type PlannedItem, planOf } from '../seed/calendar';
 import { keep, read, unitsOf } from '../units';
 import { DISTANCES, TIMES } from './accomplishments';
 import { add, findItem, remove } from './calendar';
+import { keepComments } from './comments';
 import { exercisesApi } from './exercises';
 
 const { Cardio } = CalendarItemType;
@@ -79,7 +80,7 @@ const milestoneBetween = (before: number, after: number, exerciseID: number): Ca
   return { type, milestoneValue, nextMilestoneValue: values.find((value) => value > milestoneValue), exerciseID };
 };
 
-type Sent = CardioChange & { userID: number; comments?: object[] };
+type Sent = CardioChange & { userID: number; comments?: { comment: string }[] };
 
 const set = (call: Call<Sent>): CardioSaveResult => {
   const { userID, id, date, status, comments = [], ...rest } = call.body;
@@ -101,7 +102,7 @@ const set = (call: Call<Sent>): CardioSaveResult => {
   }
   Object.assign(item.detail, fields);
   Object.assign(item, date && { date }, status && { status });
-  item.numberOfComments = (item.numberOfComments ?? 0) + comments.length;
+  keepComments(call, userID, id, comments);
   if (status !== workoutStatus.tracked) return { id };
 
   const bestStats = brokenBy(bests, bestsOf(call, userID, exerciseID));

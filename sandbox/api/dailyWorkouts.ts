@@ -17,6 +17,7 @@ import { keep, read } from '../units';
 import { brokenBy, convertStats } from '../workoutStats';
 import { COUNTS } from './accomplishments';
 import { add, findItem, ownerOf, remove } from './calendar';
+import { keepComments } from './comments';
 import { exercisesApi } from './exercises';
 import { findManaged } from './user';
 
@@ -120,6 +121,8 @@ const takeOut = ({ business }: Call, item: PlannedItem) => {
   const { [item.id]: day, ...others } = business.dailyWorkouts;
   business.nextItemID += 1;
   business.newWorkoutIDs[item.id] = business.nextItemID;
+  const { [`dailyWorkout_${item.id}`]: comments } = business.comments;
+  if (comments) business.comments[`dailyWorkout_${business.nextItemID}`] = comments;
   item.id = business.nextItemID;
   business.dailyWorkouts = { ...others, [item.id]: day };
 };
@@ -136,7 +139,7 @@ const setDay = (call: Call, sent: Sent) => {
   }
   const rpe = comments.findLast((comment) => comment.rpe)?.rpe;
   if (rpe) Object.assign(item.detail as object, { rpe });
-  item.numberOfComments = (item.numberOfComments ?? 0) + comments.length;
+  keepComments(call, userID, item.id, comments);
   if (sent.exercises) day.duration = estimate({ ...day, type: item.type as WorkoutType });
   return { userID, item };
 };

@@ -6,6 +6,7 @@ import { type Api, type Call, Download, Refusal } from '../api';
 import { type PlannedItem, planOf } from '../seed/calendar';
 import { drawPhoto } from '../seed/photos';
 import { add, onDay, ownerOf, refuseSecond, remove } from './calendar';
+import { countOnPhoto } from './comments';
 import { findManaged } from './user';
 
 const { Photo, ReminderPhoto } = CalendarItemType;
@@ -15,11 +16,10 @@ const isSeries = (item: PlannedItem): item is Series => item.type === Photo;
 const seriesOf = ({ business }: Call, userID: number) => planOf(business, userID).filter(isSeries);
 const photosIn = ({ detail }: Series) => poses.map((pose) => detail[pose]).filter((id) => id !== undefined);
 
-const toDay = ({ date, detail, numberOfComments }: Series): PhotoDay => ({
-  date,
-  ...detail,
-  numberOfComments: { front: numberOfComments },
-});
+const toDay = (call: Call, item: Series): PhotoDay => {
+  const counts = Object.entries(item.detail).map(([pose, id]) => [pose, countOnPhoto(call, id as number, item)]);
+  return { date: item.date, ...item.detail, numberOfComments: Object.fromEntries(counts) };
+};
 
 /** A series goes by the id of its first photo. */
 const nameAnew = (item: Series) => {
@@ -46,7 +46,7 @@ const getList = (call: Call<ListRequest>) => {
   const { userID, count, startDay = 0, startDate = '', endDate = '9999', next, previous } = call.body;
   findManaged(call, userID);
   const days = seriesOf(call, userID)
-    .map(toDay)
+    .map((item) => toDay(call, item))
     .sort((one, other) => (one.date < other.date ? 1 : -1));
   if (count !== undefined) return days.slice(startDay, startDay + count);
   if (next !== undefined) return days.filter(({ date }) => date > startDate).slice(-next);
@@ -115,7 +115,7 @@ export const photosApi: Api = {
     if (photoID === undefined) return { photos: getList({ ...call, body: { userID: userid, startDate, endDate } }) };
     const series = findSeries(call, photoID);
     findManaged(call, ownerOf(call, [Photo], series.id));
-    return { photos: [toDay(series)] };
+    return { photos: [toDay(call, series)] };
   },
   [paths.getThumbnailsByDate]: (call: Call<{ userid: number; date: string }>) => {
     const { userid, date } = call.body;

@@ -164,6 +164,12 @@ const list = (
   return { users: page.map((user) => toAnswer(call, user)), total: users.length };
 };
 
+/** The active clients whom the signed-in member of staff looks after. */
+export const clientsOf = (call: Call) =>
+  Object.values(call.business.profiles).filter(
+    (user) => isActive(user) && isKnown(call, user.id) && self(call).type === 'trainer' && mayManage(call, user),
+  );
+
 // Changes
 
 const eMail = (about: string) => (call: About) => {

@@ -9,7 +9,7 @@ import {
 } from '@/feature/schedule/appointments/types';
 import type { ConnectedLocation } from '@/feature/schedule/classes/types';
 import type { Seed } from '../business';
-import { portrait } from '../portrait';
+import { emblem, portrait } from '../portrait';
 import { fileAddress } from './files';
 
 /** Hours, by weekday from Sunday, and the club where they are worked. */
@@ -104,6 +104,16 @@ export const seedClubAppointments: Seed = (business) => {
       eventLevelName: 'Therapist',
       name: 'Sports massage',
       duration: 45,
+      imageUrl: fileAddress(
+        business.files.push({
+          type: 'image/png',
+          get content() {
+            return emblem('person-getting-massage-medium', 1);
+          },
+          modified: Date.now(),
+          data: { attachTo: 20, attachType: 'appointmentType' },
+        }),
+      ),
       termsAndConditions: terms,
       trainers: [ivo, ruth],
       customCategories: [{ categoryId: 2 }],

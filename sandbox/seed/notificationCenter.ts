@@ -43,14 +43,12 @@ const forClient = (business: Business, userID: number): Row[] => {
   const workout = lastDone(business, userID, WORKOUT_KINDS);
   const cardio = lastDone(business, userID, [CalendarItemType.Cardio]);
   const appointmentID = appointmentOf(business, userID);
-  const comment = (attachType: string, attachTo?: number, more?: PushRecord): PushRecord => ({
-    type: 'comment.new',
-    action: ACTIONS.COMMENT_ADD,
-    attachType,
-    attachTo,
-    attachToUser: userID,
-    ...more,
-  });
+  const comment = (attachType: string, attachTo?: number, more?: PushRecord): PushRecord => {
+    const item = planOf(business, userID).find(({ id }) => id === attachTo);
+    // What is told of is there to be read.
+    if (item) item.numberOfComments ||= 1;
+    return { type: 'comment.new', action: ACTIONS.COMMENT_ADD, attachType, attachTo, attachToUser: userID, ...more };
+  };
   const trainerUpdate = (action: string): PushRecord => ({ type: 'trainerUpdate', action });
   const challenge = (type: string, more?: PushRecord): PushRecord => ({
     type,

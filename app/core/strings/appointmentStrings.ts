@@ -65,6 +65,9 @@ export const appointmentStrings = {
     weightGoal: (weight: number, unit: string) => `Weight Goal ${weight} ${unit}`,
     add: 'Add client',
   },
+  /** Above "CANCEL APPOINTMENT". */
+  rescheduleBooking: 'RESCHEDULE APPOINTMENT',
+  seeMore: { see: 'See', more: 'More' },
   /** The redesigned screens on which clients book for themselves. */
   bookNextAppointment: {
     bookAndReserve: 'Book & Reserve',
@@ -77,6 +80,9 @@ export const appointmentStrings = {
     trainerInputTitle: 'Trainer',
     book: 'Book',
     reschedule: 'Reschedule',
+    appointmentRescheduled: 'Appointment Rescheduled',
+    /** The terms and conditions follow. */
+    agreement: 'By booking, you agree to the ',
   },
   appointmentCancelReason: {
     header: { cancel: 'Cancel', title: 'Cancellation reason', submit: 'Submit' },

@@ -7,6 +7,8 @@ export const messenger = {
   conversationDeleted: 'This conversation has been deleted.',
   typeMessage: 'Type a message',
   typeComment: 'Type a comment',
+  comments: 'Comments',
+  exertion: (rpe: number) => `Exertion: ${rpe} of 10`,
   fileIsToBig: 'This file is too big to send. Please choose a smaller one.',
 
   mainPM: 'Main conversation',

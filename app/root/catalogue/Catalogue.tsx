@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { colors } from '@/common/theme/colors';
 import type { CatalogueEntry } from '@/ui/kit/catalogue/types';
+import { ScrollView } from '@/ui/screen/ScrollView';
 
 /** Every component of the kit, live, one family at a time. For looking at, and the browser tests' way in. */
 export function Catalogue({ families, first }: { families: Record<string, () => CatalogueEntry[]>; first?: string }) {

@@ -1,15 +1,18 @@
-import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TrainerGroups } from '@/feature/community/groups/components/myGroups/TrainerGroups';
+import { TimelineWithHooks } from '@/feature/community/timeline/screens/TimelineWithHooks';
 import { OutageBanner } from '@/feature/notifications/outageBanner/components/OutageBanner';
-import { MissingTab } from '@/root/MissingScreen';
+import { Card } from '@/ui/form/Card';
 
-/** The trainer's groups, over the word that the rest is still to come. */
-export const TrainerHome = (props: ComponentProps<typeof MissingTab>) => (
+const groups = <TrainerGroups />;
+
+/** The trainer's groups, over what the clients have done. */
+export const TrainerHome = () => (
   <View style={styles.tab}>
     <OutageBanner />
-    <TrainerGroups />
-    <MissingTab {...props} />
+    <Card>
+      <TimelineWithHooks top={groups} />
+    </Card>
   </View>
 );
 

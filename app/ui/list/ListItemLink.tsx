@@ -1,10 +1,10 @@
 import { type GestureResponderEvent, Image, StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
+import { buttonIcons } from '@/ui/buttons/images';
 import { ListItem, type ListItemSize } from '@/ui/list/ListItem';
 import { ListRightArrow } from '@/ui/list/ListRightArrow';
 import { ListTitle } from '@/ui/list/ListTitle';
 import { ListTouchable } from '@/ui/list/ListTouchable';
-import { buttonIcons } from '@/ui/buttons/images';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = {

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { FlatList, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
+import { Status } from '@/core/requests/fetchStatus';
 import { SwipeButton } from '@/ui/buttons/action/SwipeButton';
 import { buttonIcons } from '@/ui/buttons/images';
 import { LinkButton } from '@/ui/buttons/LinkButton';
@@ -18,6 +19,7 @@ import { ListSection } from '@/ui/list/ListSection';
 import { ListSectionTitle } from '@/ui/list/ListSectionTitle';
 import { ListTitle } from '@/ui/list/ListTitle';
 import { ListTouchable } from '@/ui/list/ListTouchable';
+import { PagedList } from '@/ui/list/PagedList';
 import { SelectableItem } from '@/ui/list/SelectableItem';
 import { SwipeableRow } from '@/ui/list/SwipeableRow';
 
@@ -182,6 +184,28 @@ const Chat = () => {
   );
 };
 
+/** Every third page fails the first time. */
+const Paged = () => {
+  const [{ rows, status }, setState] = useState<{ rows: number[]; status: Status; pages: number }>({
+    rows: range(1, 20),
+    status: Status.Success,
+    pages: 1,
+  });
+  const loadMore = () => {
+    setState((before) => ({ ...before, status: Status.LoadingMore }));
+    setTimeout(
+      () =>
+        setState((before) =>
+          before.pages % 3
+            ? { rows: range(1, before.rows.length + 20), status: Status.Success, pages: before.pages + 1 }
+            : { ...before, status: Status.Error, pages: before.pages + 1 },
+        ),
+      800,
+    );
+  };
+  return <PagedList {...days} data={rows} onNextPage={loadMore} status={status} />;
+};
+
 const rowHeight = ListItem.Height.Small;
 const clients = range(1, 2000);
 
@@ -205,5 +229,6 @@ export const entries: CatalogueEntry[] = [
   { title: 'Swipeable rows', Component: Swipeable },
   { title: 'A list that grows at its start', Component: GrowingAtStart },
   { title: 'A chat', Component: Chat },
+  { title: 'A list that is loaded by pages', Component: Paged },
   { title: '2,000 rows', Component: LongList },
 ];

@@ -3,6 +3,5 @@ import type { PictureTable } from '../types';
 export default {
   clientDashboard: {
     settings: { glyph: 'solid/sliders', size: 20 },
-    dashWidgets: { glyph: 'solid/shapes', size: 20 },
   },
 } satisfies PictureTable;

@@ -1,11 +1,7 @@
-import { map } from 'rxjs';
-import { navigateTo } from '@/common/navigation/actions';
-import { RouteNames } from '@/common/navigation/routeNames';
-import { type Epic, ofType } from '@/core/store/epics';
-import { openComments } from '@/feature/community/comments/actions';
+import { combineEpics } from '@/core/store/epics';
+import { loadEpics } from '@/feature/community/comments/epics/load';
+import { quickLikeEpic } from '@/feature/community/comments/epics/quickLike';
+import { releaseEpics } from '@/feature/community/comments/epics/release';
+import { sendEpics } from '@/feature/community/comments/epics/send';
 
-export const openCommentsEpic: Epic = (actions) =>
-  actions.pipe(
-    ofType(openComments),
-    map(({ payload }) => navigateTo(RouteNames.CommentsThread, payload, `${payload.type}_${payload.attachTo}`)),
-  );
+export const commentsEpics = combineEpics(loadEpics, sendEpics, releaseEpics, quickLikeEpic);

@@ -61,5 +61,11 @@ export const persist: SlicePersistence = {
   transforms: [
     { branches: ['comments'], onPersist: (comments: Comments) => trim(comments) },
     { branches: ['error'], onPersist: (error, _, { progress }) => failWhatIsSent(error, progress) },
+    // Of a like that was on its way nobody knows, so it can be given again: the server is asked for it first.
+    {
+      branches: ['quickLikes'],
+      onPersist: (likes: Record<string, boolean>) =>
+        Object.fromEntries(Object.entries(likes).filter(([, isSent]) => isSent)),
+    },
   ],
 };

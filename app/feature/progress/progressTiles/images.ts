@@ -1,5 +1,4 @@
 /** On the button that arranges the tiles, in each look. */
 export const progressImages = {
   settings: require('@/assets/made/clientDashboard/settings.png'),
-  dashWidgets: require('@/assets/made/clientDashboard/dashWidgets.png'),
 };

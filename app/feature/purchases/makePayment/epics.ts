@@ -81,17 +81,12 @@ const makePaymentEpic: Epic = (actions, { getState }, services) =>
               : of(saveMembership(membership), showInfo(texts.balanceChanged, texts.checkAmount)),
         ),
         answerFailure((failure): Action[] => {
+          // Perhaps it was paid nevertheless. What is due on the club account only the screen before can tell.
+          const look = [load, ...(isForClubAccount ? closeScreen(services) : [])];
           const message = getErrorResponseData(failure)?.message;
-          if (message) {
-            InfoBlock.showPaymentFailedBlock();
-            return [showInfo(texts.unableToPay, message)];
-          }
-          // Perhaps it was paid. What is due on the club account only the screen before can tell.
-          return [
-            showInfo(texts.unableToLoad, texts.checkInternet),
-            load,
-            ...(isForClubAccount ? closeScreen(services) : []),
-          ];
+          if (!message) return [showInfo(texts.unableToLoad, texts.checkInternet), ...look];
+          InfoBlock.showPaymentFailedBlock();
+          return [showInfo(texts.unableToPay, message), ...look];
         }),
         startWithEndWith(setMakePaymentIsProcessing(true), setMakePaymentIsProcessing(false)),
       );

@@ -4,6 +4,7 @@ import { dayChanged } from '@/common/today/actions';
 import type { SlicePersistence } from '@/core/persistence/types';
 import { defaultFetchStatus } from '@/core/requests/fetchStatus';
 import { createReducer } from '@/core/store/reducer';
+import { saveSessionUser } from '@/feature/people/clients/actions/session';
 import { menuClose } from '@/feature/schedule/addMenu/sliceActions';
 import {
   appointmentAvailability,
@@ -13,6 +14,7 @@ import {
   associatedAppointments,
   associatedAppointmentsByCategories,
   bookedAppointmentData,
+  fetchAssociatedAppointments,
   removeAppt,
   setAppointmentScreenEditMode,
   setAppointmentSelfBookDate,
@@ -117,6 +119,12 @@ const appointmentAvailabilityReducer = createReducer(initialState.appointmentAva
 });
 
 const associatedAppointmentReducer = createReducer(initialState.associatedAppointmentReducer, (on) => {
+  // Another club has other trainers, and may not offer the same.
+  on.addCase(fetchAssociatedAppointments, (state, { payload: { externalApplicationID } }) => {
+    if (state.externalApplicationID === externalApplicationID) return state;
+    const { appointments, appointmentsByCategory } = initialState.associatedAppointmentReducer;
+    return { ...state, externalApplicationID, appointments, appointmentsByCategory };
+  });
   on.addCase(associatedAppointments, (state, { payload }) => {
     state.appointments = payload.appointments;
   });
@@ -133,6 +141,7 @@ const associatedAppointmentReducer = createReducer(initialState.associatedAppoin
   on.addCase(setTrainerForAppointmentType, (state, { payload }) => {
     state.selectedTrainerForAppointment[payload.externalAppointmentTypeID] = payload.trainer;
   });
+  on.addCase(saveSessionUser, () => initialState.associatedAppointmentReducer);
 });
 
 const unsyncedAttendantsReducer = createReducer(initialState.unsyncedAttendantsReducer, (on) => {

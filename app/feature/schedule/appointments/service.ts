@@ -141,11 +141,11 @@ export class AppointmentsService {
   // Free times stay in UTC: what was offered is what is booked.
 
   selfBook$(body: SelfBookRequest) {
-    return this.service.fetch$({ url: paths.selfBook, body });
+    return this.service.fetch$({ url: paths.selfBook, body }).pipe(onlyAccepted);
   }
 
   selfReschedule$(id: number, startTime: string) {
-    return this.service.fetch$({ url: paths.selfReschedule, body: { id, startTime } });
+    return this.service.fetch$({ url: paths.selfReschedule, body: { id, startTime } }).pipe(onlyAccepted);
   }
 
   getAssociatedAppointments$(externalApplicationID: string, userID: number) {
@@ -165,12 +165,12 @@ export class AppointmentsService {
   }
 
   xolSelfBook$(body: XolSelfBookRequest) {
-    return this.service.fetch$({ url: clubAppointmentPaths.selfBook, body });
+    return this.service.fetch$({ url: clubAppointmentPaths.selfBook, body }).pipe(onlyAccepted);
   }
 
   xolSelfReschedule$(externalApplicationID: string, appointmentID: number, appointmentTime: string, clientID: number) {
     const body = { externalApplicationID, appointmentID, appointmentTime, clientID };
-    return this.service.fetch$({ url: clubAppointmentPaths.selfReschedule, body });
+    return this.service.fetch$({ url: clubAppointmentPaths.selfReschedule, body }).pipe(onlyAccepted);
   }
 
   xolSelfCancel$(externalApplicationID: string | number, appointmentID: number) {

@@ -245,6 +245,8 @@ export type AssociatedAppointment = {
   timeBeforeEventToAllowCancelationUnit?: AssociatedAppointmentCancelUnits;
   trainers: ClubTrainer[];
   customCategories?: { categoryId: number }[];
+  /** The club's own picture of it. */
+  imageUrl?: string;
 };
 /** A heading under which a club offers some of its appointments. */
 export type CustomCategory = { categoryId: number; categoryName: string };
@@ -298,6 +300,8 @@ export type AppointmentsState = {
     errorCode?: number;
   };
   associatedAppointmentReducer: {
+    /** Whose offer it is. */
+    externalApplicationID?: string;
     appointments: AssociatedAppointment[];
     /** The same under the club's headings, for the listing. */
     appointmentsByCategory: AppointmentSection[];

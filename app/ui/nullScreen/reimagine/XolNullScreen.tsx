@@ -12,6 +12,7 @@ import { colorTable } from '@/common/theme/colorTable';
 import { useTheme } from '@/common/theme/theme';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { getTestID } from '@/ui/kit/testID/testID';
+import { column } from '@/ui/screen/screenSize';
 import XolAnimatedLabel from '@/ui/text/XolAnimatedLabel';
 
 type Props = {
@@ -76,10 +77,8 @@ const styles = StyleSheet.create({
   title: { marginTop: 10, color: dark, fontSize: 17, fontWeight: 'bold', textAlign: 'center' },
   description: { marginTop: 4, marginBottom: 20, color: dark, fontSize: 15, textAlign: 'center' },
   button: {
-    position: 'absolute',
-    right: 20,
-    bottom: 70,
-    left: 20,
+    ...column,
+    marginBottom: 50,
     paddingVertical: 16,
     paddingHorizontal: 18,
     borderRadius: 30,

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { useAppSelector } from '@/core/store/select';
@@ -14,6 +14,7 @@ import {
 import { type CustomLink, WidgetLocation } from '@/feature/home/customLinks/types';
 import { system } from '@/platform/system/system';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { FlatList } from '@/ui/screen/FlatList';
 import { SectionTitle } from '@/ui/text/SectionTitle';
 
 const placeOf = ({ orderIndex = Number.MAX_VALUE }: CustomLink) => orderIndex;

@@ -6,7 +6,7 @@ import { unitCaliper, unitsShort } from '@/common/units/units';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTalkingHead';
-import { openComments } from '@/feature/community/comments/actions';
+import { ItemCommentsButton } from '@/feature/community/comments/components/ItemCommentsButton';
 import { saveBodyStats } from '@/feature/progress/bodyStats/actions';
 import { pickCaliper } from '@/feature/progress/bodyStats/caliper';
 import { BodyCountour } from '@/feature/progress/bodyStats/components/BodyCountour';
@@ -26,7 +26,6 @@ import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { Loadable } from '@/ui/loading/Loadable';
 import { useEntry } from '@/ui/loading/useEntry';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
-import { CommentsButton } from '@/ui/navbar/CommentsButton';
 import { Header } from '@/ui/navbar/Header';
 import { NavbarText, PrimaryText } from '@/ui/navbar/NavbarText';
 import { ScrollView } from '@/ui/screen/ScrollView';
@@ -98,10 +97,7 @@ export function BodyStats({ route: { params } }: ScreenProps<'BodyStats'>) {
           headerRight: entry && (
             <>
               {entry.status === 'tracked' && (
-                <CommentsButton
-                  count={entry.numberOfComments}
-                  onPress={() => dispatch(openComments({ type: 'bodyStats', attachTo: id }))}
-                />
+                <ItemCommentsButton attachTo={id} loaded={entry.numberOfComments} type="bodyStats" />
               )}
               <PrimaryText disabled={!form.isChanged} onPress={form.save} text={navigationBarSaveText} />
             </>

@@ -6,8 +6,10 @@ import { navigateBack, navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { type ScreenProps, TRANSITION_TYPES } from '@/common/navigation/types';
 import { colorTable } from '@/common/theme/colorTable';
+import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { openComments } from '@/feature/community/comments/actions';
+import { getNumberOfComments } from '@/feature/community/comments/selectors';
 import { closeBodyStats, deleteBodyStats } from '@/feature/progress/bodyStats/actions';
 import { DialogMenu } from '@/feature/progress/bodyStats/components/DialogMenu';
 import { Scheduled } from '@/feature/progress/bodyStats/components/Scheduled';
@@ -42,7 +44,7 @@ export function BodyStatsInfo({ route: { params } }: ScreenProps<'BodyStatsInfo'
   const dispatch = useDispatch();
   const showActionSheetWithOptions = useActionSheet();
   const { entry, inProgress, date = params.date, title, outcome } = useEntry(bodyStatsEntries, params);
-  const numberOfComments = entry?.numberOfComments ?? 0;
+  const numberOfComments = useAppSelector(getNumberOfComments(id)) ?? entry?.numberOfComments;
   const [isMoving, setMoving] = useState(false);
 
   const close = () => dispatch(isNavigatedFromGraph ? navigateBack() : closeBodyStats());

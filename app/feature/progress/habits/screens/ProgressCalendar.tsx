@@ -131,7 +131,7 @@ const { gray, white } = colorTable.colors;
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: white },
   content: { width: '100%', maxWidth: 480, alignSelf: 'center', paddingHorizontal: 8, paddingBottom: 32 },
-  wide: { maxWidth: BreakPoint.XL },
+  wide: { maxWidth: BreakPoint.LG },
   months: { flexDirection: 'row', gap: 32 },
   month: { flex: 1 },
   legend: {

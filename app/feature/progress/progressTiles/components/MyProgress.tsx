@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
@@ -50,7 +49,6 @@ type Props = {
 /** The tiles that the client has put on their home, and the way to arrange them. */
 export const MyProgress = ({ canShowGuide = false }: Props) => {
   const dispatch = useDispatch();
-  const { allowTotalRedesign } = useFeatureFlags();
   const { width } = useWindowDimensions();
   const kinds = useAppSelector(getShownTiles);
   const saved = useAppSelector(getTilesConfigurationState);
@@ -72,7 +70,7 @@ export const MyProgress = ({ canShowGuide = false }: Props) => {
         <View collapsable={false} ref={button}>
           <LinkButton
             accessibilityLabel={arrangeTiles}
-            icon={allowTotalRedesign ? progressImages.dashWidgets : progressImages.settings}
+            icon={progressImages.settings}
             iconStyle={styles.icon}
             onPress={() => setArranging(true)}
           />

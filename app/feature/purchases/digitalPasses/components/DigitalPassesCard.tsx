@@ -60,10 +60,7 @@ export const DigitalPassesCard = ({ hasTimer = true }: Props) => {
     <View style={styles.card}>
       <Club />
       <View style={allowTotalRedesign ? styles.member : styles.row}>
-        <ProfilePicture
-          profileIconUrl={User.userImageUrl(profile)}
-          size={allowTotalRedesign ? Large : ExtraMedium}
-        />
+        <ProfilePicture profileIconUrl={User.userImageUrl(profile)} size={allowTotalRedesign ? Large : ExtraMedium} />
         <AnimatedLabel style={allowTotalRedesign ? styles.heading : styles.name}>
           {User.userName(profile)}
         </AnimatedLabel>

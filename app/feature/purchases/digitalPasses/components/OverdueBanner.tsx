@@ -16,12 +16,17 @@ export const OverdueBanner = ({ payText, testID, event }: Props) => {
   return (
     <ErrorNotificationBanner
       containerStyle={styles.banner}
-      RightComponent={membership.isPrimaryMember && <BannerButton onPress={pay} testID={testID} title={payText} />}
+      RightComponent={
+        membership.isPrimaryMember && (
+          <BannerButton containerStyle={styles.button} onPress={pay} testID={testID} title={payText} />
+        )
+      }
       text={strings.digitalPasses.membershipOverdue}
     />
   );
 };
 
 const styles = StyleSheet.create({
+  button: { marginRight: 12 },
   banner: { width: '100%', maxWidth: 392, minHeight: 48, alignSelf: 'center' },
 });

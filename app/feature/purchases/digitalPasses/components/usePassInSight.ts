@@ -18,8 +18,7 @@ export const usePassInSight = () => {
   useEffect(() => (isInFront && isActive ? brightness.raise() : undefined), [isInFront, isActive]);
   // Also while the app is away: phones show a picture of it among the open ones.
   useEffect(
-    () =>
-      isInFront ? screenshots.block(() => dispatch(qlUsageThrowEvent(EVENT_ACTION.BARCODE_CAPTURED))) : undefined,
+    () => (isInFront ? screenshots.block(() => dispatch(qlUsageThrowEvent(EVENT_ACTION.BARCODE_CAPTURED))) : undefined),
     [dispatch, isInFront],
   );
 };

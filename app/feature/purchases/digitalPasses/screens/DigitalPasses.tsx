@@ -46,7 +46,10 @@ export const DigitalPasses = () => {
         />
       </View>
       <ScrollView contentContainerStyle={styles.content}>
-        <OverdueBanner event={EVENT_ACTION.XOL_VIEW_MAKE_PAYMENT_DIGITAL_PASSES} payText={strings.digitalPasses.payNow} />
+        <OverdueBanner
+          event={EVENT_ACTION.XOL_VIEW_MAKE_PAYMENT_DIGITAL_PASSES}
+          payText={strings.digitalPasses.payNow}
+        />
         <DigitalPassesCard />
         {canAddPass && <AddToWalletButton buttonStyle={styles.wallet} />}
       </ScrollView>

@@ -1,13 +1,11 @@
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { navigateBack } from '@/common/navigation/actions';
 import type { ScreenProps } from '@/common/navigation/types';
-import { useTheme } from '@/common/theme/theme';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
-import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTalkingHead';
 import {
   addXOLPaymentMethod,
   getPaymentMethodPickerAction,
@@ -15,17 +13,14 @@ import {
 } from '@/feature/purchases/paymentInfo/actions';
 import { isCreditCard, isCreditCardValid } from '@/feature/purchases/paymentInfo/cards';
 import { PaymentMethodItem } from '@/feature/purchases/paymentInfo/components/PaymentMethodItem';
+import { PaymentScreen } from '@/feature/purchases/paymentInfo/components/PaymentScreen';
 import { inProgress, xolPaymentMethods } from '@/feature/purchases/paymentInfo/selectors';
 import { PaymentMethodPickerScreens, type StoredPaymentMethod } from '@/feature/purchases/paymentInfo/types';
 import { XolStyledButton } from '@/ui/buttons/reimagine/XolStyledButton';
 import { StyledButton } from '@/ui/buttons/StyledButton';
-import { Card } from '@/ui/form/Card';
 import { TEST_ID } from '@/ui/kit/testID/testID';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
-import { BackButton } from '@/ui/navbar/BackButton';
-import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
-import { Header } from '@/ui/navbar/Header';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import { FlatList } from '@/ui/screen/FlatList';
 import { column } from '@/ui/screen/screenSize';
@@ -42,7 +37,6 @@ const canPay = (method: StoredPaymentMethod, screenType: PaymentMethodPickerScre
 export const PaymentMethodPicker = ({ route: { params } }: ScreenProps<'PaymentMethodPicker'>) => {
   const { screenType, selectedId } = params;
   const dispatch = useDispatch();
-  const { appBar } = useTheme();
   const { allowTotalRedesign } = useFeatureFlags();
   const methods = useAppSelector(xolPaymentMethods);
   const isLoading = useAppSelector(inProgress);
@@ -54,40 +48,35 @@ export const PaymentMethodPicker = ({ route: { params } }: ScreenProps<'PaymentM
   };
   const Button = allowTotalRedesign ? XolStyledButton : StyledButton;
   return (
-    <View style={[styles.screen, { backgroundColor: appBar.backgroundColor }]}>
-      <HideTalkingHead />
-      <Header {...buildHeaderProps({ headerTitle: title, headerLeft: <BackButton /> })} />
-      <Card>
-        <FlatList
-          contentContainerStyle={styles.list}
-          data={methods}
-          ItemSeparatorComponent={ListDivider}
-          keyExtractor={({ accountInfoId }) => accountInfoId}
-          ListEmptyComponent={isLoading ? null : <NullScreen type={NullScreen.Type.PaymentInfo} />}
-          renderItem={({ item }) => (
-            <PaymentMethodItem
-              disabled={!canPay(item, screenType)}
-              isSelected={item.accountInfoId === selectedId}
-              onPress={() => choose(item)}
-              paymentMethod={item}
-              testID={TEST_ID.PAYMENT_METHOD.LIST_ITEM_BUTTON}
-            />
-          )}
-        />
-        <Button
-          buttonStyle={styles.button}
-          onPress={() => dispatch(addXOLPaymentMethod())}
-          testID={TEST_ID.PAYMENT_METHOD.ADD_BUTTON}
-          text={button}
-        />
-        <FullScreenLoader inProgress={isLoading && !methods.length} />
-      </Card>
-    </View>
+    <PaymentScreen title={title}>
+      <FlatList
+        contentContainerStyle={styles.list}
+        data={methods}
+        ItemSeparatorComponent={ListDivider}
+        keyExtractor={({ accountInfoId }) => accountInfoId}
+        ListEmptyComponent={isLoading ? null : <NullScreen type={NullScreen.Type.PaymentInfo} />}
+        renderItem={({ item }) => (
+          <PaymentMethodItem
+            disabled={!canPay(item, screenType)}
+            isSelected={item.accountInfoId === selectedId}
+            onPress={() => choose(item)}
+            paymentMethod={item}
+            testID={TEST_ID.PAYMENT_METHOD.LIST_ITEM_BUTTON}
+          />
+        )}
+      />
+      <Button
+        buttonStyle={styles.button}
+        onPress={() => dispatch(addXOLPaymentMethod())}
+        testID={TEST_ID.PAYMENT_METHOD.ADD_BUTTON}
+        text={button}
+      />
+      <FullScreenLoader inProgress={isLoading && !methods.length} />
+    </PaymentScreen>
   );
 };
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
   list: { flexGrow: 1, ...column, padding: 16 },
   button: { width: '90%', maxWidth: 343, alignSelf: 'center', marginVertical: 24 },
 });

@@ -24,7 +24,25 @@ type Steps = {
   explain?: (failure: unknown) => Action;
 };
 
-/** Books, or moves a booking. Whoever has left the page by then stays undisturbed where they are now. */
+type ScreenSteps = Pick<Steps, 'loading' | 'failed' | 'explain'> & {
+  /** Tells of it, and leaves the screen. */
+  done: () => Action[];
+  /** Loads what the booking has changed. This is done after a failure, too: it may have been booked although no answer came. */
+  reload: Action[];
+};
+
+/** Books from a screen of its own, which stays until the answer has come. */
+export const bookOnScreen = (
+  request: Observable<unknown>,
+  { loading, failed, done, reload, explain = explainRefusal }: ScreenSteps,
+): Observable<Action> =>
+  request.pipe(
+    mergeMap((): Action[] => [...done(), ...reload]),
+    answerFailure((failure) => [explain(failure), failed(failure), ...reload]),
+    startWithEndWith<Action>(loading),
+  );
+
+/** Books from the add menu, or moves a booking. Whoever has left the page by then stays undisturbed where they are now. */
 export const book = (
   request: Observable<unknown>,
   { getState }: StoreHandle,

@@ -1,17 +1,25 @@
 import { concat, mergeMap, type Observable, of, switchMap, takeUntil, tap } from 'rxjs';
 import { convertToUtc } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
+import { backTo, navigateBack, navigateTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import type { ScreenParams } from '@/common/navigation/types';
+import { whileInView } from '@/common/user/whileInView';
+import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { answerFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
+import { strings } from '@/core/strings/strings';
 import { menuClose, submenuClose } from '@/feature/schedule/addMenu/actions';
+import { shownPage } from '@/feature/schedule/addMenu/selectors';
 import { menuClose as menuClosed } from '@/feature/schedule/addMenu/sliceActions';
 import {
   appointmentAvailability,
   associatedAppointments,
   associatedAppointmentsByCategories,
+  fetchAppointment,
   fetchAssociatedAppointments,
   toggleLoadingAppointmentAvailability,
   toggleLoadingAssociatedAppointments,
@@ -20,8 +28,16 @@ import {
   xolSelfRescheduleAppointment,
 } from '@/feature/schedule/appointments/actions';
 import { groupAppointmentsByCategory } from '@/feature/schedule/appointments/clubCategories';
-import { book } from '@/feature/schedule/appointments/epics/book';
-import { clubCancelEpics } from '@/feature/schedule/appointments/epics/clubCancel';
+import { book, bookOnScreen } from '@/feature/schedule/appointments/epics/book';
+import { xolSelfCancelAppointmentEpic } from '@/feature/schedule/appointments/epics/clubCancel';
+import { getBookedAppointmentData } from '@/feature/schedule/appointments/selectors';
+import { refreshCalendar } from '@/feature/schedule/calendar/actions';
+import { getExternalApplicationID } from '@/feature/schedule/classes/selectors';
+
+const { appointmentTexts, appointmentStrings, appt } = strings;
+const texts = appointmentTexts.bookNextAppointment;
+const { appointmentRescheduled } = appointmentStrings.bookNextAppointment;
+const { errorUnableToBookGeneralMessage } = appt;
 
 const codeOf = (failure: unknown) => getErrorResponseData(failure)?.code ?? 0;
 
@@ -37,6 +53,7 @@ export const fetchAssociatedAppointmentsEpic: Epic = (actions, _store, { appoint
         ]),
         answerFailure((failure) => [toggleLoadingAssociatedAppointments(false, codeOf(failure))]),
         startWithEndWith<Action>(toggleLoadingAssociatedAppointments(true)),
+        whileInView(actions),
       ),
     ),
   );
@@ -62,43 +79,109 @@ export const xolGetAppointmentAvailableTimeEpic: Epic = (actions, _store, { Avai
     }),
   );
 
-/** Books with the club, or moves a booking there. */
-const bookInClub = (request: Observable<unknown>, store: StoreHandle, { InfoBlock }: Services) =>
-  book(request.pipe(tap(() => InfoBlock.showBookedBlock())), store, {
+type Slots = ScreenParams['SelectSlotScreen'];
+type Steps = {
+  request: Observable<unknown>;
+  /** The titles of what is told. */
+  done: string;
+  failed: string;
+  /** Is this what the slot screen in front was opened for? */
+  isMeant: (slots: Slots) => boolean;
+  leave: Action[];
+  reload?: Action[];
+};
+
+/** Books with the club, or moves a booking there: from the add menu, or from the redesigned screen of free times. */
+const bookInClub = (
+  { request, isMeant, leave, reload = [], ...titles }: Steps,
+  store: StoreHandle,
+  services: Services,
+) => {
+  const { InfoBlock, NavigationService } = services;
+  const steps = {
     loading: toggleLoadingAppointmentAvailability(true),
-    failed: (failure) => toggleLoadingAppointmentAvailability(false, codeOf(failure)),
-    close: [toggleLoadingAppointmentAvailability(false), submenuClose(), menuClose()],
+    failed: (failure: unknown) => toggleLoadingAppointmentAvailability(false, codeOf(failure)),
+    explain: (failure: unknown) =>
+      showInfo(titles.failed, getErrorResponseData(failure)?.message || errorUnableToBookGeneralMessage),
+  };
+  const hasEnded = toggleLoadingAppointmentAvailability(false);
+  if (shownPage(store.getState())) {
+    const close = [hasEnded, submenuClose(), menuClose()];
+    return book(request.pipe(tap(() => InfoBlock.showBookedBlock())), store, { ...steps, close, reload });
+  }
+  const booked = getBookedAppointmentData(store.getState());
+  return bookOnScreen(request, {
+    ...steps,
+    done: () => {
+      const { currentScreenName, currentScreenParams } = NavigationService.selectors;
+      if (currentScreenName() === RouteNames.SelectSlotScreen && isMeant(currentScreenParams())) {
+        return [hasEnded, ...leave, navigateTo(RouteNames.AppointmentBookedPopup, { ...booked, title: titles.done })];
+      }
+      // Whoever has gone on to something else isn't held up there.
+      InfoBlock.showBookedBlock();
+      return [];
+    },
+    reload: [...reload, refreshCalendar()],
   });
+};
 
 export const xolSelfBookAppointmentEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(xolSelfBookAppointment),
-    exhaustRepeats(({ payload }) =>
-      bookInClub(services.appointmentsService.xolSelfBook$(payload.data), store, services),
-    ),
+    exhaustRepeats(({ payload: { data } }) => {
+      const steps: Steps = {
+        request: services.appointmentsService.xolSelfBook$(data),
+        done: texts.appointmentBooked,
+        failed: texts.couldNotBook,
+        isMeant: ({ externalAppointmentTypeID, eventLevelID, editAppointmentID }) =>
+          !editAppointmentID &&
+          externalAppointmentTypeID === data.externalAppointmentTypeID &&
+          eventLevelID === data.levelID,
+        // What the club offers may lie below the free times.
+        leave: [backTo(RouteNames.AppointmentListingScreen), navigateBack()],
+      };
+      return bookInClub(steps, store, services);
+    }),
   );
 
 export const xolSelfRescheduleAppointmentEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(xolSelfRescheduleAppointment),
-    exhaustRepeats(({ payload: { externalApplicationID, appointmentID, appointmentTime, clientID } }) =>
-      bookInClub(
-        services.appointmentsService.xolSelfReschedule$(
+    exhaustRepeats(({ payload: { externalApplicationID, appointmentID, appointmentTime, clientID } }) => {
+      const steps: Steps = {
+        request: services.appointmentsService.xolSelfReschedule$(
           externalApplicationID,
           appointmentID,
           appointmentTime,
           clientID,
         ),
-        store,
-        services,
-      ),
-    ),
+        done: appointmentRescheduled,
+        failed: texts.couldNotReschedule,
+        isMeant: ({ editAppointmentID }) => editAppointmentID === appointmentID,
+        leave: [navigateBack()],
+        reload: [fetchAppointment(appointmentID)],
+      };
+      return bookInClub(steps, store, services);
+    }),
+  );
+
+/** Whatever is booked or cancelled takes a session, or gives one back. */
+export const refreshAssociatedAppointmentsEpic: Epic = (actions, { getState }, { User }) =>
+  actions.pipe(
+    ofType(refreshCalendar),
+    mergeMap(() => {
+      const state = getState();
+      const club = getExternalApplicationID(state);
+      const isKnown = state.appointments.associatedAppointmentReducer.appointments.length > 0;
+      return club && isKnown ? [fetchAssociatedAppointments(club, User.id(state))] : [];
+    }),
   );
 
 export const xolAppointmentEpics = combineEpics(
   fetchAssociatedAppointmentsEpic,
+  refreshAssociatedAppointmentsEpic,
   xolGetAppointmentAvailableTimeEpic,
   xolSelfBookAppointmentEpic,
   xolSelfRescheduleAppointmentEpic,
-  clubCancelEpics,
+  xolSelfCancelAppointmentEpic,
 );

@@ -30,7 +30,7 @@ import {
   toggleLoadingAppointmentType,
 } from '@/feature/schedule/appointments/actions';
 import { handlesDST } from '@/feature/schedule/appointments/dates';
-import { book, explainRefusal } from '@/feature/schedule/appointments/epics/book';
+import { book, bookOnScreen, explainRefusal } from '@/feature/schedule/appointments/epics/book';
 import type { DailyTimeslots } from '@/feature/schedule/appointments/types';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 
@@ -111,21 +111,22 @@ type Slots = ScreenParams['AppointmentSelfBookSlots'];
 const isShown = ({ NavigationService: { selectors } }: Services, isMeant: (slots: Slots) => boolean) =>
   selectors.currentScreenName() === RouteNames.AppointmentSelfBookSlots && isMeant(selectors.currentScreenParams());
 
-/** Credits and calendar are read anew after a failure, too: it may have been booked although no answer came. */
 const bookSlot = (
   request: Observable<unknown>,
   close: () => Action[],
   { InfoBlock }: Services,
   explain = explainRefusal,
 ) =>
-  request.pipe(
-    mergeMap((): Action[] => {
+  bookOnScreen(request, {
+    loading,
+    failed,
+    explain,
+    done: () => {
       InfoBlock.showAddedBlock();
-      return [...close(), fetchCreditList(), refreshCalendar()];
-    }),
-    answerFailure((failure): Action[] => [explain(failure), failed(failure), fetchCreditList(), refreshCalendar()]),
-    startWithEndWith<Action>(loading),
-  );
+      return close();
+    },
+    reload: [fetchCreditList(), refreshCalendar()],
+  });
 
 export const selfBookScheduleEpic: Epic = (actions, _store, services) =>
   actions.pipe(

@@ -24,7 +24,7 @@ import { showClassOffering } from '@/feature/schedule/classes/selectors';
 
 const { cancelRequestSent, errorDeleteEvent } = strings.appt;
 
-const closeAppointment = (id: number, services: Services) =>
+export const closeAppointment = (id: number, services: Services) =>
   closeScreenOf(id, [RouteNames.Appointment, RouteNames.AppointmentScreenClient], services);
 
 /** Whoever is too late for it only asks the business to cancel. The appointment stays until it does. */

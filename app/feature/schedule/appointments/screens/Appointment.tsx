@@ -1,8 +1,12 @@
 import { useEffectEvent, useLayoutEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StatusBar, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
+import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
+import { RouteNames } from '@/common/navigation/routeNames';
 import type { ScreenProps } from '@/common/navigation/types';
 import { useWhileLeaving } from '@/common/navigation/useWhileLeaving';
+import { colors } from '@/common/theme/colors';
 import { colorTable } from '@/common/theme/colorTable';
 import * as User from '@/common/user/selectors';
 import { ERRORS } from '@/core/requests/errorType';
@@ -10,17 +14,20 @@ import { Status } from '@/core/requests/fetchStatus';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { fetchAppointment, setAppointmentScreenEditMode } from '@/feature/schedule/appointments/actions';
-import { isXolClassAppointment } from '@/feature/schedule/appointments/rules';
+import { GradientOverlayCloseButton } from '@/feature/schedule/appointments/components/details/GradientOverlayCloseButton';
+import { isXolAppointment, isXolClassAppointment } from '@/feature/schedule/appointments/rules';
 import { AppointmentScreenClient } from '@/feature/schedule/appointments/screens/client/AppointmentScreenClient';
+import { AppointmentScreenClient as ClubAppointment } from '@/feature/schedule/appointments/screens/club/AppointmentScreenClient';
 import { AppointmentScreen } from '@/feature/schedule/appointments/screens/editor/AppointmentScreen';
 import { AppointmentPages } from '@/feature/schedule/appointments/screens/tiles/AppointmentPages';
 import { getAppointment, getAppointmentReducerLoading } from '@/feature/schedule/appointments/selectors';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { NoContent } from '@/ui/loading/NoContent';
 import { CloseButton } from '@/ui/navbar/BackButton';
 import { Header } from '@/ui/navbar/Header';
 
 /** An appointment that isn't here yet, or not any more. It is no new one, so nothing can be filled in. */
-const Awaited = ({ id }: { id: number }) => {
+const Awaited = ({ id, isDark }: { id: number; isDark: boolean }) => {
   const dispatch = useDispatch();
   const isLoading = useAppSelector(getAppointmentReducerLoading);
   const load = () => dispatch(fetchAppointment(id));
@@ -29,23 +36,43 @@ const Awaited = ({ id }: { id: number }) => {
     if (!isLoading) load();
   });
   useLayoutEffect(() => loadIfIdle(), []);
+  const status = isLoading ? Status.Loading : ERRORS.ENTRY_DELETED;
+  if (isDark) {
+    return (
+      <SafeAreaView style={styles.dark}>
+        <StatusBar barStyle="light-content" />
+        <View style={styles.close}>
+          <GradientOverlayCloseButton />
+        </View>
+        <NoContent loader={<FullScreenLoader inProgress />} onRetry={load} status={status} useDarkMode />
+      </SafeAreaView>
+    );
+  }
   return (
     <View style={styles.screen}>
       <Header headerLeft={<CloseButton />} headerTitle={strings.thingsToDo.appointment} />
-      <NoContent onRetry={load} status={isLoading ? Status.Loading : ERRORS.ENTRY_DELETED} />
+      <NoContent onRetry={load} status={status} />
     </View>
   );
 };
 
 /** One appointment, or the form for a new one. Clients look at theirs, and everyone at the classes of a club. */
-export const Appointment = ({ route: { params } }: ScreenProps<'Appointment'>) => {
+export const Appointment = ({ route: { name, params } }: ScreenProps<'Appointment'>) => {
   const { id, date, eventCategory, senderID } = params;
   const dispatch = useDispatch();
   const appointment = useWhileLeaving(useAppSelector(getAppointment(id)));
+  const { allowTotalRedesign } = useFeatureFlags();
   const isClient = useAppSelector(User.isClient);
   const [isPickingClients, setPickingClients] = useState(false);
 
-  if (id && !appointment) return <Awaited id={id} />;
+  if (id && !appointment) {
+    // As what it waits for will be.
+    const isDark = allowTotalRedesign && (isClient || name === RouteNames.AppointmentScreenClient);
+    return <Awaited id={id} isDark={isDark} />;
+  }
+  if (appointment && allowTotalRedesign && isXolAppointment(appointment)) {
+    return <ClubAppointment appointment={appointment} />;
+  }
   if (appointment && (isClient || isXolClassAppointment(appointment))) {
     return <AppointmentScreenClient appointment={appointment} />;
   }
@@ -71,4 +98,8 @@ export const Appointment = ({ route: { params } }: ScreenProps<'Appointment'>) =
   );
 };
 
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colorTable.colors.white } });
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colorTable.colors.white },
+  dark: { flex: 1, backgroundColor: colors.neutral[500] },
+  close: { paddingVertical: 8, paddingHorizontal: 16 },
+});

@@ -1,5 +1,5 @@
 import { type Ref, useCallback, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
-import { type FlatList, useWindowDimensions, type View } from 'react-native';
+import { useWindowDimensions, type View } from 'react-native';
 import type { SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSwipeable';
 import { DayRow } from '@/feature/schedule/calendar/components/DayRow';
 import { ItemRow } from '@/feature/schedule/calendar/components/ItemRow';
@@ -14,6 +14,7 @@ import { ReorderList } from '@/ui/list/draggable/ReorderList';
 import { keepPlace } from '@/ui/list/keepPlace';
 import { closeOpenRow } from '@/ui/list/openRow';
 import { ProgressLayoutWithChildren } from '@/ui/loading/ProgressLayoutWithChildren';
+import type { FlatList } from '@/ui/screen/FlatList';
 
 export type GuideTarget = { guide: GuideName; triggerLayout: GuideConfig['triggerLayout'] };
 export type TimelineHandle = {

@@ -1,4 +1,4 @@
-import { catchError, concat, defer, map, mergeMap, type Observable, of } from 'rxjs';
+import { catchError, concat, defer, from, map, mergeMap, type Observable, of } from 'rxjs';
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { whileInView } from '@/common/user/whileInView';
@@ -10,6 +10,8 @@ import type { Action } from '@/core/store/action';
 import { type ActionStream, combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
+import { commentsSaved } from '@/feature/community/comments/actions';
+import { getCommentsForRequest, getCommentsToBeSentList } from '@/feature/community/comments/selectors';
 import { showSummaryCardio } from '@/feature/progress/celebration/actions';
 import { getClientSummaryObservable } from '@/feature/progress/celebration/clientSummary';
 import { showSummary } from '@/feature/progress/celebration/showSummary';
@@ -47,10 +49,24 @@ const saveEntry = (
     const summary = () => getClientSummaryObservable(before, services, [showSummaryCardio(id)], [postSave(id, userID)]);
     return concat(of(records, cardioMilestone(milestone)), defer(summary).pipe(whileInView(actions)));
   };
-  return services.cardioService.set$(userID, change).pipe(
-    mergeMap((result) => {
-      onSaved();
-      return celebrate(result);
+  /** Comments come with the results. An earlier save, whose answer got lost, may have brought them: then they go alone. */
+  const takesComments$ = getCommentsToBeSentList(change.id)(before).length
+    ? services.cardioService.get$(userID, change.id).pipe(
+        map(({ status }) => status === workoutStatus.scheduled),
+        catchFailure(false),
+      )
+    : of(false);
+  return takesComments$.pipe(
+    mergeMap((takesComments) => {
+      const state = getState();
+      const waiting = takesComments ? getCommentsToBeSentList(change.id)(state) : [];
+      const comments = takesComments ? getCommentsForRequest(change.id)(state) : undefined;
+      return services.cardioService.set$(userID, { ...change, ...(comments && { comments }) }).pipe(
+        mergeMap((result) => {
+          onSaved();
+          return concat(from(commentsSaved(change.id, result.id, waiting, userID)), celebrate(result));
+        }),
+      );
     }),
     // An answer may have got lost on the way, so the server has the last word.
     catchError(handleServerError(errorUnableToSave, [refreshCalendar()])),

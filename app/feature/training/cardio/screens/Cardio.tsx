@@ -13,7 +13,7 @@ import { getTargetDetailData } from '@/common/workouts/cardioTargets';
 import { workoutStatus } from '@/common/workouts/types';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
-import { openComments } from '@/feature/community/comments/actions';
+import { ItemCommentsButton } from '@/feature/community/comments/components/ItemCommentsButton';
 import { closeCardio, startWorkout, updateTargetDetail } from '@/feature/training/cardio/actions';
 import { History } from '@/feature/training/cardio/components/History';
 import { Info } from '@/feature/training/cardio/components/info/Info';
@@ -32,7 +32,6 @@ import { Loadable } from '@/ui/loading/Loadable';
 import { useEntry } from '@/ui/loading/useEntry';
 import { CloseButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
-import { CommentsButton } from '@/ui/navbar/CommentsButton';
 import { Header } from '@/ui/navbar/Header';
 import { navbarImages } from '@/ui/navbar/images';
 import { MoreButton } from '@/ui/navbar/MoreButton';
@@ -81,12 +80,7 @@ export function Cardio({ route: { params } }: ScreenProps<'Cardio'>) {
           icon={navbarImages.regularGraph}
           onPress={() => dispatch(openExerciseDetails(entry.exerciseID))}
         />
-        {!isScheduled && (
-          <CommentsButton
-            count={entry.numberOfComments ?? 0}
-            onPress={() => dispatch(openComments({ type: 'dailyWorkout', attachTo: id }))}
-          />
-        )}
+        {!isScheduled && <ItemCommentsButton attachTo={id} loaded={entry.numberOfComments} type="dailyWorkout" />}
         <MoreButton onPress={openMenu} />
       </>
     );

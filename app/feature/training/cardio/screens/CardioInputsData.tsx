@@ -12,7 +12,7 @@ import { workoutStatus } from '@/common/workouts/types';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTalkingHead';
-import { openComments } from '@/feature/community/comments/actions';
+import { ItemCommentsButton } from '@/feature/community/comments/components/ItemCommentsButton';
 import { saveInputData, storeLastCardioActivities } from '@/feature/training/cardio/actions';
 import { Info } from '@/feature/training/cardio/components/info/Info';
 import { Form } from '@/feature/training/cardio/components/inputs/Form';
@@ -32,7 +32,6 @@ import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { Loadable } from '@/ui/loading/Loadable';
 import { useEntry } from '@/ui/loading/useEntry';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
-import { CommentsButton } from '@/ui/navbar/CommentsButton';
 import { Header } from '@/ui/navbar/Header';
 import { navbarImages } from '@/ui/navbar/images';
 import { NavbarItem } from '@/ui/navbar/NavbarItem';
@@ -106,10 +105,7 @@ export function CardioInputsData({ route: { params } }: ScreenProps<'CardioInput
           icon={navbarImages.regularGraph}
           onPress={() => dispatch(openExerciseDetails(exerciseID))}
         />
-        <CommentsButton
-          count={entry.numberOfComments ?? 0}
-          onPress={() => dispatch(openComments({ type: 'dailyWorkout', attachTo: id }))}
-        />
+        <ItemCommentsButton attachTo={id} loaded={entry.numberOfComments} type="dailyWorkout" />
         <NavbarItem accessibilityLabel={strings.moreMenu.moreOptions} icon={navbarImages.more} onPress={openMenu} />
         <PrimaryText onPress={save} text={isKeyboardUp ? navbar.done : navbar.save} />
       </>

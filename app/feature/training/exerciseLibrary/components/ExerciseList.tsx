@@ -1,5 +1,5 @@
 import { type ReactElement, useCallback, useEffect, useRef } from 'react';
-import { type FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { Exercise } from '@/common/workouts/types';
 import { strings } from '@/core/strings/strings';
 import { ListDivider } from '@/ui/list/ListDivider';
@@ -7,6 +7,7 @@ import { ListItem } from '@/ui/list/ListItem';
 import { PagedList } from '@/ui/list/PagedList';
 import { ProgressLayoutWithChildren } from '@/ui/loading/ProgressLayoutWithChildren';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
+import type { FlatList } from '@/ui/screen/FlatList';
 import { column } from '@/ui/screen/screenSize';
 
 type Props = {

@@ -1,9 +1,10 @@
 import { useEffect, useRef } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import type { Exercise } from '@/common/workouts/types';
 import { strings } from '@/core/strings/strings';
 import { Chip } from '@/feature/training/exerciseLibrary/components/Chip';
+import { ScrollView } from '@/ui/screen/ScrollView';
 import { column } from '@/ui/screen/screenSize';
 
 type Props = { exercises: readonly Exercise[]; onRemove: (id: number) => void };

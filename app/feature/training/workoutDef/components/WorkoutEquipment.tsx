@@ -1,5 +1,5 @@
 import { useMemo, useState } from 'react';
-import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { colors } from '@/common/theme/colors';
 import { colorTable } from '@/common/theme/colorTable';
@@ -8,6 +8,7 @@ import { buildEquipment, extractEquipmentList } from '@/common/workouts/equipmen
 import type { Option } from '@/common/workouts/options';
 import type { WorkoutExercise } from '@/common/workouts/types';
 import { strings } from '@/core/strings/strings';
+import { ScrollView } from '@/ui/screen/ScrollView';
 import Label from '@/ui/text/AnimatedLabel';
 import { H6, Scp } from '@/ui/text/Typography';
 

@@ -1,7 +1,7 @@
 import { catchError, concat, EMPTY, exhaustMap, from, groupBy, mergeMap, type Observable, of } from 'rxjs';
 import { whileInView } from '@/common/user/whileInView';
 import { clearWorkflowRoute } from '@/common/workflow/actions';
-import type { DailyWorkout } from '@/common/workouts/types';
+import { type DailyWorkout, workoutStatus } from '@/common/workouts/types';
 import { checkConnectionBefore, handleServerError } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { type ActionStream, combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
@@ -9,6 +9,8 @@ import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION } from '@/core/usage/types';
+import { commentsSaved } from '@/feature/community/comments/actions';
+import { getCommentsForRequest, getCommentsToBeSentList } from '@/feature/community/comments/selectors';
 import { getMessageWodStatus } from '@/feature/community/messenger/actions/media';
 import { showSummaryWorkout } from '@/feature/progress/celebration/actions';
 import { getClientSummaryObservable } from '@/feature/progress/celebration/clientSummary';
@@ -98,16 +100,24 @@ const save = (payload: RatedSave, tools: Tools, rating?: Rating): Observable<Act
     mergeMap((latest) => {
       // An answer that got lost on the way doesn't tell whether the comment has arrived. Sent again, it would stand there twice.
       const hasArrived = rating?.isRepeated && (latest.numberOfComments ?? 0) > numberOfComments;
+      // They come with the results. Of a workout that is done already an earlier save may have brought them, so they go alone.
+      const isAhead = latest.status === workoutStatus.scheduled;
+      const waiting = isAhead ? getCommentsToBeSentList(id)(store.getState()) : [];
+      const comments = [
+        ...(rating && !hasArrived ? [{ rpe: rating.value, comment: rating.comment }] : []),
+        ...(isAhead ? getCommentsForRequest(id)(store.getState()) : []),
+      ];
       return send(
         workout,
         {
           ...getChanges(done, latest, store.getState()),
           ...getWatchedStats(id, latest, services),
           status,
-          comments: rating && !hasArrived ? [{ rpe: rating.value, comment: rating.comment }] : undefined,
+          comments: comments.length ? comments : undefined,
         },
         tools,
         (newID) => [
+          ...commentsSaved(id, newID, waiting, latest.userID),
           workoutEndEdit(newID),
           workoutEndEdit(id),
           clearWorkoutWorkflow(id),

@@ -15,9 +15,9 @@ import { getAppointmentInfo, getMessageSender } from '@/feature/community/messen
 import { getMessageById } from '@/feature/community/messenger/selectors/messages';
 import type { AppointmentInfo, ExternalAppointmentInfo, MessageId } from '@/feature/community/messenger/types';
 import { submenuOpen } from '@/feature/schedule/addMenu/actions';
-import { buildTrainerKey } from '@/feature/schedule/addMenu/components/booking/clubTrainer';
 import { APPOINTMENT_AVAILABILITY_PICKER_MODE, MENU_TYPE } from '@/feature/schedule/addMenu/types';
 import { openAvailabilityPicker, setTrainerForAppointmentType } from '@/feature/schedule/appointments/actions';
+import { buildTrainerKey } from '@/feature/schedule/appointments/components/booking/clubTrainer';
 import { fetchConnectedLocations, selectLocationAction } from '@/feature/schedule/classes/actions';
 import { connectedLocations } from '@/feature/schedule/classes/selectors';
 import { TEST_ID } from '@/ui/kit/testID/testID';

@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
-import type { FlatList, NativeScrollEvent, NativeSyntheticEvent, ViewToken } from 'react-native';
+import type { NativeScrollEvent, NativeSyntheticEvent, ViewToken } from 'react-native';
 import { useDispatch, useStore } from 'react-redux';
 import { useIsFocused } from '@/common/navigation/navigationService';
 import type { RootState } from '@/core/store/state';
@@ -15,6 +15,7 @@ import { getPlace, isSender } from '@/feature/community/messenger/selectors/mess
 import type { MessageId } from '@/feature/community/messenger/types';
 import { useSetContextValue } from '@/ui/kit/contextValue/useContextValue';
 import { keepPlace, keepPlaceInChat } from '@/ui/list/keepPlace';
+import type { FlatList } from '@/ui/screen/FlatList';
 
 /** How far from the newest message, in points, a reader still counts as being there. */
 const NEWEST = 20;

@@ -1,5 +1,5 @@
 import { type Ref, type RefObject, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { type BlurEvent, Image, Pressable, ScrollView, StyleSheet, type TextInput, View } from 'react-native';
+import { type BlurEvent, Image, Pressable, StyleSheet, type TextInput, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { colorTable } from '@/common/theme/colorTable';
 import { useAppSelector } from '@/core/store/select';
@@ -12,6 +12,7 @@ import { getSelectedClients } from '@/feature/community/messenger/selectors/comp
 import { StyledTextInput } from '@/ui/inputs/StyledTextInput';
 import { searchBarImages } from '@/ui/inputs/search/images';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
+import { ScrollView } from '@/ui/screen/ScrollView';
 
 export type RecipientChipsHandle = { clearSearchValue: () => void; scrollToEnd: () => void; close: () => void };
 

@@ -1,4 +1,4 @@
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { colorTable } from '@/common/theme/colorTable';
 import { strings } from '@/core/strings/strings';
@@ -6,6 +6,7 @@ import type { ServingRow } from '@/feature/nutrition/mealTracker/components/serv
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
+import { FlatList } from '@/ui/screen/FlatList';
 import { Modal } from '@/ui/screen/Modal';
 import { SheetDivider } from '@/ui/sheets/base/SheetDivider';
 import { SHEET_ITEM_HEIGHT } from '@/ui/sheets/base/SheetItem';

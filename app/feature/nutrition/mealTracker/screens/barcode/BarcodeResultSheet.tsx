@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { servingsToSampleServings } from '@/common/nutrition/servings';
 import type { Food, SampleServing } from '@/common/nutrition/types';
@@ -13,6 +13,7 @@ import { ScannedItemSelect } from '@/feature/nutrition/mealTracker/screens/barco
 import { useBarcodeDarkModeTextStyle } from '@/feature/nutrition/mealTracker/screens/barcode/useBarcodeDarkModeTextStyle';
 import { getBarcodeData } from '@/feature/nutrition/mealTracker/selectors/food';
 import { LinkButton } from '@/ui/buttons/LinkButton';
+import { ScrollView } from '@/ui/screen/ScrollView';
 import { SheetBase } from '@/ui/sheets/base/SheetBase';
 import { SheetContent } from '@/ui/sheets/base/SheetContent';
 import { SheetDivider } from '@/ui/sheets/base/SheetDivider';

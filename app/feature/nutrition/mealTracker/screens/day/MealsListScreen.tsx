@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
+
 import { formatDate } from '@/common/dates/dayTitles';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import type { ScreenProps } from '@/common/navigation/types';
@@ -11,7 +11,7 @@ import { PerformanceMetricsView } from '@/core/performanceMetrics/PerformanceMet
 import { PERFORMANCE_METRIC_DESTINATIONS } from '@/core/performanceMetrics/types';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
-import { openComments } from '@/feature/community/comments/actions';
+import { ItemCommentsButton } from '@/feature/community/comments/components/ItemCommentsButton';
 import { MealCameraModal } from '@/feature/nutrition/mealTracker/components/camera/MealCameraModal';
 import { MealFoodPicker } from '@/feature/nutrition/mealTracker/components/food/MealFoodPicker';
 import { AddButton } from '@/feature/nutrition/mealTracker/components/meal/AddButton';
@@ -30,7 +30,6 @@ import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
 import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
 import { CloseButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
-import { CommentsButton } from '@/ui/navbar/CommentsButton';
 import { Header } from '@/ui/navbar/Header';
 import { MoreButton } from '@/ui/navbar/MoreButton';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
@@ -41,7 +40,6 @@ const { addMeal, dayOptions, nothingLogged } = strings.mealTrackerStrings.mealsL
 
 /** What a client ate on one day. */
 export function MealsListScreen({ route: { params } }: ScreenProps<'MealsScreen'>) {
-  const dispatch = useDispatch();
   const navigation = useNavigation();
   const { allowTotalRedesign } = useFeatureFlags();
   const { resetFlow, componentInstanceId } = usePerformanceMetricsFlow(PERFORMANCE_METRIC_DESTINATIONS.mealsScreen);
@@ -97,13 +95,11 @@ export function MealsListScreen({ route: { params } }: ScreenProps<'MealsScreen'
             headerRight: day && (
               <>
                 {day.id !== undefined && (
-                  <CommentsButton
-                    count={day.numberOfComments ?? 0}
-                    onPress={() =>
-                      dispatch(
-                        openComments({ type: 'dailyNutrition', attachTo: day.id ?? 0, attachToUser: day.userID }),
-                      )
-                    }
+                  <ItemCommentsButton
+                    attachTo={day.id}
+                    attachToUser={day.userID}
+                    loaded={day.numberOfComments}
+                    type="dailyNutrition"
                   />
                 )}
                 <MoreButton accessibilityLabel={dayOptions} onPress={requestOptionsSheet} />

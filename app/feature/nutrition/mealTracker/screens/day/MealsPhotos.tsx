@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
+
 import { formatDate } from '@/common/dates/dayTitles';
 import type { ScreenProps } from '@/common/navigation/types';
 import { colorTable } from '@/common/theme/colorTable';
 import { useResetFlow } from '@/core/performanceMetrics/hooks';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
-import { openComments } from '@/feature/community/comments/actions';
+import { ItemCommentsButton } from '@/feature/community/comments/components/ItemCommentsButton';
 import { getDayOfMeal } from '@/feature/nutrition/dailyNutrition/selectors';
 import { MealsPhotosCarousel } from '@/feature/nutrition/mealTracker/components/meal/MealsPhotosCarousel';
 import { useDayActions } from '@/feature/nutrition/mealTracker/screens/day/useDayActions';
@@ -15,7 +15,6 @@ import { BlackHeader } from '@/feature/progress/photos/components/gallery/BlackH
 import { DATE_PICKER_MODE } from '@/feature/schedule/calendar/types';
 import { Hideable } from '@/platform/hideable/Hideable';
 import { CalendarPicker } from '@/ui/calendar/CalendarPicker';
-import { CommentsButton } from '@/ui/navbar/CommentsButton';
 import { MoreButton } from '@/ui/navbar/MoreButton';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 
@@ -24,9 +23,8 @@ const { dayOptions, nothingLogged } = strings.mealTrackerStrings.mealsList;
 /** The photos of a day's meals over the whole screen, beginning with that of one meal. */
 export function MealsPhotos({ route: { params } }: ScreenProps<'MealsPhotos'>) {
   const { date, mealGuid } = params;
-  const dispatch = useDispatch();
   const day = useAppSelector(getDayOfMeal(mealGuid));
-  const { meals = [], mealPhoto, id, userID, numberOfComments = 0 } = day ?? {};
+  const { meals = [], mealPhoto, id, userID, numberOfComments } = day ?? {};
   const [shown, setShown] = useState(mealGuid);
   const index = Math.max(
     meals.findIndex((meal) => meal.mealGuid === shown),
@@ -41,9 +39,11 @@ export function MealsPhotos({ route: { params } }: ScreenProps<'MealsPhotos'>) {
           right={
             id !== undefined && (
               <>
-                <CommentsButton
-                  count={numberOfComments}
-                  onPress={() => dispatch(openComments({ type: 'dailyNutrition', attachTo: id, attachToUser: userID }))}
+                <ItemCommentsButton
+                  attachTo={id}
+                  attachToUser={userID}
+                  loaded={numberOfComments}
+                  type="dailyNutrition"
                 />
                 <MoreButton accessibilityLabel={dayOptions} onPress={requestOptionsSheet} />
               </>

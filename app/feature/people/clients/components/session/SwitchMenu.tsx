@@ -1,4 +1,4 @@
-import { type GestureResponderEvent, ScrollView, StyleSheet } from 'react-native';
+import { type GestureResponderEvent, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import * as User from '@/common/user/selectors';
@@ -12,6 +12,7 @@ import { switchIntoImages } from '@/feature/people/clients/components/session/im
 import { MenuItem } from '@/feature/people/clients/components/session/MenuItem';
 import { OPEN_MODE } from '@/feature/people/clients/types/session';
 import { openProfile } from '@/feature/people/profile/actions';
+import { ScrollView } from '@/ui/screen/ScrollView';
 
 const texts = strings.session;
 const { trainerPress, clientPress, closeClientPress } = PERFORMANCE_METRIC_SOURCES.switchInto;

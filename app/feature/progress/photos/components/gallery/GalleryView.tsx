@@ -100,7 +100,9 @@ const Sliders = ({ userID, days, start }: { userID: number; days: readonly Photo
       <View style={[styles.content, { paddingTop: insets.top, paddingLeft: insets.left, paddingRight: insets.right }]}>
         <PhotoHeader
           numberOfComments={current.numberOfComments?.[pose]}
-          onComment={() => photoID && dispatch(openComments({ type: 'progressPhoto', attachTo: photoID }))}
+          onComment={() =>
+            photoID && dispatch(openComments({ type: 'progressPhoto', attachTo: photoID, attachToUser: userID }))
+          }
           onMenu={openMenu}
           onPick={setPose}
           pose={pose}

@@ -1,5 +1,6 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CurrencyCodes, formatCurrency } from '@/common/money/money';
+import { colorTable } from '@/common/theme/colorTable';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { CancelAutoRenew } from '@/feature/purchases/membership/components/overview/CancelAutoRenew';
@@ -30,10 +31,19 @@ export const MembershipDetailsBlock = () => {
     },
   ];
   return (
-    <View>
-      {isEnding && <AnimatedLabel>{texts.cancel.processingMessage(formatDateToLocal(lastAccessDate))}</AnimatedLabel>}
+    <View style={styles.block}>
+      {isEnding && (
+        <AnimatedLabel style={styles.note}>
+          {texts.cancel.processingMessage(formatDateToLocal(lastAccessDate))}
+        </AnimatedLabel>
+      )}
       {rows.map(({ title, value }) => !!value && <PaymentHistoryInfoItem key={title} title={title} value={value} />)}
       <CancelAutoRenew />
     </View>
   );
 };
+
+const styles = StyleSheet.create({
+  block: { marginHorizontal: -16 },
+  note: { paddingBottom: 16, paddingHorizontal: 16, fontSize: 15, lineHeight: 22, color: colorTable.colors.inputError },
+});

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { getFormattedDate } from '@/common/dates/dateHelpers';
 import { colors } from '@/common/theme/colors';
+import { colorTable } from '@/common/theme/colorTable';
 import { useTheme } from '@/common/theme/theme';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
@@ -12,7 +13,7 @@ import { getAppBarColor, getAppBarTitleColor, getReadable } from '@/ui/navbar/th
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const texts = strings.membership;
-const { green, red } = colors;
+const { inputError, greenText, green3, red1 } = colorTable.colors;
 const ending: (string | undefined)[] = [MembershipStatus.PendingCancellation, MembershipStatus.Cancelled];
 
 /** How things stand with the membership, right below the header. */
@@ -24,8 +25,8 @@ export const MembershipStatusBanner = () => {
   const backgroundColor = getAppBarColor(theme);
   const isEnding = ending.includes(membershipStatus);
   const color = isEnding
-    ? getReadable(backgroundColor, red[500], red[600], red[200])
-    : getReadable(backgroundColor, green[500], green[600], green[200]);
+    ? getReadable(backgroundColor, inputError, red1)
+    : getReadable(backgroundColor, greenText, green3);
   const period = getFreezePeriod(membership);
   const note = [styles.note, { color: getAppBarTitleColor(theme) }];
   return (
@@ -34,7 +35,12 @@ export const MembershipStatusBanner = () => {
         {capitalizeFirstLetterOfString(getStatus(membershipStatus))}
       </AnimatedLabel>
       {period && (
-        <AnimatedLabel style={[styles.note, { color: getReadable(backgroundColor, red[400], red[600]) }]}>
+        <AnimatedLabel
+          style={[
+            styles.note,
+            { color: getReadable(backgroundColor, colors.red[500], colors.red[600], colors.red[200]) },
+          ]}
+        >
           {`${capitalizeFirstLetterOfString(texts.freezePeriod)}: ${period}`}
         </AnimatedLabel>
       )}

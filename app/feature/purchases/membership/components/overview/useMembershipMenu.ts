@@ -73,9 +73,7 @@ export const useMembershipMenu = () => {
       action: () => dispatch(navigateTo(RouteNames.CancelOrFreezeMembershipReimagine)),
       hide: hide.cancel,
     },
-  ].map((option) => ({ ...option, rightIcon: listRightArrowImages.back }));
+  ].map((option) => ({ ...option, rightIcon: [listRightArrowImages.back] }));
   // Nobody is offered an empty menu.
-  return options.every(({ hide }) => hide)
-    ? undefined
-    : buildActionSheet(options, showActionSheetWithOptions, manage);
+  return options.every(({ hide }) => hide) ? undefined : buildActionSheet(options, showActionSheetWithOptions, manage);
 };

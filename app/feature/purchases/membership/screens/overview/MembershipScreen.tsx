@@ -31,9 +31,10 @@ const texts = strings.membership;
 const SectionHeader = ({ section: { title, data, action } }: { section: MembershipSection }) => {
   const pay = useGoToPayment(EVENT_ACTION.XOL_VIEW_MAKE_PAYMENT_PROFILE);
   const { lastAccessDate, membershipStatus } = useAppSelector(getMembership) ?? {};
-  const isEnding = data[0].id === 1 && lastAccessDate && membershipStatus === MembershipStatus.PendingCancellation;
+  const isFirst = data[0].id === 1;
+  const isEnding = isFirst && lastAccessDate && membershipStatus === MembershipStatus.PendingCancellation;
   return (
-    <View style={isEnding ? styles.close : styles.section}>
+    <View style={isFirst ? styles.first : styles.section}>
       {isEnding && (
         <AnimatedLabel style={styles.note}>
           {texts.cancel.processingMessage(formatDateToLocal(lastAccessDate))}
@@ -81,10 +82,7 @@ export const MembershipScreen = () => {
     );
   };
   return (
-    <PaymentScreen
-      header={{ headerRight: <MoreButton onPress={openMenu} /> }}
-      title={strings.moreMenu.membershipTitle}
-    >
+    <PaymentScreen header={{ headerRight: <MoreButton onPress={openMenu} /> }} title={strings.moreMenu.membershipTitle}>
       {drawContent()}
     </PaymentScreen>
   );
@@ -93,6 +91,6 @@ export const MembershipScreen = () => {
 const styles = StyleSheet.create({
   list: { ...column, paddingBottom: 32 },
   section: { paddingTop: 32 },
-  close: { gap: 16, paddingTop: 8 },
+  first: { gap: 16, paddingTop: 8 },
   note: { paddingHorizontal: 16, fontSize: 15, lineHeight: 22, color: colorTable.colors.inputError },
 });

@@ -72,9 +72,7 @@ export const MembershipScreenReimagine = () => {
         {...buildHeaderProps({
           headerTitle: strings.moreMenu.membershipTitle,
           headerLeft: <BackButton />,
-          headerRight: canManage && (
-            <NavbarText onPress={openMenu} text={strings.membership.manage} textWeight="400" />
-          ),
+          headerRight: canManage && <NavbarText onPress={openMenu} text={strings.membership.manage} textWeight="400" />,
         })}
       />
       {drawContent()}

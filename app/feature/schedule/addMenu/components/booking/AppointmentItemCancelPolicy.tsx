@@ -1,10 +1,6 @@
-import { strings } from '@/core/strings/strings';
 import { XolAppointmentItemCancelPolicy } from '@/feature/schedule/addMenu/components/booking/XolAppointmentItemCancelPolicy';
-
-const { noCancelPolicy, selfCancelPolicy } = strings.appointmentSelfBooking;
+import { tellCancelPolicy } from '@/feature/schedule/appointments/components/booking/cancelPolicy';
 
 export const AppointmentItemCancelPolicy = ({ selfCancelHours }: { selfCancelHours?: number }) => (
-  <XolAppointmentItemCancelPolicy
-    cancelPolicy={typeof selfCancelHours === 'number' ? selfCancelPolicy(selfCancelHours) : noCancelPolicy}
-  />
+  <XolAppointmentItemCancelPolicy cancelPolicy={tellCancelPolicy(selfCancelHours)} />
 );

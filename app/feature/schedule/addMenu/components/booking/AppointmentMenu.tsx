@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { FlatList, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as Group from '@/common/group/selectors';
 import { getNonCachedUserProfiles } from '@/common/user/requests/actions';
@@ -21,6 +21,7 @@ import { getSelfBookableAppointmentTypes, isVirtualAppointment } from '@/feature
 import { ProgressLayoutWithChildren } from '@/ui/loading/ProgressLayoutWithChildren';
 import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
+import { FlatList } from '@/ui/screen/FlatList';
 
 const { nullscreenDescription, nullscreenTitle } = strings.appointmentSelfBooking;
 

@@ -1,4 +1,4 @@
-import { FlatList, Image, StyleSheet } from 'react-native';
+import { Image, StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { colorTable } from '@/common/theme/colorTable';
 import { useAppSelector } from '@/core/store/select';
@@ -12,6 +12,7 @@ import { connectedLocations } from '@/feature/schedule/classes/selectors';
 import type { ConnectedLocation } from '@/feature/schedule/classes/types';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { getTestID } from '@/ui/kit/testID/testID';
+import { FlatList } from '@/ui/screen/FlatList';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 /** At which of the clubs the member books. */

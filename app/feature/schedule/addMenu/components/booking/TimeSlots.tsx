@@ -1,9 +1,10 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { TimeSlot } from '@/feature/schedule/addMenu/components/booking/TimeSlot';
 import { useLoadedTimes } from '@/feature/schedule/appointments/components/booking/useFreeTimes';
 import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
+import { FlatList } from '@/ui/screen/FlatList';
 
 type Props = {
   /** In UTC. */

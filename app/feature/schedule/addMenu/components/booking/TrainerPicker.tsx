@@ -1,19 +1,20 @@
-import { FlatList, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { colorTable } from '@/common/theme/colorTable';
 import { useAppSelector } from '@/core/store/select';
 import { submenuClose } from '@/feature/schedule/addMenu/actions';
-import { buildTrainerKey } from '@/feature/schedule/addMenu/components/booking/clubTrainer';
 import { SubMenuAnimatedContainer } from '@/feature/schedule/addMenu/components/mainMenu/SubMenuAnimatedContainer';
 import { isTrainerPickerDataType } from '@/feature/schedule/addMenu/pageData';
 import { shownPage } from '@/feature/schedule/addMenu/selectors';
 import type { MenuPageProps } from '@/feature/schedule/addMenu/types';
 import { setTrainerForAppointmentType } from '@/feature/schedule/appointments/actions';
+import { buildTrainerKey } from '@/feature/schedule/appointments/components/booking/clubTrainer';
 import { getAssociatedAppointment } from '@/feature/schedule/appointments/selectors';
 import type { ClubTrainer } from '@/feature/schedule/appointments/types';
 import { getExternalApplicationID } from '@/feature/schedule/classes/selectors';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ProfilePicture } from '@/ui/images/profile/ProfilePicture';
+import { FlatList } from '@/ui/screen/FlatList';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 /** Who gives an appointment of the club. */

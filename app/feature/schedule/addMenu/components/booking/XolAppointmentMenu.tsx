@@ -1,18 +1,19 @@
-import { FlatList, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { submenuOpen } from '@/feature/schedule/addMenu/actions';
 import { AppointmentMenuItem } from '@/feature/schedule/addMenu/components/booking/AppointmentMenuItem';
 import { describeAppointment } from '@/feature/schedule/addMenu/components/booking/AvailabilityAppointmentItem';
-import { useClubAppointments } from '@/feature/schedule/addMenu/components/booking/useClubAppointments';
 import { SubMenuAnimatedContainer } from '@/feature/schedule/addMenu/components/mainMenu/SubMenuAnimatedContainer';
 import { isAppointmentMenuData } from '@/feature/schedule/addMenu/pageData';
 import { shownPage } from '@/feature/schedule/addMenu/selectors';
 import { APPOINTMENT_AVAILABILITY_PICKER_MODE, MENU_TYPE, type MenuPageProps } from '@/feature/schedule/addMenu/types';
+import { useClubAppointments } from '@/feature/schedule/appointments/components/booking/useClubAppointments';
 import { ProgressLayoutWithChildren } from '@/ui/loading/ProgressLayoutWithChildren';
 import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
+import { FlatList } from '@/ui/screen/FlatList';
 
 const mode = APPOINTMENT_AVAILABILITY_PICKER_MODE.NEW_SELF_BOOK;
 

@@ -6,8 +6,8 @@ import { stateOf } from '@/common/testing/people';
 import type { Action } from '@/core/store/action';
 import { AppointmentItemCancelPolicy } from '@/feature/schedule/addMenu/components/booking/AppointmentItemCancelPolicy';
 import { AppointmentMenuItem } from '@/feature/schedule/addMenu/components/booking/AppointmentMenuItem';
-import { buildTrainerKey, findTrainer } from '@/feature/schedule/addMenu/components/booking/clubTrainer';
 import { useClubConfirm } from '@/feature/schedule/addMenu/components/booking/useClubConfirm';
+import { buildTrainerKey, findTrainer } from '@/feature/schedule/appointments/components/booking/clubTrainer';
 import type { AssociatedAppointment, ClubTrainer } from '@/feature/schedule/appointments/types';
 import { renderIn } from '@/ui/kit/testing/renderIn';
 

@@ -5,11 +5,11 @@ import * as User from '@/common/user/selectors';
 import { showInfo } from '@/core/requests/actions';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
-import { resetXolShopServicesFilter, setXolShopServicesFilter } from '@/feature/purchases/shop/actions';
 import { menuClose } from '@/feature/schedule/addMenu/actions';
 import type { AvailabilityData } from '@/feature/schedule/addMenu/pageData';
 import { APPOINTMENT_AVAILABILITY_PICKER_MODE } from '@/feature/schedule/addMenu/types';
 import { xolSelfBookAppointment, xolSelfRescheduleAppointment } from '@/feature/schedule/appointments/actions';
+import { hasToBePaid, sellInShop } from '@/feature/schedule/appointments/components/booking/sellInShop';
 import type { AssociatedAppointment, ClubTrainer } from '@/feature/schedule/appointments/types';
 import { getExternalApplicationID } from '@/feature/schedule/classes/selectors';
 
@@ -27,22 +27,10 @@ export const useClubConfirm = (
   const externalApplicationID = useAppSelector(getExternalApplicationID);
 
   const openShop = (appointmentTime: string, serviceName: string) => {
-    // What was to be booked the last time must not be paid for now.
-    dispatch(resetXolShopServicesFilter());
-    if (serviceName && trainer?.externalTrainerID && externalApplicationID) {
-      dispatch(
-        setXolShopServicesFilter({
-          externalApplicationID,
-          clientID,
-          externalAppointmentTypeID: appointmentTypeID,
-          serviceName,
-          externalTrainerID: trainer.externalTrainerID,
-          levelID,
-          appointmentTime,
-          filterTitle: 'Appointment',
-        }),
-      );
-    }
+    const wanted = { clientID, externalAppointmentTypeID: appointmentTypeID, levelID, appointmentTime };
+    const { externalTrainerID } = trainer ?? {};
+    for (const action of sellInShop({ ...wanted, externalApplicationID, externalTrainerID }, serviceName))
+      dispatch(action);
     dispatch(menuClose());
     dispatch(navigateTo(RouteNames.ShopServicesScreen));
   };
@@ -51,7 +39,7 @@ export const useClubConfirm = (
     if (!type) {
       const action = mode === RESCHEDULE_EXISTING ? 'reschedule' : 'book';
       dispatch(showInfo(bookingErrTitle(action), bookingErrDescription(action)));
-    } else if (mode === NEW_SELF_BOOK && !type.isFree && !type.sessionCount) {
+    } else if (mode === NEW_SELF_BOOK && hasToBePaid(type)) {
       openShop(appointmentTime, type.name);
     } else if (!externalApplicationID || !trainer) {
       return;

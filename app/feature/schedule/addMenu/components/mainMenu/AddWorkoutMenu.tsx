@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-import { ScrollView } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { colorTable } from '@/common/theme/colorTable';
 import { Status } from '@/core/requests/fetchStatus';
@@ -15,6 +14,7 @@ import { refreshProgramsAndPhases } from '@/feature/training/programs/actions';
 import { ProgressLayoutWithChildren } from '@/ui/loading/ProgressLayoutWithChildren';
 import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
+import { ScrollView } from '@/ui/screen/ScrollView';
 
 const { blue2, green3, lightBlue } = colorTable.colors;
 

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { FlatList } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { colorTable } from '@/common/theme/colorTable';
 import { getToday } from '@/common/today/selectors';
@@ -17,6 +16,7 @@ import { menuDates } from '@/feature/schedule/addMenu/selectors';
 import type { MenuPageProps } from '@/feature/schedule/addMenu/types';
 import { addCardio } from '@/feature/training/cardio/actions';
 import { CardioTarget } from '@/ui/pickers/target/CardioTarget';
+import { FlatList } from '@/ui/screen/FlatList';
 import { useActionSheet } from '@/ui/sheets/action/ActionSheetProvider';
 
 const names = strings.cardioActivityTitleNames;

@@ -1,4 +1,4 @@
-import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import * as Group from '@/common/group/selectors';
@@ -30,6 +30,7 @@ import { addMenuImages, addMenuImagesReimagine } from '@/feature/schedule/addMen
 import { menuDates } from '@/feature/schedule/addMenu/selectors';
 import { MENU_TYPE, type MenuPageProps } from '@/feature/schedule/addMenu/types';
 import { TEST_ID } from '@/ui/kit/testID/testID';
+import { ScrollView } from '@/ui/screen/ScrollView';
 
 type Entry = keyof typeof addMenuImages & keyof typeof addMenuImagesReimagine;
 

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { colorTable } from '@/common/theme/colorTable';
@@ -21,6 +22,7 @@ import { ListDivider } from '@/ui/list/ListDivider';
 import { ListItem } from '@/ui/list/ListItem';
 import { ListTitle } from '@/ui/list/ListTitle';
 import { ListTouchable } from '@/ui/list/ListTouchable';
+import { DarkGround } from '@/ui/text/DarkGround';
 
 type Props = {
   appointment: Appointment;
@@ -40,16 +42,19 @@ export const AttendeeRow = ({ appointment, attendee, isDimmed, children }: Props
   const isPermissionRequired = useAppSelector(isOpenProfilePermissionRequired(appointment.id));
   const canOpen = isTrainer && !isGroupInstructor && isAppointmentUser(attendee) && !isXolClassAppointment(appointment);
   const open = () => dispatch(openProfile(userID, undefined, undefined, EVENT_FROM.APPOINTMENT, isPermissionRequired));
+  const isOnDark = useContext(DarkGround);
   return (
     <>
-      <View style={styles.row}>
+      <View style={[styles.row, !isOnDark && styles.filled]}>
         <View style={[styles.person, isDimmed && styles.dimmed]}>
           <ListTouchable accessibilityRole={canOpen ? 'button' : 'none'} disabled={!canOpen} onPress={open}>
-            <ListItem size={ListItem.Size.Medium}>
+            <ListItem size={ListItem.Size.Medium} transparent={isOnDark}>
               <View style={styles.row}>
                 <ProfileImageCheckedInStatus checkedIn={checkedIn} profileIconUrl={profileIconUrl} />
                 <View style={styles.name}>
-                  <ListTitle>{getUserFullName(attendee, shouldShortenLastName(isTrainer, ownID, userID))}</ListTitle>
+                  <ListTitle labelStyle={isOnDark && styles.onDark}>
+                    {getUserFullName(attendee, shouldShortenLastName(isTrainer, ownID, userID))}
+                  </ListTitle>
                 </View>
                 {isTrainer && isAppointmentUser(attendee) && (
                   <Icon color={gray3} icon={icons.falMobileButton} iconSize={IconSize.ExtraSmall} />
@@ -68,7 +73,9 @@ export const AttendeeRow = ({ appointment, attendee, isDimmed, children }: Props
 const { gray3, white } = colorTable.colors;
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', backgroundColor: white },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  filled: { backgroundColor: white },
+  onDark: { color: white },
   person: { flex: 1 },
   dimmed: { opacity: 0.4 },
   name: { flexShrink: 1, marginHorizontal: 12 },

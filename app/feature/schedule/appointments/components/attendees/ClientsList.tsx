@@ -1,3 +1,4 @@
+import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import * as Group from '@/common/group/selectors';
 import * as User from '@/common/user/selectors';
@@ -14,6 +15,7 @@ import {
 } from '@/feature/schedule/appointments/rules';
 import type { Appointment } from '@/feature/schedule/appointments/types';
 import { TextNullScreen } from '@/ui/nullScreen/TextNullScreen';
+import { DarkGround } from '@/ui/text/DarkGround';
 
 /** The head of the list of those who take part, with the counts that the viewer may know. */
 export const AttendeeCounts = ({ appointment }: { appointment: Appointment }) => {
@@ -21,6 +23,8 @@ export const AttendeeCounts = ({ appointment }: { appointment: Appointment }) =>
   const isTrainer = useAppSelector(User.isTrainer);
   const isClientSession = useAppSelector(User.isClientSession);
   const { appointmentType, attendents = [], attendentsCount, numberOfAttendeesOverride } = appointment;
+  // The dark screens say above how many are enrolled.
+  const isOnDark = useContext(DarkGround);
   const isInGroup = isClassEventCategory(appointment) || appointmentType?.isGroupAppointment;
   const attendance = {
     checkedIn: attendents.filter(({ checkedIn }) => checkedIn).length,
@@ -29,7 +33,7 @@ export const AttendeeCounts = ({ appointment }: { appointment: Appointment }) =>
   return (
     <ClientsSectionHeader
       title={`${title}s`}
-      {...(isInGroup && {
+      {...(isInGroup && !isOnDark && {
         enrolled: attendentsCount ?? attendents.length,
         maxClients: numberOfAttendeesOverride ?? appointmentType?.numberOfAttendees,
       })}
@@ -42,6 +46,7 @@ export const AttendeeCounts = ({ appointment }: { appointment: Appointment }) =>
 export const ClientsList = ({ appointment }: { appointment: Appointment }) => {
   const ownID = useAppSelector((state) => User.id(state, true));
   const isTrainer = useAppSelector(User.isTrainer);
+  const isOnDark = useContext(DarkGround);
   const { attendents = [] } = appointment;
   const getShown = () => {
     if (isTrainer) return attendents;
@@ -55,7 +60,7 @@ export const ClientsList = ({ appointment }: { appointment: Appointment }) => {
       {shown.map((attendee) => (
         <AttendeeRow appointment={appointment} attendee={attendee} key={getAttendeeKey(attendee)} />
       ))}
-      {!shown.length && (
+      {!shown.length && !isOnDark && (
         <View style={styles.nobody}>
           <TextNullScreen size={TextNullScreen.Size.Medium} type={TextNullScreen.Type.ApptClientsList} />
         </View>

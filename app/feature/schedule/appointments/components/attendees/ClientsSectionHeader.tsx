@@ -1,7 +1,9 @@
+import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { strings } from '@/core/strings/strings';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
+import { DarkGround } from '@/ui/text/DarkGround';
 
 type Props = {
   title?: string;
@@ -25,15 +27,16 @@ export const ClientsSectionHeader = ({
     checkedIn !== undefined && maxCheckedIn !== undefined && `${checkedIn}/${maxCheckedIn} ${texts.checkedIn}`,
     enrolled !== undefined && `${enrolled}${maxClients ? `/${maxClients}` : ''} ${texts.enrolled}`,
   ];
+  const isOnDark = useContext(DarkGround);
   return (
-    <View style={styles.row}>
-      <AnimatedLabel accessibilityRole="header" style={styles.title}>
+    <View style={[styles.row, isOnDark && styles.rowOnDark]}>
+      <AnimatedLabel accessibilityRole="header" style={[styles.title, isOnDark && styles.onDark]}>
         {title.toUpperCase()}
       </AnimatedLabel>
       {counts.map(
         (text) =>
           text && (
-            <AnimatedLabel key={text} style={styles.count}>
+            <AnimatedLabel key={text} style={[styles.count, isOnDark && styles.onDark]}>
               {text}
             </AnimatedLabel>
           ),
@@ -42,7 +45,7 @@ export const ClientsSectionHeader = ({
   );
 };
 
-const { dark, gray3, settingsBackground } = colorTable.colors;
+const { dark, gray3, gray18, settingsBackground } = colorTable.colors;
 
 const styles = StyleSheet.create({
   row: {
@@ -55,4 +58,6 @@ const styles = StyleSheet.create({
   },
   title: { flex: 1, fontSize: 13, fontWeight: 'bold', color: dark },
   count: { fontSize: 13, color: gray3 },
+  rowOnDark: { backgroundColor: 'transparent' },
+  onDark: { color: gray18 },
 });

@@ -1,21 +1,11 @@
-import { StatusBar, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StyleSheet, View } from 'react-native';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
-import { colors } from '@/common/theme/colors';
 import { colorTable } from '@/common/theme/colorTable';
 import { icons } from '@/common/theme/icons';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
-import { ClassInfoDisplay } from '@/feature/schedule/appointments/components/details/ClassInfoDisplay';
-import {
-  GradientOverlayButton,
-  GradientOverlayCloseButton,
-} from '@/feature/schedule/appointments/components/details/GradientOverlayCloseButton';
-import {
-  GRADIENT_IMAGE_HEIGHT,
-  ImageWithGradientOverlay,
-} from '@/feature/schedule/appointments/components/details/ImageWithGradientOverlay';
-import { getBackdrop } from '@/feature/schedule/appointments/images';
+import { DarkAppointment } from '@/feature/schedule/appointments/components/details/DarkAppointment';
+import { GradientOverlayButton } from '@/feature/schedule/appointments/components/details/GradientOverlayCloseButton';
 import { getEventCategory } from '@/feature/schedule/appointments/rules';
 import { AppointmentScreenClientContent } from '@/feature/schedule/appointments/screens/client/AppointmentScreenClientContent';
 import { ClientActionButton } from '@/feature/schedule/appointments/screens/client/ClientActionButton';
@@ -53,24 +43,15 @@ const Classic = ({ appointment }: Props) => {
   );
 };
 
-/** The picture stands still while the text moves over it. */
 const Redesigned = ({ appointment }: Props) => {
   const openMenu = useClientMenu(appointment);
   const inProgress = useAppSelector(getAppointmentReducerLoading);
-  const { top, bottom } = useSafeAreaInsets();
   return (
-    <View style={[styles.dark, { paddingBottom: bottom }]}>
-      <StatusBar barStyle="light-content" />
-      <View style={styles.background}>
-        <ImageWithGradientOverlay source={getBackdrop(getEventCategory(appointment))} />
-      </View>
-      <ScrollView contentContainerStyle={styles.overPicture}>
-        <ClassInfoDisplay appointment={appointment} />
-      </ScrollView>
-      <ClientActionButton appointment={appointment} />
-      <View style={[styles.buttons, { top: top + 8 }]}>
-        <GradientOverlayCloseButton />
-        {openMenu && (
+    <DarkAppointment
+      appointment={appointment}
+      footer={<ClientActionButton appointment={appointment} />}
+      menuButton={
+        openMenu && (
           <GradientOverlayButton
             disabled={inProgress}
             icon={icons.farEllipsisStrokeVertical}
@@ -78,9 +59,9 @@ const Redesigned = ({ appointment }: Props) => {
             onPress={openMenu}
             testID={TEST_ID.NAV_BAR.MORE}
           />
-        )}
-      </View>
-    </View>
+        )
+      }
+    />
   );
 };
 
@@ -100,8 +81,4 @@ export const AppointmentScreenClient = ({ appointment }: Props) => {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colorTable.colors.white },
   content: { ...column, paddingBottom: 24 },
-  dark: { flex: 1, backgroundColor: colors.neutral[500] },
-  background: { position: 'absolute', top: 0, left: 0, right: 0 },
-  overPicture: { ...column, paddingTop: GRADIENT_IMAGE_HEIGHT - 72, paddingHorizontal: 16, paddingBottom: 24 },
-  buttons: { position: 'absolute', left: 16, right: 16, flexDirection: 'row', justifyContent: 'space-between' },
 });

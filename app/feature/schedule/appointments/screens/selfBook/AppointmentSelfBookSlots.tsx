@@ -19,23 +19,23 @@ import {
   selfBookSchedule,
 } from '@/feature/schedule/appointments/actions';
 import { isAvailable } from '@/feature/schedule/appointments/availability';
+import { AppointmentSelfBookConfirmButton } from '@/feature/schedule/appointments/components/booking/AppointmentSelfBookConfirmButton';
+import { AppointmentSelfBookDateInput } from '@/feature/schedule/appointments/components/booking/AppointmentSelfBookDateInput';
+import { AppointmentSelfBookListItem } from '@/feature/schedule/appointments/components/booking/AppointmentSelfBookListItem';
+import { AppointmentSelfBookTimeInput } from '@/feature/schedule/appointments/components/booking/AppointmentSelfBookTimeInput';
+import { tellCancelPolicy } from '@/feature/schedule/appointments/components/booking/cancelPolicy';
 import { refuseBooking } from '@/feature/schedule/appointments/components/booking/refuseBooking';
+import { SelectSlotHeader } from '@/feature/schedule/appointments/components/booking/SelectSlotHeader';
 import { useFreeTimes, useLoadedTimes } from '@/feature/schedule/appointments/components/booking/useFreeTimes';
 import { isPaidSession } from '@/feature/schedule/appointments/rules';
-import { AppointmentSelfBookConfirmButton } from '@/feature/schedule/appointments/screens/selfBook/AppointmentSelfBookConfirmButton';
-import { AppointmentSelfBookDateInput } from '@/feature/schedule/appointments/screens/selfBook/AppointmentSelfBookDateInput';
-import { AppointmentSelfBookListItem } from '@/feature/schedule/appointments/screens/selfBook/AppointmentSelfBookListItem';
-import { AppointmentSelfBookTimeInput } from '@/feature/schedule/appointments/screens/selfBook/AppointmentSelfBookTimeInput';
 import { useCreditCount } from '@/feature/schedule/appointments/screens/selfBook/useCreditCount';
 import { useWanted } from '@/feature/schedule/appointments/screens/selfBook/useWanted';
 import { getAppointmentSelfBookDate, getAppointmentTypeLoading } from '@/feature/schedule/appointments/selectors';
 import type { AppointmentType } from '@/feature/schedule/appointments/types';
 import { ProfilePicture } from '@/ui/images/profile/ProfilePicture';
 import { NoContent } from '@/ui/loading/NoContent';
-import { CloseButton } from '@/ui/navbar/BackButton';
-import { Header } from '@/ui/navbar/Header';
 import { column } from '@/ui/screen/screenSize';
-import { H4, Scp, Sp } from '@/ui/text/Typography';
+import { Sp } from '@/ui/text/Typography';
 
 const texts = strings.appointmentStrings.bookNextAppointment;
 
@@ -47,6 +47,7 @@ const Slots = ({ appointmentId, editAppointmentId, type }: Params & { type: Appo
   const clientID = useAppSelector(User.id);
   const isVideoCoachingEnabled = useAppSelector(Group.isVideoCoachingEnabled);
   const date = useAppSelector(getAppointmentSelfBookDate);
+  const maxDays = useAppSelector((state) => Group.settings(state)?.settings?.selfBookingWindowMaxDays ?? 0);
   const place = { trainerID, locationID, appointmentTypeID: appointmentId };
   const { timeslots, dates, isLoading, errorCode, load } = useFreeTimes(place, date);
   const isTaken = useLoadedTimes(load, errorCode);
@@ -66,7 +67,7 @@ const Slots = ({ appointmentId, editAppointmentId, type }: Params & { type: Appo
   };
   return (
     <>
-      <AppointmentSelfBookDateInput freeDates={dates} />
+      <AppointmentSelfBookDateInput freeDates={dates} maxDays={maxDays} />
       <AppointmentSelfBookListItem icon={icons.farUserTieHair} title={texts.trainerInputTitle}>
         <View style={styles.trainer}>
           {trainerIconUrl && <ProfilePicture profileIconUrl={trainerIconUrl} size={ProfilePicture.Size.Small} />}
@@ -85,13 +86,13 @@ const Slots = ({ appointmentId, editAppointmentId, type }: Params & { type: Appo
         timeslots={timeslots}
       />
       <AppointmentSelfBookConfirmButton
+        cancelPolicy={tellCancelPolicy(type.selfCancelHours)}
         disabled={!time || isLoading}
         hasFreeTimes={free.length > 0}
         isRescheduling={editAppointmentId !== undefined}
         // What is booked has been paid for.
         isWithoutCredit={!editAppointmentId && isPaidSession(type) && countCredits(appointmentId) === 0}
         onPress={confirm}
-        selfCancelHours={type.selfCancelHours}
       />
     </>
   );
@@ -114,18 +115,10 @@ export const AppointmentSelfBookSlots = ({ route: { params } }: ScreenProps<'App
     dispatch(fetchCreditList());
   }, [dispatch]);
 
-  const title = type && (
-    <View style={styles.title}>
-      <H4 accessibilityRole="header" numberOfLines={1}>
-        {type.name}
-      </H4>
-      <Scp>{texts.duration(type.duration)}</Scp>
-    </View>
-  );
   return (
     <View style={styles.screen}>
       <HideTalkingHead />
-      <Header headerLeft={<CloseButton />} headerTitle={title} headerTitleReplaceable={false} />
+      <SelectSlotHeader headerTitle={type?.name} subTitle={type && texts.duration(type.duration)} />
       <SafeAreaView edges={['bottom']} style={styles.content}>
         {type ? (
           <Slots {...params} type={type} />
@@ -143,7 +136,6 @@ export const AppointmentSelfBookSlots = ({ route: { params } }: ScreenProps<'App
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colorTable.colors.white },
   content: { flex: 1, ...column },
-  title: { alignItems: 'center' },
   trainer: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
   name: { flexShrink: 1 },
 });

@@ -1,14 +1,11 @@
 import { useCallback, useEffect } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
-import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
-import { dayjs } from '@/common/dates/dayjs';
 import * as Group from '@/common/group/selectors';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
-import { icons } from '@/common/theme/icons';
 import * as User from '@/common/user/selectors';
 import { Status } from '@/core/requests/fetchStatus';
 import { useAppSelector } from '@/core/store/select';
@@ -16,58 +13,29 @@ import { strings } from '@/core/strings/strings';
 import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTalkingHead';
 import { fetchCreditList } from '@/feature/purchases/sessionCredits/actions';
 import { isLoadingPurchases } from '@/feature/purchases/sessionCredits/selectors';
-import {
-  getAvailabilityAppointmentTypeList,
-  setAppointmentSelfBookDate,
-} from '@/feature/schedule/appointments/actions';
+import { getAvailabilityAppointmentTypeList } from '@/feature/schedule/appointments/actions';
+import { AppointmentSelfBookTypeItem } from '@/feature/schedule/appointments/components/booking/AppointmentSelfBookTypeItem';
+import { BookingDayStrip } from '@/feature/schedule/appointments/components/booking/BookingDayStrip';
+import { NoAppointments } from '@/feature/schedule/appointments/components/booking/NoAppointments';
 import {
   getSelfBookableAppointmentTypes,
   isPaidSession,
   isVirtualAppointment,
 } from '@/feature/schedule/appointments/rules';
-import { AppointmentSelfBookTypeItem } from '@/feature/schedule/appointments/screens/selfBook/AppointmentSelfBookTypeItem';
 import { useCreditCount } from '@/feature/schedule/appointments/screens/selfBook/useCreditCount';
-import {
-  getAppointmentSelfBookDate,
-  getAppointmentType,
-  getAppointmentTypeLoading,
-} from '@/feature/schedule/appointments/selectors';
+import { getAppointmentType, getAppointmentTypeLoading } from '@/feature/schedule/appointments/selectors';
 import type { AppointmentType } from '@/feature/schedule/appointments/types';
-import { DotMarkCalendar } from '@/ui/calendar/dayStrip/DotMarkCalendar';
 import { Card } from '@/ui/form/Card';
-import { Icon } from '@/ui/images/icon/Icon';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { NoContent } from '@/ui/loading/NoContent';
 import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
 import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
 import { BackButton } from '@/ui/navbar/BackButton';
 import { Header } from '@/ui/navbar/Header';
+import { FlatList } from '@/ui/screen/FlatList';
 import { column } from '@/ui/screen/screenSize';
-import { H5 } from '@/ui/text/Typography';
 
 const texts = strings.appointmentStrings.bookNextAppointment;
-
-const ListEmpty = () => (
-  <View style={styles.empty}>
-    <Icon icon={icons.qmFitness} size={48} />
-    <H5>{texts.noAppointmentsAvailable}</H5>
-  </View>
-);
-
-/** The day on which the free times begin. What can be booked doesn't depend on it. */
-const DatePicker = () => {
-  const dispatch = useDispatch();
-  const date = useAppSelector(getAppointmentSelfBookDate);
-  const pick = useCallback(
-    (picked: Date) => dispatch(setAppointmentSelfBookDate({ date: getAPIFormattedDate(picked) })),
-    [dispatch],
-  );
-  return (
-    <View style={styles.days}>
-      <DotMarkCalendar onSelectDate={pick} selectedCalendarDate={dayjs(date).toDate()} />
-    </View>
-  );
-};
 
 /** What clients can book with their trainer. */
 export const AppointmentsSelfBook = () => {
@@ -107,7 +75,7 @@ export const AppointmentsSelfBook = () => {
       <HideTalkingHead />
       <Header headerLeft={<BackButton />} headerTitle={texts.bookAndReserve} />
       <Card>
-        <DatePicker />
+        <BookingDayStrip />
         <ListDivider />
         <View style={styles.list}>
           {!isLoading && (
@@ -117,16 +85,19 @@ export const AppointmentsSelfBook = () => {
               ItemSeparatorComponent={ListDivider}
               keyExtractor={({ appointmentTypeID }) => String(appointmentTypeID)}
               ListEmptyComponent={
-                <NoContent empty={<ListEmpty />} onRetry={load} status={hasFailed ? Status.Error : Status.Success} />
+                <NoContent
+                  empty={<NoAppointments />}
+                  onRetry={load}
+                  status={hasFailed ? Status.Error : Status.Success}
+                />
               }
               refreshControl={<RefreshTintedControl onRefresh={load} refreshing={false} />}
               renderItem={({ item }) => (
                 <AppointmentSelfBookTypeItem
                   details={tellPrice(item)}
                   duration={item.duration}
-                  id={Number(item.appointmentTypeID)}
                   name={item.name}
-                  onPress={openSlots}
+                  onPress={() => openSlots(Number(item.appointmentTypeID))}
                   virtual={isVirtualAppointment(item)}
                 />
               )}
@@ -140,8 +111,6 @@ export const AppointmentsSelfBook = () => {
 };
 
 const styles = StyleSheet.create({
-  days: { paddingVertical: 16 },
   list: { flex: 1 },
   rows: { ...column, flexGrow: 1 },
-  empty: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16 },
 });

@@ -1,4 +1,3 @@
-import { Keyboard } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { ScreenProps } from '@/common/navigation/types';
 import * as User from '@/common/user/selectors';
@@ -6,36 +5,18 @@ import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { shareMessengerAppointment } from '@/feature/community/messenger/actions/sending';
 import type { ExternalAppointmentInfo } from '@/feature/community/messenger/types';
-import { useClubAppointments } from '@/feature/schedule/addMenu/components/booking/useClubAppointments';
+import { useClubAppointments } from '@/feature/schedule/appointments/components/booking/useClubAppointments';
+import { useClubFilter } from '@/feature/schedule/appointments/components/booking/useClubFilter';
 import { OptionRow, OptionValue } from '@/feature/schedule/appointments/screens/editor/OptionRow';
 import { type Shareable, ShareForm } from '@/feature/schedule/appointments/screens/share/ShareForm';
-import { selectLocationAction } from '@/feature/schedule/classes/actions';
-import { connectedLocations, getSelectedLocation } from '@/feature/schedule/classes/selectors';
-import { useActionSheet } from '@/ui/sheets/action/ActionSheetProvider';
-import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
 
 const texts = strings.appointmentTexts.xolAppointmentShare;
 
 const LocationRow = () => {
-  const dispatch = useDispatch();
-  const showMenu = useActionSheet();
-  const locations = useAppSelector(connectedLocations);
-  const selected = useAppSelector(getSelectedLocation);
-  const choose = () => {
-    Keyboard.dismiss();
-    buildActionSheet(
-      locations.map((location) => ({
-        option: location.locationName,
-        action: () => dispatch(selectLocationAction(location)),
-      })),
-      showMenu,
-      texts.locationPickerTitle,
-      selected?.locationName,
-    )();
-  };
+  const { club, chooseClub } = useClubFilter();
   return (
     <OptionRow title={texts.location}>
-      <OptionValue onPress={choose} title={texts.location} value={selected?.locationName ?? texts.select} />
+      <OptionValue onPress={chooseClub} title={texts.location} value={club?.locationName ?? texts.select} />
     </OptionRow>
   );
 };

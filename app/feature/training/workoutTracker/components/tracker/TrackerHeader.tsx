@@ -9,14 +9,13 @@ import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION } from '@/core/usage/types';
-import { openComments } from '@/feature/community/comments/actions';
+import { ItemCommentsButton } from '@/feature/community/comments/components/ItemCommentsButton';
 import { openTrainerNote } from '@/feature/people/trainerNotes/actions';
 import { TimerControl } from '@/feature/training/workoutTracker/components/tracker/TimerControl';
 import { useKeyboardIsUp } from '@/ui/inputs/keyboard/useKeyboardIsUp';
 import { TEST_ID } from '@/ui/kit/testID/testID';
 import { CloseButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
-import { CommentsButton } from '@/ui/navbar/CommentsButton';
 import { Header } from '@/ui/navbar/Header';
 import { navbarImages } from '@/ui/navbar/images';
 import { MoreButton } from '@/ui/navbar/MoreButton';
@@ -62,10 +61,7 @@ export const TrackerHeader = (props: Props) => {
         />
       )}
       {(isEditing || !isPlanned) && (
-        <CommentsButton
-          count={workout.numberOfComments ?? 0}
-          onPress={() => dispatch(openComments({ type: 'dailyWorkout', attachTo: workout.id }))}
-        />
+        <ItemCommentsButton attachTo={workout.id} loaded={workout.numberOfComments} type="dailyWorkout" />
       )}
       <MoreButton onPress={props.onMenu} />
     </>

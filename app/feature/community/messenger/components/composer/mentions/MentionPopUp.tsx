@@ -1,7 +1,8 @@
-import { FlatList } from 'react-native';
 import { EveryoneItem } from '@/feature/community/messenger/components/composer/mentions/EveryoneItem';
 import { MentionItem } from '@/feature/community/messenger/components/composer/mentions/MentionItem';
 import { MentionRenderer } from '@/feature/community/messenger/components/composer/mentions/MentionRenderer';
+import { FlatList } from '@/ui/screen/FlatList';
+import { FloatingRoom } from '@/ui/screen/useScroller';
 
 type Props = {
   isOpened: boolean;
@@ -14,14 +15,17 @@ type Props = {
 
 export const MentionPopUp = ({ isOpened, close, onMentionClick, showEveryone, mentions }: Props) => (
   <MentionRenderer close={close} isOpened={isOpened && (showEveryone || mentions.length > 0)}>
-    <FlatList
-      ListHeaderComponent={showEveryone ? <EveryoneItem onPress={onMentionClick} /> : undefined}
-      data={mentions}
-      keyExtractor={String}
-      contentContainerStyle={{ paddingVertical: 4 }}
-      keyboardShouldPersistTaps="always"
-      renderItem={({ item }) => <MentionItem onPress={onMentionClick} userId={item} />}
-      showsVerticalScrollIndicator={false}
-    />
+    {/* It ends above the composer, and nothing floats over it. */}
+    <FloatingRoom value={0}>
+      <FlatList
+        ListHeaderComponent={showEveryone ? <EveryoneItem onPress={onMentionClick} /> : undefined}
+        data={mentions}
+        keyExtractor={String}
+        contentContainerStyle={{ paddingVertical: 4 }}
+        keyboardShouldPersistTaps="always"
+        renderItem={({ item }) => <MentionItem onPress={onMentionClick} userId={item} />}
+        showsVerticalScrollIndicator={false}
+      />
+    </FloatingRoom>
   </MentionRenderer>
 );

@@ -10,14 +10,16 @@ type Props = {
   title: string;
   /** The content stands below the title, and not beside it. */
   vertical?: boolean;
+  /** It takes the height that is left. */
+  fill?: boolean;
   children: ReactNode;
 };
 
 /** One thing about the booking. */
-export const AppointmentSelfBookListItem = ({ icon, title, vertical = false, children }: Props) => (
+export const AppointmentSelfBookListItem = ({ icon, title, vertical = false, fill = false, children }: Props) => (
   <>
     <ListDivider />
-    <View style={vertical ? styles.vertical : styles.horizontal}>
+    <View style={[vertical ? styles.vertical : styles.horizontal, fill && styles.fill]}>
       <View style={styles.title}>
         <Icon icon={icon} iconSize={IconSize.Medium} />
         <H6>{title}</H6>
@@ -36,6 +38,7 @@ const styles = StyleSheet.create({
     minHeight: 64,
     paddingHorizontal: 16,
   },
-  vertical: { flex: 1, gap: 16, paddingTop: 20, paddingHorizontal: 16 },
+  vertical: { gap: 16, paddingTop: 20, paddingHorizontal: 16 },
+  fill: { flex: 1 },
   title: { flexDirection: 'row', alignItems: 'center', gap: 12 },
 });

@@ -7,22 +7,18 @@ import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import { Cp, H5, P } from '@/ui/text/Typography';
 
 type Props = {
-  id: number;
   name: string;
+  level?: string;
   /** Minutes. */
   duration: number;
   /** What it costs. */
   details?: string;
   virtual: boolean;
-  onPress: (id: number) => void;
+  onPress: () => void;
 };
 
-export const AppointmentSelfBookTypeItem = ({ id, name, duration, details, virtual, onPress }: Props) => (
-  <Touchable
-    onPress={() => onPress(id)}
-    style={styles.item}
-    testID={getTestID(TEST_ID.APPOINTMENTS.SELF_BOOK_ITEM, name)}
-  >
+export const AppointmentSelfBookTypeItem = ({ name, level, duration, details, virtual, onPress }: Props) => (
+  <Touchable onPress={onPress} style={styles.item} testID={getTestID(TEST_ID.APPOINTMENTS.SELF_BOOK_ITEM, name)}>
     <View style={styles.line}>
       <H5 numberOfLines={1} style={styles.name}>
         {name}
@@ -30,7 +26,14 @@ export const AppointmentSelfBookTypeItem = ({ id, name, duration, details, virtu
       <P>{strings.appointmentStrings.bookNextAppointment.duration(duration)}</P>
     </View>
     <View style={styles.line}>
-      {virtual ? <Icon icon={icons.farVideo} iconSize={IconSize.ExtraSmall} /> : <View />}
+      <View style={styles.kind}>
+        {level && (
+          <Cp numberOfLines={1} style={styles.name}>
+            {level}
+          </Cp>
+        )}
+        {virtual && <Icon icon={icons.farVideo} iconSize={IconSize.ExtraSmall} />}
+      </View>
       <Cp>{details}</Cp>
     </View>
   </Touchable>
@@ -40,4 +43,5 @@ const styles = StyleSheet.create({
   item: { gap: 6, paddingVertical: 16, paddingHorizontal: 16 },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 16, minHeight: 16 },
   name: { flexShrink: 1 },
+  kind: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
 });

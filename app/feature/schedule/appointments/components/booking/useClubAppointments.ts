@@ -6,7 +6,7 @@ import { fetchAssociatedAppointments } from '@/feature/schedule/appointments/act
 import { fetchConnectedLocations } from '@/feature/schedule/classes/actions';
 import { getExternalApplicationID } from '@/feature/schedule/classes/selectors';
 
-/** What the chosen club lets the member book. It is asked again for every club. */
+/** What the chosen club lets the member book. It is asked again for every club and member. */
 export const useClubAppointments = () => {
   const dispatch = useDispatch();
   const externalApplicationID = useAppSelector(getExternalApplicationID);
@@ -19,8 +19,8 @@ export const useClubAppointments = () => {
     if (externalApplicationID) dispatch(fetchAssociatedAppointments(externalApplicationID, userID));
     else dispatch(fetchConnectedLocations());
   };
-  const loadFor = useEffectEvent((_club?: string) => load());
-  useEffect(() => loadFor(externalApplicationID), [externalApplicationID]);
+  const loadFor = useEffectEvent((_club: string | undefined, _userID: number) => load());
+  useEffect(() => loadFor(externalApplicationID, userID), [externalApplicationID, userID]);
 
   return {
     appointments,

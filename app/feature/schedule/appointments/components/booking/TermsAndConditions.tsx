@@ -8,21 +8,30 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const { clickAndConfirmTextPart1, clickAndConfirmTextPart2, termsAndConditionsPart1, termsAndConditionsPart2 } =
   strings.addMenu;
+const { agreement } = strings.appointmentStrings.bookNextAppointment;
+
+type Props = { terms: string /** It stands on white, below a button that books. */; isBelowButton?: boolean };
 
 /** What the member agrees to by confirming. */
-export const TermsAndConditions = ({ terms }: { terms: string }) => {
+export const TermsAndConditions = ({ terms, isBelowButton = false }: Props) => {
   const dispatch = useDispatch();
   const showTerms = () => dispatch(showInfo(`${termsAndConditionsPart1} ${termsAndConditionsPart2}`, terms));
   const drawLink = (text: string) => (
-    <LinkText onPress={showTerms} pressedColor={white} style={styles.link} text={text} textColor={lightBlue3} />
+    <LinkText
+      onPress={showTerms}
+      style={styles.link}
+      text={text}
+      {...(!isBelowButton && { textColor: lightBlue3, pressedColor: white })}
+    />
   );
+  const textStyle = [styles.text, isBelowButton && styles.onWhite];
   return (
-    <View style={styles.terms}>
-      <AnimatedLabel style={styles.text}>
-        {clickAndConfirmTextPart1}
+    <View style={!isBelowButton && styles.terms}>
+      <AnimatedLabel style={textStyle}>
+        {isBelowButton ? agreement : clickAndConfirmTextPart1}
         {drawLink(termsAndConditionsPart1)}
       </AnimatedLabel>
-      <AnimatedLabel style={styles.text}>
+      <AnimatedLabel style={textStyle}>
         {drawLink(termsAndConditionsPart2)}
         {clickAndConfirmTextPart2}
       </AnimatedLabel>
@@ -30,10 +39,11 @@ export const TermsAndConditions = ({ terms }: { terms: string }) => {
   );
 };
 
-const { gray18, lightBlue3, white } = colorTable.colors;
+const { gray3, gray18, lightBlue3, white } = colorTable.colors;
 
 const styles = StyleSheet.create({
   terms: { paddingVertical: 16, paddingHorizontal: 24 },
   text: { color: gray18, fontSize: 14, lineHeight: 20, textAlign: 'center' },
+  onWhite: { color: gray3 },
   link: { fontSize: 14 },
 });

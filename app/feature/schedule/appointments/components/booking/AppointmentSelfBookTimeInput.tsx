@@ -6,8 +6,8 @@ import { icons } from '@/common/theme/icons';
 import { useTheme } from '@/common/theme/theme';
 import { strings } from '@/core/strings/strings';
 import { isAvailable } from '@/feature/schedule/appointments/availability';
-import { AppointmentSelfBookListItem } from '@/feature/schedule/appointments/screens/selfBook/AppointmentSelfBookListItem';
-import { AppointmentSlotsItem } from '@/feature/schedule/appointments/screens/selfBook/AppointmentSlotsItem';
+import { AppointmentSelfBookListItem } from '@/feature/schedule/appointments/components/booking/AppointmentSelfBookListItem';
+import { AppointmentSlotsItem } from '@/feature/schedule/appointments/components/booking/AppointmentSlotsItem';
 import type { Timeslot } from '@/feature/schedule/appointments/types';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import { TextNullScreen } from '@/ui/nullScreen/TextNullScreen';
@@ -61,7 +61,7 @@ export const AppointmentSelfBookTimeInput = (props: Props) => {
     return <TextNullScreen text={description} title={heading} />;
   };
   return (
-    <AppointmentSelfBookListItem icon={icons.farClock} title={title} vertical>
+    <AppointmentSelfBookListItem fill icon={icons.farClock} title={title} vertical>
       <View style={styles.rest}>{drawTimes()}</View>
     </AppointmentSelfBookListItem>
   );

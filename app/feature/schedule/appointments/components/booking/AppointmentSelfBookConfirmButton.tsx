@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { strings } from '@/core/strings/strings';
@@ -6,21 +7,23 @@ import { FilledButton } from '@/ui/buttons/reimagine/filled/FilledButton';
 import { Cp, Sp } from '@/ui/text/Typography';
 
 const { book, reschedule } = strings.appointmentStrings.bookNextAppointment;
-const { noCancelPolicy, selfCancelPolicy } = strings.appointmentSelfBooking;
 
 type Props = {
   /** The client has nothing left to pay with. */
-  isWithoutCredit: boolean;
+  isWithoutCredit?: boolean;
   hasFreeTimes: boolean;
   isRescheduling: boolean;
-  selfCancelHours?: number;
+  /** Until when it can be cancelled. */
+  cancelPolicy: string;
   disabled: boolean;
   onPress: () => void;
+  /** What else there is to know before. */
+  children?: ReactNode;
 };
 
 /** Books the chosen time, or says what is missing for it. */
 export const AppointmentSelfBookConfirmButton = (props: Props) => {
-  const { isWithoutCredit, hasFreeTimes, isRescheduling, selfCancelHours, disabled, onPress } = props;
+  const { isWithoutCredit, hasFreeTimes, isRescheduling, cancelPolicy, disabled, onPress, children } = props;
   if (isWithoutCredit) {
     return (
       <View style={styles.block}>
@@ -34,9 +37,8 @@ export const AppointmentSelfBookConfirmButton = (props: Props) => {
       <FilledButton disabled={disabled} onPress={onPress} size={ButtonStyles.Sizes.ExtraLarge}>
         {isRescheduling ? reschedule : book}
       </FilledButton>
-      <Cp style={styles.text}>
-        {typeof selfCancelHours === 'number' ? selfCancelPolicy(selfCancelHours) : noCancelPolicy}
-      </Cp>
+      <Cp style={styles.text}>{cancelPolicy}</Cp>
+      {children}
     </View>
   );
 };

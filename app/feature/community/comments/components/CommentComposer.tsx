@@ -1,0 +1,51 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { colorTable } from '@/common/theme/colorTable';
+import { strings } from '@/core/strings/strings';
+import { ComposerInput, type ComposerInputHandle } from '@/ui/conversation/composer/ComposerInput';
+import { SendButton } from '@/ui/conversation/composer/SendButton';
+import { column } from '@/ui/screen/screenSize';
+
+const LIKE = '👍';
+/** In milliseconds. The second tap of a double tap finds the thumbs-up in the place of the first. */
+const DOUBLE_TAP = 300;
+
+const isBlank = (text: string) => !text.trim();
+
+/** Where comments are written. With nothing written it sends a thumbs-up. */
+export const CommentComposer = ({ onSend }: { onSend: (text: string) => void }) => {
+  const { bottom } = useSafeAreaInsets();
+  const input = useRef<ComposerInputHandle>(null);
+  const [showLike, setShowLike] = useState(true);
+  const sentAt = useRef(0);
+
+  const send = async () => {
+    if (Date.now() - sentAt.current < DOUBLE_TAP) return;
+    sentAt.current = Date.now();
+    const text = (await input.current?.takeInputValue()) ?? '';
+    setShowLike(true);
+    onSend(isBlank(text) ? LIKE : text);
+  };
+  return (
+    <View style={{ paddingBottom: bottom }}>
+      <View style={styles.line} />
+      <View style={styles.composer}>
+        <ComposerInput
+          onChange={(text) => setShowLike(isBlank(text))}
+          placeholder={strings.messenger.typeComment}
+          ref={input}
+        />
+        <View style={styles.button}>
+          <SendButton onPress={send} showLike={showLike} />
+        </View>
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  line: { height: 1, backgroundColor: colorTable.colors.listSeparatorColor },
+  composer: { ...column, gap: 6, padding: 16, paddingTop: 12 },
+  button: { alignItems: 'flex-end' },
+});

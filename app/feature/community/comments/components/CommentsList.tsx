@@ -1,0 +1,68 @@
+import { useEffect, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useStore } from 'react-redux';
+import { useAppSelector } from '@/core/store/select';
+import type { RootState } from '@/core/store/state';
+import { getComments } from '@/feature/community/comments/actions';
+import { CommentItem } from '@/feature/community/comments/components/CommentItem';
+import { NoComments } from '@/feature/community/comments/components/NoComments';
+import { isLocalId } from '@/feature/community/comments/keys';
+import {
+  getCommentById,
+  getCommentsList,
+  getLoadCommentsError,
+  getLoadCommentsProgress,
+} from '@/feature/community/comments/selectors';
+import type { CommentedItem, CommentId } from '@/feature/community/comments/types';
+import { wsCheck } from '@/feature/community/messenger/actions/socket';
+import { keepPlaceInChat } from '@/ui/list/keepPlace';
+import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
+import { NullScreen } from '@/ui/nullScreen/NullScreen';
+import { FlatList } from '@/ui/screen/FlatList';
+
+const renderItem = ({ item }: { item: CommentId }) => <CommentItem id={item} />;
+
+/** The newest comment stands at the bottom, where the list begins. */
+export const CommentsList = ({ type, attachTo, attachToUser }: CommentedItem) => {
+  const dispatch = useDispatch();
+  const { getState } = useStore<RootState>();
+  const ids = useAppSelector(getCommentsList(type, attachTo));
+  const isLoading = useAppSelector(getLoadCommentsProgress(type, attachTo));
+  const hasFailed = useAppSelector(getLoadCommentsError(type, attachTo));
+  const newestFirst = useMemo(() => [...ids].reverse(), [ids]);
+  useEffect(() => {
+    dispatch(wsCheck());
+  }, [dispatch]);
+
+  // Who writes without a connection sees what was written.
+  if (hasFailed && !isLoading && !ids.some(isLocalId)) {
+    return (
+      <NullScreen
+        onRetry={() => dispatch(getComments({ attachTo, attachToUser, type }))}
+        type={NullScreen.Type.SomethingWentWrong}
+      />
+    );
+  }
+  if (!ids.length && !isLoading) return <NoComments type={type} />;
+  return (
+    <View style={styles.fill}>
+      {ids.length > 0 && (
+        <FlatList
+          {...keepPlaceInChat}
+          contentContainerStyle={styles.rows}
+          data={newestFirst}
+          inverted
+          keyboardDismissMode="interactive"
+          keyboardShouldPersistTaps="handled"
+          // A row stays the same one when the server names its comment.
+          keyExtractor={(id) => String(getCommentById(id)(getState())?.localId ?? id)}
+          removeClippedSubviews={false}
+          renderItem={renderItem}
+        />
+      )}
+      <ProgressLayoutOverlay refreshing={isLoading} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ fill: { flex: 1 }, rows: { paddingVertical: 8 } });

@@ -1,0 +1,24 @@
+import * as User from '@/common/user/selectors';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { commentTypes } from '@/feature/community/comments/types';
+import { NullScreen } from '@/ui/nullScreen/NullScreen';
+
+const { nullScreenClientCommentsText, nullScreenCommentTitle, nullScreenNutritionTrainerCommentText } =
+  strings.messenger;
+
+const forTrainers: Record<string, string> = {
+  [commentTypes.DAILY_NUTRITION]: nullScreenNutritionTrainerCommentText,
+};
+const forClients: Record<string, string> = {
+  [commentTypes.DAILY_NUTRITION]: nullScreenClientCommentsText.nutrition,
+  [commentTypes.PROGRESS_PHOTO]: nullScreenClientCommentsText.photo,
+  [commentTypes.BODY_STATS]: nullScreenClientCommentsText.bodyStats,
+};
+
+/** Says what comments on such an item are good for. */
+export const NoComments = ({ type }: { type: string }) => {
+  const isTrainer = useAppSelector(User.isTrainer);
+  const texts = isTrainer ? forTrainers : forClients;
+  return <NullScreen text={texts[type] ?? ''} title={nullScreenCommentTitle} type={NullScreen.Type.Comment} />;
+};

@@ -1,0 +1,101 @@
+import { concat, defer, EMPTY, filter, map, mergeMap, of } from 'rxjs';
+import { navigateTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { exhaustPer } from '@/core/requests/exhaustRepeats';
+import { answerFailure, catchFailure } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import {
+  clearCommentsError,
+  commentsDocument,
+  getComments,
+  loadCommentsError,
+  loadCommentsProgress,
+  openComments,
+  reactOnComment,
+  updateCommentsList,
+} from '@/feature/community/comments/actions';
+import { tellNumber } from '@/feature/community/comments/epics/number';
+import { createCommentDataKey } from '@/feature/community/comments/keys';
+import { getCommentById } from '@/feature/community/comments/selectors';
+import type { CommentedItem } from '@/feature/community/comments/types';
+import { webSocketReopened } from '@/feature/community/messenger/actions/socket';
+
+const openEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(openComments),
+    mergeMap(({ payload }) => [
+      getComments(payload),
+      navigateTo(RouteNames.CommentsThread, payload, createCommentDataKey(payload.attachTo, payload.type)),
+    ]),
+  );
+
+/** Of two answers for a list the one that was asked for last counts, whichever comes last. */
+const loadEpic: Epic = (actions, { getState }, { commentService, User }) => {
+  const newest = new Map<string, number>();
+  return actions.pipe(
+    ofType(getComments, updateCommentsList),
+    mergeMap((action, index) => {
+      const { type, attachTo, attachToUser = User.getClientContext(getState()) } = action.payload;
+      if (!type || !attachTo) return EMPTY;
+      const item = { type, attachTo, attachToUser };
+      const key = createCommentDataKey(attachTo, type);
+      const isAsked = getComments.match(action);
+      const load$ = commentService.getList$(item).pipe(
+        filter(() => (newest.get(key) ?? -1) < index),
+        mergeMap((comments) => {
+          newest.set(key, index);
+          return concat<Action[]>(
+            of(commentsDocument({ comments }, item), clearCommentsError(attachTo, type)),
+            defer(() => tellNumber(item, getState())),
+          );
+        }),
+        answerFailure((): Action[] => (isAsked ? [loadCommentsError(attachTo, type)] : [])),
+      );
+      if (!isAsked) return load$;
+      return concat<Action[]>(
+        of(loadCommentsProgress(attachTo, type, true), clearCommentsError(attachTo, type)),
+        load$,
+        of(loadCommentsProgress(attachTo, type, false)),
+      );
+    }),
+  );
+};
+
+/** Until the server's list tells of a reaction, another tap on it is a repeat, and not its taking back. */
+const reactionEpic: Epic = (actions, { getState }, { commentService, User }) =>
+  actions.pipe(
+    ofType(reactOnComment),
+    exhaustPer(
+      ({ payload }) => `${payload.commentId} ${payload.type}`,
+      ({ payload: { type: reaction, commentId, commentThreadData } }) => {
+        const ownID = User.id(getState(), true);
+        const { attachToUser = User.getClientContext(getState()), type, attachTo } = commentThreadData;
+        const item = { type, attachTo, attachToUser };
+        const isGiven = getCommentById(commentId)(getState())?.reactions.some(
+          (one) => one.user === ownID && one.reaction === reaction,
+        );
+        const change$ = isGiven
+          ? commentService.deleteReaction$(commentId, ownID, reaction)
+          : commentService.addReaction$(commentId, ownID, reaction);
+        return change$.pipe(
+          mergeMap(() => commentService.getList$(item)),
+          map((comments) => commentsDocument({ comments }, item)),
+          catchFailure(),
+        );
+      },
+    ),
+  );
+
+/** Nobody has told of what was written while the socket was closed. */
+const catchUpEpic: Epic = (actions, _store, { NavigationService }) =>
+  actions.pipe(
+    ofType(webSocketReopened),
+    mergeMap(() =>
+      (NavigationService.selectors.getSnapshot()?.routes ?? [])
+        .filter(({ name }) => name === RouteNames.CommentsThread)
+        .map(({ params }) => updateCommentsList(params as CommentedItem)),
+    ),
+  );
+
+export const loadEpics = combineEpics(openEpic, loadEpic, reactionEpic, catchUpEpic);

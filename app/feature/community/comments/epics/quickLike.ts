@@ -1,0 +1,61 @@
+import { concat, EMPTY, map, mergeMap, type Observable, of } from 'rxjs';
+import { exhaustPer } from '@/core/requests/exhaustRepeats';
+import { answerFailure } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import { type Epic, ofType } from '@/core/store/epics';
+import type { Services } from '@/core/store/state';
+import { type QuickLike, quickLikeState, sendQuickLikeComment } from '@/feature/community/comments/actions';
+import { quickLikeKey } from '@/feature/community/comments/keys';
+import { isQuickLiked } from '@/feature/community/comments/selectors';
+import { commentTypes } from '@/feature/community/comments/types';
+
+export const THUMBS_UP = '👍';
+
+/** What the like belongs to: of a day of photos the first one. */
+const getTarget$ = (
+  { type, attachTo, photoDate }: QuickLike,
+  attachToUser: number,
+  { PhotoService }: Services,
+): Observable<number | string> => {
+  if (type !== commentTypes.PROGRESS_PHOTO || !photoDate) return of(attachTo);
+  const [date] = photoDate.split(/[ T]/);
+  return PhotoService.getStartEndList$(attachToUser, date, date).pipe(
+    map(([day]) => {
+      const photo = day?.front ?? day?.side ?? day?.back;
+      if (!photo) throw new Error('There is no photo left to like');
+      return photo;
+    }),
+  );
+};
+
+/** Gives an item one thumbs-up, however often it is tapped, and whichever phone it was given on. */
+export const quickLikeEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(sendQuickLikeComment),
+    exhaustPer(
+      ({ payload }) => quickLikeKey(payload),
+      ({ payload }) => {
+        const { commentService, User } = services;
+        const state = getState();
+        if (isQuickLiked(payload)(state)) return EMPTY;
+        const key = quickLikeKey(payload);
+        const ownID = User.id(state, true);
+        const attachToUser = payload.attachToUser ?? User.getClientContext(state);
+        const like$ = getTarget$(payload, attachToUser, services).pipe(
+          mergeMap((attachTo) => {
+            if (!attachTo) throw new Error('There is nothing to like');
+            const item = { type: payload.type, attachTo, attachToUser };
+            return commentService.getList$(item).pipe(
+              mergeMap((comments) => {
+                const isGiven = comments.some(({ user, comments: text }) => user.id === ownID && text === THUMBS_UP);
+                return isGiven ? of(0) : commentService.add$(item, ownID, THUMBS_UP);
+              }),
+            );
+          }),
+          map(() => quickLikeState(key, true)),
+          answerFailure((): Action[] => [quickLikeState(key, null)]),
+        );
+        return concat(of(quickLikeState(key, false)), like$);
+      },
+    ),
+  );

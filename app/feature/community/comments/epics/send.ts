@@ -1,0 +1,141 @@
+import { concat, defer, EMPTY, map, mergeMap, type Observable, of } from 'rxjs';
+import { dayjs } from '@/common/dates/dayjs';
+import { exhaustPer } from '@/core/requests/exhaustRepeats';
+import { answerFailure } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
+import type { RootState, Services } from '@/core/store/state';
+import {
+  clearSendCommentError,
+  commentToBeSent,
+  getComments,
+  newComment,
+  retrySendComment,
+  sendComment,
+  sendCommentError,
+  sendCommentProgress,
+  updateCommentId,
+} from '@/feature/community/comments/actions';
+import { tellNumber } from '@/feature/community/comments/epics/number';
+import {
+  getCommentById,
+  getCommentUser,
+  getLoadCommentsError,
+  isScheduled,
+} from '@/feature/community/comments/selectors';
+import {
+  type CommentedItem,
+  type CommentRecord,
+  type CommentUser,
+  commentTypes,
+} from '@/feature/community/comments/types';
+import { getCurrentUserData } from '@/feature/community/messenger/selectors/users';
+import { randomUUID } from '@/platform/files/names';
+
+const TIME = 'YYYY-MM-DDTHH:mm:ss';
+
+type Written = Required<CommentedItem> & { text: string; sender: CommentUser };
+/** A comment as the list shows it until the server has it. */
+export const getCommentModel = ({ text, attachTo, type, sender, attachToUser }: Written): CommentRecord => ({
+  commentID: randomUUID(),
+  user: sender,
+  type,
+  attachTo,
+  attachToUser,
+  comments: text,
+  reactions: [],
+  created: dayjs.utc().format(TIME),
+});
+
+/** Minutes that the phone's clock may be ahead of the server's. */
+const CLOCKS_APART = 2;
+
+/** The server's copy of a comment whose answer got lost. Those that the app knows to be other ones don't count. */
+export const findArrived = (comment: CommentRecord, listed: readonly CommentRecord[], state: RootState) => {
+  const since = dayjs.utc(comment.created).subtract(CLOCKS_APART, 'minute').format(TIME);
+  return listed.find(
+    ({ commentID, user, comments, created }) =>
+      user.id === comment.user.id &&
+      comments === comment.comments &&
+      created.replace(' ', 'T') >= since &&
+      !getCommentById(commentID)(state)?.localId,
+  );
+};
+
+/**
+ * Sends a comment that its list shows already. One that was tried before may have arrived all the same, so the server is
+ * asked for it first.
+ */
+export const deliver = (
+  comment: CommentRecord,
+  isRepeated: boolean,
+  { getState }: StoreHandle,
+  { commentService, User }: Services,
+): Observable<Action> => {
+  const { commentID: localCommentId, type, attachTo, user, comments } = comment;
+  const attachToUser = comment.attachToUser ?? User.getClientContext(getState());
+  const item = { type, attachTo, attachToUser };
+  const add$ = defer(() => commentService.add$(item, user.id, comments));
+  const send$ = isRepeated
+    ? commentService.getList$(item).pipe(
+        mergeMap((listed) => {
+          const arrived = findArrived(comment, listed, getState());
+          return arrived ? of(arrived.commentID) : add$;
+        }),
+      )
+    : add$;
+  return concat<Action[]>(
+    of(sendCommentProgress(localCommentId, true), clearSendCommentError(localCommentId)),
+    send$.pipe(
+      map((newCommentId) => updateCommentId({ type, attachTo, localCommentId, newCommentId })),
+      mergeMap((sent) =>
+        concat(
+          of(sent),
+          // The reader sees none of the list that couldn't be loaded.
+          defer(() => (getLoadCommentsError(type, attachTo)(getState()) ? of(getComments(item)) : EMPTY)),
+          defer(() => tellNumber(item, getState())),
+        ),
+      ),
+      answerFailure((): Action[] => [sendCommentError(localCommentId)]),
+    ),
+    of(sendCommentProgress(localCommentId, false)),
+  );
+};
+
+const sendEpic: Epic = (actions, store, services) =>
+  actions.pipe(
+    ofType(sendComment),
+    mergeMap(({ payload: { text, attachTo, type, ...payload } }) => {
+      const state = store.getState();
+      const attachToUser = payload.attachToUser ?? services.User.getClientContext(state);
+      const sender = getCurrentUserData(state);
+      const comment = getCommentModel({ text, attachTo, type, attachToUser, sender });
+      if (type === commentTypes.DAILY_WORKOUT && isScheduled(attachTo)(state)) {
+        const { workoutID, date } = state.workout.data.byId[Number(attachTo)]?.[0] ?? {};
+        const planned = workoutID !== undefined && date ? { workoutID, date } : undefined;
+        return concat(
+          of(commentToBeSent({ ...comment, planned })),
+          defer(() => tellNumber(comment, store.getState())),
+        );
+      }
+      return concat(of(newComment(comment)), deliver(comment, false, store, services));
+    }),
+  );
+
+/** A second tap while the comment is on its way sends nothing. */
+const retryEpic: Epic = (actions, store, services) =>
+  actions.pipe(
+    ofType(retrySendComment),
+    exhaustPer(
+      ({ payload }) => payload.localCommentId,
+      ({ payload }) => {
+        const state = store.getState();
+        const comment = getCommentById(payload.localCommentId)(state);
+        if (!comment) return EMPTY;
+        const user = getCommentUser(comment.user)(state) ?? { id: comment.user };
+        return deliver({ ...comment, user, reactions: [] }, true, store, services);
+      },
+    ),
+  );
+
+export const sendEpics = combineEpics(sendEpic, retryEpic);

@@ -1,0 +1,1 @@
+export const commentItemImages = { rpe: require('@/assets/made/mealPlanner/fire.png') };

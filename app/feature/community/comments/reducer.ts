@@ -1,0 +1,147 @@
+import { combineReducers } from '@reduxjs/toolkit';
+import { createReducer } from '@/core/store/reducer';
+import {
+  clearCommentsError,
+  clearCommentsToBeSent,
+  clearSendCommentError,
+  commentsDocument,
+  commentToBeSent,
+  deleteComment,
+  loadCommentsError,
+  loadCommentsProgress,
+  newComment,
+  quickLikeState,
+  sendCommentError,
+  sendCommentProgress,
+  totalNumberOfComments,
+  updateCommentId,
+} from '@/feature/community/comments/actions';
+import { createCommentDataKey, isLocalId } from '@/feature/community/comments/keys';
+import type { CommentRecord, CommentsState } from '@/feature/community/comments/types';
+
+type Tables = Pick<CommentsState['comments'], 'comment' | 'user'>;
+
+/** Stores a comment, and those who wrote it and reacted to it apart. */
+const putComment = ({ comment, user }: Tables, { user: sender, reactions, ...sent }: CommentRecord) => {
+  for (const one of [sender, ...reactions.map((reaction) => reaction.user)]) user[one.id] = { ...user[one.id], ...one };
+  const id = sent.commentID;
+  comment[id] = {
+    ...sent,
+    user: sender.id,
+    reactions: reactions.map(({ reaction, user: { id: by } }) => ({ reaction, user: by })),
+    localId: comment[id]?.localId,
+  };
+  return id;
+};
+
+/** At the end of its item's list, once. */
+const add = (branch: CommentsState['toBeSent'], key: number | string, comment: CommentRecord) => {
+  const id = putComment(branch, comment);
+  branch.attachTo[key] ??= [];
+  if (!branch.attachTo[key].includes(id)) branch.attachTo[key].push(id);
+};
+
+const noComments: CommentsState['comments'] = { attachTo: {}, comment: {}, user: {} };
+
+const commentsReducer = createReducer(noComments, (on) => {
+  on.addCase(commentsDocument, (state, { payload: { attachTo, type, comments } }) => {
+    const key = createCommentDataKey(attachTo, type);
+    const listed = comments.map((comment) => putComment(state, comment));
+    // What hasn't got through yet is in no answer.
+    const unsent = (state.attachTo[key] ?? []).filter((id) => isLocalId(id) && state.comment[id]);
+    state.attachTo[key] = [...listed, ...unsent];
+  })
+    .addCase(newComment, (state, { payload: { comment } }) =>
+      add(state, createCommentDataKey(comment.attachTo, comment.type), comment),
+    )
+    .addCase(updateCommentId, (state, { payload: { attachTo, type, localCommentId, newCommentId } }) => {
+      const comment = state.comment[localCommentId];
+      if (!comment || !isLocalId(localCommentId)) return;
+      delete state.comment[localCommentId];
+      const arrived = state.comment[newCommentId];
+      state.comment[newCommentId] = { ...comment, ...arrived, commentID: newCommentId, localId: localCommentId };
+
+      const list = state.attachTo[createCommentDataKey(attachTo, type)] ?? [];
+      const place = list.indexOf(localCommentId);
+      if (place < 0) return;
+      // The list may have been faster than the answer.
+      if (list.includes(newCommentId)) list.splice(place, 1);
+      else list[place] = newCommentId;
+    })
+    .addCase(deleteComment, (state, { payload: { commentID, type, attachTo } }) => {
+      delete state.comment[commentID];
+      const key = createCommentDataKey(attachTo, type);
+      if (state.attachTo[key]) state.attachTo[key] = state.attachTo[key].filter((id) => id !== commentID);
+    });
+});
+
+const noProgress: CommentsState['progress'] = { loadCommentsProgress: {}, sendCommentProgress: {} };
+
+const progressReducer = createReducer(noProgress, (on) => {
+  on.addCase(loadCommentsProgress, (state, { payload: { attachTo, type, progress } }) => {
+    state.loadCommentsProgress[createCommentDataKey(attachTo, type)] = progress;
+  }).addCase(sendCommentProgress, ({ sendCommentProgress: sending }, { payload: { commentID, progress } }) => {
+    if (progress) sending[commentID] = true;
+    else delete sending[commentID];
+  });
+});
+
+const noError: CommentsState['error'] = { loadCommentsError: {}, sendCommentError: {} };
+
+const errorReducer = createReducer(noError, (on) => {
+  on.addCase(loadCommentsError, (state, { payload: { attachTo, type } }) => {
+    state.loadCommentsError[createCommentDataKey(attachTo, type)] = true;
+  })
+    .addCase(clearCommentsError, (state, { payload: { attachTo, type } }) => {
+      delete state.loadCommentsError[createCommentDataKey(attachTo, type)];
+    })
+    .addCase(sendCommentError, (state, { payload: { localCommentID } }) => {
+      state.sendCommentError[localCommentID] = true;
+    })
+    .addCase(clearSendCommentError, (state, { payload: { localCommentID } }) => {
+      delete state.sendCommentError[localCommentID];
+    })
+    .addCase(deleteComment, (state, { payload: { commentID } }) => {
+      delete state.sendCommentError[commentID];
+    });
+});
+
+const noNumbers: CommentsState['numberOfComents'] = { numberOfComments: {} };
+
+const numberReducer = createReducer(noNumbers, (on) => {
+  on.addCase(totalNumberOfComments, (state, { payload: { attachTo, numberOfComments } }) => {
+    state.numberOfComments[attachTo] = numberOfComments;
+  });
+});
+
+const nothingWaits: CommentsState['toBeSent'] = { attachTo: {}, comment: {}, user: {} };
+
+const toBeSentReducer = createReducer(nothingWaits, (on) => {
+  on.addCase(commentToBeSent, (state, { payload: { comment } }) => add(state, comment.attachTo, comment)).addCase(
+    clearCommentsToBeSent,
+    (state, { payload: { attachTo, ids = state.attachTo[attachTo] ?? [] } }) => {
+      for (const id of ids) delete state.comment[id];
+      const others = (state.attachTo[attachTo] ?? []).filter((id) => !ids.includes(id));
+      if (others.length) state.attachTo[attachTo] = others;
+      else delete state.attachTo[attachTo];
+    },
+  );
+});
+
+const noLikes: CommentsState['quickLikes'] = {};
+
+const quickLikesReducer = createReducer(noLikes, (on) => {
+  on.addCase(quickLikeState, (state, { payload: { key, isSent } }) => {
+    if (isSent === null) delete state[key];
+    else state[key] = isSent;
+  });
+});
+
+export const commentsV4Reducer = combineReducers({
+  comments: commentsReducer,
+  progress: progressReducer,
+  error: errorReducer,
+  numberOfComents: numberReducer,
+  toBeSent: toBeSentReducer,
+  quickLikes: quickLikesReducer,
+});

@@ -1,0 +1,121 @@
+import { lruMemoize, weakMapMemoize } from 'reselect';
+import { workoutStatus } from '@/common/workouts/types';
+import type { RootState } from '@/core/store/state';
+import type { QuickLike } from '@/feature/community/comments/actions';
+import { createCommentDataKey, quickLikeKey } from '@/feature/community/comments/keys';
+import { type CommentId, type CommentUser, commentTypes, type StoredComment } from '@/feature/community/comments/types';
+import { isCompactAfter, isFirstOfDay } from '@/ui/conversation/neighbours';
+import { groupReactions } from '@/ui/conversation/reactions/reactionTypes';
+
+type ItemKey = number | string;
+const NONE: CommentId[] = [];
+
+// What waits for a workout's results
+
+export const getCommentsToBeSentList =
+  (attachTo: ItemKey) =>
+  ({ commentsV4 }: RootState): readonly CommentId[] =>
+    commentsV4.toBeSent.attachTo[attachTo] ?? NONE;
+export const getCommentToBeSent =
+  (commentId: CommentId) =>
+  ({ commentsV4 }: RootState): StoredComment | undefined =>
+    commentsV4.toBeSent.comment[commentId];
+/** As they are sent with the results. */
+export const getCommentsForRequest = (attachTo: ItemKey) => (state: RootState) =>
+  getCommentsToBeSentList(attachTo)(state).flatMap((id) => {
+    const comment = getCommentToBeSent(id)(state)?.comments;
+    return comment ? [{ comment }] : [];
+  });
+
+/** Is it a workout or an activity that is still ahead, as far as the app knows? */
+export const isScheduled =
+  (id: ItemKey) =>
+  ({ workout, cardio }: RootState) =>
+    [workout.data.byId[Number(id)]?.[0], cardio.cardioById[Number(id)]].some(
+      (item) => item?.status === workoutStatus.scheduled,
+    );
+
+// Lists
+
+const join = weakMapMemoize((stored: readonly CommentId[], waiting: readonly CommentId[]) =>
+  waiting.length ? [...stored, ...waiting] : stored,
+);
+/** Oldest first. Those that wait for the workout come last. */
+export const getCommentsList = (type: string, attachTo: ItemKey) => (state: RootState) =>
+  join(
+    state.commentsV4.comments.attachTo[createCommentDataKey(attachTo, type)] ?? NONE,
+    type === commentTypes.DAILY_WORKOUT ? getCommentsToBeSentList(attachTo)(state) : NONE,
+  );
+export const getLoadCommentsProgress =
+  (type: string, attachTo: ItemKey) =>
+  ({ commentsV4 }: RootState) =>
+    commentsV4.progress.loadCommentsProgress[createCommentDataKey(attachTo, type)] ?? false;
+export const getLoadCommentsError =
+  (type: string, attachTo: ItemKey) =>
+  ({ commentsV4 }: RootState) =>
+    commentsV4.error.loadCommentsError[createCommentDataKey(attachTo, type)] ?? false;
+/** Nothing as long as nobody has told how many there are. */
+export const getNumberOfComments =
+  (id: ItemKey) =>
+  ({ commentsV4 }: RootState): number | undefined =>
+    commentsV4.numberOfComents.numberOfComments[id];
+
+// Single comments
+
+export const getCommentById =
+  (id: CommentId) =>
+  (state: RootState): StoredComment | undefined =>
+    state.commentsV4.comments.comment[id] ?? getCommentToBeSent(id)(state);
+export const getCommentUser =
+  (userId: number) =>
+  ({ commentsV4 }: RootState): CommentUser | undefined =>
+    commentsV4.comments.user[userId] ?? commentsV4.toBeSent.user[userId];
+export const getSendCommentProgress =
+  (id: CommentId) =>
+  ({ commentsV4 }: RootState) =>
+    commentsV4.progress.sendCommentProgress[id] ?? false;
+export const getSendCommentError =
+  (id: CommentId) =>
+  ({ commentsV4 }: RootState) =>
+    commentsV4.error.sendCommentError[id] ?? false;
+export const isSendCommentSucceeded = (id: CommentId) => (state: RootState) =>
+  !getSendCommentProgress(id)(state) && !getSendCommentError(id)(state);
+
+// Rows
+
+/** The one above it. */
+export const getPreviousComment = (id: CommentId) => (state: RootState) => {
+  const comment = getCommentById(id)(state);
+  if (!comment) return undefined;
+  const list = getCommentsList(comment.type, comment.attachTo)(state);
+  const place = list.indexOf(id);
+  return place > 0 ? getCommentById(list[place - 1])(state) : undefined;
+};
+const toWritten = (comment?: StoredComment) => comment && { sender: comment.user, time: comment.created };
+export const isCompactComment = (id: CommentId) => (state: RootState) =>
+  isCompactAfter(toWritten(getPreviousComment(id)(state)), toWritten(getCommentById(id)(state)));
+export const showCommentDateTitle = (id: CommentId) => (state: RootState) => {
+  const comment = toWritten(getCommentById(id)(state));
+  return Boolean(comment && isFirstOfDay(toWritten(getPreviousComment(id)(state)), comment));
+};
+
+const nameOf = ({ firstName = '', lastName = '' }: Partial<CommentUser> = {}) => `${firstName} ${lastName}`.trim();
+export const getCommentSenderName = (id: CommentId) => (state: RootState) =>
+  nameOf(getCommentUser(getCommentById(id)(state)?.user ?? 0)(state));
+
+const group = weakMapMemoize(groupReactions);
+export const selectCommentFormatedReactions = (id: CommentId) => (state: RootState) => {
+  const reactions = getCommentById(id)(state)?.reactions;
+  return reactions && group(reactions);
+};
+/** What a list of reactions shows of a user. */
+export const selectCommentUserInfo = (userId: number) => {
+  const toInfo = lruMemoize((user?: CommentUser) => ({ name: nameOf(user), profileIconUrl: user?.profileIconUrl }));
+  return (state: RootState) => toInfo(getCommentUser(userId)(state));
+};
+
+/** Has the user liked this with one tap? True from the tap on, unless the server refuses. */
+export const isQuickLiked =
+  (item: QuickLike) =>
+  ({ commentsV4 }: RootState) =>
+    quickLikeKey(item) in commentsV4.quickLikes;

@@ -1,0 +1,108 @@
+import type { QuickLike } from '@/feature/community/comments/actions';
+import { type CommentType, commentTypes } from '@/feature/community/comments/types';
+import { timelineImages } from '@/feature/community/timeline/images';
+import type { Piece } from '@/feature/community/timeline/links';
+import * as business from '@/feature/community/timeline/sentences/business';
+import * as progress from '@/feature/community/timeline/sentences/progress';
+import * as training from '@/feature/community/timeline/sentences/training';
+import { type ActivityData, type TimelineActivity, activityTypes as types } from '@/feature/community/timeline/types';
+
+type Sentence = (activity: TimelineActivity, units: training.ShortUnits) => Piece[];
+type Kind = {
+  tell: Sentence;
+  /** Laid over the client's picture. */
+  icon?: number | ((data: ActivityData) => number | undefined);
+  /** What a thumbs-up belongs to, where one can be given. */
+  like?: { on: CommentType; id: (data: ActivityData) => number | undefined };
+};
+
+const { alert, bodyStats, cardio, customForm, goal, habit, nutrition, nutritionTracking, payment, photo, workout } =
+  timelineImages;
+const apps: Record<string, number | undefined> = {
+  facebook: timelineImages.facebook.icon,
+  mFP: timelineImages.mfp.icon,
+  withings: timelineImages.withings.icon,
+  fitbit: timelineImages.fitbit.icon,
+};
+
+const ofWorkout = { on: commentTypes.DAILY_WORKOUT, id: ({ dailyWorkout }: ActivityData) => dailyWorkout?.id };
+const ofMeals = { on: commentTypes.DAILY_NUTRITION, id: ({ dailyNutrition }: ActivityData) => dailyNutrition?.id };
+const ofPhoto = { on: commentTypes.PROGRESS_PHOTO, id: (data: ActivityData) => data.photo?.id };
+
+/** A best is worth more than what was missed. */
+const withBest =
+  ({ personalBestIcon }: typeof workout, icon: number) =>
+  ({ personalBests = 0 }: ActivityData) =>
+    personalBests > 0 ? personalBestIcon : icon;
+const paid = (tell: Sentence): Kind => ({ tell, icon: payment.icon });
+
+/** All that belongs to a kind of activity. */
+const kinds: Record<string, Kind | undefined> = {
+  [types.ACTIVITY_WORKOUT]: {
+    tell: training.getActivityWorkout,
+    icon: withBest(workout, workout.icon),
+    like: ofWorkout,
+  },
+  [types.MISSED_WORKOUT]: { tell: training.getMissedWorkout, icon: withBest(workout, workout.missedIcon) },
+  [types.ACTIVITY_CARDIO]: { tell: training.getActivityCardio, icon: withBest(cardio, cardio.icon), like: ofWorkout },
+  [types.MISSED_CARDIO]: { tell: training.getMissedCardio, icon: withBest(cardio, cardio.missedIcon) },
+  [types.COMMENT_WORKOUT]: { tell: training.getCommentWorkout, icon: workout.comment, like: ofWorkout },
+  [types.COMMENT_CARDIO]: { tell: training.getCommentCardio, icon: cardio.comment, like: ofWorkout },
+
+  [types.BODY_STATS]: {
+    tell: progress.getBodyStats,
+    icon: bodyStats.icon,
+    like: { on: commentTypes.BODY_STATS, id: ({ bodyStatusID }) => bodyStatusID },
+  },
+  [types.PROGRESS_PHOTO]: { tell: progress.getProgresssPhoto, icon: photo.icon, like: ofPhoto },
+  [types.COMMENT_BODYSTAT]: {
+    tell: progress.getComment,
+    like: { on: commentTypes.BODY_STATS, id: (data) => data.bodyStats?.id },
+  },
+  [types.COMMENT_PHOTO]: { tell: progress.getComment, like: ofPhoto },
+  [types.COMMENT_NUTRITION]: { tell: progress.getCommentNutrition, like: ofMeals },
+  [types.NUTRITION_TRACKING]: { tell: progress.getNutritionTracking, icon: nutritionTracking.icon, like: ofMeals },
+  [types.NUTRITION_HIT_GOAL]: { tell: progress.getNutritionHitGoal, icon: nutrition.icon },
+  [types.GOAL_HIT_WEIGHT]: { tell: progress.getGoalHitWeight, icon: goal.icon },
+  [types.GOAL_HIT_TEXT]: { tell: progress.getGoalHitCustom, icon: goal.icon },
+  [types.HABITS_NON_STREAK]: { tell: progress.getHabitsNonStreak, icon: habit.icon },
+  [types.HABITS_STREAK]: { tell: progress.getHabitsStreak, icon: habit.icon },
+  [types.CUSTOMFORM_COMPLETED]: { tell: progress.getCustomFormCompleted, icon: customForm.icon },
+
+  [types.CLIENT_SETUP]: { tell: business.getClientSetup },
+  [types.TRAINER_SETUP]: { tell: business.getTrainerSetup },
+  [types.AUTO_IMPORTED_USER]: { tell: business.getAutoImportedUser },
+  [types.THIRD_PARTY_CONNECT]: {
+    tell: business.getThirdPartyConnect,
+    icon: ({ connectedApp = '' }) => apps[connectedApp],
+  },
+  [types.PAYMENT_DISPUTE]: { tell: business.getPaymentDispute, icon: alert.icon },
+  [types.PAYMENT_FAILED]: { tell: business.getPaymentFailed, icon: alert.icon },
+  [types.PAYMENT_ADD_CREDIT_CARD]: paid(business.getAddCreditCard),
+  [types.PAYMENT_UPDATE_CREDIT_CARD]: paid(business.getUpdateCreditCard),
+  [types.PAYMENT_INVITATION]: paid(business.getPaymentInvitation),
+  [types.PAYMENT_INVOICE]: paid(business.getPaymentInvoice),
+  [types.PAYMENT_REFUND]: paid(business.getPaymentRefund),
+  [types.PAYMENT_TRAINER_PURCHASE]: paid(business.getPaymentTrainerPurchase),
+  [types.PAYMENT_NEW_CLIENT_PURCHASE]: paid(business.getPaymentNewClientPurchase),
+  [types.PAYMENT_INVITATION_PURCHASE]: paid(business.getPaymentInvitationPurchase),
+  [types.PAYMENT_SELF_CANCEL]: paid(business.getPaymentSelfCancel),
+  [types.PAYMENT_DECLINE_PURCHASE]: paid(business.getPaymentDeclinePurchase),
+  [types.AUTOMATION_PAYMENT]: paid(business.getPaymentAutomation),
+  [types.AUTOMATION_EXTERNAL]: paid(business.getPaymentAutomation),
+};
+
+export const getMessagesByType = (activity: TimelineActivity, units: training.ShortUnits) =>
+  (kinds[activity.type]?.tell ?? business.getUnknownActivity)(activity, units);
+
+export const getActivityIcon = ({ type, data }: TimelineActivity) => {
+  const icon = kinds[type]?.icon;
+  return typeof icon === 'function' ? icon(data) : icon;
+};
+
+/** What a thumbs-up for the activity goes to. What is gone can't be liked. */
+export const getQuickLikeActivity = ({ type, user, data }: TimelineActivity): QuickLike | undefined => {
+  const like = kinds[type]?.like;
+  const attachTo = like?.id(data);
+  return like && attachTo ? { type: like.on, attachTo, attachToUser: user.id } : undefined;
+};

@@ -1,0 +1,154 @@
+import { catchError, concat, defer, EMPTY, filter, map, mergeMap, type Observable, of, takeUntil } from 'rxjs';
+import { navigateTo } from '@/common/navigation/actions';
+import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
+import { userSettingsDocument } from '@/common/user/actions';
+import { exhaustPer, exhaustRepeats } from '@/core/requests/exhaustRepeats';
+import { answerFailure, catchFailure, handleServerError } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
+import type { Services } from '@/core/store/state';
+import { strings } from '@/core/strings/strings';
+import * as timeline from '@/feature/community/timeline/actions';
+import { type RequestDirection, requestDirection } from '@/feature/community/timeline/types';
+
+const { older, newer } = requestDirection;
+const PAGE = 30;
+
+/** An empty timeline begins with its first page, whatever was asked for. */
+const directionOf = ({ getState }: StoreHandle, asked: RequestDirection) =>
+  getState().timeline.timelineData?.length ? asked : older;
+
+/** Loads a page. What is new is loaded until nothing is missing between it and the rest. */
+const loadPage = (
+  direction: RequestDirection,
+  asked: number | null,
+  store: StoreHandle,
+  services: Services,
+): Observable<Action> =>
+  defer(() => {
+    const { timelineService, User } = services;
+    const state = store.getState();
+    const held = state.timeline.timelineData ?? [];
+    const edge = direction === newer ? held.at(0) : held.at(-1);
+    const chosen = Object.entries(state.timelineFilter).filter(([, value]) => value !== null);
+    const request = {
+      ...Object.fromEntries(chosen),
+      showMissWorkout: User.settings(state, true).timeline?.showMissWorkout === true,
+      direction,
+      start: asked ?? edge?.id ?? null,
+      count: PAGE,
+    };
+    return timelineService
+      .getList$(request)
+      .pipe(
+        mergeMap(({ timeline: page, hasMore }) =>
+          concat(
+            of(timeline.saveTimelineData(page, direction)),
+            direction === newer && hasMore && page.length ? loadPage(direction, null, store, services) : EMPTY,
+          ),
+        ),
+      );
+  });
+
+/** What is on its way for another filter is given up with the list that it was meant for. */
+const loadEpic: Epic = (actions, store, services) =>
+  actions.pipe(
+    ofType(timeline.getTimelineList),
+    exhaustPer(
+      ({ payload }) => directionOf(store, payload.direction),
+      ({ payload }) => {
+        const direction = directionOf(store, payload.direction);
+        const finish = (hasFailed: boolean) => timeline.showActivityIndicator(false, direction, hasFailed);
+        return concat(
+          of(timeline.showActivityIndicator(true, direction)),
+          concat(loadPage(direction, payload.start, store, services), of(finish(false))).pipe(
+            // Who looks for news goes on reading without them.
+            answerFailure(() => [finish(direction === older)]),
+          ),
+        ).pipe(takeUntil(actions.pipe(ofType(timeline.clearTimelineData))));
+      },
+    ),
+  );
+
+const reload = () => [timeline.clearTimelineData(), timeline.getTimelineList(older)];
+
+/**
+ * Many things have the overview refreshed, and most who use the app have none: only one that was looked at is. Weights and
+ * distances come in the trainer's units, so others need all of it anew.
+ */
+const refreshEpic: Epic = (actions, { getState }, { Units, User }) => {
+  let unitsBefore: unknown;
+  return actions.pipe(
+    ofType(timeline.openTimeLineScreen, timeline.getTimelineListOnStartReached, timeline.refreshOverviewData),
+    filter((action) => {
+      const wasOpened = getState().timeline.indicatorDirection !== undefined;
+      return User.isTrainer(getState()) && (wasOpened || !timeline.refreshOverviewData.match(action));
+    }),
+    mergeMap((): Action[] => {
+      const units = Units.units(getState());
+      const isReadable = units === unitsBefore || getState().timeline.timelineData === null;
+      unitsBefore = units;
+      return isReadable ? [timeline.getTimelineList(newer)] : reload();
+    }),
+  );
+};
+
+const filterEpic: Epic = (actions, { getState }, { User }) =>
+  actions.pipe(
+    ofType(timeline.setTimelineFilter),
+    // A screen also saves its choice when it is closed because the user signs out.
+    filter(() => User.isSignedIn(getState())),
+    mergeMap(({ payload }) => {
+      const before = JSON.stringify(getState().timelineFilter);
+      const save = timeline.saveTimelineFilter(payload);
+      return JSON.stringify({ ...getState().timelineFilter, ...payload }) === before ? [save] : [save, ...reload()];
+    }),
+  );
+
+const settingsEpic: Epic = (actions, { getState }, { User, userService }) =>
+  actions.pipe(
+    ofType(timeline.timelineSetUserSettings),
+    filter(() => User.isSignedIn(getState())),
+    mergeMap(({ payload }) => {
+      const userID = User.id(getState(), true);
+      const before = User.settings(getState(), true).timeline;
+      const settings = { timeline: { ...before, ...payload } };
+      const isSame = (before?.showMissWorkout ?? false) === payload.showMissWorkout;
+      return userService.setUserSettings$(userID, settings).pipe(
+        mergeMap(() => [userSettingsDocument(userID, settings), ...(isSame ? [] : reload())]),
+        catchError(isSame ? () => EMPTY : handleServerError(strings.dialogs.errorSave)),
+      );
+    }),
+  );
+
+const photosEpic: Epic = (actions, _store, { PhotoService }) =>
+  actions.pipe(
+    ofType(timeline.getPhotoDay),
+    exhaustRepeats(({ payload }) =>
+      PhotoService.getStartEndList$(payload.userID, payload.date, payload.date).pipe(
+        map(([day]) => timeline.savePhotoDay(payload, day ?? null)),
+        catchFailure(),
+      ),
+    ),
+  );
+
+const screens: [{ type: string }, RouteName][] = [
+  [timeline.openTimelineFilterScreen, RouteNames.TimelineFilter],
+  [timeline.openTimelineFilterViewScreen, RouteNames.TimelineFilterView],
+  [timeline.openTimelineFilterLocationsScreen, RouteNames.TimelineFilterLocations],
+  [timeline.openTimelineFilterEventsScreen, RouteNames.TimelineFilterEvents],
+  [timeline.openTimelineFilterAdditionalScreen, RouteNames.TimelineFilterAdditional],
+  [timeline.openTimelineFilterMissedWorkoutsScreen, RouteNames.TimelineFilterMissedWorkouts],
+];
+const screensEpic = combineEpics(
+  ...screens.map(
+    ([open, route]): Epic =>
+      (actions) =>
+        actions.pipe(
+          ofType(open.type),
+          map(() => navigateTo(route)),
+        ),
+  ),
+);
+
+export const timelineEpics = combineEpics(loadEpic, refreshEpic, filterEpic, settingsEpic, photosEpic, screensEpic);

@@ -1,0 +1,39 @@
+import { openComments } from '@/feature/community/comments/actions';
+import type { Link } from '@/feature/community/timeline/links';
+import type { TimelineUser } from '@/feature/community/timeline/types';
+import { openNutrition, pushOpenNutritionComments } from '@/feature/nutrition/dailyNutrition/actions';
+import { openDailyCustomForm } from '@/feature/people/customForm/actions';
+import { CustomFormSources } from '@/feature/people/customForm/types';
+import { openProfile } from '@/feature/people/profile/actions';
+import { openBodyStats } from '@/feature/progress/bodyStats/actions';
+import { openAllGoals } from '@/feature/progress/goals/actions';
+import { openPhoto } from '@/feature/progress/photos/actions';
+import { CalendarItemType } from '@/feature/schedule/calendar/types';
+import { openCardio } from '@/feature/training/cardio/actions';
+import { openDailyWorkout } from '@/feature/training/workoutTracker/actions';
+
+/** What opens the thing that a link names. It is the client's, in whose account the trainer isn't. */
+export const openLink = (link: Link, { id: userID }: TimelineUser) => {
+  switch (link.type) {
+    case 'user':
+      return openProfile(userID);
+    case 'workout':
+      return openDailyWorkout({ id: link.id, clientID: userID });
+    case 'cardio':
+      return openCardio(link.id, null, userID);
+    case 'bodyStats':
+      return openBodyStats(link.id, link.date, { userID });
+    case 'photo':
+      return openPhoto(String(link.id), link.date, CalendarItemType.Photo, userID);
+    case 'nutrition':
+      return openNutrition({ id: link.id, date: link.date, userID });
+    case 'goals':
+      return openAllGoals(userID);
+    case 'customForm':
+      return openDailyCustomForm(String(link.id), link.date, CustomFormSources.ClientCalendar);
+    case 'comments':
+      return link.commentType === 'dailyNutrition'
+        ? pushOpenNutritionComments(link.id, userID)
+        : openComments({ type: link.commentType, attachTo: link.id, attachToUser: userID });
+  }
+};

@@ -1,0 +1,1 @@
+export const timelinePaths = { getList: 'timeline/getList' };

@@ -1,0 +1,58 @@
+import type { SlicePersistence } from '@/core/persistence/types';
+import { createReducer } from '@/core/store/reducer';
+import {
+  clearTimelineData,
+  savePhotoDay,
+  saveTimelineData,
+  saveTimelineFilter,
+  showActivityIndicator,
+} from '@/feature/community/timeline/actions';
+import type { ClientDay, TimelineActivity, TimelineFilter, TimelineState } from '@/feature/community/timeline/types';
+
+/** Old news are loaded anew, so that nothing is missing between them and what has happened since. */
+export const persistTimeline: SlicePersistence<TimelineState> = { notPersisted: true };
+
+/** Of those with the same id the first counts. Where nothing is added, the list stays the same record: its end asks once for each. */
+const join = (first: TimelineActivity[], second: TimelineActivity[]) => {
+  const seen = new Set<number>();
+  return [...first, ...second].filter(({ id }) => !seen.has(id) && seen.add(id));
+};
+
+export const photoDayKey = ({ userID, date }: ClientDay) => `${userID}_${date}`;
+
+export const timelineReducer = createReducer<TimelineState>(
+  { timelineData: null, inProgress: false, hasFailed: false, photoDays: {} },
+  (on) => {
+    on.addCase(showActivityIndicator, (state, { payload }) => {
+      Object.assign(state, payload);
+    })
+      .addCase(saveTimelineData, (state, { payload: { data, direction } }) => {
+        const held = state.timelineData;
+        if (held && !data.length) return;
+        state.timelineData = direction === 'newer' ? join(data, held ?? []) : join(held ?? [], data);
+      })
+      .addCase(clearTimelineData, (state) => {
+        state.timelineData = null;
+        state.photoDays = {};
+      })
+      .addCase(savePhotoDay, ({ photoDays }, { payload: { photos, ...day } }) => {
+        photoDays[photoDayKey(day)] = photos;
+      });
+  },
+);
+
+export const noFilter: TimelineFilter = {
+  view: null,
+  clientID: null,
+  trainerID: null,
+  locationID: null,
+  userGroupID: null,
+  category: null,
+  comments: null,
+};
+
+export const timelineFilterReducer = createReducer(noFilter, (on) => {
+  on.addCase(saveTimelineFilter, (state, { payload: { filters } }) => {
+    Object.assign(state, filters);
+  });
+});

@@ -1,0 +1,81 @@
+import { type ReactElement, useCallback, useMemo } from 'react';
+import { useDispatch } from 'react-redux';
+import { useFocusEffect } from '@/common/navigation/navigationService';
+import { unitsShort } from '@/common/units/units';
+import * as User from '@/common/user/selectors';
+import { Status } from '@/core/requests/fetchStatus';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import {
+  getTimelineList,
+  getTimelineListOnStartReached,
+  openTimeLineScreen,
+  openTimelineFilterScreen,
+} from '@/feature/community/timeline/actions';
+import { ActivityListItem } from '@/feature/community/timeline/components/ActivityListItem';
+import { type ActivityRow, getActivities } from '@/feature/community/timeline/rows';
+import type { TimelineState } from '@/feature/community/timeline/types';
+import { keepPlace } from '@/ui/list/keepPlace';
+import { ListDivider } from '@/ui/list/ListDivider';
+import { PagedList } from '@/ui/list/PagedList';
+import { ActionSectionTitle } from '@/ui/list/reimagine/ActionSectionTitle';
+import { NullScreen } from '@/ui/nullScreen/NullScreen';
+
+const texts = strings.timeline;
+const NONE: never[] = [];
+
+const Divider = () => <ListDivider offset={66} />;
+const drawRow = ({ item }: { item: ActivityRow }) => <ActivityListItem row={item} />;
+const keyOf = ({ key }: ActivityRow) => key;
+
+const statusOf = ({ timelineData, inProgress, indicatorDirection, hasFailed }: TimelineState) => {
+  if (hasFailed) return Status.Error;
+  if (!timelineData?.length) return inProgress || !timelineData ? Status.Loading : Status.Success;
+  if (!inProgress) return Status.Success;
+  return indicatorDirection === 'newer' ? Status.Loading : Status.LoadingMore;
+};
+
+/** Why there is nothing to read: no clients, none of whom anything is told, or none who fit the filter. */
+const Empty = () => {
+  const hasClients = useAppSelector((state) => User.clients(state).length > 0 || User.hasPrivilegeAdmin(state));
+  const { title, text } = hasClients ? texts.empty : texts.noClients;
+  return <NullScreen size={NullScreen.Size.Medium} text={text} title={title} type={NullScreen.Type.Data} />;
+};
+
+/** What the trainer's clients have done, newest first. */
+export const TimelineWithHooks = ({ top }: { top?: ReactElement }) => {
+  const dispatch = useDispatch();
+  const timeline = useAppSelector((state) => state.timeline);
+  const units = useAppSelector(unitsShort);
+  const loaded = timeline.timelineData ?? NONE;
+  const rows = useMemo(() => getActivities(loaded, units), [loaded, units]);
+  useFocusEffect(useCallback(() => void dispatch(openTimeLineScreen()), [dispatch]));
+  const header = useMemo(
+    () => (
+      <>
+        {top}
+        <ActionSectionTitle
+          action={{ text: texts.filters.toUpperCase(), onPress: () => dispatch(openTimelineFilterScreen()) }}
+          title={texts.title}
+        />
+      </>
+    ),
+    [dispatch, top],
+  );
+  return (
+    <PagedList
+      {...keepPlace}
+      data={rows}
+      empty={<Empty />}
+      ItemSeparatorComponent={Divider}
+      keyExtractor={keyOf}
+      ListHeaderComponent={header}
+      loaded={loaded}
+      onNextPage={() => dispatch(getTimelineList('older'))}
+      onRefresh={() => dispatch(getTimelineListOnStartReached())}
+      removeClippedSubviews={false}
+      renderItem={drawRow}
+      status={statusOf(timeline)}
+    />
+  );
+};

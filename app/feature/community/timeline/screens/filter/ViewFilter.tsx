@@ -1,0 +1,31 @@
+import { useDispatch } from 'react-redux';
+import { useAppSelector } from '@/core/store/select';
+import { openTimelineFilterLocationsScreen, setTimelineFilter } from '@/feature/community/timeline/actions';
+import { FilterChoice } from '@/feature/community/timeline/components/FilterChoice';
+import { useSavedChoice } from '@/feature/community/timeline/components/useSavedChoice';
+import { views } from '@/feature/community/timeline/filterChoices';
+
+type View = (typeof views)[keyof typeof views]['value'];
+
+/** Chooses whose clients are told of. */
+export const ViewFilter = () => {
+  const dispatch = useDispatch();
+  const filter = useAppSelector(({ timelineFilter }) => timelineFilter);
+  // The location has a screen of its own, which saves it.
+  const [view, setView] = useSavedChoice<View | null>(null, (chosen) => {
+    if (chosen) dispatch(setTimelineFilter({ ...filter, view: chosen, locationID: null }));
+  });
+  const choose = (chosen: View) => {
+    const isLocation = chosen === views.location.value;
+    setView(isLocation ? null : chosen);
+    if (isLocation) dispatch(openTimelineFilterLocationsScreen());
+  };
+  return (
+    <FilterChoice
+      choices={Object.values(views)}
+      chosen={view ?? (filter.view as View)}
+      onChoose={choose}
+      title="Filter by view"
+    />
+  );
+};

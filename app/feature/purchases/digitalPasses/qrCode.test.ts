@@ -1,0 +1,32 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { useRenewedTime } from '@/feature/purchases/digitalPasses/components/useRenewedTime';
+import { getBarcodeTime, getFormattedQRCode } from '@/feature/purchases/digitalPasses/qrCode';
+import { appState } from '@/platform/appState/appState';
+
+const start = Date.parse('2027-01-01T00:30:05Z');
+
+test('the code names the member, the kind of device and a time in UTC', () => {
+  expect(getFormattedQRCode('2100001', start, 'Tablet')).toBe('2100001/mobile/01012027-003005');
+  expect(getFormattedQRCode('', start, 'Other')).toBe('/watch/01012027-003005');
+  expect([undefined, 0, 2].map(getBarcodeTime)).toEqual([40_000, 40_000, 120_000]);
+});
+
+test('a code is made anew in time, and right after a sleep in which no timer ran', () => {
+  jest.useFakeTimers({ now: start });
+  let wake = (_state: string) => {};
+  jest.spyOn(appState, 'listen').mockImplementation((listener) => {
+    wake = listener;
+    return () => undefined;
+  });
+  const { result } = renderHook(() => useRenewedTime(40_000, true));
+  act(() => jest.advanceTimersByTime(39_000));
+  expect(result.current).toEqual({ madeAt: start, left: 1000 });
+  act(() => jest.advanceTimersByTime(1000));
+  expect(result.current).toEqual({ madeAt: start + 40_000, left: 40_000 });
+
+  const morning = start + 8 * 3_600_000;
+  jest.setSystemTime(morning);
+  act(() => wake('active'));
+  expect(result.current).toEqual({ madeAt: morning, left: 40_000 });
+  jest.useRealTimers();
+});

@@ -1,0 +1,33 @@
+import { useState } from 'react';
+import { useDispatch } from 'react-redux';
+import { navigateTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { TRANSITION_TYPES } from '@/common/navigation/types';
+import * as User from '@/common/user/selectors';
+import { useAppSelector } from '@/core/store/select';
+import { XolDaysLeftModal } from '@/feature/schedule/appointments/components/upcoming/XolDaysLeftModal';
+import type { AssociatedAppointment } from '@/feature/schedule/appointments/types';
+
+/** Leads to the free times for what a club offers. Guests read in the notice that only members can book what isn't free. */
+export const useOpenClubSlots = () => {
+  const dispatch = useDispatch();
+  const isGuest = useAppSelector(User.isProspectUser);
+  const [isNoticeOpen, setNoticeOpen] = useState(false);
+  const close = () => setNoticeOpen(false);
+  const join = () => {
+    close();
+    dispatch(navigateTo(RouteNames.ShowMembershipPlanScreenReimagine));
+  };
+  return {
+    openSlots: ({ externalAppointmentTypeID, eventLevelID, isFree }: AssociatedAppointment) => {
+      if (isGuest && !isFree) {
+        setNoticeOpen(true);
+        return;
+      }
+      const transition = { type: TRANSITION_TYPES.SLIDE_VERTICAL };
+      const wanted = { externalAppointmentTypeID, eventLevelID, transition };
+      dispatch(navigateTo(RouteNames.SelectSlotScreen, wanted, `slots/${externalAppointmentTypeID}/${eventLevelID}`));
+    },
+    notice: <XolDaysLeftModal handleJoinNow={join} isVisible={isNoticeOpen} onClose={close} />,
+  };
+};

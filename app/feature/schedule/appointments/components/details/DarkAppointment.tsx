@@ -1,0 +1,57 @@
+import type { ReactNode } from 'react';
+import { StatusBar, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { colors } from '@/common/theme/colors';
+import { ClassInfoDisplay } from '@/feature/schedule/appointments/components/details/ClassInfoDisplay';
+import { GradientOverlayCloseButton } from '@/feature/schedule/appointments/components/details/GradientOverlayCloseButton';
+import {
+  GRADIENT_IMAGE_HEIGHT,
+  ImageWithGradientOverlay,
+} from '@/feature/schedule/appointments/components/details/ImageWithGradientOverlay';
+import { getBackdrop } from '@/feature/schedule/appointments/images';
+import { getEventCategory } from '@/feature/schedule/appointments/rules';
+import type { Appointment } from '@/feature/schedule/appointments/types';
+import { ScrollView } from '@/ui/screen/ScrollView';
+import { column } from '@/ui/screen/screenSize';
+import { DarkGround } from '@/ui/text/DarkGround';
+
+type Props = {
+  appointment: Appointment;
+  /** At the right end of the picture. */
+  menuButton?: ReactNode;
+  /** Follows what is said of the appointment. */
+  children?: ReactNode;
+  /** Stays below it. */
+  footer?: ReactNode;
+};
+
+/** An appointment in the redesigned look. Its picture stands still while the text moves over it. */
+export const DarkAppointment = ({ appointment, menuButton, children, footer }: Props) => {
+  const { top, bottom } = useSafeAreaInsets();
+  return (
+    <View style={[styles.dark, { paddingBottom: bottom }]}>
+      <StatusBar barStyle="light-content" />
+      <View style={styles.background}>
+        <ImageWithGradientOverlay source={getBackdrop(getEventCategory(appointment))} />
+      </View>
+      <ScrollView contentContainerStyle={styles.overPicture}>
+        <DarkGround value>
+          <ClassInfoDisplay appointment={appointment} />
+          {children}
+        </DarkGround>
+      </ScrollView>
+      {footer}
+      <View style={[styles.buttons, { top: top + 8 }]}>
+        <GradientOverlayCloseButton />
+        {menuButton}
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  dark: { flex: 1, backgroundColor: colors.neutral[500] },
+  background: { position: 'absolute', top: 0, left: 0, right: 0 },
+  overPicture: { ...column, paddingTop: GRADIENT_IMAGE_HEIGHT - 72, paddingHorizontal: 16, paddingBottom: 24 },
+  buttons: { position: 'absolute', left: 16, right: 16, flexDirection: 'row', justifyContent: 'space-between' },
+});

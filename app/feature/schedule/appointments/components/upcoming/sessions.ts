@@ -1,0 +1,12 @@
+import { strings } from '@/core/strings/strings';
+import type { AssociatedAppointment } from '@/feature/schedule/appointments/types';
+
+const { sessionCount: countSessions, unlimitedSessions } = strings.appointmentTexts.bookNextAppointment;
+
+export const UNLIMITED_BOOKING = -1;
+
+/** How many sessions the member has left; nothing where that goes without saying. */
+export const tellSessions = ({ isFree, sessionCount = 0 }: AssociatedAppointment) => {
+  if (isFree) return unlimitedSessions;
+  return sessionCount === UNLIMITED_BOOKING ? undefined : countSessions(sessionCount);
+};

@@ -1,0 +1,164 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { people } from '@/common/testing/people';
+import { openComments } from '@/feature/community/comments/actions';
+import { commentPaths } from '@/feature/community/comments/paths';
+import { openDailyWorkout, setStatusDailyWorkout } from '@/feature/training/workoutTracker/actions';
+import { guideUpdate } from '@/ui/guide/actions';
+import * as guides from '@/ui/guide/types/names';
+import { planOf } from '../sandbox/seed/calendar';
+import { closeBrowser, type Journey, journey, send, until } from './journey';
+
+after(closeBrowser);
+
+const CLARA = people.fullClient.profile.id;
+const today = getAPIFormattedDate();
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
+const shows = (page: Page, words: string) =>
+  page.getByText(words, { exact: true }).filter({ visible: true }).last().waitFor();
+const write = async (page: Page, words: string) => {
+  await page.getByPlaceholder('Type a comment').filter({ visible: true }).fill(words);
+  await button(page, 'Send').click();
+  await shows(page, words);
+};
+const ready = async (page: Page, who: 'fullClient' | 'trainer') => {
+  await page.getByRole('tab').first().waitFor();
+  await send(page, ...Object.values(guides).map((name) => guideUpdate(people[who].profile.id, name)));
+};
+
+/** What has been written about an item, and by whom. */
+const written = ({ sandbox: { business } }: Journey, type: string, id: number) =>
+  (business.comments[`${type}_${id}`] ?? []).map(({ userID, text }) => [userID, text]);
+
+/** Lets the next strength workout of Clara's program be today's. It gets another id once it is done. */
+const planToday = ({ sandbox: { business } }: Journey) => {
+  const plan = planOf(business, CLARA);
+  const item = plan.find(
+    ({ type, status, date }) => type === 'workoutRegular' && status === 'scheduled' && date > today,
+  );
+  assert.ok(item);
+  business.plans[CLARA] = plan.filter((one) => one.date !== today || !one.type.startsWith('workout'));
+  return Object.assign(item, { date: today });
+};
+
+test('a client comments on a workout while it lasts, offline and after it, and the trainer answers', () =>
+  journey(async (it) => {
+    const { page, context, sandbox, open, join } = it;
+    const item = planToday(it);
+    await open('fullClient');
+    await ready(page, 'fullClient');
+    await send(page, openDailyWorkout({ id: item.id }));
+    await page.getByText('START NOW').click();
+    await page
+      .getByRole('textbox', { name: /Set 1, Reps/ })
+      .first()
+      .fill('9');
+
+    await context.setOffline(true);
+    await button(page, 'Add a comment').click();
+    await write(page, 'My shoulder hurts a little');
+    await write(page, 'Fine again');
+    await context.setOffline(false);
+    await button(page, 'Back').click();
+    await button(page, '2 comments').waitFor();
+
+    // The server has the results, and the app doesn't hear of it. So they are saved again.
+    sandbox.faults.lose['dailyWorkout/set'] = 1;
+    await button(page, 'SAVE').click();
+    await button(page, 'Done').click();
+    await page.getByRole('alertdialog').getByRole('button').last().click();
+    await until(() => item.status === 'tracked');
+    const said = [
+      [CLARA, 'My shoulder hurts a little'],
+      [CLARA, 'Fine again'],
+    ];
+    const withoutRating = () => written(it, 'dailyWorkout', item.id).filter(([, words]) => words);
+    assert.deepEqual(withoutRating(), said);
+    await button(page, 'Done').click();
+    await page.getByText(/workouts completed$/).waitFor();
+    await button(page, 'Close').click();
+    await button(page, '3 comments').click();
+    await shows(page, 'Fine again');
+    assert.deepEqual(withoutRating(), said);
+
+    const trainer = await join('trainer');
+    await ready(trainer, 'trainer');
+    await send(trainer, openComments({ type: 'dailyWorkout', attachTo: item.id, attachToUser: CLARA }));
+    await shows(trainer, 'Fine again');
+    await write(trainer, 'Warm up longer next time');
+    await shows(page, 'Warm up longer next time');
+
+    // What doesn't get through stays, also when the list is loaded anew, and arrives once.
+    sandbox.faults.lose[commentPaths.add] = 1;
+    await write(page, 'Will do');
+    await page.getByText('Failed to send. Tap to retry').waitFor();
+    await shows(trainer, 'Will do');
+    await write(trainer, 'Great');
+    await shows(page, 'Great');
+    await page.reload();
+    await ready(page, 'fullClient');
+    await send(page, openComments({ type: 'dailyWorkout', attachTo: item.id, attachToUser: CLARA }));
+    await page.getByText('Failed to send. Tap to retry').click();
+    await page.getByText('Retry', { exact: true }).click();
+    await page.getByText('Failed to send. Tap to retry').waitFor({ state: 'detached' });
+    assert.equal(await page.getByText('Will do', { exact: true }).count(), 1);
+    assert.equal(written(it, 'dailyWorkout', item.id).filter(([, words]) => words === 'Will do').length, 1);
+  }));
+
+test('what was written before a workout arrives when it is done on another phone', () =>
+  journey(async (it) => {
+    const { page, open, join } = it;
+    const item = planToday(it);
+    const { id } = item;
+    await open('fullClient');
+    await ready(page, 'fullClient');
+    await send(page, openDailyWorkout({ id }));
+    await page.getByText('START NOW').waitFor();
+    await send(page, openComments({ type: 'dailyWorkout', attachTo: id }));
+    await write(page, 'Looking forward to this one');
+    assert.deepEqual(written(it, 'dailyWorkout', id), []);
+
+    const other = await join('fullClient');
+    await ready(other, 'fullClient');
+    await send(other, setStatusDailyWorkout({ id, status: 'tracked' }));
+    await until(() => item.status === 'tracked');
+    await page.reload();
+    await until(() => written(it, 'dailyWorkout', item.id).length);
+    assert.deepEqual(written(it, 'dailyWorkout', item.id), [[CLARA, 'Looking forward to this one']]);
+  }));
+
+test('client and trainer talk about a meal and a photo, and react', () =>
+  journey(async (it) => {
+    const { page, open, join, sandbox } = it;
+    const plan = planOf(sandbox.business, CLARA);
+    const lastOf = (type: string) => plan.findLast((one) => one.type === type && one.status === 'tracked')?.id ?? 0;
+    const items = [
+      ['dailyNutrition', lastOf('nutrition')],
+      ['progressPhoto', lastOf('photo')],
+    ] as const;
+    await open('fullClient');
+    await ready(page, 'fullClient');
+    const trainer = await join('trainer');
+    await ready(trainer, 'trainer');
+    for (const [type, id] of items) {
+      const about = openComments({ type, attachTo: id, attachToUser: CLARA });
+      await send(page, about);
+      await send(trainer, about);
+      await write(page, `What do you think of this ${type}?`);
+      await shows(trainer, `What do you think of this ${type}?`);
+      await button(trainer, 'Send a thumbs-up').click();
+      await shows(page, '👍');
+      await button(trainer, 'Add a reaction').click();
+      await button(trainer, 'Confetti').click();
+      await button(trainer, 'Confetti, 1').waitFor();
+      assert.deepEqual(written(it, type, id).slice(-2), [
+        [CLARA, `What do you think of this ${type}?`],
+        [people.trainer.profile.id, '👍'],
+      ]);
+    }
+    await page.screenshot({ path: '/tmp/comments-phone.png' });
+  }));

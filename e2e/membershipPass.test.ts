@@ -1,0 +1,56 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import { dayjs } from '@/common/dates/dayjs';
+import { EVENT_ACTION } from '@/core/usage/types';
+import { closeBrowser, journey, until, untilQuiet } from './journey';
+import { scan } from './scanner';
+
+after(closeBrowser);
+
+for (const look of ['classic', 'redesigned']) {
+  test(`the pass scans, renews in time and can’t be photographed, in the ${look} look`, () =>
+    journey(async (phone) => {
+      const { page, open, sandbox } = phone;
+      const { id } = sandbox.business.accounts.find(({ key }) => key === 'clubClient') ?? assert.fail();
+      // Three seconds.
+      sandbox.business.clubMembers[id].details.barcodeValidityMinutes = 0.05;
+      await open(`clubClient&look=${look}`);
+      await untilQuiet(phone);
+      if (look === 'redesigned') await page.getByText('Got it!').click();
+      const takeScreenshot = () => page.evaluate(() => quillmoorTakeScreenshot?.());
+      const brightness = () => page.evaluate(() => quillmoorBrightness);
+
+      await page.getByLabel('Membership pass').click();
+      await page.getByText('QR CODE WILL BE UPDATED IN 0:0').waitFor();
+      const seen = new Set<string>();
+      await until(async () => {
+        for (const text of await scan(page)) seen.add(text);
+        return seen.size > 2;
+      });
+      for (const text of seen) {
+        const [barcode, device, time] = text.split('/');
+        assert.deepEqual([barcode, device], [sandbox.business.profiles[id].barcode, 'mobile']);
+        assert.ok(Math.abs(dayjs.utc(time, 'MMDDYYYY-HHmmss').diff(dayjs(), 'second')) < 60, text);
+      }
+      assert.equal(await brightness(), 1);
+      assert.equal(await takeScreenshot(), false);
+
+      const add = (answer: string) =>
+        page
+          .getByText('Add to Apple Wallet')
+          .click()
+          .then(() => page.getByText(answer, { exact: true }).click());
+      await add('Not Now');
+      await page.getByText('Could Not Add Card').waitFor();
+      await page.getByText('Add a Card Later').click();
+      await add('Add');
+      const events = () => page.evaluate(() => JSON.stringify((globalThis as any).quillmoorUsage));
+      await until(async () => (await events()).includes(EVENT_ACTION.CLASS_FINDER_PASS_ADD_TO_WALLET));
+      assert.ok((await events()).includes(EVENT_ACTION.BARCODE_CAPTURED));
+
+      await page.getByText('PAY NOW').click();
+      await page.getByText('Make a payment').waitFor();
+      await until(takeScreenshot);
+      await until(async () => (await brightness()) === 0.5);
+    }));
+}

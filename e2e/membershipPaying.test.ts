@@ -1,0 +1,86 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import { makePaymentPaths as paths } from '@/feature/purchases/makePayment/paths';
+import { closeBrowser, journey, until, untilQuiet } from './journey';
+
+after(closeBrowser);
+
+for (const look of ['classic', 'redesigned']) {
+  test(`a member sees the membership and pays what is overdue to the cent, nothing twice, in the ${look} look`, () =>
+    journey(async (phone) => {
+      const { page, open, sandbox } = phone;
+      const isRedesigned = look === 'redesigned';
+      const { id } = sandbox.business.accounts.find(({ key }) => key === 'clubClient') ?? assert.fail();
+      const books = sandbox.business.clubMembers[id];
+      const press = (text: string) => page.getByText(text, { exact: true }).click();
+      await open(`clubClient&look=${look}`);
+      await untilQuiet(phone);
+      if (isRedesigned) {
+        await press('Got it!');
+        await page.getByLabel('Profile').click();
+      } else await page.getByLabel('More', { exact: true }).click();
+      await page.getByLabel('Warning').waitFor();
+      await press('Membership');
+      await page.getByText('HC-2100-4471').waitFor();
+      const [agreement] = await Promise.all([
+        page.context().waitForEvent('page'),
+        page
+          .getByText('Download agreement')
+          .or(page.getByLabel('More', { exact: true }))
+          .last()
+          .click(),
+        isRedesigned || press('Download agreement'),
+      ]);
+      await agreement.close();
+
+      await press('MAKE A PAYMENT');
+      const amount = page.getByLabel('Confirm payment amount');
+      const pay = page.getByText(isRedesigned ? 'MAKE PAYMENT' : 'PAY NOW', { exact: true });
+      const shows = (text: string) => until(async () => (await amount.inputValue()) === text, text);
+      await shows('$49.99');
+      sandbox.faults.refuse[paths.makePayment] = { status: 406, message: 'Out of order', times: 1 };
+      await pay.click();
+      await page.getByText('Out of order').waitFor();
+      await press('OK');
+
+      // It is paid, but the phone doesn't hear of it.
+      await page.route(
+        `**${paths.makePayment}`,
+        async (route) => {
+          await route.fetch();
+          await route.abort();
+        },
+        { times: 1 },
+      );
+      await pay.click();
+      await page.getByText('Unable to load').waitFor();
+      await press('OK');
+      await shows('$0.00');
+      await pay.click({ force: true });
+      const charges = [{ accountInfoId: 'A2101', cents: 4999, name: 'Payment' }];
+      assert.deepEqual(books.charges, charges);
+
+      // A part of what is due next, with another card.
+      await amount.fill('');
+      await page.getByText('Please fill in all the fields').waitFor();
+      await amount.pressSequentially('1999');
+      await page.getByRole('radio').filter({ hasText: '5454' }).click();
+      // Meanwhile somebody has paid at the desk.
+      books.details.nextPayment = 50;
+      await pay.click();
+      await page.getByText('Your balance has changed').waitFor();
+      await press('OK');
+      assert.deepEqual(books.charges, charges);
+      await amount.fill('1999');
+      await pay.dblclick();
+      await page.getByText('Payment successful').waitFor();
+      await page.getByText('$30.01').first().waitFor();
+      assert.deepEqual(books.charges, [...charges, { accountInfoId: 'A2102', cents: 1999, name: 'Payment' }]);
+
+      const endRenewal = page.getByText('Cancel auto-renew');
+      await endRenewal.click();
+      await page.getByRole('button', { name: 'Yes' }).click();
+      await endRenewal.waitFor({ state: 'detached' });
+      assert.equal(books.details.autoRenew, false);
+    }));
+}

@@ -1,0 +1,227 @@
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+import { timelinePaths as paths } from '@/feature/community/timeline/paths';
+import type { TimelineAnswer, TimelineRequest } from '@/feature/community/timeline/service';
+import type { ActivityData, ActivityType, TimelineActivity } from '@/feature/community/timeline/types';
+import { activityTypes as types } from '@/feature/community/timeline/types';
+import { CalendarItemType, WORKOUT_KINDS } from '@/feature/schedule/calendar/types';
+import type { Api, Call } from '../api';
+import { measuresOf } from '../seed/bodyStats';
+import { type PlannedItem, planOf } from '../seed/calendar';
+import { lot } from '../seed/form';
+import { dayOf } from '../seed/nutrition';
+import { happeningsOf, type News, toMoment } from '../seed/timeline';
+import { toUser } from '../threads';
+import { read, unitsOf } from '../units';
+import { COUNTS } from './accomplishments';
+import { readDistance } from './cardio';
+import { clientsOf } from './user';
+
+const { BodyStat, Cardio, CustomForm, Habit, Nutrition, Photo } = CalendarItemType;
+const isWorkout = ({ type }: PlannedItem) => (WORKOUT_KINDS as readonly string[]).includes(type);
+
+/** How far back a timeline goes, in days. */
+const REACH = 120;
+
+const done: Partial<Record<string, News['type']>> = {
+  [Cardio]: types.ACTIVITY_CARDIO,
+  [BodyStat]: types.BODY_STATS,
+  [Photo]: types.PROGRESS_PHOTO,
+  [Nutrition]: types.NUTRITION_TRACKING,
+  [Habit]: 'habits',
+  [CustomForm]: types.CUSTOMFORM_COMPLETED,
+};
+const typeOf = (item: PlannedItem, today: string): News['type'] | undefined => {
+  if (item.status === 'tracked') return isWorkout(item) ? types.ACTIVITY_WORKOUT : done[item.type];
+  if (item.date >= today) return undefined;
+  if (isWorkout(item)) return types.MISSED_WORKOUT;
+  return item.type === Cardio ? types.MISSED_CARDIO : undefined;
+};
+
+const comments: Partial<Record<string, [place: string, type: ActivityType]>> = {
+  [Cardio]: ['dailyWorkout', types.COMMENT_CARDIO],
+  [BodyStat]: ['bodyStats', types.COMMENT_BODYSTAT],
+  [Photo]: ['progressPhoto', types.COMMENT_PHOTO],
+  [Nutrition]: ['dailyNutrition', types.COMMENT_NUTRITION],
+};
+/** What the client has said about something, and how often. Of two comments that an item begins with one is the client's. */
+const commentsBy = ({ business }: Call, userID: number, item: PlannedItem) => {
+  const [place, type] = comments[item.type] ?? ['dailyWorkout', types.COMMENT_WORKOUT];
+  const known = business.comments[`${place}_${item.id}`];
+  const count = known
+    ? known.filter((comment) => comment.userID === userID).length
+    : Math.floor((item.numberOfComments ?? 0) / 2);
+  return { type, count };
+};
+
+/** Everything that a client has done is told once, and what hasn't been told yet has just happened. */
+const newsOf = (call: Call, userID: number) => {
+  const { business } = call;
+  const now = dayjs();
+  const today = getAPIFormattedDate(now);
+  const first = getAPIFormattedDate(now.subtract(REACH, 'day'));
+  const isFirstTime = !business.news[userID];
+  business.news[userID] ??= { told: new Set(), list: [] };
+  const { told, list } = business.news[userID];
+  const tell = (news: Omit<News, 'id' | 'userID'>) => {
+    business.nextNewsID += 1;
+    list.push({ ...news, id: business.nextNewsID, userID });
+  };
+  /** What happened before anybody looked has its time of the day, and today's lies a while back. */
+  const momentOf = ({ date, id }: PlannedItem) => {
+    if (!isFirstTime) return toMoment(now);
+    const minutes = Math.round(lot(id, 51) * 14 * 60);
+    const usual = dayjs(date).add(7 * 60 + minutes, 'minute');
+    return toMoment(usual.isBefore(now) ? usual : now.subtract(5 + minutes / 10, 'minute'));
+  };
+  const plan = planOf(business, userID).filter(({ date }) => date >= first && date <= today);
+  for (const item of plan) {
+    const type = typeOf(item, today);
+    const key = `${type}_${item.id}`;
+    if (type && !told.has(key)) {
+      told.add(key);
+      const sameDay = type === 'habits' && list.find((one) => one.type === type && one.day === item.date);
+      if (sameDay && isFirstTime) sameDay.items.push(item);
+      else tell({ type, moment: momentOf(item), day: item.date, items: [item] });
+    }
+    const said = commentsBy(call, userID, item);
+    const saidKey = `${said.type}_${item.id}_${said.count}`;
+    if (said.count > 0 && !told.has(saidKey)) {
+      told.add(saidKey);
+      tell({ type: said.type, moment: momentOf(item), day: item.date, items: [item] });
+    }
+  }
+  if (isFirstTime) {
+    for (const { moment, ...happening } of happeningsOf(business, userID)) {
+      tell({ ...happening, moment, day: moment.slice(0, 10), items: [] });
+    }
+  }
+  const known = new Set(plan);
+  const isComment = (type: string) => type.startsWith('comment');
+  return list.flatMap((news) => {
+    const items = news.items.filter(
+      (item) => known.has(item) && (isComment(news.type) || typeOf(item, today) === news.type),
+    );
+    return items.length || news.data ? { ...news, items } : [];
+  });
+};
+
+// What is sent
+
+/** The days in a row on which a habit was practised, up to this one. */
+const streakOf = (plan: PlannedItem[], { title, date }: PlannedItem) => {
+  const before = plan.filter((one) => one.type === Habit && one.title === title && one.date <= date);
+  const missed = before.findLastIndex(({ status }) => status !== 'tracked');
+  return before.length - 1 - missed;
+};
+
+const dataOf = (call: Call, { userID, type, items: [item, ...more], data }: News): ActivityData => {
+  const { business } = call;
+  if (!item) return data ?? {};
+  const { id, title: name } = item;
+  const plan = planOf(business, userID);
+  const said = commentsBy(call, userID, item).count;
+  const numberOfComments = type.startsWith('comment') ? said : (item.numberOfComments ?? 0);
+  switch (item.type) {
+    case Cardio: {
+      const { exerciseID, time } = item.detail;
+      const distance = item.detail.distance ? readDistance(call, item.detail) : undefined;
+      return { dailyWorkout: { id, name }, numberOfComments, exerciseID, time, distance };
+    }
+    case BodyStat: {
+      const measures = measuresOf(business, userID, item);
+      return {
+        bodyStatusID: id,
+        bodyStats: { id },
+        numberOfComments,
+        weight: measures.bodyWeight && Math.round(read(measures.bodyWeight, unitsOf(call).unitWeight) * 10) / 10,
+        fat: measures.bodyFatPercent,
+        bloodPressureSystolic: measures.bloodPressureSystolic,
+        bloodPressureDiastolic: measures.bloodPressureDiastolic,
+        heartRate: measures.restingHeartRate,
+      };
+    }
+    case Photo:
+      return { photo: { id }, numberOfComments };
+    case Nutrition: {
+      const { date, source, meals } = dayOf(business, userID, item);
+      const sent = meals.map(({ mealGuid, modifiedAt, hasImage }) => ({ mealGuid, modifiedAt, hasImage: hasImage === true }));
+      const mealPhoto = meals.some(({ hasImage }) => hasImage) ? { id } : undefined;
+      return { dailyNutrition: { id, date, source, mealPhoto, meals: sent }, numberOfComments };
+    }
+    case Habit:
+      return {
+        habits: [item, ...more].map((habit) => {
+          const days = streakOf(plan, habit);
+          const streak = days > 2 ? days : 0;
+          const streakMilestone = [5, 10, 25, 50].includes(days) ? days : 0;
+          return { habitsDailyItemID: habit.id, name: habit.title, streak, streakMilestone };
+        }),
+      };
+    case CustomForm:
+      return { customForm: { id, name } };
+    default: {
+      const { rpe = null } = item.detail as { rpe?: number };
+      const place = plan.filter((one) => isWorkout(one) && one.status === 'tracked' && one.date <= item.date).length;
+      return {
+        dailyWorkout: { id, name, rpe },
+        numberOfComments,
+        personalBests: item.status === 'tracked' && lot(id, 52) < 0.2 ? 1 + Math.floor(lot(id, 53) * 3) : 0,
+        milestoneWorkout: COUNTS.includes(place) && item.status === 'tracked' ? place : undefined,
+      };
+    }
+  }
+};
+
+const categories: Record<string, RegExp> = {
+  workouts: /Workout$/,
+  cardios: /Cardio$/,
+  habits: /^habits$/,
+  goalsHit: /^goal|HitGoal$/,
+  bodyStats: /BodyStat|^bodyStats$/,
+  progressPhotos: /Photo$/,
+  payments: /^payment/,
+  nutrition: /nutrition/i,
+  customForms: /^customForm/,
+  otherEvents: /Setup$|Connect$|^auto/,
+};
+
+const getList = (call: Call<TimelineRequest>): TimelineAnswer => {
+  const { view, locationID, clientID, category, comments: isCommented, showMissWorkout } = call.body;
+  const { direction, start, count } = call.body;
+  const { business, account } = call;
+  const isWanted = ({ type, items }: News) =>
+    (!category || category === 'all' || categories[category].test(type)) &&
+    (!isCommented || type.startsWith('comment') || items.some((item) => item.numberOfComments)) &&
+    (showMissWorkout || !type.startsWith('missed'));
+  const clients = clientsOf(call).filter(
+    (client) =>
+      (view !== 'trainer' || client.trainerID === account.id) &&
+      (!locationID || client.locationID === locationID) &&
+      (!clientID || client.id === clientID),
+  );
+  const isLater = (one: News, other: News) =>
+    one.moment === other.moment ? one.id > other.id : one.moment > other.moment;
+  const all = clients.flatMap(({ id }) => newsOf(call, id)).filter(isWanted);
+  all.sort((one, other) => (isLater(one, other) ? -1 : 1));
+  // It may have been taken back since it was told.
+  const edge = Object.values(business.news)
+    .flatMap(({ list }) => list)
+    .find(({ id }) => id === start);
+  const beyond = edge ? all.filter((one) => (direction === 'newer' ? isLater(one, edge) : isLater(edge, one))) : all;
+  const page = edge && direction === 'newer' ? beyond.slice(-count) : beyond.slice(0, count);
+  return {
+    timeline: page.map(
+      (news): TimelineActivity => ({
+        id: news.id,
+        type: news.type,
+        user: toUser(business, news.userID),
+        date: `${news.day} ${news.moment.slice(11)}`,
+        data: dataOf(call, news),
+      }),
+    ),
+    hasMore: page.length < beyond.length,
+  };
+};
+
+export const timelineApi: Api = { [paths.getList]: getList };
