@@ -98,6 +98,11 @@ test('a trainer books, is told once what stands in the way, and changes and canc
     await openMenu();
     await press('Edit');
     await pickTime('11:00');
+    // What is looked at in between doesn't end the edit.
+    await send(page, openAppointment({ id: other.id }));
+    await page.getByRole('button', { name: /^Time: 11:00/ }).waitFor({ state: 'hidden' });
+    await press('Close');
+    await page.getByRole('button', { name: /^Time: 11:00/ }).waitFor();
     await press('Save');
     await openMenu();
     await press('Cancel appointment');

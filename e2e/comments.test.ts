@@ -21,7 +21,7 @@ const button = (page: Page, name: string | RegExp) =>
 const shows = (page: Page, words: string) =>
   page.getByText(words, { exact: true }).filter({ visible: true }).last().waitFor();
 const write = async (page: Page, words: string) => {
-  await page.getByPlaceholder('Type a comment').filter({ visible: true }).fill(words);
+  await page.getByPlaceholder('Type a comment').filter({ visible: true }).last().fill(words);
   await button(page, 'Send').click();
   await shows(page, words);
 };
@@ -78,6 +78,8 @@ test('a client comments on a workout while it lasts, offline and after it, and t
     ];
     const withoutRating = () => written(it, 'dailyWorkout', item.id).filter(([, words]) => words);
     assert.deepEqual(withoutRating(), said);
+    // A second tap on "Done" that comes too soon counts as one with the first.
+    await page.waitForTimeout(3200);
     await button(page, 'Done').click();
     await page.getByText(/workouts completed$/).waitFor();
     await button(page, 'Close').click();
@@ -105,7 +107,7 @@ test('a client comments on a workout while it lasts, offline and after it, and t
     await page.getByText('Failed to send. Tap to retry').click();
     await page.getByText('Retry', { exact: true }).click();
     await page.getByText('Failed to send. Tap to retry').waitFor({ state: 'detached' });
-    assert.equal(await page.getByText('Will do', { exact: true }).count(), 1);
+    await until(async () => (await page.getByText('Will do', { exact: true }).count()) === 1);
     assert.equal(written(it, 'dailyWorkout', item.id).filter(([, words]) => words === 'Will do').length, 1);
   }));
 
@@ -153,12 +155,11 @@ test('client and trainer talk about a meal and a photo, and react', () =>
       await button(trainer, 'Send a thumbs-up').click();
       await shows(page, '👍');
       await button(trainer, 'Add a reaction').click();
-      await button(trainer, 'Confetti').click();
+      await trainer.getByRole('menuitem', { name: 'Confetti' }).click();
       await button(trainer, 'Confetti, 1').waitFor();
       assert.deepEqual(written(it, type, id).slice(-2), [
         [CLARA, `What do you think of this ${type}?`],
         [people.trainer.profile.id, '👍'],
       ]);
     }
-    await page.screenshot({ path: '/tmp/comments-phone.png' });
   }));

@@ -1,4 +1,5 @@
 import type { RouteTable } from '@/common/navigation/types';
+import { routes as challenges } from '@/feature/community/challenges/routes';
 import { routes as comments } from '@/feature/community/comments/routes';
 import { routes as userGroups } from '@/feature/community/groups/routes';
 import { routes as messenger } from '@/feature/community/messenger/routes';
@@ -93,6 +94,7 @@ export const routes: RouteTable = {
   ...profile,
   ...prospectSignUp,
   ...resetPassword,
+  ...challenges,
   ...timeline,
   ...trainerNotes,
   ...userGroups,

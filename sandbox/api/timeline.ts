@@ -4,6 +4,7 @@ import { timelinePaths as paths } from '@/feature/community/timeline/paths';
 import type { TimelineAnswer, TimelineRequest } from '@/feature/community/timeline/service';
 import type { ActivityData, ActivityType, TimelineActivity } from '@/feature/community/timeline/types';
 import { activityTypes as types } from '@/feature/community/timeline/types';
+import { goalTypes } from '@/feature/progress/goals/types';
 import { CalendarItemType, WORKOUT_KINDS } from '@/feature/schedule/calendar/types';
 import type { Api, Call } from '../api';
 import { measuresOf } from '../seed/bodyStats';
@@ -39,20 +40,32 @@ const typeOf = (item: PlannedItem, today: string): News['type'] | undefined => {
 };
 
 const comments: Partial<Record<string, [place: string, type: ActivityType]>> = {
+  ...Object.fromEntries(WORKOUT_KINDS.map((kind) => [kind, ['dailyWorkout', types.COMMENT_WORKOUT]])),
   [Cardio]: ['dailyWorkout', types.COMMENT_CARDIO],
   [BodyStat]: ['bodyStats', types.COMMENT_BODYSTAT],
   [Photo]: ['progressPhoto', types.COMMENT_PHOTO],
   [Nutrition]: ['dailyNutrition', types.COMMENT_NUTRITION],
 };
-/** What the client has said about something, and how often. Of two comments that an item begins with one is the client's. */
-const commentsBy = ({ business }: Call, userID: number, item: PlannedItem) => {
-  const [place, type] = comments[item.type] ?? ['dailyWorkout', types.COMMENT_WORKOUT];
-  const known = business.comments[`${place}_${item.id}`];
-  const count = known
+/** How often the client has said something about it. Of two comments that an item begins with one is the client's. */
+const countComments = ({ business }: Call, userID: number, item: PlannedItem) => {
+  const known = business.comments[`${comments[item.type]?.[0]}_${item.id}`];
+  return known
     ? known.filter((comment) => comment.userID === userID).length
     : Math.floor((item.numberOfComments ?? 0) / 2);
-  return { type, count };
 };
+
+/** What else there is to tell of an item, by what it is known that it was told. */
+const furtherNews = (call: Call, userID: number, item: PlannedItem, today: string) => {
+  const further = new Map<string, ActivityType>();
+  const [, comment] = comments[item.type] ?? [];
+  const count = countComments(call, userID, item);
+  if (comment && count > 0) further.set(`${comment}_${item.id}_${count}`, comment);
+  const isOver = item.type === Nutrition && item.date < today;
+  if (isOver && lot(item.id, 54) < 0.1) further.set(`goal_${item.id}`, types.NUTRITION_HIT_GOAL);
+  return further;
+};
+
+const isFurther = (type: string) => type.startsWith('comment') || type === types.NUTRITION_HIT_GOAL;
 
 /** Everything that a client has done is told once, and what hasn't been told yet has just happened. */
 const newsOf = (call: Call, userID: number) => {
@@ -84,12 +97,20 @@ const newsOf = (call: Call, userID: number) => {
       if (sameDay && isFirstTime) sameDay.items.push(item);
       else tell({ type, moment: momentOf(item), day: item.date, items: [item] });
     }
-    const said = commentsBy(call, userID, item);
-    const saidKey = `${said.type}_${item.id}_${said.count}`;
-    if (said.count > 0 && !told.has(saidKey)) {
-      told.add(saidKey);
-      tell({ type: said.type, moment: momentOf(item), day: item.date, items: [item] });
+    for (const [name, further] of furtherNews(call, userID, item, today)) {
+      if (told.has(name)) continue;
+      told.add(name);
+      tell({ type: further, moment: momentOf(item), day: item.date, items: [item] });
     }
+  }
+  for (const { id, type, text, weightGoal, achieved } of business.goals[userID] ?? []) {
+    if (!achieved || told.has(`reached_${id}`)) continue;
+    told.add(`reached_${id}`);
+    const moment = toMoment(dayjs.utc(achieved).local());
+    const isWeight = type === goalTypes.weight;
+    const goal = { id, text, weightGoal: weightGoal && Math.round(read(weightGoal, unitsOf(call).unitWeight)) };
+    const kind = isWeight ? types.GOAL_HIT_WEIGHT : types.GOAL_HIT_TEXT;
+    if (moment > first) tell({ type: kind, moment, day: moment.slice(0, 10), items: [], data: { goal } });
   }
   if (isFirstTime) {
     for (const { moment, ...happening } of happeningsOf(business, userID)) {
@@ -97,11 +118,9 @@ const newsOf = (call: Call, userID: number) => {
     }
   }
   const known = new Set(plan);
-  const isComment = (type: string) => type.startsWith('comment');
   return list.flatMap((news) => {
-    const items = news.items.filter(
-      (item) => known.has(item) && (isComment(news.type) || typeOf(item, today) === news.type),
-    );
+    const isStillSo = (item: PlannedItem) => isFurther(news.type) || typeOf(item, today) === news.type;
+    const items = news.items.filter((item) => known.has(item) && isStillSo(item));
     return items.length || news.data ? { ...news, items } : [];
   });
 };
@@ -120,7 +139,7 @@ const dataOf = (call: Call, { userID, type, items: [item, ...more], data }: News
   if (!item) return data ?? {};
   const { id, title: name } = item;
   const plan = planOf(business, userID);
-  const said = commentsBy(call, userID, item).count;
+  const said = countComments(call, userID, item);
   const numberOfComments = type.startsWith('comment') ? said : (item.numberOfComments ?? 0);
   switch (item.type) {
     case Cardio: {
@@ -145,7 +164,11 @@ const dataOf = (call: Call, { userID, type, items: [item, ...more], data }: News
       return { photo: { id }, numberOfComments };
     case Nutrition: {
       const { date, source, meals } = dayOf(business, userID, item);
-      const sent = meals.map(({ mealGuid, modifiedAt, hasImage }) => ({ mealGuid, modifiedAt, hasImage: hasImage === true }));
+      const sent = meals.map(({ mealGuid, modifiedAt, hasImage }) => ({
+        mealGuid,
+        modifiedAt,
+        hasImage: hasImage === true,
+      }));
       const mealPhoto = meals.some(({ hasImage }) => hasImage) ? { id } : undefined;
       return { dailyNutrition: { id, date, source, mealPhoto, meals: sent }, numberOfComments };
     }

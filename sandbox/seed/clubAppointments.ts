@@ -77,6 +77,16 @@ export const seedClubAppointments: Seed = (business) => {
       eventLevelName: 'Master trainer',
       name: 'Personal training',
       duration: 60,
+      imageUrl: fileAddress(
+        business.files.push({
+          type: 'image/png',
+          get content() {
+            return emblem('person-lifting-weights-medium', 1);
+          },
+          modified: Date.now(),
+          data: { attachTo: 20, attachType: 'appointmentType' },
+        }),
+      ),
       termsAndConditions: terms,
       timeBeforeEventToAllowCancelationValue: 1,
       timeBeforeEventToAllowCancelationUnit: 'days',
@@ -104,16 +114,6 @@ export const seedClubAppointments: Seed = (business) => {
       eventLevelName: 'Therapist',
       name: 'Sports massage',
       duration: 45,
-      imageUrl: fileAddress(
-        business.files.push({
-          type: 'image/png',
-          get content() {
-            return emblem('person-getting-massage-medium', 1);
-          },
-          modified: Date.now(),
-          data: { attachTo: 20, attachType: 'appointmentType' },
-        }),
-      ),
       termsAndConditions: terms,
       trainers: [ivo, ruth],
       customCategories: [{ categoryId: 2 }],

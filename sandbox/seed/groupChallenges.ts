@@ -1,72 +1,193 @@
 import { convertToUtc } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
-import type { ChallengeRecord, ChallengeRole } from '@/feature/community/challenges/types';
+import type {
+  ChallengeRecord,
+  ChallengeRole,
+  ChallengeRules,
+  ChallengeStatus,
+  ChallengeThemes,
+  ChallengeType,
+} from '@/feature/community/challenges/types';
 import type { Seed } from '../business';
 import { emblem } from '../portrait';
 import { lot } from './form';
 
 declare module '../business' {
   interface Business {
-    challenges: Challenge[];
+    challenges: SandboxChallenge[];
   }
 }
 
-type Challenge = Omit<ChallengeRecord, 'userCount' | 'singedInRole'> & {
+export type SandboxChallenge = Omit<ChallengeRecord, 'userCount' | 'singedInRole' | 'challengeParticipant'> & {
   groupID: number;
   /** What each one is in it, by user id. */
   members: Record<number, ChallengeRole>;
+  /** What the participants have earned. Places and levels follow from it. */
+  points: Record<number, number>;
 };
 
-type Row = [name: string, type: string, status: string, starts: number, days: number, share: number, thing: string];
+type Row = {
+  name: string;
+  description: string;
+  type: ChallengeType;
+  status: ChallengeStatus;
+  theme: ChallengeThemes;
+  starts: number;
+  days: number;
+  /** The part of the clients that takes part. */
+  share: number;
+  thing: string;
+  rules: ChallengeRules;
+  /** For whom it is certain whether they take part, and with how many points. */
+  certain?: Record<number, number | null>;
+};
+
+const { trainer, sharedTrainer, owner, frontDesk, manager, fullClient, basicClient } = people;
+const CLIENT = fullClient.profile.id;
+
 const rows: Row[] = [
-  ['30 days of movement', 'threshold', 'inProgress', -12, 30, 0.3, 'fire'],
-  ['Step race', 'leaderBoard', 'inProgress', -5, 28, 0.2, 'running-shoe'],
-  ['Ten workouts in a month', 'threshold', 'completed', -45, 30, 0.25, 'trophy'],
-  ['Fresh start', 'leaderBoard', 'notStarted', 9, 21, 0.15, 'party-popper'],
-  ['Staff plank challenge', 'leaderBoard', 'inProgress', -3, 14, 0, 'stopwatch'],
+  {
+    name: '30 days of movement',
+    description: 'Move a little every day for a month. It all counts, and everybody can get to the top.',
+    type: 'threshold',
+    status: 'inProgress',
+    theme: 'thresholdTheme1',
+    starts: -12,
+    days: 30,
+    share: 0.75,
+    thing: 'fire',
+    rules: {
+      completionThreshold: 400,
+      dailyCapItemCount: 3,
+      workoutCompleted: 20,
+      cardioCompleted: 10,
+      habitCompleted: 5,
+    },
+    certain: { [CLIENT]: 230 },
+  },
+  {
+    name: 'Step race',
+    description: 'Who goes the furthest in four weeks? Walks, runs and rides all bring points.',
+    type: 'leaderBoard',
+    status: 'inProgress',
+    theme: 'leaderboardTheme1',
+    starts: -5,
+    days: 28,
+    share: 0.8,
+    thing: 'running-shoe',
+    rules: { cardioCompleted: 15, personalBest: 25, goalHit: 50 },
+    certain: { [CLIENT]: null },
+  },
+  {
+    name: 'Ten workouts in a month',
+    description: 'Ten workouts in thirty days, in any order.',
+    type: 'threshold',
+    status: 'completed',
+    theme: 'thresholdTheme2',
+    starts: -45,
+    days: 30,
+    share: 0.25,
+    thing: 'trophy',
+    rules: { completionThreshold: 100, workoutCompleted: 10 },
+    certain: { [CLIENT]: 100 },
+  },
+  {
+    name: 'Fresh start',
+    description: 'Three weeks of good habits.',
+    type: 'leaderBoard',
+    status: 'notStarted',
+    theme: 'leaderboardTheme1',
+    starts: 9,
+    days: 21,
+    share: 0.15,
+    thing: 'party-popper',
+    rules: { habitCompleted: 5, nutritionGoalHit: 10 },
+  },
+  {
+    name: 'Staff plank challenge',
+    description: 'For those who always tell others to hold on.',
+    type: 'leaderBoard',
+    status: 'inProgress',
+    theme: 'leaderboardTheme1',
+    starts: -3,
+    days: 14,
+    share: 0,
+    thing: 'stopwatch',
+    rules: { workoutCompleted: 10 },
+  },
+  {
+    name: 'Eat well together',
+    description: 'Six weeks of meals that do you good.',
+    type: 'threshold',
+    status: 'inProgress',
+    theme: 'thresholdTheme3',
+    starts: -20,
+    days: 42,
+    share: 0.5,
+    thing: 'green-salad',
+    rules: { completionThreshold: 300, dailyCapItemCount: 1, nutritionGoalHit: 10, goalHit: 40 },
+  },
+  {
+    name: 'Autumn cardio cup',
+    description: 'Every minute out of breath brought the cup a little nearer.',
+    type: 'leaderBoard',
+    status: 'completed',
+    theme: 'leaderboardTheme1',
+    starts: -60,
+    days: 40,
+    share: 0.3,
+    thing: 'sports-medal',
+    rules: { cardioCompleted: 10, personalBest: 20 },
+    certain: { [CLIENT]: 900, [basicClient.profile.id]: 1000 },
+  },
 ];
 
-const { trainer, sharedTrainer, owner, frontDesk, manager } = people;
+/** Few have the most or nothing, and many have as much as somebody else. */
+const earned = (userID: number, challengeID: number, { rules, type, status }: Row) => {
+  if (status === 'notStarted') return 0;
+  const most = type === 'threshold' ? (rules.completionThreshold ?? 0) * 1.15 : 500;
+  return Math.round((lot(userID, challengeID, 1) * most) / 25) * 25;
+};
 
 export const seedGroupChallenges: Seed = (business) => {
   const clients = Object.values(business.profiles).filter(
     ({ id, type, status }) => type === 'client' && status === 'active' && business.businessOf[id] === 10,
   );
-  business.challenges = rows.map(
-    ([challengeName, challengeType, challengeStatus, starts, days, share, thing], index) => {
-      const challengeID = 61 + index;
-      const picture = business.files.push({
-        type: 'image/png',
-        get content() {
-          return emblem(thing, index);
-        },
-        modified: Date.now(),
-        data: { attachTo: challengeID, attachType: 'challenge' },
-      });
-      const leaders = share ? [trainer, owner] : [owner, manager];
-      const staff = [
-        ...leaders.map(({ profile }) => [profile.id, 'challengeLeader']),
-        ...[sharedTrainer, frontDesk].map(({ profile }) => [profile.id, 'challengeTrainer']),
-      ];
-      const participants = clients
-        .filter(({ id }) => lot(id, challengeID) < share)
-        .map(({ id }) => [id, 'challengeParticipant']);
-      return {
-        groupID: 10,
-        challengeID,
-        challengeName,
-        challengeType,
-        challengeStatus,
-        startDate: convertToUtc(dayjs().startOf('day').add(starts, 'day')),
-        endDate: convertToUtc(
-          dayjs()
-            .startOf('day')
-            .add(starts + days, 'day'),
-        ),
-        icon: { id: picture },
-        members: Object.fromEntries([...staff, ...participants]),
-      };
-    },
-  );
+  business.challenges = rows.map((row, index) => {
+    const { name, description, type, status, theme, starts, days, share, thing, rules, certain = {} } = row;
+    const challengeID = 61 + index;
+    const picture = business.files.push({
+      type: 'image/png',
+      get content() {
+        return emblem(thing, index);
+      },
+      modified: Date.now(),
+      data: { attachTo: challengeID, attachType: 'challenge' },
+    });
+    const leaders = share ? [trainer, owner] : [owner, manager];
+    const staff = [
+      ...leaders.map(({ profile }) => [profile.id, 'challengeLeader']),
+      ...[sharedTrainer, frontDesk].map(({ profile }) => [profile.id, 'challengeTrainer']),
+    ];
+    const participants = clients
+      .map(({ id }) => id)
+      .filter((id) => (id in certain ? certain[id] !== null : lot(id, challengeID) < share));
+    const start = dayjs().startOf('day').add(starts, 'day');
+    return {
+      groupID: 10,
+      challengeID,
+      challengeName: name,
+      description,
+      challengeType: type,
+      challengeStatus: status,
+      theme,
+      rules,
+      startDate: convertToUtc(start),
+      endDate: convertToUtc(start.add(days, 'day')),
+      icon: { id: picture },
+      members: Object.fromEntries([...staff, ...participants.map((id) => [id, 'challengeParticipant'])]),
+      points: Object.fromEntries(participants.map((id) => [id, certain[id] ?? earned(id, challengeID, row)])),
+    };
+  });
 };

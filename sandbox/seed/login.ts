@@ -48,7 +48,7 @@ export const seedLogin: Seed = (business) => {
       sex: 'female',
       birthDate: '1993-09-02',
       locationID: isCoached ? 1 : 2,
-      ...(isCoached && { trainerID: 5, trainerName: 'Tara Brook' }),
+      ...(isCoached ? { trainerID: 5, trainerName: 'Tara Brook' } : { barcode: `${id}00001` }),
     };
     business.userSettings[id] = {
       unitWeight: 'lbs',

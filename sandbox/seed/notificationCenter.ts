@@ -21,7 +21,7 @@ declare module '../business' {
 type Row = [title: string, message: string, data: PushRecord];
 
 const CHALLENGE = 61;
-const FINISHED_CHALLENGE = 63;
+const FINISHED_CHALLENGE = 67;
 const clara = people.fullClient.profile.id;
 
 /** The last thing of these kinds that a client has done. */

@@ -45,7 +45,6 @@ const happenings: [type: Told, data: () => ActivityData][] = [
   [types.CLIENT_SETUP, () => ({})],
   [types.THIRD_PARTY_CONNECT, () => ({ connectedApp: 'fitbit' })],
   [types.GOAL_HIT_WEIGHT, () => ({ goal: { weightGoal: 72 } })],
-  [types.GOAL_HIT_TEXT, () => ({ goal: { text: 'Do ten push-ups on the toes' } })],
   [types.PAYMENT_FAILED, () => ({ invoice, retryCount: 2, willRetry: true })],
   [types.PAYMENT_TRAINER_PURCHASE, () => ({ plan: training, subscription: { status: 'active' } })],
   [

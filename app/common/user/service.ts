@@ -20,6 +20,7 @@ import {
   type Consultation,
   clientListSortType,
   type UserPermission,
+  UserSearchSort,
   type UserSettings,
 } from '@/common/user/types';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
@@ -67,7 +68,7 @@ export class UserService {
   }: ClientListRequest) {
     return this.users$(userPaths.getClientList, { userID, locationID, view, filter, sort, start, count });
   }
-  find$({ searchTerm = '', sort = clientListSortType.name, start = 0, count = 30, ...rest }: FindRequest) {
+  find$({ searchTerm = '', sort = UserSearchSort.name, start = 0, count = 30, ...rest }: FindRequest) {
     return this.users$(userPaths.find, { searchTerm, sort, start, count, ...rest });
   }
   getLocations$(userID: number) {

@@ -26,6 +26,32 @@ export type ClientRole = (typeof ClientRole)[keyof typeof ClientRole];
 /** Sort keys of the client list request. */
 export const clientListSortType = { name: 'name', lastSignedIn: 'lastSignedIn', dateAdded: 'dateAdded' } as const;
 
+/** The users among whom a search looks, as the server names them. */
+export const UserSearchView = {
+  recipient: 'recipient',
+  activeClientPicker: 'activeClientPicker',
+  allClient: 'allClient',
+  activeClient: 'activeClient',
+  pendingClient: 'pendingClient',
+  deactivatedClient: 'deactivatedClient',
+  digitalClient: 'digitalClient',
+  basicMember: 'basicMember',
+  trainer: 'trainer',
+  appointmentTrainer: 'appointmentTrainer',
+} as const;
+export type UserSearchView = keyof typeof UserSearchView;
+
+/** What a search sorts those by whom it finds. */
+export const UserSearchSort = {
+  name: 'name',
+  dateAdded: 'dateAdded',
+  lastSignedIn: 'lastSignedIn',
+  lastMessaged: 'lastMessaged',
+  lastTrainingPlanEndDate: 'lastTrainingPlanEndDate',
+  role: 'role',
+} as const;
+export type UserSearchSort = keyof typeof UserSearchSort;
+
 /** The token endpoint's answer, kept whole. */
 export type Token = { token_type: string; access_token: string; refresh_token: string; expires_in?: number };
 

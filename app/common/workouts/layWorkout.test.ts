@@ -39,6 +39,13 @@ test.each<[what: string, seen: Entries, edited: Entries, latest: Entries, saved:
     [entry(squat, 11, 5), entry(row, 12), entry(plank, 13)],
     [entry(squat, 11, 5), entry(row, 12, 8)],
   ],
+  [
+    'an exercise that was taken out stays if it was done meanwhile',
+    [entry(squat, 1), entry(row, 2), entry(plank, 3, 5)],
+    [],
+    [entry(squat, 1, 8), entry(row, 2), entry(plank, 3, 5)],
+    [entry(squat, 1, 8)],
+  ],
 ])('%s', (_, seen, edited, latest, saved) => {
   expect(layWorkout(day(...seen), day(...edited), day(...latest)).exercises).toEqual(saved);
 });

@@ -1,3 +1,4 @@
+import { hasEnteredStats } from '@/common/workouts/stats';
 import type { DailyWorkout, WorkoutExercise } from '@/common/workouts/types';
 import { layOver } from '@/core/requests/layOver';
 
@@ -31,5 +32,16 @@ export const layWorkout = (seen: Workout, edited: Workout, latest: Workout): Wor
         : takeId(entry),
     })),
   });
-  return layOver(rename(seen), rename(edited), latest, { exercises: 'dailyExerciseID', stats: 'setID' });
+  const [before, mine] = [rename(seen), rename(edited)];
+  const find = ({ exercises }: Workout, { dailyExerciseID }: Entry) =>
+    exercises?.find((entry) => entry.dailyExerciseID === dailyExerciseID);
+  const isDoneMeanwhile = (entry: Entry) => {
+    const known = find(before, entry);
+    return (
+      known && !find(mine, entry) && !hasEnteredStats({ exercises: [known] }) && hasEnteredStats({ exercises: [entry] })
+    );
+  };
+  const done = entries.filter(isDoneMeanwhile);
+  if (done.length) mine.exercises = [...(mine.exercises ?? []), ...done];
+  return layOver(before, mine, latest, { exercises: 'dailyExerciseID', stats: 'setID' });
 };

@@ -8,12 +8,12 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /** What an older version of the app didn't know yet, and so didn't store or stored as `null`, keeps its initial value. */
-const layOver = (initial: unknown, stored: unknown): unknown => {
+const fillIn = (initial: unknown, stored: unknown): unknown => {
   if (stored === null && typeof initial === 'object') return initial;
   if (!isRecord(initial) || !isRecord(stored)) return stored;
   const result = { ...initial, ...stored };
   for (const key in initial) {
-    if (key in stored) result[key] = layOver(initial[key], stored[key]);
+    if (key in stored) result[key] = fillIn(initial[key], stored[key]);
   }
   return result;
 };
@@ -37,7 +37,7 @@ const createRestoredReducer = (key: string, reducer: Reducer<any, any>): Reducer
     early = [];
     isRestored = true;
     const stored = action.payload[key];
-    return stored ? missed.reduce(reducer, layOver(reducer(undefined, action), stored)) : state;
+    return stored ? missed.reduce(reducer, fillIn(reducer(undefined, action), stored)) : state;
   };
 };
 

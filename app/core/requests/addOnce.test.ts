@@ -45,3 +45,24 @@ test('what hasn’t arrived, was refused, or is wanted once more is added', asyn
   expect(await press('Sleep more')).toBe('added');
   expect(kept).toHaveLength(3);
 });
+
+test('an entry that is known by its time is found by that of each try', async () => {
+  const kept: number[] = [];
+  const addOnce = createAddOnce();
+  const pressAt = (time: number, arrives: boolean, isDown = false) =>
+    firstValueFrom(
+      addOnce({
+        wish: { amount: 250 },
+        add$: () => {
+          if (arrives) kept.push(time);
+          return throwError(() => new Error('Network Error'));
+        },
+        find$: () => (isDown ? throwError(() => new Error('Network Error')) : of(kept.find((one) => one === time))),
+      }),
+    ).catch(() => 'failed');
+  expect(await pressAt(1, false)).toBe('failed');
+  expect(await pressAt(2, true)).toBe(2);
+  expect(await pressAt(3, false)).toBe('failed');
+  expect(await pressAt(4, true, true)).toBe('failed');
+  expect(kept).toEqual([2, 4]);
+});

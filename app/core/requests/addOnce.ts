@@ -1,4 +1,4 @@
-import { catchError, defer, mergeMap, type Observable, of, tap, throwError } from 'rxjs';
+import { catchError, concat, defer, find, mergeMap, type Observable, of, tap, throwError } from 'rxjs';
 import type { RequestFailure } from '@/core/server/RequestService';
 
 /** The server has said no: it has added nothing. After any other failure it may have. */
@@ -24,14 +24,16 @@ type Wish<Answer> = {
  *     addOnce({ wish: { userID, text }, add$: () => goalService.add$(…), find$: () => goalService.get$(…).pipe(…) });
  */
 export const createAddOnce = () => {
-  // What finds an entry is that of the first try: it knows when that was.
+  // What finds the entry of one try may not find that of the next: it knows when that was. So all of them look.
   const unconfirmed = new Map<string, () => Observable<any>>();
 
   return <Answer>({ wish, add$, find$ }: Wish<Answer>): Observable<Answer> => {
     const name = JSON.stringify(wish);
     return defer(() => {
       const known$ = unconfirmed.get(name);
-      const look$: Wish<Answer>['find$'] = known$ ?? find$;
+      const look$: Wish<Answer>['find$'] = known$
+        ? () => concat(known$(), find$()).pipe(find((found) => found !== undefined))
+        : find$;
       const send = () =>
         add$().pipe(
           catchError((failure) => {
@@ -46,7 +48,7 @@ export const createAddOnce = () => {
             );
           }),
         );
-      const added$ = known$ ? look$().pipe(mergeMap((found) => (found === undefined ? send() : of(found)))) : send();
+      const added$ = known$ ? known$().pipe(mergeMap((found) => (found === undefined ? send() : of(found)))) : send();
       return added$.pipe(tap(() => unconfirmed.delete(name)));
     });
   };

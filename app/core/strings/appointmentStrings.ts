@@ -19,6 +19,7 @@ export const appointmentStrings = {
     minutes: (minutes: number) => `${minutes} min`,
     chooseClients: (title: string, areSeveral: boolean) => `Choose ${title.toLowerCase()}${areSeveral ? 's' : ''}`,
     full: 'The class is full',
+    tooManyClients: 'There are too many clients',
     fullText: (limit: number) => `It has room for ${limit}.`,
     noDays: 'The series has no days',
     noDaysText: 'Please choose other days, or let it go on for longer.',

@@ -30,11 +30,14 @@ export const groupChallenges = {
   achievements,
   achievementTooltips,
   addParticipants: {
+    title: 'Add Participants',
     actionSheetTitle: 'Add participants',
     individual: 'Add individually',
     byTag: 'Add by tag',
   },
   addParticipantsByTag: {
+    title: 'Add by Tag',
+    hint: 'Everyone who has one of the chosen tags will be added.',
     /** The parts of one message, which are joined as they are. */
     alert: {
       addedMessage: (count: number) => `${clients(count)} added to the challenge.`,
@@ -47,13 +50,28 @@ export const groupChallenges = {
         count > 0 ? `\n${clients(count)} not added because they are not in the group of this challenge.` : '',
     },
   },
+  banner: {
+    daysLeft: (days: number) => (days === 0 ? 'Last day' : `${days} ${days === 1 ? 'day' : 'days'} left`),
+    ended: (date: string) => `Ended ${date}`,
+    place: (place: number, points: number) => `You’re #${place} with ${points} pts`,
+    progress: (points: number, goal: number) => `${points} of ${goal} pts`,
+    goal: (goal: number) => `${goal} pts to the top`,
+  },
+  addTrainer: {
+    title: 'Add Trainers',
+    searchBar: 'Search for a trainer to add',
+    nobody: { title: 'Everyone is in', text: 'All trainers of your business are part of this challenge.' },
+  },
   challengeList: {
+    title: 'All Challenges',
     searchBar: 'Search for a challenge',
   },
   dailyCapItemCount: {
     title: 'Daily limit',
   },
   dashboardTile: {
+    title: 'My Challenges',
+    none: 'Join a challenge, and see here how you’re doing.',
     scheduled: (startDate: string) => `Starts ${startDate}`,
     completed: 'Completed',
   },
@@ -69,6 +87,10 @@ export const groupChallenges = {
   },
   participantsList: {
     header: 'Participants',
+    searchBar: 'Search participants',
+    count: (count: number) => (count === 1 ? '1 participant' : `${count} participants`),
+    empty: { title: 'Nobody here yet', text: 'Whoever gets here will appear in this list.' },
+    remove: (name: string) => `Remove ${name}`,
     shortPoints: 'pts',
     thresholdHeader: {
       level0: 'Base Camp',
@@ -79,6 +101,20 @@ export const groupChallenges = {
     },
   },
   rulesAndSettings: {
+    about: 'About this challenge',
+    weeksLeft: (weeks: number) => `${weeks} weeks left`,
+    howToWin: 'How to win',
+    howToPass: 'How to pass',
+    trainers: 'Leaders and trainers',
+    searchTrainers: 'Search leaders and trainers',
+    roles: { challengeLeader: 'Leader', challengeTrainer: 'Trainer', challengeParticipant: 'Participant' },
+    makeLeader: 'Make leader',
+    makeTrainer: 'Make trainer',
+    removeTrainer: 'Remove from challenge',
+    leave: 'Leave challenge',
+    leavePrompt: { title: 'Leave this challenge?', message: 'Your points in it will be lost.' },
+    delete: 'Delete challenge',
+    deletePrompt: { title: 'Delete this challenge?', message: 'It will be gone for everyone who takes part.' },
     waysToEarnPoints: 'Ways to earn points',
     lastLeaderPrompt: {
       title: 'Unable to leave challenge',

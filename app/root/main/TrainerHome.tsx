@@ -1,17 +1,23 @@
 import { StyleSheet, View } from 'react-native';
+import { TrainerChallenges } from '@/feature/community/challenges/components/tiles/TrainerChallenges';
 import { TrainerGroups } from '@/feature/community/groups/components/myGroups/TrainerGroups';
 import { TimelineWithHooks } from '@/feature/community/timeline/screens/TimelineWithHooks';
 import { OutageBanner } from '@/feature/notifications/outageBanner/components/OutageBanner';
 import { Card } from '@/ui/form/Card';
 
-const groups = <TrainerGroups />;
+const top = (
+  <>
+    <TrainerGroups />
+    <TrainerChallenges />
+  </>
+);
 
-/** The trainer's groups, over what the clients have done. */
+/** The trainer's groups and challenges, over what the clients have done. */
 export const TrainerHome = () => (
   <View style={styles.tab}>
     <OutageBanner />
     <Card>
-      <TimelineWithHooks top={groups} />
+      <TimelineWithHooks top={top} />
     </Card>
   </View>
 );

@@ -24,6 +24,11 @@ export const groups: HomeSection = {
   Component: lazyScreen(() => import('@/feature/community/groups/components/myGroups/ClientGroups'), 'ClientGroups'),
   isShown: User.isClient,
 };
+export const challenges: HomeSection = {
+  name: 'challenges',
+  Component: lazyScreen(() => import('@/feature/community/challenges/components/tiles/MyChallenges'), 'MyChallenges'),
+  isShown: User.isClient,
+};
 export const shortcuts: HomeSection = {
   name: 'shortcuts',
   Component: lazyScreen(() => import('@/feature/home/clientHome/components/DashboardShortcuts'), 'DashboardShortcuts'),

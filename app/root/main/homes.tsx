@@ -5,13 +5,22 @@ import { Dash } from '@/feature/home/clientHome/screens/Dash';
 import { XolClientDashboard as RedesignedDash } from '@/feature/home/clientHome/screens/XolClientDashboard';
 import type { HomeSection } from '@/feature/home/clientHome/types';
 import { ThingsToDo } from '@/feature/schedule/thingsToDo/components/ThingsToDo';
-import { appUpdate, banner, groups, outage, shortcuts, upcomingAppointments, water } from '@/root/main/homeSections';
+import {
+  appUpdate,
+  banner,
+  challenges,
+  groups,
+  outage,
+  shortcuts,
+  upcomingAppointments,
+  water,
+} from '@/root/main/homeSections';
 
 const thingsToDo: HomeSection = { name: 'things to do', Component: ThingsToDo };
 const progress: HomeSection = { name: 'progress', Component: ProgressSection };
 
 /* What clients see on their homes, from top to bottom. */
-const classic: HomeSection[] = [appUpdate, outage, thingsToDo, water, banner, progress, groups, shortcuts];
+const classic: HomeSection[] = [appUpdate, outage, thingsToDo, water, banner, progress, groups, challenges, shortcuts];
 const redesigned: HomeSection[] = [
   appUpdate,
   outage,
@@ -20,6 +29,7 @@ const redesigned: HomeSection[] = [
   water,
   banner,
   groups,
+  challenges,
   progress,
   shortcuts,
 ];

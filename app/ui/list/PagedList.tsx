@@ -124,5 +124,6 @@ export const PagedList = <Row,>({
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1 },
-  end: { alignItems: 'center', paddingVertical: 16 },
+  // As high whatever stands there, so that the rows don't move.
+  end: { alignItems: 'center', justifyContent: 'center', height: 72 },
 });

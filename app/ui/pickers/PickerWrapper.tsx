@@ -7,6 +7,7 @@ import { LinkButton } from '@/ui/buttons/LinkButton';
 import type { AnimatedStyleBuilder } from '@/ui/dialogs/AnimatedBox';
 import { TEST_ID } from '@/ui/kit/testID/testID';
 import { SlideUpModal } from '@/ui/pickers/SlideUpModal';
+import { BreakPoint } from '@/ui/screen/screenSize';
 import { useIsDark } from '@/ui/sheets/base/useIsDark';
 import { DarkGround } from '@/ui/text/DarkGround';
 
@@ -50,6 +51,7 @@ export const PickerWrapper = ({
   return (
     <SlideUpModal
       duration={visible ? durationIn : durationOut}
+      maxWidth={BreakPoint.LG}
       onClose={onCancel}
       onClosed={onClosed}
       shadeStyle={styles.shade}

@@ -1,5 +1,12 @@
 import type { UnitsRecord } from '@/common/units/types';
-import type { ClientListUser, ClientRole, UserProfile, UserProfileState } from '@/common/user/types';
+import type {
+  ClientListUser,
+  ClientRole,
+  UserProfile,
+  UserProfileState,
+  UserSearchSort,
+  UserSearchView,
+} from '@/common/user/types';
 
 export type BodystatUnit = UnitsRecord['unitBodystats'];
 
@@ -25,8 +32,9 @@ export type ClientListRequest = {
 };
 export type FindRequest = {
   searchTerm?: string;
-  view?: string;
-  sort?: string;
+  /** The active clients, where nothing is said. */
+  view?: UserSearchView;
+  sort?: UserSearchSort;
   start?: number;
   count?: number;
   includeBasicMember?: boolean;

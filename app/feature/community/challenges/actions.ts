@@ -1,5 +1,19 @@
+import type { FetchStatus } from '@/core/requests/fetchStatus';
+import type { PagesChange } from '@/core/requests/pages';
 import { createAction } from '@/core/store/action';
-import type { ChallengeListView, ChallengeRecord, ChallengeRole } from '@/feature/community/challenges/types';
+import type {
+  ChallengeAdmin,
+  ChallengeLevels,
+  ChallengeListView,
+  ChallengeParticipant,
+  ChallengeRecord,
+  ChallengeRole,
+  LevelType,
+  ListRequestType,
+  ParticipantListName,
+} from '@/feature/community/challenges/types';
+
+// The challenges
 
 /** Loads the challenges of that view. */
 export const getListChallengeAction = createAction(
@@ -11,6 +25,21 @@ export const setChallengeListStatus = createAction<'loading' | 'success' | 'erro
 export const setChallengeList = createAction<{ data: ChallengeRecord[]; view: ChallengeListView }>(
   'GROUP_CHALLENGES_SET_LIST',
 );
+
+const forChallenge = (type: string) => createAction(type, (challengeID: number) => ({ payload: { challengeID } }));
+
+export const addChallengeAction = createAction<Partial<ChallengeRecord>>('GROUP_CHALLENGES_ADD');
+export const setChallengeAction = createAction<Partial<ChallengeRecord> & { challengeID: number }>(
+  'GROUP_CHALLENGES_SET',
+);
+export const deleteChallengeAction = forChallenge('GROUP_CHALLENGES_DELETE');
+/** Loads a challenge anew. */
+export const getChallengeAction = forChallenge('GROUP_CHALLENGES_GET');
+export const joinChallengeAction = forChallenge('GROUP_CHALLENGES_JOIN');
+export const leaveChallengeAction = forChallenge('GROUP_CHALLENGES_LEAVE');
+export const setChallengeDetails = createAction<ChallengeRecord>('GROUP_CHALLENGES_SET_DETAILS');
+
+// Opening one
 
 const ofChallenge = (type: string) => createAction(type, (challenge: number) => ({ payload: { challenge } }));
 
@@ -27,4 +56,95 @@ export const handleChallengeFinishNotification = createAction(
 export const handleChallengeThresholdNotification = createAction(
   'GROUP_CHALLENGES_OPEN_THRESHOLD',
   (challenge: number, levelReached: number) => ({ payload: { challenge, levelReached } }),
+);
+
+// Who takes part
+
+export const getParticipantOverviewAction = createAction<{ challengeID: number; participantsToDisplay: number }>(
+  'GROUP_CHALLENGES_GET_OVERVIEW',
+);
+export const setChallengeOverview = createAction<{ challengeID: number; levels: ChallengeLevels }>(
+  'GROUP_CHALLENGES_SET_OVERVIEW',
+);
+export const setChallengeOverviewFetchStatus = createAction<{ challengeID: number; status: FetchStatus }>(
+  'GROUP_CHALLENGES_OVERVIEW_STATUS',
+);
+
+type ListRequest = {
+  challengeID: number;
+  requestType: ListRequestType;
+  searchTerm: string;
+  list: ParticipantListName;
+};
+const requestList = (request: ListRequest) => ({ payload: request });
+
+export const getLeaderboardParticipantListAction = createAction(
+  'GROUP_CHALLENGES_GET_LEADERBOARD',
+  (challengeID: number, requestType: ListRequestType, searchTerm = '', list: 'tab' | 'all' = 'all') =>
+    requestList({ challengeID, requestType, searchTerm, list }),
+);
+/** The signed-in participant's part of the leaderboard. */
+export const getLeaderboardParticipantSnapshotListAction = createAction(
+  'GROUP_CHALLENGES_GET_SNAPSHOT',
+  (challengeID: number) => requestList({ challengeID, requestType: 'initial', searchTerm: '', list: 'snapshot' }),
+);
+export const getThresholdParticipantListAction = createAction(
+  'GROUP_CHALLENGES_GET_THRESHOLD_LIST',
+  (challengeID: number, requestType: ListRequestType, searchTerm = '', level?: LevelType | null) =>
+    requestList({ challengeID, requestType, searchTerm, list: level ?? 'all' }),
+);
+export const setChallengeParticipants = createAction<{
+  challengeID: number;
+  list: ParticipantListName;
+  searchTerm: string;
+  change: PagesChange<ChallengeParticipant>;
+}>('GROUP_CHALLENGES_SET_PARTICIPANTS');
+/** Nobody looks at the list any longer. */
+export const clearChallengeParticipants = createAction(
+  'GROUP_CHALLENGES_CLEAR_PARTICIPANTS',
+  (challengeID: number, list: ParticipantListName) => ({ payload: { challengeID, list } }),
+);
+
+export const addChallengeParticipantsAction = createAction(
+  'GROUP_CHALLENGES_ADD_PARTICIPANTS',
+  (challengeID: number, userIDs: number[]) => ({ payload: { challengeID, userIDs } }),
+);
+/** Adds all clients who have one of the tags. */
+export const addParticipantsByTagAction = createAction<{ challengeID: number; userTags: string[] }>(
+  'GROUP_CHALLENGES_ADD_PARTICIPANTS_BY_TAG',
+);
+type Member = { challengeID: number; userID: number };
+export const removeChallengeParticipantAction = createAction<Member>('GROUP_CHALLENGES_REMOVE_PARTICIPANT');
+/** The participant is gone. */
+export const removeChallengeParticipant = createAction<Member>('GROUP_CHALLENGES_PARTICIPANT_REMOVED');
+
+// Who leads it
+
+export const getChallengeAdminListAction = createAction(
+  'GROUP_CHALLENGES_GET_ADMINS',
+  (challengeID: number, requestType: ListRequestType = 'initial', searchTerm = '') => ({
+    payload: { challengeID, requestType, searchTerm },
+  }),
+);
+export const setChallengeAdmins = createAction<{ challengeID: number; change: PagesChange<ChallengeAdmin> }>(
+  'GROUP_CHALLENGES_SET_ADMINS',
+);
+export const addChallengeAdminAction = createAction<Member[]>('GROUP_CHALLENGES_ADD_ADMIN');
+export const removeChallengeAdminAction = createAction<Member>('GROUP_CHALLENGES_REMOVE_ADMIN');
+/** The trainer is gone. */
+export const removeChallengeAdmin = createAction<Member>('GROUP_CHALLENGES_ADMIN_REMOVED');
+export const setChallengeAdminRoleAction = createAction<Member & { challengeRole: ChallengeRole }>(
+  'GROUP_CHALLENGES_SET_ADMIN_ROLE',
+);
+export const updateChallengeAdminRole = createAction<Member & { challengeRole: ChallengeRole }>(
+  'GROUP_CHALLENGES_ADMIN_ROLE_SET',
+);
+
+/** Asks whether the user may manage that person, a trainer of the challenge or a participant. */
+export const checkManageUserPermissionAction = createAction<{ userID: number; isAdmin: boolean }>(
+  'GROUP_CHALLENGES_CHECK_PERMISSION',
+);
+export const setLoadingAdminPermissions = createAction<boolean>('GROUP_CHALLENGES_LOADING_ADMIN_PERMISSIONS');
+export const setLoadingParticipantPermissions = createAction<boolean>(
+  'GROUP_CHALLENGES_LOADING_PARTICIPANT_PERMISSIONS',
 );

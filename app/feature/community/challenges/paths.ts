@@ -1,1 +1,19 @@
-export const challengePaths = { getList: 'challenge/getList' } as const;
+export const challengePaths = {
+  add: 'challenge/add',
+  set: 'challenge/set',
+  delete: 'challenge/delete',
+  get: 'challenge/get',
+  getList: 'challenge/getList',
+  addParticipants: 'challenge/addParticipants',
+  addParticipantsByTag: 'challenge/addParticipantsByTag',
+  removeParticipants: 'challenge/removeParticipants',
+  addAdmin: 'challenge/addAdmin',
+  removeAdmin: 'challenge/removeAdmin',
+  setAdminRole: 'challenge/setAdminRole',
+  getAdminList: 'challenge/getAdminList',
+  join: 'challenge/join',
+  leave: 'challenge/leave',
+  getLeaderboardParticipantList: 'challenge/getLeaderboardParticipantList',
+  getThresholdParticipantList: 'challenge/getThresholdParticipantList',
+  getParticipantOverview: 'challenge/getParticipantOverview',
+} as const;

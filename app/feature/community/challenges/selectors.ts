@@ -1,6 +1,12 @@
 import { createSelector } from 'reselect';
+import { noPages } from '@/core/requests/pages';
 import type { RootState } from '@/core/store/state';
-import type { ChallengeListView } from '@/feature/community/challenges/types';
+import {
+  type ChallengeListView,
+  ChallengeRole,
+  type LevelType,
+  type ParticipantListName,
+} from '@/feature/community/challenges/types';
 
 const listData = ({ groupChallenges }: RootState) => groupChallenges.challengeList.data;
 
@@ -17,3 +23,33 @@ export const getChallengeListIDsBySearchTerm = (searchTerm: string, view: Challe
     return term ? ids.filter((id) => challenges[id]?.challengeName.toLowerCase().includes(term)) : ids;
   });
 };
+
+/** What is known of an opened challenge. */
+export const getChallengeDetails = (challengeID: number) => (state: RootState) =>
+  state.groupChallenges.details[challengeID];
+
+const hasRole = (role: ChallengeRole) => (challengeID: number) => (state: RootState) =>
+  (getChallengeDetails(challengeID)(state) ?? getChallengeListItem(challengeID)(state))?.singedInRole === role;
+export const isChallengeParticipant = hasRole(ChallengeRole.challengeParticipant);
+export const isChallengeLeader = hasRole(ChallengeRole.challengeLeader);
+
+export const getThresholdTheme = (challengeID: number) => (state: RootState) =>
+  getChallengeDetails(challengeID)(state)?.theme;
+
+export const getChallengeOverview = (challengeID: number) => (state: RootState) =>
+  state.groupChallenges.overviews[challengeID];
+export const getChallengeOverviewLevel = (challengeID: number, level: LevelType) => (state: RootState) =>
+  getChallengeOverview(challengeID)(state)?.levels[level];
+/** How many take part. A leaderboard's levels are its first places alone, so the challenge says it itself. */
+export const getChallengeOverviewTotalParticipants = (challengeID: number) => (state: RootState) => {
+  const levels = Object.values(getChallengeOverview(challengeID)(state)?.levels ?? {});
+  const counted = levels.reduce((sum, { participantCount }) => sum + participantCount, 0);
+  return Math.max(counted, getChallengeDetails(challengeID)(state)?.userCount ?? 0);
+};
+
+const noParticipants = { ...noPages, searchTerm: '' };
+export const getParticipants = (challengeID: number, list: ParticipantListName) => (state: RootState) =>
+  state.groupChallenges.participants[challengeID]?.[list] ?? noParticipants;
+
+export const getChallengeAdmins = (challengeID: number) => (state: RootState) =>
+  state.groupChallenges.admins[challengeID] ?? noPages;

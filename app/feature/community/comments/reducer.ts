@@ -46,7 +46,7 @@ const noComments: CommentsState['comments'] = { attachTo: {}, comment: {}, user:
 const commentsReducer = createReducer(noComments, (on) => {
   on.addCase(commentsDocument, (state, { payload: { attachTo, type, comments } }) => {
     const key = createCommentDataKey(attachTo, type);
-    const listed = comments.map((comment) => putComment(state, comment));
+    const listed = comments.map((comment) => putComment(state, { ...comment, attachTo, type }));
     // What hasn't got through yet is in no answer.
     const unsent = (state.attachTo[key] ?? []).filter((id) => isLocalId(id) && state.comment[id]);
     state.attachTo[key] = [...listed, ...unsent];

@@ -75,7 +75,7 @@ test.each<[type: string, data: ActivityData, sentence: string]>([
   [types.COMMENT_NUTRITION, { dailyNutrition: { id: 6 } }, '[Clara Hill] added [a comment] to [meals].'],
   [types.GOAL_HIT_WEIGHT, { goal: { weightGoal: 70 } }, '[Clara Hill] reached their [goal weight of 70 kg].'],
   [types.GOAL_HIT_TEXT, { goal: { text: 'Swim a mile' } }, '[Clara Hill] reached their [goal “Swim a mile”].'],
-  [types.CUSTOMFORM_COMPLETED, { customForm: { id: 4, name: 'How was it?' } }, '[Clara Hill] completed [How was it?].'],
+  [types.CUSTOMFORM_COMPLETED, { customForm: { id: 4, name: 'How was it?' } }, '[Clara Hill] completed [How was it?]'],
 
   [types.THIRD_PARTY_CONNECT, fitbit, '[Clara Hill] connected Fitbit.'],
   [types.PAYMENT_DISPUTE, { dispute: { status: 'won' } }, 'The dispute opened by [Clara Hill] has been won.'],

@@ -41,9 +41,7 @@ export const formatPeriod = (pieces: (string | Link)[]) => {
   const last = pieces.at(-1);
   if (last === undefined) return pieces;
   const text = textOf(last).trimEnd();
-  // The question mark of a name belongs to the name.
-  const hasEnded = typeof last === 'string' ? /[.!?]$/ : /\.$/;
-  return [...pieces.slice(0, -1), withText(last, hasEnded.test(text) ? text : `${text}.`)];
+  return [...pieces.slice(0, -1), withText(last, /[.!?]$/.test(text) ? text : `${text}.`)];
 };
 
 /** A day's habits are told together, but each streak is news of its own. */

@@ -1,9 +1,10 @@
-import { catchError, exhaustMap, map, mergeMap, type Observable, switchMap, takeUntil } from 'rxjs';
+import { catchError, map, mergeMap, type Observable, switchMap, takeUntil } from 'rxjs';
 import { getCurrentDate } from '@/common/dates/timeHelpers';
 import { navigateBack, navigateTo } from '@/common/navigation/actions';
 import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
 import { showInfo } from '@/core/requests/actions';
 import { createAddOnce } from '@/core/requests/addOnce';
+import { exhaustPer } from '@/core/requests/exhaustRepeats';
 import {
   answerFailure,
   catchFailure,
@@ -103,20 +104,23 @@ const addEpic: Epic = (actions, { getState }, services) => {
   const addOnce = createAddOnce();
   return actions.pipe(
     ofType(waterTrackerAdd),
-    exhaustMap(({ payload: { isLeaving, ...water } }) => {
-      const { date, amount, entryTime } = water;
-      const userId = User.id(getState());
-      const isSame = (entry: WaterEntry) => entry.entryTime === entryTime && entry.amount === amount;
-      const request = addOnce({
-        wish: { userId, date, amount },
-        add$: () => waterTrackerService.waterTrackerAdd$({ userId, ...water }),
-        find$: () =>
-          waterTrackerService
-            .getWaterTrackerDay$({ userId, date })
-            .pipe(map((day) => (readList(day.entries).some(isSame) ? day : undefined))),
-      });
-      return save(request, { userId, date, isLeaving, screen: RouteNames.WaterIntake }, services);
-    }),
+    exhaustPer(
+      () => User.id(getState()),
+      ({ payload: { isLeaving, ...water } }) => {
+        const { date, amount, entryTime } = water;
+        const userId = User.id(getState());
+        const isSame = (entry: WaterEntry) => entry.entryTime === entryTime && entry.amount === amount;
+        const request = addOnce({
+          wish: { userId, date, amount },
+          add$: () => waterTrackerService.waterTrackerAdd$({ userId, ...water }),
+          find$: () =>
+            waterTrackerService
+              .getWaterTrackerDay$({ userId, date })
+              .pipe(map((day) => (readList(day.entries).some(isSame) ? day : undefined))),
+        });
+        return save(request, { userId, date, isLeaving, screen: RouteNames.WaterIntake }, services);
+      },
+    ),
   );
 };
 
@@ -125,15 +129,18 @@ const updateDayEpic: Epic = (actions, { getState }, services) => {
   const { User, waterTrackerService } = services;
   return actions.pipe(
     ofType(waterTrackerUpdateDay),
-    exhaustMap(({ payload: { date, entries, seen, isLeaving } }) => {
-      const day = { userId: User.id(getState()), date };
-      const request = waterTrackerService.getWaterTrackerDay$(day).pipe(
-        map((latest) => ({ entries: readList(latest.entries) })),
-        map((latest) => layOver({ entries: seen }, { entries }, latest, { entries: 'waterEntryId' })),
-        mergeMap((laid) => waterTrackerService.waterTrackerUpdateDay$({ ...day, ...laid })),
-      );
-      return save(request, { ...day, isLeaving, screen: RouteNames.WaterIntakeHistory }, services);
-    }),
+    exhaustPer(
+      () => User.id(getState()),
+      ({ payload: { date, entries, seen, isLeaving } }) => {
+        const day = { userId: User.id(getState()), date };
+        const request = waterTrackerService.getWaterTrackerDay$(day).pipe(
+          map((latest) => ({ entries: readList(latest.entries) })),
+          map((latest) => layOver({ entries: seen }, { entries }, latest, { entries: 'waterEntryId' })),
+          mergeMap((laid) => waterTrackerService.waterTrackerUpdateDay$({ ...day, ...laid })),
+        );
+        return save(request, { ...day, isLeaving, screen: RouteNames.WaterIntakeHistory }, services);
+      },
+    ),
   );
 };
 

@@ -10,6 +10,7 @@ import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
 import { combineEpics, createEpicMiddleware } from '@/core/store/epics';
 import { servicesWith } from '@/core/store/testing/servicesWith';
+import { commentsV4Reducer } from '@/feature/community/comments/reducer';
 import { setRead } from '@/feature/notifications/notificationCenter/actions';
 import { notificationCenterEpics } from '@/feature/notifications/notificationCenter/epics';
 import * as NotificationCenterModule from '@/feature/notifications/notificationCenter/notificationCenter';
@@ -50,6 +51,7 @@ const start = () => {
   const trainer = stateOf('trainer', {
     cardio: { cardioById: {} },
     clientSummary: { summary: {} },
+    commentsV4: commentsV4Reducer(undefined, { type: '' }),
     groceryList: { byUserId: {} },
     mealPlans: { byUserId: {}, pdfOnPhone: {} },
     mealPlanner: { swapMeal: { mealToSwap, data: [], dataById: {} } },

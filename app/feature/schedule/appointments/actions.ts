@@ -58,6 +58,10 @@ export const updateAppointment = createAction('UPDATE_APPOINTMENT', (data: Appoi
 }));
 type AppointmentToRemove = { id: number | string; deleteAction?: DeleteAction; restoreSessionCredits?: boolean };
 export const removeAppointment = createAction<AppointmentToRemove>('REMOVE_APPOINTMENT');
+/** Removes an appointment of which only the calendar's row is known, after all that has to be asked. */
+export const removeCalendarAppointment = createAction('REMOVE_CALENDAR_APPOINTMENT', (id: number) => ({
+  payload: { id },
+}));
 /** Asks whether the clients get their session credits back, and then does what it was asked before. */
 export const showRefundDialog = createAction<RefundQuestion>('SHOW_REFUND_DIALOG');
 /**
@@ -163,9 +167,10 @@ export const getAppointmentTypeList = createAction(
     payload: { start, count, filter },
   }),
 );
-export const setAppointmentScreenEditMode = createAction('SET_APPOINTMENT_SCREEN_EDIT_MODE', (editMode: boolean) => ({
-  payload: { editMode },
-}));
+export const setAppointmentScreenEditMode = createAction(
+  'SET_APPOINTMENT_SCREEN_EDIT_MODE',
+  (id: number, editMode: boolean) => ({ payload: { id, editMode } }),
+);
 
 // Clients book with their trainer
 

@@ -2,10 +2,10 @@ import { strings } from '@/core/strings/strings';
 import {
   moveAppointment,
   openCalendarAppointment,
-  removeAppointment,
-  showRefundDialog,
+  removeCalendarAppointment,
 } from '@/feature/schedule/appointments/actions';
 import { allowDeleteAppointment } from '@/feature/schedule/appointments/permissions';
+import { getRemoveAction } from '@/feature/schedule/appointments/removal';
 import { calendarImages } from '@/feature/schedule/calendar/images';
 import { tellStatus } from '@/feature/schedule/calendar/rows/subtitles';
 import type { CalendarKind } from '@/feature/schedule/calendar/rows/types';
@@ -19,10 +19,7 @@ export const appointmentKind: CalendarKind<'appointment'> = {
   move: moveAppointment,
   remove({ id }, _from, { appointments }) {
     const appointment = appointments.appointmentsReducer.data[Number(id)];
-    // The trainer decides what becomes of the credits that the clients have paid with.
-    return appointment?.appointmentType?.isPaidSession && appointment.attendents?.length
-      ? showRefundDialog({ apptInfo: appointment, actionType: 'remove' })
-      : removeAppointment({ id, restoreSessionCredits: false });
+    return appointment ? getRemoveAction(appointment) : removeCalendarAppointment(Number(id));
   },
   getDeleteOptions: (item, rights) => ({ visible: allowDeleteAppointment({ ...rights, item }) }),
 };

@@ -35,7 +35,7 @@ import { getLocationKey } from '@/feature/schedule/appointments/availability';
 import type { AppointmentSelfBookState, AppointmentsState } from '@/feature/schedule/appointments/types';
 
 const initialState: AppointmentsState = {
-  appointmentsReducer: { data: {}, isLoading: false, editMode: false },
+  appointmentsReducer: { data: {}, isLoading: false, editMode: {} },
   appointmentTypeReducer: { appointmentType: [], isLoadingAppointmentType: false },
   qmAvailabilityReducer: { fetchStatus: defaultFetchStatus, availableTimes: {} },
   appointmentAvailabilityReducer: { isLoading: false, duration: 0, startTimes: [] },
@@ -83,7 +83,7 @@ const appointmentsReducer = createReducer(initialState.appointmentsReducer, (on)
     state.isLoading = payload.isLoading;
   });
   on.addCase(setAppointmentScreenEditMode, (state, { payload }) => {
-    state.editMode = payload.editMode;
+    state.editMode = { ...state.editMode, [payload.id]: payload.editMode };
   });
 });
 

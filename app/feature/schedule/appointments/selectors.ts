@@ -21,7 +21,10 @@ export const getApptById = ({ appointments }: RootState, id?: number): Appointme
 export const getAppointment = (id?: number) => (state: RootState) => getApptById(state, id);
 /** The open appointment is being changed. */
 export const getAppointmentReducerLoading = ({ appointments }: RootState) => appointments.appointmentsReducer.isLoading;
-export const getAppointmentEditMode = ({ appointments }: RootState) => appointments.appointmentsReducer.editMode;
+export const getAppointmentEditMode =
+  (id: number) =>
+  ({ appointments }: RootState) =>
+    appointments.appointmentsReducer.editMode[id] ?? false;
 
 export const isUserCheckedIn = (state: RootState, id: number) => {
   const userID = User.id(state);

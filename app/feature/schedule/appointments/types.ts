@@ -281,8 +281,8 @@ export type AppointmentsState = {
     data: Record<number, Appointment>;
     /** The open appointment is being changed. */
     isLoading: boolean;
-    /** The trainer is editing the open appointment. */
-    editMode: boolean;
+    /** The appointments that the trainer is editing. One can be opened over another. */
+    editMode: Record<number, boolean>;
   };
   /** What can be booked with the trainer who was last asked about. */
   appointmentTypeReducer: { appointmentType: AppointmentType[]; isLoadingAppointmentType: boolean; error?: string };

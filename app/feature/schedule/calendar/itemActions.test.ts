@@ -32,7 +32,7 @@ test.each([
   ['photo', 'OPEN_PHOTO', 'MOVE_PHOTO', 'DELETE_TRACKED_PHOTO_CALENDAR'],
   ['reminderPhoto', 'OPEN_PHOTO', 'MOVE_PHOTO', 'DELETE_PHOTO'],
   ['customForm', 'OPEN_DAILY_CUSTOM_FORM', 'MOVE_CUSTOM_FORM_DAILY_ITEM', 'DELETE_DAILY_CUSTOM_FORM'],
-  ['appointment', 'OPEN_CALENDAR_APPOINTMENT', 'MOVE_APPOINTMENT', 'REMOVE_APPOINTMENT'],
+  ['appointment', 'OPEN_CALENDAR_APPOINTMENT', 'MOVE_APPOINTMENT', 'REMOVE_CALENDAR_APPOINTMENT'],
   ['nutrition', 'OPEN_NUTRITION', 'NO_OP', 'NO_OP'],
 ] as const)('its feature completes, moves and deletes a %s', (type, ...expected) => {
   const item = { type, id: '15', date: MAY, newDate: '2024-05-02', showInfoBlock: false };
@@ -53,6 +53,6 @@ test('before a paid session with attendees is deleted, the trainer decides about
     return getDeleteAction('appointment', '7', MAY, stateOf('trainer', { appointments }), 'ClientCalendar').payload;
   };
   expect(remove(true, [{ userID: 11 }])).toMatchObject({ apptInfo: { id: 7 }, actionType: 'remove' });
-  const removal = { id: '7', restoreSessionCredits: false };
+  const removal = { id: 7, deleteAction: 'single' };
   expect([remove(true, []), remove(false, [{ userID: 11 }])]).toEqual([removal, removal]);
 });

@@ -12,6 +12,7 @@ import type { Action } from '@/core/store/action';
 import { createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import { servicesWith } from '@/core/store/testing/servicesWith';
+import { commentsV4Reducer } from '@/feature/community/comments/reducer';
 import { CalendarService } from '@/feature/schedule/calendar/service';
 import * as actions from '@/feature/training/cardio/actions';
 import { cardioEpics } from '@/feature/training/cardio/epics';
@@ -64,7 +65,7 @@ const start = (answers: Record<string, Answer> = {}, known = entry) => {
   const others = Object.fromEntries(Object.keys(state).map((key) => [key, (slice = null) => slice]));
   const middleware = createEpicMiddleware(services);
   const store = createStore(
-    combineReducers({ ...others, cardio: cardioReducer, log }),
+    combineReducers({ ...others, cardio: cardioReducer, commentsV4: commentsV4Reducer, log }),
     { ...state, cardio: undefined } as any,
     applyMiddleware(middleware),
   );

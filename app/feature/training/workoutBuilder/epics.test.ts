@@ -317,7 +317,7 @@ test('a new workout whose answer got lost is there once when it is saved again, 
     date: '2026-12-24',
     name: 'Workout of the day',
     type: 'workoutRegular',
-    exercises: [entry('a')],
+    exercises: [{ ...entry('a'), dailyExerciseID: 81, stats: [{ setID: 1, reps: 12 }] }],
   };
   const calendar = ['2026-12-24', '2026-12-25'].map((date) => ({
     date,
@@ -338,7 +338,11 @@ test('a new workout whose answer got lost is there once when it is saved again, 
   answer = { data: { dailyWorkoutIDs: [71, 73] } };
   expect(await send(builder.workoutAddFreeStyle())).toContain('NAVIGATE_BACK');
   const [, [, { dailyWorkouts }]] = bodies();
-  expect(dailyWorkouts).toMatchObject([{ id: 71 }, { id: 0, status: 'scheduled' }]);
+  expect(dailyWorkouts).toMatchObject([
+    { id: 71, exercises: [{ dailyExerciseID: 81, stats: [{ reps: 12 }] }] },
+    { id: 0, status: 'scheduled' },
+  ]);
+  expect(dailyWorkouts[0].status).toBeUndefined();
 });
 
 test('a new workout of a phase whose answer got lost is changed when it is saved again', async () => {

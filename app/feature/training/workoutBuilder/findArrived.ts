@@ -10,12 +10,12 @@ import type { CalendarItem } from '@/feature/schedule/calendar/types';
 
 const exercisesOf = ({ exercises = [] }: Pick<Workout, 'exercises'>) => exercises.map(({ def }) => def.id).join();
 
-/** The ids of a workout that was built for some days alone, by their dates. */
+/** A workout that was built for some days alone, by their dates. */
 export const findArrivedDays$ = (
   workouts: Pick<DailyWorkout, 'date' | 'name' | 'type' | 'exercises'>[],
   userID: number,
   { calendarService, dailyWorkoutService }: Pick<Services, 'calendarService' | 'dailyWorkoutService'>,
-): Observable<Record<string, number | undefined>> => {
+): Observable<Record<string, DailyWorkout | undefined>> => {
   const [{ name, type }] = workouts;
   const dates = workouts.map(({ date }) => date).sort();
   const isLike = (item: CalendarItem) => item.type === type && item.title === name;
@@ -28,7 +28,7 @@ export const findArrivedDays$ = (
     }),
     map((found) => {
       const arrived = found.filter((workout) => exercisesOf(workout) === exercisesOf(workouts[0]));
-      return Object.fromEntries(arrived.map(({ date, id }) => [date, id]));
+      return Object.fromEntries(arrived.map((workout) => [workout.date, workout]));
     }),
   );
 };

@@ -56,7 +56,8 @@ const start = (answers: Answers = {}, slices: Partial<RootState> = {}) => {
     userService: new UserService(server),
   });
   const seen: Action[] = [];
-  const state = { ...stateOf('fullClient'), rpe: {}, ...slices };
+  const commentsV4 = { toBeSent: { attachTo: {}, comment: {} } };
+  const state = { ...stateOf('fullClient'), rpe: {}, commentsV4, ...slices };
   const others = Object.fromEntries(Object.keys(state).map((key) => [key, (slice = null) => slice]));
   const log = (slice = null, action: Action) => {
     seen.push(action);
@@ -123,11 +124,21 @@ test('a rated workout is celebrated with the records of this save alone, and the
   expect(app.slice().progress).toEqual({ 5: 0, 9: 0 });
 });
 
+test('a trainer who rates the next client’s workout while one is being saved loses neither', async () => {
+  const app = start(saved());
+  await app.send(rate(workout), rate({ ...workout, id: 6, userID: 12 }));
+  expect(app.sentTo('dailyWorkout/set')).toHaveLength(2);
+});
+
 const withComment: DailyWorkout = { ...done, numberOfComments: 1 };
 
 test.each<[string, DailyWorkout, object | undefined]>([
   ['has arrived isn’t sent again', withComment, undefined],
-  ['has not arrived is sent again', workout, [{ rpe: 7, comment: 'Tough' }]],
+  [
+    'has not arrived is sent again, though somebody else has written one',
+    { ...workout, numberOfComments: 1 },
+    [{ rpe: 7, comment: 'Tough' }],
+  ],
 ])('a comment whose save got no answer and that %s', async (_, known, comments) => {
   const app = start({ ...saved(), 'dailyWorkout/get': () => ({ data: { dailyWorkouts: [known] } }) });
   await app.send(rate(workout, true));

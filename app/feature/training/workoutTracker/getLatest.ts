@@ -8,9 +8,9 @@ import { type CalendarItem, WORKOUT_KINDS } from '@/feature/schedule/calendar/ty
 type Known = Pick<DailyWorkout, 'id' | 'workoutID' | 'date'> & { userID?: number };
 type Needed = Pick<Services, 'calendarService' | 'dailyWorkoutService' | 'User'>;
 
-/** Is it a workout of this definition, and not merely planned? */
-export const isDoneWorkout = (workoutID: number) => (item: CalendarItem) =>
-  item.status !== workoutStatus.scheduled &&
+/** Is it a workout of this definition that is done, or else one that is merely planned? */
+export const isWorkoutOf = (workoutID: number, isDone: boolean) => (item: CalendarItem) =>
+  (item.status !== workoutStatus.scheduled) === isDone &&
   WORKOUT_KINDS.includes(item.type as (typeof WORKOUT_KINDS)[number]) &&
   (item.detail as { workoutID?: number }).workoutID === workoutID;
 
@@ -38,7 +38,7 @@ export const getLatest$ = (
       if (!isGone || workoutID <= 0) throw failure;
       return calendarService.getDay$(userID, date).pipe(
         mergeMap((day) => {
-          const done = day?.items.find(isDoneWorkout(workoutID));
+          const done = day?.items.find(isWorkoutOf(workoutID, true));
           return done ? read(done.id) : throwError(() => failure);
         }),
       );

@@ -11,3 +11,10 @@ it.each([
   const layouts = { windowLayout: rect(0, 375, 812), triggerLayout, optionsLayout: rect(0, 200, 96) };
   expect(computePosition(layouts, 44, isCentered)).toEqual({ top: 88, right, maxHeight: 680 });
 });
+
+test('on a tablet it stands under its button, also in the middle of the header, and within the window', () => {
+  const rightOf = (x: number) =>
+    computePosition({ windowLayout: rect(0, 1024), triggerLayout: rect(x, 100), optionsLayout: rect(0, 300) }, 0, true)
+      .right;
+  expect([rightOf(462), rightOf(200), rightOf(40)]).toEqual([362, 624, 724]);
+});

@@ -4,6 +4,7 @@ import { MenuLayer, panel } from '@/ui/menus/MenuLayer';
 import { menuRenderer } from '@/ui/menus/menuRenderer';
 import type { MenuLayouts } from '@/ui/menus/types';
 import { APPBAR_HEIGHT } from '@/ui/navbar/appBarLayout';
+import { BreakPoint } from '@/ui/screen/screenSize';
 
 /** Right under the header, with room below for the thumb to close it. `right` is counted from the window's right edge. */
 export const computePosition = (layouts: MenuLayouts, topInset: number, isCentered: boolean) => {
@@ -11,8 +12,11 @@ export const computePosition = (layouts: MenuLayouts, topInset: number, isCenter
   const top = APPBAR_HEIGHT + topInset;
   const triggerEnd = triggerLayout.x + triggerLayout.width;
   const wouldStickOut = triggerEnd < optionsLayout.width;
-  const right =
-    isCentered || wouldStickOut ? (windowLayout.width - optionsLayout.width) / 2 : windowLayout.width - triggerEnd;
+  const room = windowLayout.width - optionsLayout.width;
+  // The middle of a tablet may be far from the button.
+  const underButton = windowLayout.width - triggerEnd + (triggerLayout.width - optionsLayout.width) / 2;
+  const middle = windowLayout.width < BreakPoint.LG ? room / 2 : Math.min(Math.max(underButton, 0), room);
+  const right = isCentered || wouldStickOut ? middle : windowLayout.width - triggerEnd;
   return { top, right, maxHeight: windowLayout.height - top - 44 };
 };
 

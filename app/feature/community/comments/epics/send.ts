@@ -7,6 +7,7 @@ import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/
 import type { RootState, Services } from '@/core/store/state';
 import {
   clearSendCommentError,
+  commentsDocument,
   commentToBeSent,
   getComments,
   newComment,
@@ -25,6 +26,7 @@ import {
 } from '@/feature/community/comments/selectors';
 import {
   type CommentedItem,
+  type CommentId,
   type CommentRecord,
   type CommentUser,
   commentTypes,
@@ -75,29 +77,27 @@ export const deliver = (
   const { commentID: localCommentId, type, attachTo, user, comments } = comment;
   const attachToUser = comment.attachToUser ?? User.getClientContext(getState());
   const item = { type, attachTo, attachToUser };
-  const add$ = defer(() => commentService.add$(item, user.id, comments));
-  const send$ = isRepeated
+  const named = (newCommentId: CommentId) => updateCommentId({ type, attachTo, localCommentId, newCommentId });
+  const add$ = defer(() => commentService.add$(item, user.id, comments)).pipe(map(named));
+  const send$: Observable<Action> = isRepeated
     ? commentService.getList$(item).pipe(
         mergeMap((listed) => {
           const arrived = findArrived(comment, listed, getState());
-          return arrived ? of(arrived.commentID) : add$;
+          return concat(
+            of(commentsDocument({ comments: listed }, item)),
+            arrived ? of(named(arrived.commentID)) : add$,
+          );
         }),
       )
     : add$;
   return concat<Action[]>(
     of(sendCommentProgress(localCommentId, true), clearSendCommentError(localCommentId)),
-    send$.pipe(
-      map((newCommentId) => updateCommentId({ type, attachTo, localCommentId, newCommentId })),
-      mergeMap((sent) =>
-        concat(
-          of(sent),
-          // The reader sees none of the list that couldn't be loaded.
-          defer(() => (getLoadCommentsError(type, attachTo)(getState()) ? of(getComments(item)) : EMPTY)),
-          defer(() => tellNumber(item, getState())),
-        ),
-      ),
-      answerFailure((): Action[] => [sendCommentError(localCommentId)]),
-    ),
+    concat(
+      send$,
+      // The reader sees none of the list that couldn't be loaded.
+      defer(() => (getLoadCommentsError(type, attachTo)(getState()) ? of(getComments(item)) : EMPTY)),
+      defer(() => tellNumber(item, getState())),
+    ).pipe(answerFailure((): Action[] => [sendCommentError(localCommentId)])),
     of(sendCommentProgress(localCommentId, false)),
   );
 };

@@ -1,4 +1,4 @@
-import type { ClientListUser } from '@/common/user/types';
+import type { ClientListUser, UserSearchView } from '@/common/user/types';
 import { createAction } from '@/core/store/action';
 
 /* The search for people to choose, such as those to whom a new message goes. */
@@ -6,7 +6,7 @@ import { createAction } from '@/core/store/action';
 /** `view` names the people among whom the server looks. `isSearchMore` asks for the next page of what was searched last. */
 export const searchUsers = createAction(
   'SEARCH_USERS',
-  (search: string, view: string, includeBasicMember: boolean, isSearchMore: boolean) => ({
+  (search: string, view: UserSearchView, includeBasicMember: boolean, isSearchMore: boolean) => ({
     payload: { search, view, includeBasicMember, isSearchMore },
   }),
 );

@@ -88,6 +88,9 @@ const getCardioActivityName = (kind: number, name = titles[kind]) =>
 const getCardioArticle = (next: string) => (/^([aeiou]|8|11\b|18\b)/i.test(next) ? 'an ' : 'a ');
 const round = (value: number) => String(Math.round(value * 100) / 100);
 
+/** Nobody reads seconds after an hour. */
+const toWords = (seconds: number) => formatShortTime(seconds < 60 ? seconds : Math.round(seconds / 60) * 60);
+
 const getCardioMilestone = ({ milestone }: ActivityData, isCommented: boolean) => {
   if (!milestone) return false;
   const { type, milestoneValue, unit = '' } = milestone;
@@ -114,7 +117,7 @@ export const getActivityCardio = (activity: TimelineActivity, units: ShortUnits)
     length,
     buildCardioLink(dailyWorkout, name),
     isSession && 'session ',
-    Boolean(time) && `${isGame ? 'for' : 'in'} ${formatShortTime(time ?? 0)}${milestone && isCommented ? ',' : ''} `,
+    Boolean(time) && `${isGame ? 'for' : 'in'} ${toWords(time ?? 0)}${milestone && isCommented ? ',' : ''} `,
     getCardioMilestone(data, isCommented),
     bests > 0 && `with ${personalBests(bests)} `,
     isCommented && 'and added ',

@@ -19,7 +19,7 @@ export const saveAteMealEpic: Epic = (actions, { getState }, { dailyNutritionSer
   return actions.pipe(
     ofType(setAteMeal),
     exhaustPer(
-      ({ payload: { mealTemplateId, toDate } }) => `${mealTemplateId} ${toDate}`,
+      ({ payload: { mealTemplateId, toDate } }) => `${User.id(getState())} ${mealTemplateId} ${toDate}`,
       ({ payload }) => {
         const { toMealTime, toMealType, toDate } = payload;
         const userId = User.id(getState());

@@ -44,45 +44,48 @@ const submitEpic: Epic = (actions, { getState }, services) => {
   const addOnce = createAddOnce();
   return actions.pipe(
     ofType(submitCustomFood),
-    exhaustRepeats(({ payload: { foodId, ...food } }) => {
-      const { dailyNutritionService, User } = services;
-      const state = getState();
-      const body = { ...food, userID: User.id(state) };
-      const leave = leaveScreen(services);
-      const saved =
-        foodId === undefined
-          ? addOnce<unknown>({
-              wish: body,
-              add$: () => dailyNutritionService.addCustomFood$(body).pipe(onlyAccepted),
-              find$: () =>
-                dailyNutritionService
-                  .getFoodList$({ userID: body.userID, type: MealFoodType.Custom, start: 0, count: NEWEST })
-                  .pipe(map(({ data }) => data.foods.find((one) => isSame(one, body)))),
-            }).pipe(
-              mergeMap((): Action[] => [
-                ...leave(),
-                getFood(MealFoodType.Custom),
-                // It was added since a search hadn't found it.
-                ...(getIsFoodSearchMode(state) ? [getFood(MealFoodType.Search)] : []),
-              ]),
-            )
-          : dailyNutritionService.setCustomFood$({ ...body, foodId }).pipe(
-              onlyAccepted,
-              mergeMap(({ data }): Action[] => [
-                // Under an id that has stayed the same the food is known as it was.
-                ...(data.foodId === foodId ? [getFoodDetails(foodId)] : []),
-                // It returns to the food's screen, which then shows the changed food. Unless the form was left meanwhile.
-                ...(leave().length ? [openFoodDetails(data.foodId, FoodScreenType.foodPicker)] : []),
-                getFood(MealFoodType.Custom),
-                getFood(MealFoodType.Recent),
-                ...otherLists
-                  .filter((type) => getFoodList(type)(state).allIds.includes(foodId))
-                  .map((type) => getFood(type)),
-                ...(getSelectedFoodAllIds(state).includes(foodId) ? [removeSelectedFood(foodId)] : []),
-              ]),
-            );
-      return saved.pipe(catchError(handleServerError(errorAdd)), withProgress);
-    }),
+    exhaustRepeats(
+      ({ payload: { foodId, ...food } }) => {
+        const { dailyNutritionService, User } = services;
+        const state = getState();
+        const body = { ...food, userID: User.id(state) };
+        const leave = leaveScreen(services);
+        const saved =
+          foodId === undefined
+            ? addOnce<unknown>({
+                wish: body,
+                add$: () => dailyNutritionService.addCustomFood$(body).pipe(onlyAccepted),
+                find$: () =>
+                  dailyNutritionService
+                    .getFoodList$({ userID: body.userID, type: MealFoodType.Custom, start: 0, count: NEWEST })
+                    .pipe(map(({ data }) => data.foods.find((one) => isSame(one, body)))),
+              }).pipe(
+                mergeMap((): Action[] => [
+                  ...leave(),
+                  getFood(MealFoodType.Custom),
+                  // It was added since a search hadn't found it.
+                  ...(getIsFoodSearchMode(state) ? [getFood(MealFoodType.Search)] : []),
+                ]),
+              )
+            : dailyNutritionService.setCustomFood$({ ...body, foodId }).pipe(
+                onlyAccepted,
+                mergeMap(({ data }): Action[] => [
+                  // Under an id that has stayed the same the food is known as it was.
+                  ...(data.foodId === foodId ? [getFoodDetails(foodId)] : []),
+                  // It returns to the food's screen, which then shows the changed food. Unless the form was left meanwhile.
+                  ...(leave().length ? [openFoodDetails(data.foodId, FoodScreenType.foodPicker)] : []),
+                  getFood(MealFoodType.Custom),
+                  getFood(MealFoodType.Recent),
+                  ...otherLists
+                    .filter((type) => getFoodList(type)(state).allIds.includes(foodId))
+                    .map((type) => getFood(type)),
+                  ...(getSelectedFoodAllIds(state).includes(foodId) ? [removeSelectedFood(foodId)] : []),
+                ]),
+              );
+        return saved.pipe(catchError(handleServerError(errorAdd)), withProgress);
+      },
+      () => services.User.id(getState()),
+    ),
   );
 };
 

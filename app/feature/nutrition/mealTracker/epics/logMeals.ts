@@ -86,42 +86,48 @@ const logInTurn = <Meal extends { toDate: string }>(
 const copyMealsEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(copyMultipleMeals),
-    oneAfterAnother(({ payload: { mealsToTrack, dates, viewedDate: date } }) => {
-      const userID = services.User.id(store.getState());
-      return logInTurn(
-        {
-          requests: getMealsToCopyPayload(dates, mealsToTrack, userID),
-          send$: (request) => services.dailyNutritionService.copyMeal$(request),
-          origin: 'tabRecent',
-          idOf: ({ mealGuid }) => mealGuid,
-          day: { userID, date },
-          toConflict: (meals, showLoggedMealInfo) => ({ type: 'copyMultipleMeal', meals, showLoggedMealInfo }),
-        },
-        store,
-        services,
-      ).pipe(startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)));
-    }),
+    oneAfterAnother(
+      ({ payload: { mealsToTrack, dates, viewedDate: date } }) => {
+        const userID = services.User.id(store.getState());
+        return logInTurn(
+          {
+            requests: getMealsToCopyPayload(dates, mealsToTrack, userID),
+            send$: (request) => services.dailyNutritionService.copyMeal$(request),
+            origin: 'tabRecent',
+            idOf: ({ mealGuid }) => mealGuid,
+            day: { userID, date },
+            toConflict: (meals, showLoggedMealInfo) => ({ type: 'copyMultipleMeal', meals, showLoggedMealInfo }),
+          },
+          store,
+          services,
+        ).pipe(startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)));
+      },
+      () => services.User.id(store.getState()),
+    ),
   );
 
 const trackMealsEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(trackMeals),
-    oneAfterAnother(({ payload: { mealsToTrack, dates, origin, viewedDate: date } }) => {
-      if (!dates.length) return EMPTY;
-      const userID = services.User.id(store.getState());
-      return logInTurn(
-        {
-          requests: getMealsToTrackPayload(dates, mealsToTrack, userID),
-          send$: (request) => services.dailyNutritionService.trackMeal$(request),
-          origin,
-          idOf: ({ mealTemplateId }) => mealTemplateId,
-          day: { userID, date },
-          toConflict: (meals, showLoggedMealInfo) => ({ type: 'trackMeals', meals, origin, showLoggedMealInfo }),
-        },
-        store,
-        services,
-      ).pipe(startWithEndWith(setTabProgress[origin](true), setTabProgress[origin](false)));
-    }),
+    oneAfterAnother(
+      ({ payload: { mealsToTrack, dates, origin, viewedDate: date } }) => {
+        if (!dates.length) return EMPTY;
+        const userID = services.User.id(store.getState());
+        return logInTurn(
+          {
+            requests: getMealsToTrackPayload(dates, mealsToTrack, userID),
+            send$: (request) => services.dailyNutritionService.trackMeal$(request),
+            origin,
+            idOf: ({ mealTemplateId }) => mealTemplateId,
+            day: { userID, date },
+            toConflict: (meals, showLoggedMealInfo) => ({ type: 'trackMeals', meals, origin, showLoggedMealInfo }),
+          },
+          store,
+          services,
+        ).pipe(startWithEndWith(setTabProgress[origin](true), setTabProgress[origin](false)));
+      },
+      () => services.User.id(store.getState()),
+    ),
   );
 
 /** Meals of past days, saved meals and recipes, several at once. */

@@ -41,7 +41,7 @@ type Entry = { [Kind in FilterKind]: [Kind, NonNullable<ClientFilter[Kind]>] }[F
 /** What is chosen, in the order in which it was. */
 const chosen = (filter: ClientFilter) => Object.entries(filter).filter(([, value]) => value) as Entry[];
 
-type ListRequest = Pick<ClientListRequest, 'locationID' | 'userID' | 'view' | 'filter'>;
+type ListRequest = Pick<ClientListRequest, 'locationID' | 'userID' | 'filter'> & { view?: ClientType };
 /** What a filter adds to the request. What was chosen later goes over what was chosen before. */
 const toRequest = ([kind, value]: Entry): ListRequest => {
   switch (kind) {

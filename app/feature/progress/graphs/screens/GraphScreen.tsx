@@ -36,6 +36,7 @@ import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 import { PrimaryText } from '@/ui/navbar/NavbarText';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
+import { column } from '@/ui/screen/screenSize';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const { leanBodyMassText, leanBodyMassTitle } = strings.graphView;
@@ -118,7 +119,11 @@ export function GraphScreen({ route: { params } }: ScreenProps<'Graphs'>) {
         })}
       />
       <DateTabFilter handlePressDateFilter={changeDuration} options={durations} selected={duration} />
-      {weightGoal && <GoalTile disabled goal={getTileData([weightGoal], units.unitWeight)[0]} noBackground />}
+      {weightGoal && (
+        <View style={column}>
+          <GoalTile disabled goal={getTileData([weightGoal], units.unitWeight)[0]} noBackground />
+        </View>
+      )}
       <View style={styles.chart}>
         {item && entries.length > 0 && (
           <GraphChart

@@ -77,7 +77,9 @@ const giftSessionCreditsEpic: Epic = (actions, _store, services) =>
             InfoBlock.showUnableToGiftCreditsBlock();
             return [];
           }
-          if (appointmentID) return [assignGiftedClients(appointmentID, results), setAppointmentScreenEditMode(false)];
+          if (appointmentID) {
+            return [assignGiftedClients(appointmentID, results), setAppointmentScreenEditMode(appointmentID, false)];
+          }
           const leave = isFromAppointment ? navigateTo(RouteNames.Appointment) : backTo(RouteNames.Profile);
           if (refused.length) {
             return [showInfo(texts.partialTitle, texts.partial(given.length, refused.length, 0)), leave];

@@ -32,7 +32,6 @@ import { book, bookOnScreen } from '@/feature/schedule/appointments/epics/book';
 import { xolSelfCancelAppointmentEpic } from '@/feature/schedule/appointments/epics/clubCancel';
 import { getBookedAppointmentData } from '@/feature/schedule/appointments/selectors';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
-import { getExternalApplicationID } from '@/feature/schedule/classes/selectors';
 
 const { appointmentTexts, appointmentStrings, appt } = strings;
 const texts = appointmentTexts.bookNextAppointment;
@@ -88,6 +87,7 @@ type Steps = {
   /** Is this what the slot screen in front was opened for? */
   isMeant: (slots: Slots) => boolean;
   leave: Action[];
+  /** Loads what else has changed. */
   reload?: Action[];
 };
 
@@ -115,13 +115,14 @@ const bookInClub = (
     done: () => {
       const { currentScreenName, currentScreenParams } = NavigationService.selectors;
       if (currentScreenName() === RouteNames.SelectSlotScreen && isMeant(currentScreenParams())) {
-        return [hasEnded, ...leave, navigateTo(RouteNames.AppointmentBookedPopup, { ...booked, title: titles.done })];
+        const popup = navigateTo(RouteNames.AppointmentBookedPopup, { ...booked, title: titles.done });
+        return [hasEnded, ...leave, popup, ...reload];
       }
       // Whoever has gone on to something else isn't held up there.
       InfoBlock.showBookedBlock();
-      return [];
+      return reload;
     },
-    reload: [...reload, refreshCalendar()],
+    reload: [refreshCalendar()],
   });
 };
 
@@ -171,9 +172,10 @@ export const refreshAssociatedAppointmentsEpic: Epic = (actions, { getState }, {
     ofType(refreshCalendar),
     mergeMap(() => {
       const state = getState();
-      const club = getExternalApplicationID(state);
-      const isKnown = state.appointments.associatedAppointmentReducer.appointments.length > 0;
-      return club && isKnown ? [fetchAssociatedAppointments(club, User.id(state))] : [];
+      const { externalApplicationID, appointments } = state.appointments.associatedAppointmentReducer;
+      return externalApplicationID && appointments.length
+        ? [fetchAssociatedAppointments(externalApplicationID, User.id(state))]
+        : [];
     }),
   );
 

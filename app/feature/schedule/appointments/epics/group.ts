@@ -8,6 +8,7 @@ import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import {
   handleAppointmentErrorCase,
+  setAppointmentScreenEditMode,
   showGroupRefundDialog,
   updateDryRunGroupAppointment,
   updateGroupAppointment,
@@ -15,7 +16,6 @@ import {
 import { plural } from '@/feature/schedule/appointments/bookingErrors';
 import { buildRespErrorMessage } from '@/feature/schedule/appointments/epics/answers';
 import {
-  endEdit,
   prepareUpdate$,
   refreshOffering,
   refuseVideoCall,
@@ -46,7 +46,7 @@ export const updateDryRunGroupAppointmentEpic: Epic = (actions, { getState, disp
     ofType(updateDryRunGroupAppointment),
     exhaustRepeats(({ payload: { data, shouldOpenRefundDialog, move } }): Observable<Action> | Action[] => {
       const refusal = refuseVideoCall(getState(), data.actionInfo, services);
-      if (refusal) return [...endEdit(data.id, services), ...putBack(move), ...refusal];
+      if (refusal) return [setAppointmentScreenEditMode(data.id, false), ...putBack(move), ...refusal];
       const goOn = (isAsked: boolean) =>
         isAsked ? showGroupRefundDialog({ data, actionType: 'update', move }) : updateGroupAppointment(data, move);
       return whileAsking(

@@ -73,7 +73,7 @@ const follow = async (action: Action, { as = 'trainer', detail, types, thenInFro
   };
 };
 
-const shown = (screen: string) => ['SET_APPOINTMENT_SCREEN_EDIT_MODE', 'FETECH_APPOINTMENT', `${screen} appointment/7`];
+const shown = (screen: string) => ['FETECH_APPOINTMENT', `${screen} appointment/7`];
 const own = { appointmentSource: AppointmentSource.quillmoor, canView: true };
 const ofClub = { appointmentSource: AppointmentSource.xol, canView: true, canEdit: false, trainerID: 900 };
 
@@ -100,7 +100,7 @@ test.each<[string, Setting, string[]]>([
 
 const type = { appointmentTypeID: 1, name: 'Yoga', isActive: true, appointmentSource: AppointmentSource.quillmoor };
 const lesson = { ...type, eventCategory: 'class' as const };
-const begun = ['SET_APPOINTMENT_SCREEN_EDIT_MODE', 'REFRESH_APPOINTMENT_TYPE'];
+const begun = ['REFRESH_APPOINTMENT_TYPE'];
 const add = openAppointment({ date: DAY, eventCategory: 'class' });
 test.each<[string, Action, Setting, string[]]>([
   ['the add menu', openAppointment({}), {}, ['OPEN_ADD_MENU']],

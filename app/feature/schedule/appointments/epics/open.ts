@@ -18,7 +18,6 @@ import {
   openCalendarAppointment,
   openNotificationAppointment,
   refreshAppointmentType,
-  setAppointmentScreenEditMode,
 } from '@/feature/schedule/appointments/actions';
 import { type AppointmentScreenName, showAppointment } from '@/feature/schedule/appointments/epics/showAppointment';
 import { getInternalEventCategory } from '@/feature/schedule/appointments/rules';
@@ -31,9 +30,7 @@ import { CalendarItemType } from '@/feature/schedule/calendar/types';
 
 const { appointmentTexts, appt } = strings;
 
-/** Leaves the form of the appointment that was edited last, so that the next one is looked at first. */
 const open = (appointment: AppointmentToOpen & { id: number }, screen?: AppointmentScreenName) => [
-  setAppointmentScreenEditMode(false),
   fetchAppointment(appointment.id),
   showAppointment(appointment, screen),
 ];
@@ -86,7 +83,7 @@ export const openAppointmentEpic: Epic = (actions, _store, { QlUsage }) =>
       const { id, eventCategory } = payload;
       if (id) return open({ ...payload, id });
       return eventCategory
-        ? [setAppointmentScreenEditMode(false), refreshAppointmentType(payload)]
+        ? [refreshAppointmentType(payload)]
         : [menuOpen(), qlUsageThrowEvent(QlUsage.EVENT_ACTION.START_MENU_OPEN)];
     }),
   );

@@ -19,6 +19,7 @@ import {
   openAppointmentCancelReason,
   removeAppointment,
   removeAppt,
+  removeCalendarAppointment,
   showRefundDialog,
   updateAppointment,
 } from '@/feature/schedule/appointments/actions';
@@ -31,6 +32,7 @@ import {
   showSaved$,
   whileAsking,
 } from '@/feature/schedule/appointments/epics/saving';
+import { getRemoveAction } from '@/feature/schedule/appointments/removal';
 import { generateError, getEventCategory } from '@/feature/schedule/appointments/rules';
 import { getApptById, isGroupAppt } from '@/feature/schedule/appointments/selectors';
 import { countBooked, tellSkipped } from '@/feature/schedule/appointments/seriesErrors';
@@ -156,6 +158,22 @@ const explainRemoval = (failure: unknown) => {
   return showInfo(texts.errorDeleteEvent, reasons[getErrorResponseData(failure)?.code ?? 0]);
 };
 
+/** A client's calendar brings only what its rows need, and not whether there are credits to give back. */
+export const removeFromCalendar: Epic = (actions, _store, { appointmentsService }) =>
+  actions.pipe(
+    ofType(removeCalendarAppointment),
+    exhaustRepeats(({ payload: { id } }) =>
+      appointmentsService.getAppointment$(id).pipe(
+        map((appointment) => getRemoveAction(appointment)),
+        answerFailure((failure): Action[] => [
+          restoreCalendarItem({ id, type: CalendarItemType.Appointment }),
+          refreshCalendar(),
+          explainRemoval(failure),
+        ]),
+      ),
+    ),
+  );
+
 /** The calendar and the open appointment both ask for it, so there may be no screen to close. */
 export const remove: Epic = (actions, { getState }, services) =>
   actions.pipe(
@@ -240,6 +258,7 @@ export const saveEpics = combineEpics(
   addSeries,
   update,
   remove,
+  removeFromCalendar,
   showRefundDialogEpic,
   handleAppointmentErrorCaseEpic,
 );

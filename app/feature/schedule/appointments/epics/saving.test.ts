@@ -9,6 +9,7 @@ import {
   addRepeatAppointment,
   appt,
   moveAppointment,
+  removeCalendarAppointment,
   setAppointmentScreenEditMode,
   setCalendarConnection,
   updateAppointment,
@@ -45,17 +46,17 @@ const session: Appointment = {
 const toUtc = (hour: string) => `2024-06-05 ${hour}:00`;
 
 type Answer = { status?: number; data?: object };
-const start = (answers: Record<string, Answer>, known: Appointment, inFront = 7) => {
+const start = (answers: Record<string, Answer>, known: Appointment) => {
   const sent = fakeServer(({ url }) => answers[url.split('/').at(-1) ?? ''] ?? { data: { code: 0 } });
   const service = new RequestService('https://api.test');
-  const selectors = { currentScreenName: () => 'Appointment', currentScreenParams: () => ({ id: inFront }) };
+  const selectors = { currentScreenName: () => 'Appointment', currentScreenParams: () => ({ id: 7 }) };
   const fixed = stateOf('trainer');
   const services: any = {
     appointmentsService: new AppointmentsService(service),
     AvailabilityService: new AvailabilityService(service),
     Calendar,
     Group: require('@/common/group/selectors'),
-    InfoBlock: { showAddedBlock: jest.fn(), showMovedBlock: jest.fn() },
+    InfoBlock: { showAddedBlock: jest.fn(), showCanceledBlock: jest.fn(), showMovedBlock: jest.fn() },
     NavigationService: { selectors },
     User: require('@/common/user/selectors'),
   };
@@ -126,9 +127,19 @@ test('a new client takes the place of the one whom somebody else has booked mean
 });
 
 test('an answer ends no edit but its own', async () => {
-  const app = start({ get: { data: session } }, session, 8);
-  await app.send(setAppointmentScreenEditMode(true), updateAppointment(edited(session, { notes: 'Knee' })));
-  expect(app.known()).toMatchObject({ editMode: true, isLoading: false });
+  const app = start({ get: { data: session } }, session);
+  const edits = [7, 8].map((id) => setAppointmentScreenEditMode(id, true));
+  await app.send(...edits, updateAppointment(edited(session, { notes: 'Knee' })));
+  expect(app.known()).toMatchObject({ editMode: { 7: false, 8: true }, isLoading: false });
+});
+
+test("credits are asked about also when only a client's calendar knows the appointment", async () => {
+  const paid = { ...session, id: 9, appointmentType: { ...session.appointmentType, isPaidSession: true } };
+  const app = start({ get: { data: paid } }, session);
+  await app.send(removeCalendarAppointment(9));
+  expect(app.bodies('appointment/remove')).toEqual([]);
+  await app.press('Refund');
+  expect(app.bodies('appointment/remove')).toEqual([{ id: 9, deleteAction: 'single', restoreSessionCredits: true }]);
 });
 
 const item = { id: '7', type: 'appointment', date: '2024-06-05', newDate: '2024-06-06', showInfoBlock: true } as const;

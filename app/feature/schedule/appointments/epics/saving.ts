@@ -1,5 +1,4 @@
 import { concat, defaultIfEmpty, map, mergeMap, type Observable, of } from 'rxjs';
-import { RouteNames } from '@/common/navigation/routeNames';
 import { answerFailure } from '@/core/requests/helpers';
 import { changesOf, layOver } from '@/core/requests/layOver';
 import type { Action } from '@/core/store/action';
@@ -71,19 +70,14 @@ export const prepareUpdate$ = (
         .pipe(map((fresh) => ({ ...data, ...layOverAppointment(seen, data, fresh) })))
     : of(data);
 
-/** Ends the edit of this appointment, and not of one that has been opened since. */
-export const endEdit = (id: number, { NavigationService: { selectors } }: Pick<Services, 'NavigationService'>) => {
-  const isOtherOpen =
-    selectors.currentScreenName() === RouteNames.Appointment && selectors.currentScreenParams()?.id !== id;
-  return isOtherOpen ? [] : [setAppointmentScreenEditMode(false)];
-};
-
 /** Shows the appointment as it has been saved. */
 export const showSaved$ = (id: number, services: Services): Observable<Action[]> =>
   loadAppointment$(id, services).pipe(
-    map((appointment): Action[] => [appt(appointment), ...endEdit(id, services), refreshCalendar()]),
+    map((appointment): Action[] => [appt(appointment), setAppointmentScreenEditMode(id, false), refreshCalendar()]),
     // It is saved all the same.
-    answerFailure((): Action[][] => [[...endEdit(id, services), refreshCalendar(), fetchAppointment(id)]]),
+    answerFailure((): Action[][] => [
+      [setAppointmentScreenEditMode(id, false), refreshCalendar(), fetchAppointment(id)],
+    ]),
   );
 
 /** In a client's session the classes on offer follow what the trainer changes. */

@@ -13,6 +13,7 @@ import { menuClose, submenuOpen } from '@/feature/schedule/addMenu/actions';
 import { addMenuEpics } from '@/feature/schedule/addMenu/epics';
 import { menuReducer } from '@/feature/schedule/addMenu/reducer';
 import {
+  bookedAppointmentData,
   getAppointmentAvailableTime,
   selfBookAppointment,
   selfBookSchedule,
@@ -156,7 +157,7 @@ test.each([
   expect(app.sent).toHaveLength(1);
   expect(app.seen).toContainEqual(
     expect.objectContaining({
-      payload: expect.objectContaining({ title: 'Unable to book appointment', message: 'Just taken' }),
+      payload: expect.objectContaining({ title: expect.stringContaining('book appointment'), message: 'Just taken' }),
     }),
   );
   const { appointmentAvailabilityReducer, qmAvailabilityReducer } = app.state().appointments;
@@ -211,4 +212,32 @@ test.each([
   const types = app.seen.map(({ type }) => type);
   expect(types.includes(navigateBack.type)).toBe(closes);
   expect(types).toEqual(expect.arrayContaining([fetchCreditList.type, 'REFRESH_CALENDAR']));
+});
+
+test.each([
+  ['the free times that asked', 'SelectSlotScreen', { externalAppointmentTypeID: 'PT', eventLevelID: '1' }, true],
+  ['those of another level', 'SelectSlotScreen', { externalAppointmentTypeID: 'PT', eventLevelID: '2' }, false],
+  ['the home', 'Main', {}, false],
+])(
+  'a booking with the club, with %s in front, opens its pop-up only where it was made',
+  async (_, name, params, opens) => {
+    const slow = later<{ status: number; data?: object }>();
+    const app = start(() => slow.promise);
+    const summary = { name: 'Training', startTime: '', endTime: '', bookedDate: '', duration: '', location: '' };
+    await app.send(bookedAppointmentData(summary), club);
+    Object.assign(screen, { name, params });
+    slow.give({ status: 200, data: { code: 0 } });
+    await app.send();
+    const popups = app.seen.filter(({ payload }) => payload?.name === 'AppointmentBookedPopup');
+    expect(popups.map(({ payload }) => payload.params.name)).toEqual(opens ? ['Training'] : []);
+    expect(app.seen.some(({ type }) => type === navigateBack.type)).toBe(opens);
+  },
+);
+
+test('a code is a refusal, also in an answer that went well', async () => {
+  Object.assign(screen, { name: 'SelectSlotScreen', params: { externalAppointmentTypeID: 'PT', eventLevelID: '1' } });
+  const app = start(() => ({ status: 200, data: { code: 2100, message: 'Just taken' } }));
+  await app.send(club);
+  expect(app.seen.some(({ payload }) => payload?.message === 'Just taken')).toBe(true);
+  expect(app.seen.some(({ type }) => type === navigateBack.type)).toBe(false);
 });

@@ -1,9 +1,9 @@
 import { useEffectEvent, useLayoutEffect, useState } from 'react';
-import { StatusBar, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StatusBar, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
-import { RouteNames } from '@/common/navigation/routeNames';
+import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
 import type { ScreenProps } from '@/common/navigation/types';
 import { useWhileLeaving } from '@/common/navigation/useWhileLeaving';
 import { colors } from '@/common/theme/colors';
@@ -21,7 +21,6 @@ import { AppointmentScreenClient as ClubAppointment } from '@/feature/schedule/a
 import { AppointmentScreen } from '@/feature/schedule/appointments/screens/editor/AppointmentScreen';
 import { AppointmentPages } from '@/feature/schedule/appointments/screens/tiles/AppointmentPages';
 import { getAppointment, getAppointmentReducerLoading } from '@/feature/schedule/appointments/selectors';
-import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { NoContent } from '@/ui/loading/NoContent';
 import { CloseButton } from '@/ui/navbar/BackButton';
 import { Header } from '@/ui/navbar/Header';
@@ -44,7 +43,12 @@ const Awaited = ({ id, isDark }: { id: number; isDark: boolean }) => {
         <View style={styles.close}>
           <GradientOverlayCloseButton />
         </View>
-        <NoContent loader={<FullScreenLoader inProgress />} onRetry={load} status={status} useDarkMode />
+        <NoContent
+          loader={<ActivityIndicator color={colors.white} size="large" style={styles.loader} />}
+          onRetry={load}
+          status={status}
+          useDarkMode
+        />
       </SafeAreaView>
     );
   }
@@ -67,7 +71,7 @@ export const Appointment = ({ route: { name, params } }: ScreenProps<'Appointmen
 
   if (id && !appointment) {
     // As what it waits for will be.
-    const isDark = allowTotalRedesign && (isClient || name === RouteNames.AppointmentScreenClient);
+    const isDark = allowTotalRedesign && (isClient || (name as RouteName) === RouteNames.AppointmentScreenClient);
     return <Awaited id={id} isDark={isDark} />;
   }
   if (appointment && allowTotalRedesign && isXolAppointment(appointment)) {
@@ -89,7 +93,7 @@ export const Appointment = ({ route: { name, params } }: ScreenProps<'Appointmen
   if (!appointment) return editor;
   const addClients = () => {
     setPickingClients(true);
-    dispatch(setAppointmentScreenEditMode(true));
+    dispatch(setAppointmentScreenEditMode(appointment.id, true));
   };
   return (
     <AppointmentPages addClients={addClients} appointment={appointment}>
@@ -101,5 +105,6 @@ export const Appointment = ({ route: { name, params } }: ScreenProps<'Appointmen
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colorTable.colors.white },
   dark: { flex: 1, backgroundColor: colors.neutral[500] },
+  loader: { flex: 1 },
   close: { paddingVertical: 8, paddingHorizontal: 16 },
 });

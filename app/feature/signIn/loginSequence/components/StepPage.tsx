@@ -22,6 +22,7 @@ import { OnBoardingDescription } from '@/ui/launch/onboarding/OnBoardingDescript
 import { FOOTER_HEIGHT, OnBoardingFooter } from '@/ui/launch/onboarding/OnBoardingFooter';
 import { OnBoardingTitle } from '@/ui/launch/onboarding/OnBoardingTitle';
 import { getButtonLinkTextColor } from '@/ui/navbar/themeColorGetters';
+import { ScrollView } from '@/ui/screen/ScrollView';
 
 type Props = {
   step: Step;
@@ -79,9 +80,9 @@ export const StepPage = ({
     <View style={styles.page}>
       <OnBoardingContent>
         {isPass ? (
-          <View style={styles.pass}>
+          <ScrollView contentContainerStyle={styles.pass} style={styles.wide}>
             <DigitalPassesCard hasTimer={false} />
-          </View>
+          </ScrollView>
         ) : (
           <View style={{ width: size, height: size }}>
             {source && (
@@ -145,7 +146,8 @@ export const StepPage = ({
 
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden' },
-  pass: { width: '100%', padding: 16 },
+  wide: { width: '100%' },
+  pass: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: 16 },
   portrait: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   texts: { alignItems: 'center' },
   controls: { alignItems: 'center', marginTop: 24 },

@@ -158,9 +158,14 @@ const addFreeStyleEpic = saving(workoutAddFreeStyle, (workout, state, services, 
     () => findArrivedDays$(dailyWorkouts, services.User.id(state), services),
     (arrived = {}) => {
       const sent = dailyWorkouts.map(({ status, ...day }) => {
-        const id = arrived[day.date];
-        // It may be done by now.
-        return id ? { ...day, id } : { ...day, status };
+        const known = arrived[day.date];
+        if (!known) return { ...day, status };
+        // It may be done by now, so its status and its results are left as they are.
+        const exercises = day.exercises.map((entry, index) => {
+          const { dailyExerciseID, stats } = known.exercises?.[index] ?? {};
+          return { ...entry, dailyExerciseID, stats: stats?.length ? stats : entry.stats };
+        });
+        return { ...day, id: known.id, exercises };
       });
       return services.dailyWorkoutService
         .set$({ dailyWorkouts: sent })

@@ -27,7 +27,7 @@ import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { EVENT_FROM } from '@/core/usage/types';
 import { refreshCalendar, toggleIndicatorAction } from '@/feature/schedule/calendar/actions';
-import { type CalendarDay, type CalendarItem, WORKOUT_KINDS } from '@/feature/schedule/calendar/types';
+import type { CalendarDay } from '@/feature/schedule/calendar/types';
 import {
   addAndFinishDailyWorkout,
   addDailyWorkout,
@@ -42,15 +42,10 @@ import {
 import { getPlannedDays, getScheduledDates } from '@/feature/training/workoutDef/selectors';
 import type { WorkoutToStart } from '@/feature/training/workoutDef/types';
 import { getDailyWorkout, openDailyWorkout } from '@/feature/training/workoutTracker/actions';
-import { isDoneWorkout } from '@/feature/training/workoutTracker/getLatest';
+import { isWorkoutOf } from '@/feature/training/workoutTracker/getLatest';
 
 const { errorAdd, errorNoConnection, errorSave } = strings.dialogs;
 const withReason = (problem: string) => `${problem}. ${errorNoConnection}`;
-
-const isPlannedWorkout = (workoutID: number) => (item: CalendarItem) =>
-  item.status === workoutStatus.scheduled &&
-  WORKOUT_KINDS.includes(item.type as (typeof WORKOUT_KINDS)[number]) &&
-  (item.detail as { workoutID?: number }).workoutID === workoutID;
 
 const open = (id: number) => openDailyWorkout({ id, qlUsageInfo: { from: EVENT_FROM.CALENDAR } });
 
@@ -85,7 +80,7 @@ const addDailyWorkoutEpic: Epic = (actions, { getState }, services) =>
         // What the day holds already isn't planned a second time.
         return calendarService.getDay$(userID, date).pipe(
           catchFailure(null),
-          map((day: CalendarDay | null) => day?.items.find(isPlannedWorkout(workoutID))),
+          map((day: CalendarDay | null) => day?.items.find(isWorkoutOf(workoutID, false))),
           mergeMap((planned) =>
             planned
               ? follow(planned.id, false)
@@ -113,7 +108,7 @@ const addOnDays = (services: Services, workoutID: number, dates: string[], userI
   return services.calendarService.getCalendarData$(userID, first, last).pipe(
     mergeMap(({ calendar }) => {
       const isFree = (date: string) =>
-        !calendar.find((day) => day.date === date)?.items.some(isPlannedWorkout(workoutID));
+        !calendar.find((day) => day.date === date)?.items.some(isWorkoutOf(workoutID, false));
       const done = of(refreshCalendar()).pipe(tap(() => services.InfoBlock.showAddedBlock()));
       return concat(addAll(services, workoutID, dates.filter(isFree), userID), done);
     }),
@@ -151,7 +146,7 @@ const addAndFinishEpic: Epic = (actions, { getState }, services) => {
         const find$ = () =>
           services.calendarService
             .getDay$(userID, payload.date)
-            .pipe(map((day) => day?.items.find(isDoneWorkout(payload.workoutID))?.id));
+            .pipe(map((day) => day?.items.find(isWorkoutOf(payload.workoutID, true))?.id));
         return addOnce({ wish: done, add$, find$ }).pipe(
           mergeMap((id) => [refreshCalendar(), ...(isInView() ? [open(id), openTab('Calendar')] : [])]),
           catchFailure<Action>(showInfo('', withReason(errorAdd))),

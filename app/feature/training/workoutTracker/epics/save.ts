@@ -1,7 +1,8 @@
-import { catchError, concat, EMPTY, exhaustMap, from, groupBy, mergeMap, type Observable, of } from 'rxjs';
+import { catchError, concat, EMPTY, from, mergeMap, type Observable, of } from 'rxjs';
 import { whileInView } from '@/common/user/whileInView';
 import { clearWorkflowRoute } from '@/common/workflow/actions';
 import { type DailyWorkout, workoutStatus } from '@/common/workouts/types';
+import { exhaustPer } from '@/core/requests/exhaustRepeats';
 import { checkConnectionBefore, handleServerError } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { type ActionStream, combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
@@ -98,14 +99,14 @@ const save = (payload: RatedSave, tools: Tools, rating?: Rating): Observable<Act
   const trackedWithAutofill = selectIsAutoFillEnabled(id)(store.getState());
   return getLatest$(workout, store.getState(), services).pipe(
     mergeMap((latest) => {
-      // An answer that got lost on the way doesn't tell whether the comment has arrived. Sent again, it would stand there twice.
-      const hasArrived = rating?.isRepeated && (latest.numberOfComments ?? 0) > numberOfComments;
       // They come with the results. Of a workout that is done already an earlier save may have brought them, so they go alone.
       const isAhead = latest.status === workoutStatus.scheduled;
+      // An answer that got lost on the way doesn't tell whether the comment has arrived. Sent again, it would stand there twice.
+      const hasArrived = rating?.isRepeated && !isAhead && (latest.numberOfComments ?? 0) > numberOfComments;
       const waiting = isAhead ? getCommentsToBeSentList(id)(store.getState()) : [];
       const comments = [
-        ...(rating && !hasArrived ? [{ rpe: rating.value, comment: rating.comment }] : []),
         ...(isAhead ? getCommentsForRequest(id)(store.getState()) : []),
+        ...(rating && !hasArrived ? [{ rpe: rating.value, comment: rating.comment }] : []),
       ];
       return send(
         workout,
@@ -132,61 +133,61 @@ const save = (payload: RatedSave, tools: Tools, rating?: Rating): Observable<Act
   );
 };
 
-type SaveAction = { payload: Pick<RatedSave, 'data'> };
 /** A second tap on "Save" comes while the first is under way. */
-const oneSaveAWorkout =
-  <Asked extends SaveAction>(run: (action: Asked) => Observable<Action>) =>
-  (asked: Observable<Asked>) =>
-    asked.pipe(
-      groupBy(({ payload }) => payload.data.dailyWorkouts[0]?.id),
-      mergeMap((ofWorkout) => ofWorkout.pipe(exhaustMap(run))),
-    );
+const idOf = ({ data: { dailyWorkouts } }: Pick<RatedSave, 'data'>) => dailyWorkouts[0]?.id;
 
 const saveWithRpeEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(saveDailyWorkoutWithRpe),
-    oneSaveAWorkout((action) =>
-      of(action).pipe(
-        checkConnectionBefore(({ payload }): Observable<Action> => {
-          const [workout] = payload.data.dailyWorkouts;
-          if (!workout) return EMPTY;
-          const { id, status } = workout;
-          return showSummary(status, payload.status) || services.RPE.forceToShowPRE(store.getState(), id)
-            ? of(rpeOpen({ attachTo: id, data: { ...payload, commentType: 'dailyWorkout' } }))
-            : save(payload, { actions, store, services });
-        }, cantSave),
-      ),
+    exhaustPer(
+      ({ payload }) => idOf(payload),
+      (action) =>
+        of(action).pipe(
+          checkConnectionBefore(({ payload }): Observable<Action> => {
+            const [workout] = payload.data.dailyWorkouts;
+            if (!workout) return EMPTY;
+            const { id, status } = workout;
+            return showSummary(status, payload.status) || services.RPE.forceToShowPRE(store.getState(), id)
+              ? of(rpeOpen({ attachTo: id, data: { ...payload, commentType: 'dailyWorkout' } }))
+              : save(payload, { actions, store, services });
+          }, cantSave),
+        ),
     ),
   );
 
 const rpeIsSavedEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(rpeIsSaved),
-    exhaustMap((action) =>
-      of(action).pipe(
-        checkConnectionBefore(
-          ({ payload: { data, ...rating } }) =>
-            data.commentType === 'dailyWorkout' ? save(data, { actions, store, services }, rating) : EMPTY,
-          '',
-          cantSave,
+    exhaustPer(
+      ({ payload }) => idOf(payload.data),
+      (action) =>
+        of(action).pipe(
+          checkConnectionBefore(
+            ({ payload: { data, ...rating } }) =>
+              data.commentType === 'dailyWorkout' ? save(data, { actions, store, services }, rating) : EMPTY,
+            '',
+            cantSave,
+          ),
         ),
-      ),
     ),
   );
 
 const plainSaveEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(saveDailyWorkout),
-    oneSaveAWorkout(({ payload: { data, status } }) => {
-      const [workout] = data.dailyWorkouts;
-      if (!workout) return EMPTY;
-      const tools = { actions, store, services };
-      return getLatest$(workout, store.getState(), services).pipe(
-        mergeMap((latest) => send(workout, { ...getChanges(workout, latest, store.getState()), status }, tools)),
-        catchError(handleServerError(errorSave)),
-        withProgress(workout.id),
-      );
-    }),
+    exhaustPer(
+      ({ payload }) => idOf(payload),
+      ({ payload: { data, status } }) => {
+        const [workout] = data.dailyWorkouts;
+        if (!workout) return EMPTY;
+        const tools = { actions, store, services };
+        return getLatest$(workout, store.getState(), services).pipe(
+          mergeMap((latest) => send(workout, { ...getChanges(workout, latest, store.getState()), status }, tools)),
+          catchError(handleServerError(errorSave)),
+          withProgress(workout.id),
+        );
+      },
+    ),
   );
 
 export const saveEpics = combineEpics(saveWithRpeEpic, rpeIsSavedEpic, plainSaveEpic);

@@ -11,7 +11,7 @@ type Client = { id: number; firstName?: string; lastName?: string };
 
 type Props<Found extends Client> = Pick<
   FlatListProps<Found>,
-  'ListHeaderComponent' | 'ListEmptyComponent' | 'onEndReached'
+  'ListHeaderComponent' | 'ListEmptyComponent' | 'onEndReached' | 'onEndReachedThreshold'
 > & {
   /** Those that the search has found. */
   clients: readonly Found[];
@@ -21,6 +21,8 @@ type Props<Found extends Client> = Pick<
   /** Told the ids of all that are chosen now. */
   onChange: (selectedClients: number[]) => void;
   renderPicture?: (client: Found) => ReactNode;
+  /** Of each row. */
+  itemTestID?: string;
 };
 
 /** Clients to choose from for a group. */
@@ -30,6 +32,7 @@ export const GroupMembersPicker = <Found extends Client>({
   selectedClients,
   onChange,
   renderPicture,
+  itemTestID,
   ...list
 }: Props<Found>) => {
   const hidden = new Set(hiddenClients.map(({ id }) => id));
@@ -55,6 +58,7 @@ export const GroupMembersPicker = <Found extends Client>({
             onPress={() => toggle(item.id)}
             selected={chosen.has(item.id)}
             size={ListItem.Size.Medium}
+            testID={itemTestID}
             text={[item.firstName, item.lastName].filter(Boolean).join(' ')}
           />
         );

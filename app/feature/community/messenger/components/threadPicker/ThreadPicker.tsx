@@ -1,5 +1,5 @@
 import { type ReactNode, useMemo, useRef, useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Menu, MenuOptions, MenuTrigger } from 'react-native-popup-menu';
 import { useDispatch } from 'react-redux';
 import { useAppSelector } from '@/core/store/select';
@@ -17,8 +17,7 @@ import { getThreadsList, getTrainerThreadId, hasMainTrainer } from '@/feature/co
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ListItem } from '@/ui/list/ListItem';
 import { PagedList } from '@/ui/list/PagedList';
-import { CenteredHeaderContextMenu, HeaderContextMenu } from '@/ui/menus/header/HeaderContextMenu';
-import { BreakPoint } from '@/ui/screen/screenSize';
+import { CenteredHeaderContextMenu } from '@/ui/menus/header/HeaderContextMenu';
 
 type ListProps = {
   threadIds: readonly number[];
@@ -67,7 +66,6 @@ type Props = {
 export const ThreadPicker = ({ threadId, label, children }: Props) => {
   const dispatch = useDispatch();
   const menu = useRef<Menu>(null);
-  const isWide = useWindowDimensions().width >= BreakPoint.LG;
   const [isOpen, setOpen] = useState(false);
   const all = useAppSelector(getThreadsList);
   const ofTrainer = useAppSelector(getTrainerThreadId);
@@ -88,8 +86,7 @@ export const ThreadPicker = ({ threadId, label, children }: Props) => {
       onClose={() => setOpen(false)}
       onOpen={() => setOpen(true)}
       ref={menu}
-      // On a tablet the middle is far from the name that was pressed.
-      renderer={isWide ? HeaderContextMenu : CenteredHeaderContextMenu}
+      renderer={CenteredHeaderContextMenu}
       style={styles.button}
     >
       <MenuTrigger accessibilityLabel={label} customStyles={{ TriggerTouchableComponent: Touchable }}>

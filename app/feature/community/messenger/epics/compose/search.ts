@@ -1,4 +1,5 @@
 import { map, of, switchMap, timer } from 'rxjs';
+import { UserSearchView } from '@/common/user/types';
 import { Status } from '@/core/requests/fetchStatus';
 import { pagesEpic } from '@/core/requests/pages';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -20,7 +21,7 @@ const QUIET = 300;
 
 /** Nobody writes to basic members, who have no coach. */
 const amongRecipients = (search: string, isSearchMore: boolean) =>
-  searchUsers(search, 'recipient', false, isSearchMore);
+  searchUsers(search, UserSearchView.recipient, false, isSearchMore);
 
 const searchRecipientsEpic: Epic = (actions) =>
   actions.pipe(

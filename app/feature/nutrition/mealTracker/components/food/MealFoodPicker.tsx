@@ -42,6 +42,7 @@ import { Header } from '@/ui/navbar/Header';
 import { PrimaryText } from '@/ui/navbar/NavbarText';
 import { getButtonLinkTextColor } from '@/ui/navbar/themeColorGetters';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
+import { column } from '@/ui/screen/screenSize';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = {
@@ -177,7 +178,7 @@ export const MealFoodPicker = ({ visible, children, ...rest }: Props) => {
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   picker: { ...StyleSheet.absoluteFill, backgroundColor: colorTable.colors.white },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingHorizontal: 16 },
+  row: { ...column, flexDirection: 'row', alignItems: 'center', gap: 16, paddingHorizontal: 16 },
   search: { flex: 1 },
   barcode: { width: 32, height: 32 },
   add: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8, height: 44 },

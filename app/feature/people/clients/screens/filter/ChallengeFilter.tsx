@@ -47,7 +47,9 @@ export const ChallengeFilter = () => {
         keyboardShouldPersistTaps="handled"
         keyExtractor={String}
         ListEmptyComponent={isLoading ? null : <NullScreen type={emptyType} />}
-        renderItem={({ item }) => <ChallengeListItem challenge={item} onPress={setChoice} selected={item === choice} />}
+        renderItem={({ item }) => (
+          <ChallengeListItem challenge={item} mode="filter" onPress={setChoice} selected={item === choice} />
+        )}
       />
     </FilterScreen>
   );

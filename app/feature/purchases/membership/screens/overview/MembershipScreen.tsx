@@ -1,3 +1,4 @@
+import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { useAppSelector } from '@/core/store/select';
@@ -22,7 +23,7 @@ import { ListSection } from '@/ui/list/ListSection';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { MoreButton } from '@/ui/navbar/MoreButton';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
-import { SectionList } from '@/ui/screen/SectionList';
+import { ScrollView } from '@/ui/screen/ScrollView';
 import { column } from '@/ui/screen/screenSize';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
@@ -50,7 +51,7 @@ const SectionHeader = ({ section: { title, data, action } }: { section: Membersh
   );
 };
 
-const drawRow = ({ item: { title, value, isOverdue } }: { item: MembershipRow }) =>
+const Row = ({ title, value, isOverdue }: MembershipRow) =>
   title ? (
     <PaymentHistoryInfoItem
       image={isOverdue ? buttonIcons.warning : undefined}
@@ -70,15 +71,17 @@ export const MembershipScreen = () => {
     if (isLoading) return <FullScreenLoader inProgress />;
     if (!sections.length) return <NullScreen onRetry={load} type={NullScreen.Type.NoMembershipData} />;
     return (
-      <SectionList
-        contentContainerStyle={styles.list}
-        keyExtractor={({ id }) => `membership${id}`}
-        ListFooterComponent={CancelAutoRenew}
-        renderItem={drawRow}
-        renderSectionHeader={({ section }) => <SectionHeader section={section} />}
-        sections={sections}
-        stickySectionHeadersEnabled={false}
-      />
+      <ScrollView contentContainerStyle={styles.list}>
+        {sections.map((section) => (
+          <Fragment key={section.title}>
+            <SectionHeader section={section} />
+            {section.data.map((row) => (
+              <Row key={row.id} {...row} />
+            ))}
+          </Fragment>
+        ))}
+        <CancelAutoRenew />
+      </ScrollView>
     );
   };
   return (

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { colors } from '@/common/theme/colors';
 import { colorTable } from '@/common/theme/colorTable';
 import { icons } from '@/common/theme/icons';
 import * as User from '@/common/user/selectors';
@@ -21,7 +22,7 @@ import { Icon, IconSize } from '@/ui/images/icon/Icon';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListItem } from '@/ui/list/ListItem';
 import { ListTitle } from '@/ui/list/ListTitle';
-import { ListTouchable } from '@/ui/list/ListTouchable';
+import { RowTouchable } from '@/ui/list/RowTouchable';
 import { DarkGround } from '@/ui/text/DarkGround';
 
 type Props = {
@@ -47,7 +48,12 @@ export const AttendeeRow = ({ appointment, attendee, isDimmed, children }: Props
     <>
       <View style={[styles.row, !isOnDark && styles.filled]}>
         <View style={[styles.person, isDimmed && styles.dimmed]}>
-          <ListTouchable accessibilityRole={canOpen ? 'button' : 'none'} disabled={!canOpen} onPress={open}>
+          <RowTouchable
+            {...(isOnDark ? darkColors : lightColors)}
+            accessibilityRole={canOpen ? 'button' : 'none'}
+            disabled={!canOpen}
+            onPress={open}
+          >
             <ListItem size={ListItem.Size.Medium} transparent={isOnDark}>
               <View style={styles.row}>
                 <ProfileImageCheckedInStatus checkedIn={checkedIn} profileIconUrl={profileIconUrl} />
@@ -61,16 +67,20 @@ export const AttendeeRow = ({ appointment, attendee, isDimmed, children }: Props
                 )}
               </View>
             </ListItem>
-          </ListTouchable>
+          </RowTouchable>
         </View>
         {children}
       </View>
-      <ListDivider offset={64} />
+      <ListDivider color={isOnDark ? neutral[400] : undefined} offset={64} />
     </>
   );
 };
 
 const { gray3, white } = colorTable.colors;
+
+const { gray, neutral } = colors;
+const lightColors = { color: white, hoverColor: gray[100], pressedColor: gray[200] };
+const darkColors = { color: neutral[500], hoverColor: neutral[400], pressedColor: neutral[400] };
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },

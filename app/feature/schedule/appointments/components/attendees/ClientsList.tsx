@@ -33,10 +33,11 @@ export const AttendeeCounts = ({ appointment }: { appointment: Appointment }) =>
   return (
     <ClientsSectionHeader
       title={`${title}s`}
-      {...(isInGroup && !isOnDark && {
-        enrolled: attendentsCount ?? attendents.length,
-        maxClients: numberOfAttendeesOverride ?? appointmentType?.numberOfAttendees,
-      })}
+      {...(isInGroup &&
+        !isOnDark && {
+          enrolled: attendentsCount ?? attendents.length,
+          maxClients: numberOfAttendeesOverride ?? appointmentType?.numberOfAttendees,
+        })}
       {...(isInGroup && isTrainer && !isClientSession && attendance)}
     />
   );

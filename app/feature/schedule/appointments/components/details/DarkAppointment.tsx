@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors } from '@/common/theme/colors';
+import { changeOpacity } from '@/common/theme/colorUtils';
 import { ClassInfoDisplay } from '@/feature/schedule/appointments/components/details/ClassInfoDisplay';
 import { GradientOverlayCloseButton } from '@/feature/schedule/appointments/components/details/GradientOverlayCloseButton';
 import {
@@ -24,6 +25,9 @@ type Props = {
   /** Stays below it. */
   footer?: ReactNode;
 };
+
+/** Of what covers the screen while something is under way. */
+export const DARK_OVERLAY = changeOpacity(colors.black, 0.4);
 
 /** An appointment in the redesigned look. Its picture stands still while the text moves over it. */
 export const DarkAppointment = ({ appointment, menuButton, children, footer }: Props) => {

@@ -4,7 +4,7 @@ import { colorTable } from '@/common/theme/colorTable';
 import { icons } from '@/common/theme/icons';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
-import { DarkAppointment } from '@/feature/schedule/appointments/components/details/DarkAppointment';
+import { DARK_OVERLAY, DarkAppointment } from '@/feature/schedule/appointments/components/details/DarkAppointment';
 import { GradientOverlayButton } from '@/feature/schedule/appointments/components/details/GradientOverlayCloseButton';
 import { getEventCategory } from '@/feature/schedule/appointments/rules';
 import { AppointmentScreenClientContent } from '@/feature/schedule/appointments/screens/client/AppointmentScreenClientContent';
@@ -73,7 +73,7 @@ export const AppointmentScreenClient = ({ appointment }: Props) => {
   return (
     <View style={styles.screen}>
       <Look appointment={appointment} />
-      <FullScreenLoader inProgress={inProgress} />
+      <FullScreenLoader inProgress={inProgress} overlayColor={allowTotalRedesign ? DARK_OVERLAY : undefined} />
     </View>
   );
 };

@@ -7,7 +7,7 @@ import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { ClientsList } from '@/feature/schedule/appointments/components/attendees/ClientsList';
 import { useSelfService } from '@/feature/schedule/appointments/components/booking/useSelfService';
-import { DarkAppointment } from '@/feature/schedule/appointments/components/details/DarkAppointment';
+import { DARK_OVERLAY, DarkAppointment } from '@/feature/schedule/appointments/components/details/DarkAppointment';
 import { isClassEventCategory } from '@/feature/schedule/appointments/rules';
 import { ClientActionButton } from '@/feature/schedule/appointments/screens/client/ClientActionButton';
 import { getAppointmentReducerLoading } from '@/feature/schedule/appointments/selectors';
@@ -49,7 +49,7 @@ export const AppointmentScreenClient = ({ appointment }: { appointment: Appointm
       </View>
       <Changes appointment={appointment} />
     </DarkAppointment>
-    <FullScreenLoader inProgress={useAppSelector(getAppointmentReducerLoading)} />
+    <FullScreenLoader overlayColor={DARK_OVERLAY} inProgress={useAppSelector(getAppointmentReducerLoading)} />
   </View>
 );
 

@@ -19,6 +19,7 @@ import { useFreeTimes } from '@/feature/schedule/appointments/screens/editor/use
 import { useSave } from '@/feature/schedule/appointments/screens/editor/useSave';
 import { getAppointmentReducerLoading } from '@/feature/schedule/appointments/selectors';
 import type { Appointment, AppointmentType, EventCategory } from '@/feature/schedule/appointments/types';
+import { alert } from '@/platform/alert/alert';
 import { Hideable } from '@/platform/hideable/Hideable';
 import { showDiscardAlert } from '@/ui/dialogs/alertDialogs';
 import { Card } from '@/ui/form/Card';
@@ -71,8 +72,13 @@ export const AppointmentEditor = ({
     record,
     keys: { clients: 'userID' },
     isSaving,
-    onSave: (edit) => send(edit.values, isBusy),
-    onLeave: appointment && (() => dispatch(setAppointmentScreenEditMode(false))),
+    onSave: (edit) => {
+      // They may have been chosen for a type with more room.
+      if (!appointment && edit.values.clients.length > limit)
+        alert.show({ title: texts.tooManyClients, message: texts.fullText(limit) });
+      else send(edit.values, isBusy);
+    },
+    onLeave: appointment && (() => dispatch(setAppointmentScreenEditMode(appointment.id, false))),
     ask: (onLeave) => showDiscardAlert(onLeave, strings.appt.discardText),
   });
   const { appointmentTypeID, startTime, repeat } = values;

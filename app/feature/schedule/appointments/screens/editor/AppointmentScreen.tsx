@@ -97,16 +97,23 @@ const NewAppointment = ({
 
 const StoredAppointment = ({ appointment, ...picking }: Picking & { appointment: Appointment }) => {
   const dispatch = useDispatch();
-  const isEditing = useAppSelector(getAppointmentEditMode);
+  const isEditing = useAppSelector(getAppointmentEditMode(appointment.id));
   const category = getEventCategory(appointment);
   // The app was killed while the trainer was editing.
   const isUnfinished = useAppSelector((state) =>
     Boolean(workflowStateSelectors.state(state, `${getEditorName(category)}_${appointment.id}`)),
   );
   const resume = useEffectEvent(() => {
-    if (isUnfinished) dispatch(setAppointmentScreenEditMode(true));
+    if (isUnfinished) dispatch(setAppointmentScreenEditMode(appointment.id, true));
   });
-  useEffect(() => resume(), []);
+  // Whoever opens it again looks at it first.
+  const end = useEffectEvent(() => dispatch(setAppointmentScreenEditMode(appointment.id, false)));
+  useEffect(() => {
+    resume();
+    return () => {
+      end();
+    };
+  }, []);
 
   if (!isEditing) return <AppointmentView appointment={appointment} />;
   return (

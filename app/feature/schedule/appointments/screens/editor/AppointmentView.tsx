@@ -13,6 +13,7 @@ import { AttendanceTabs } from '@/feature/schedule/appointments/components/atten
 import { ClientsList } from '@/feature/schedule/appointments/components/attendees/ClientsList';
 import { JoinButton } from '@/feature/schedule/appointments/components/attendees/JoinButton';
 import { useAttendance } from '@/feature/schedule/appointments/components/attendees/useAttendance';
+import { TrainerInfo } from '@/feature/schedule/appointments/components/details/TrainerInfo';
 import { getEventCategory, isVideoCall } from '@/feature/schedule/appointments/rules';
 import { CallButton } from '@/feature/schedule/appointments/screens/editor/CallButton';
 import { cancelAppointment } from '@/feature/schedule/appointments/screens/editor/cancelMenu';
@@ -46,7 +47,7 @@ const cancelTexts = {
 
 /** An appointment as its trainer sees it, with what can be done about it. */
 export const AppointmentView = ({ appointment }: { appointment: Appointment }) => {
-  const { id, startDate, appointmentType, attendents = [], notes, locationName } = appointment;
+  const { id, startDate, appointmentType, attendents = [], notes, locationName, organizer } = appointment;
   const category = getEventCategory(appointment);
   const date = getAPIFormattedDate(startDate);
   const dispatch = useDispatch();
@@ -61,7 +62,7 @@ export const AppointmentView = ({ appointment }: { appointment: Appointment }) =
 
   const openMenu = buildActionSheet(
     [
-      { option: moreMenu.edit, action: () => dispatch(setAppointmentScreenEditMode(true)) },
+      { option: moreMenu.edit, action: () => dispatch(setAppointmentScreenEditMode(id, true)) },
       { option: moreMenu.move, action: () => setMoving(true) },
       {
         option: cancelTexts[category],
@@ -94,6 +95,7 @@ export const AppointmentView = ({ appointment }: { appointment: Appointment }) =
             type={appointmentType}
             values={formOf(appointment)}
           />
+          {organizer && <TrainerInfo trainer={organizer} />}
           {!!notes && (
             <>
               <ListSection title={appointmentStrings.editor.notes} />

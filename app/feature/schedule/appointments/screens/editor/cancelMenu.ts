@@ -1,7 +1,7 @@
 import type { Dispatch } from 'redux';
 import { strings } from '@/core/strings/strings';
-import { removeAppointment, showRefundDialog } from '@/feature/schedule/appointments/actions';
-import { getEventCategory, isClassEventCategory, isPaidSession } from '@/feature/schedule/appointments/rules';
+import { getRemoveAction } from '@/feature/schedule/appointments/removal';
+import { getEventCategory, isClassEventCategory } from '@/feature/schedule/appointments/rules';
 import { type Appointment, DELETE_ACTION, type DeleteAction } from '@/feature/schedule/appointments/types';
 import { alert } from '@/platform/alert/alert';
 import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
@@ -20,14 +20,6 @@ const ask = (title: string, message: string | undefined, goOn: () => void) =>
     ],
     cancelable: false,
   });
-
-/** The trainer decides what becomes of the credits that the clients have paid with. */
-export const getRemoveAction = (appointment: Appointment, deleteAction: DeleteAction = single) => {
-  const { id, appointmentType, attendents = [] } = appointment;
-  return isPaidSession(appointmentType) && (attendents.length || deleteAction !== single)
-    ? showRefundDialog({ apptInfo: appointment, deleteAction, actionType: 'remove' })
-    : removeAppointment({ id, deleteAction });
-};
 
 type Tools = { dispatch: Dispatch; showMenu: ShowActionSheetWithOptions; isSwitchIntoSession: boolean };
 

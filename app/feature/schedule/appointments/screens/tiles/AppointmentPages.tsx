@@ -24,7 +24,7 @@ const first: Tile[] = [];
 export const AppointmentPages = ({ appointment, addClients, children }: Props) => {
   const { width } = useWindowDimensions();
   const pager = useRef<PagerHandle>(null);
-  const isEditing = useAppSelector(getAppointmentEditMode);
+  const isEditing = useAppSelector(getAppointmentEditMode(appointment.id));
   const canEdit = useAppSelector(showQMTrainerEditHeader(appointment));
   const [active, setActive] = useState(0);
   // A class of thirty has many pages, and each client is asked about: a page waits until the one beside it is swiped.

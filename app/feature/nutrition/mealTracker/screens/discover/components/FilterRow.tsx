@@ -11,6 +11,7 @@ import { useAppSelector } from '@/core/store/select';
 import { getMealFilters } from '@/feature/nutrition/mealTracker/mealFilters';
 import { useLinkOnBlack } from '@/feature/nutrition/mealTracker/screens/addMeal/components/useLinkOnBlack';
 import { FilterButton } from '@/ui/buttons/action/FilterButton';
+import { column } from '@/ui/screen/screenSize';
 
 type Props = {
   /** The list that is narrowed. */
@@ -43,7 +44,7 @@ export const FilterRow = ({ type, isDarkMode, children }: Props) => {
 const { black, blue2, white } = colorTable.colors;
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingLeft: 16, paddingRight: 16 },
+  row: { ...column, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16 },
   dark: { backgroundColor: black },
   search: { flex: 1 },
 });

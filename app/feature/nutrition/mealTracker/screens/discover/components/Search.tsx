@@ -1,4 +1,3 @@
-import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { useAppSelector } from '@/core/store/select';
@@ -7,6 +6,7 @@ import { savedMealsSearch } from '@/feature/nutrition/mealTracker/actions/search
 import { getDataExists, savedMealSearchTerm } from '@/feature/nutrition/mealTracker/selectors/savedMeals';
 import { XolSearchBar } from '@/ui/inputs/search/reimagine/XolSearchBar';
 import { SearchBar } from '@/ui/inputs/search/SearchBar';
+import { SearchRow } from '@/ui/inputs/search/SearchRow';
 
 const { searchForMealsPlaceholder, searchPlaceholder } = strings.mealTrackerStrings.savedMeals;
 
@@ -18,7 +18,7 @@ export const Search = ({ dark = false }: { dark?: boolean }) => {
   if (!useAppSelector(getDataExists)) return null;
   const Field = allowTotalRedesign ? XolSearchBar : SearchBar;
   return (
-    <View style={styles.search}>
+    <SearchRow>
       <Field
         accessibilityLabel={searchForMealsPlaceholder}
         autoCorrect={false}
@@ -28,8 +28,6 @@ export const Search = ({ dark = false }: { dark?: boolean }) => {
         returnKeyType="search"
         value={searchTerm}
       />
-    </View>
+    </SearchRow>
   );
 };
-
-const styles = StyleSheet.create({ search: { paddingHorizontal: 16, paddingVertical: 8 } });

@@ -1,0 +1,37 @@
+import type { ReactElement } from 'react';
+import {
+  getLeaderboardParticipantListAction,
+  getLeaderboardParticipantSnapshotListAction,
+} from '@/feature/community/challenges/actions';
+import { ParticipantPages } from '@/feature/community/challenges/components/participants/ParticipantPages';
+
+type ListProps = {
+  challenge: number;
+  /** Stands above the list, which then is the challenge's own and not a screen's. */
+  extraHeaderContent?: ReactElement;
+  focusSearch?: boolean;
+};
+
+/** The signed-in participant among those around. */
+const SnapshotList = (props: ListProps) => (
+  <ParticipantPages
+    {...props}
+    isExcerpt
+    list="snapshot"
+    request={() => getLeaderboardParticipantSnapshotListAction(props.challenge)}
+  />
+);
+
+const FullList = (props: ListProps) => {
+  const list = props.extraHeaderContent ? 'tab' : 'all';
+  return (
+    <ParticipantPages
+      {...props}
+      list={list}
+      request={(type, searchTerm) => getLeaderboardParticipantListAction(props.challenge, type, searchTerm, list)}
+    />
+  );
+};
+
+export const LeaderbordParticipantList = ({ snapshot = false, ...rest }: ListProps & { snapshot?: boolean }) =>
+  snapshot ? <SnapshotList {...rest} /> : <FullList {...rest} />;

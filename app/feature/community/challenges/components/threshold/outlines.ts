@@ -1,0 +1,114 @@
+/**
+ * Outlines of landscapes, as SVG paths. They are laid out from the middle of the scene, where the way up is: a wider window
+ * shows more at both sides, and nothing in it moves.
+ */
+export type Frame = { width: number; height: number };
+
+type Point = readonly [x: number, y: number];
+
+/** Between 0 and 1, always the same for the same place. */
+const jitter = (place: number, seed: number) => {
+  const value = Math.sin(place * 127.1 + seed * 311.7) * 43758.5453;
+  return value - Math.floor(value);
+};
+
+const places = ({ width }: Frame, step: number) => {
+  const half = Math.ceil(width / 2 / step) + 1;
+  return Array.from({ length: half * 2 + 1 }, (_, index) => index - half);
+};
+
+const line = (points: Point[]) => points.map(([x, y]) => `L${x.toFixed(1)} ${y.toFixed(1)}`).join('');
+const ground = ({ width, height }: Frame, points: Point[]) =>
+  `M${-width} ${height}${line(points)}L${width * 2} ${height}Z`;
+
+/** A range of pointed mountains whose feet are at `y`. */
+export const range = (frame: Frame, y: number, rise: number, seed: number, step = 34) =>
+  ground(
+    frame,
+    places(frame, step).map((place) => {
+      const isTop = place % 2 !== 0;
+      const up = isTop ? 0.55 + jitter(place, seed) * 0.45 : jitter(place, seed) * 0.35;
+      return [frame.width / 2 + (place + jitter(place, seed + 1) * 0.4) * step, y - up * rise];
+    }),
+  );
+
+/** Flat-topped rocks. */
+export const mesas = (frame: Frame, y: number, rise: number, seed: number, step = 90) =>
+  ground(
+    frame,
+    places(frame, step).flatMap((place): Point[] => {
+      const left = frame.width / 2 + place * step;
+      const top = y - rise * (0.3 + jitter(place, seed) * 0.7);
+      const width = step * (0.45 + jitter(place, seed + 2) * 0.3);
+      return [
+        [left, y],
+        [left + 8, top],
+        [left + width, top],
+        [left + width + 10, y],
+      ];
+    }),
+  );
+
+/** Rolling hills, or dunes. */
+export const hills = (frame: Frame, y: number, rise: number, length: number, shift = 0) =>
+  ground(
+    frame,
+    places(frame, 12).map((place) => {
+      const x = place * 12;
+      const wave = Math.sin(x / length + shift) * 0.7 + Math.sin(x / (length * 0.45) + shift * 2) * 0.3;
+      return [frame.width / 2 + x, y - wave * rise];
+    }),
+  );
+
+/** How far down the mountain its edges bend, and by how much to either side. */
+const bends = [0, 0.05, 0.11, 0.18, 0.27, 0.36, 0.47, 0.6, 0.76, 1];
+const sway = [0, 3, -4, 6, -5, 7, -6, 8, -5, 0];
+/** How many bends its cap reaches down, and the jags that it ends in. */
+const CAP = 4;
+const jags = [0.32, 0.21, 0.34, 0.23, 0.31];
+
+/**
+ * The mountain that is climbed: its body, the part of it that lies in the shade, and its cap of snow. `flatness` is half the
+ * width of its top.
+ */
+export const mountain = ({ width, height }: Frame, top: number, flatness = 0) => {
+  const middle = width / 2;
+  const at = (part: number) => top + part * (height - top);
+  const slope = (side: -1 | 1): Point[] =>
+    bends.map((part, index) => [middle + side * (flatness + part * 290 + sway[index]), at(part)]);
+  const [left, right] = [slope(-1), slope(1)];
+  const ridge: Point[] = [0.1, 0.2, 0.34, 0.5, 0.7, 1].map((part, index) => [
+    middle + [14, -4, 22, -8, 20, 6][index],
+    at(part),
+  ]);
+  const [from, to] = [right[CAP][0], left[CAP][0]];
+  const edge = jags.map((part, index): Point => [from + ((to - from) * (index + 1)) / (jags.length + 1), at(part)]);
+  const draw = (points: Point[]) => `M${middle} ${top}${line(points)}Z`;
+  return {
+    body: draw([...right, ...left.toReversed()]),
+    shade: draw([...ridge, ...right.toReversed()]),
+    cap: draw([...right.slice(0, CAP + 1), ...edge, ...left.slice(0, CAP + 1).toReversed()]),
+  };
+};
+
+/** The way through all points, in curves. */
+export const trail = (points: readonly Point[]) =>
+  points
+    .map(([x, y], index) => {
+      if (!index) return `M${x} ${y}`;
+      const [fromX, fromY] = points[index - 1];
+      const middle = (fromY + y) / 2;
+      return `C${fromX} ${middle} ${x} ${middle} ${x} ${y}`;
+    })
+    .join('');
+
+/** Where trees or rocks stand: at both sides of the way, never on it. */
+export const scatter = (frame: Frame, y: number, depth: number, step: number, seed = step) =>
+  places(frame, step)
+    .filter((place) => Math.abs(place * step) > 100)
+    .map((place) => ({
+      x: frame.width / 2 + (place + jitter(place, seed)) * step,
+      y: y + jitter(place, seed + 3) * depth,
+      size: 0.7 + jitter(place, seed + 5) * 0.6,
+    }))
+    .sort((one, other) => one.y - other.y);

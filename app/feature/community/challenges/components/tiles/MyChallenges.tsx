@@ -1,0 +1,63 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
+import { navigateTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { colorTable } from '@/common/theme/colorTable';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { ChallengeTile } from '@/feature/community/challenges/components/tiles/ChallengeTile';
+import { LinkButton } from '@/ui/buttons/LinkButton';
+import { ActionSectionTitle } from '@/ui/list/reimagine/ActionSectionTitle';
+import { FlatList } from '@/ui/screen/FlatList';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+import { SectionTitle } from '@/ui/text/SectionTitle';
+
+const { challengeList, dashboardTile } = strings.groupChallenges;
+
+const Gap = () => <View style={styles.gap} />;
+
+/** The challenges that the user is in, and the way to all others. */
+export const MyChallenges = () => {
+  const dispatch = useDispatch();
+  const { allowTotalRedesign } = useFeatureFlags();
+  const challenges = useAppSelector(({ groupChallenges }) => groupChallenges.challengeList.data.mineIds);
+  const openAll = () => dispatch(navigateTo(RouteNames.ChallengeList));
+  return (
+    <View>
+      {allowTotalRedesign ? (
+        <View style={styles.title}>
+          <SectionTitle>{dashboardTile.title}</SectionTitle>
+          <LinkButton onPress={openAll} text={challengeList.title} />
+        </View>
+      ) : (
+        <ActionSectionTitle
+          action={{ text: challengeList.title.toUpperCase(), onPress: openAll }}
+          title={dashboardTile.title}
+        />
+      )}
+      {challenges.length ? (
+        <FlatList
+          contentContainerStyle={styles.tiles}
+          data={challenges}
+          horizontal
+          ItemSeparatorComponent={Gap}
+          keyExtractor={String}
+          renderItem={({ item }) => <ChallengeTile challenge={item} />}
+          showsHorizontalScrollIndicator={false}
+          style={styles.list}
+        />
+      ) : (
+        <AnimatedLabel style={styles.none}>{dashboardTile.none}</AnimatedLabel>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  title: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: 16 },
+  list: { flexGrow: 0 },
+  tiles: { paddingHorizontal: 16, paddingVertical: 12 },
+  gap: { width: 8 },
+  none: { paddingHorizontal: 16, paddingVertical: 12, color: colorTable.colors.gray3, fontSize: 15, lineHeight: 20 },
+});

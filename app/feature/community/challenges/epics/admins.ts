@@ -1,0 +1,108 @@
+import { catchError, concat, filter, forkJoin, map, mergeMap, of, switchMap, tap } from 'rxjs';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { storeUserPermission } from '@/common/user/actions';
+import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
+import { handleServerError } from '@/core/requests/helpers';
+import { pagesEpic } from '@/core/requests/pages';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { strings } from '@/core/strings/strings';
+import {
+  addChallengeAdminAction,
+  checkManageUserPermissionAction,
+  getChallengeAdminListAction,
+  removeChallengeAdmin,
+  removeChallengeAdminAction,
+  setChallengeAdminRoleAction,
+  setChallengeAdmins,
+  setLoadingAdminPermissions,
+  setLoadingParticipantPermissions,
+  updateChallengeAdminRole,
+} from '@/feature/community/challenges/actions';
+import { whenTyped } from '@/feature/community/challenges/epics/participants';
+import { closeScreen } from '@/feature/community/challenges/epics/shared';
+import { ITEMS_PER_PAGE } from '@/feature/community/challenges/types';
+
+const { dialogs } = strings;
+
+const adminListEpic = pagesEpic({
+  next: getChallengeAdminListAction,
+  isNext: ({ payload }) => payload.requestType === 'more',
+  getKey: ({ payload }) => payload.challengeID,
+  getHeld: ({ groupChallenges }, { key }) => groupChallenges.admins[key],
+  idKey: 'userID',
+  load: ({ asked, key, start }, _state, { groupChallengeService }) => {
+    const { searchTerm } = asked.payload;
+    const request = { challengeID: key, searchTerm, start, count: ITEMS_PER_PAGE };
+    return whenTyped(start ? '' : searchTerm, groupChallengeService.getAdminList$(request)).pipe(
+      map(({ admins, total }) => ({ rows: admins, total })),
+    );
+  },
+  tell: (change, { key }) => setChallengeAdmins({ challengeID: key, change }),
+  isOwn: true,
+});
+
+const addAdminsEpic: Epic = (actions, _store, services) =>
+  actions.pipe(
+    ofType(addChallengeAdminAction),
+    filter(({ payload }) => payload.length > 0),
+    exhaustRepeats(({ payload }) =>
+      forkJoin(payload.map((admin) => services.groupChallengeService.addAdmin$(admin))).pipe(
+        tap(() => services.InfoBlock.showAddedBlock()),
+        mergeMap(() => [
+          ...closeScreen(services, RouteNames.ChallengeAddTrainer),
+          getChallengeAdminListAction(payload[0].challengeID),
+        ]),
+        catchError(handleServerError(dialogs.unableToLoad)),
+      ),
+    ),
+  );
+
+const removeAdminEpic: Epic = (actions, _store, { groupChallengeService, InfoBlock }) =>
+  actions.pipe(
+    ofType(removeChallengeAdminAction),
+    exhaustRepeats(({ payload }) =>
+      groupChallengeService.removeAdmin$(payload).pipe(
+        tap(() => InfoBlock.showRemovedBlock()),
+        map(() => removeChallengeAdmin(payload)),
+        catchError(handleServerError(dialogs.unableToLoad)),
+      ),
+    ),
+  );
+
+const setAdminRoleEpic: Epic = (actions, _store, { groupChallengeService, InfoBlock }) =>
+  actions.pipe(
+    ofType(setChallengeAdminRoleAction),
+    exhaustRepeats(({ payload }) =>
+      groupChallengeService.setAdminRole$(payload).pipe(
+        tap(() =>
+          payload.challengeRole === 'challengeLeader' ? InfoBlock.showPromotedBlock() : InfoBlock.showDemotedBlock(),
+        ),
+        map(() => updateChallengeAdminRole(payload)),
+        catchError(handleServerError(dialogs.unableToLoad)),
+      ),
+    ),
+  );
+
+/** The newest check counts. It takes back the flag of the one that it overtakes, which no longer can. */
+const checkPermissionEpic: Epic = (actions, _store, { userService }) =>
+  actions.pipe(
+    ofType(checkManageUserPermissionAction),
+    switchMap(({ payload: { userID: id, isAdmin } }) =>
+      concat(
+        of(setLoadingAdminPermissions(isAdmin), setLoadingParticipantPermissions(!isAdmin)),
+        userService.checkUserPermission$(id).pipe(
+          map(({ data }) => storeUserPermission({ id, data })),
+          catchError(handleServerError(dialogs.unableToLoad)),
+        ),
+        of(isAdmin ? setLoadingAdminPermissions(false) : setLoadingParticipantPermissions(false)),
+      ),
+    ),
+  );
+
+export const adminEpics = combineEpics(
+  adminListEpic,
+  addAdminsEpic,
+  removeAdminEpic,
+  setAdminRoleEpic,
+  checkPermissionEpic,
+);

@@ -1,0 +1,101 @@
+import { catchError, filter, ignoreElements, mergeMap, startWith, tap } from 'rxjs';
+import { backTo, popToTop } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { showInfo } from '@/core/requests/actions';
+import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
+import { answerFailure, getErrorResponseData, handleServerError } from '@/core/requests/helpers';
+import { RefusalCode } from '@/core/server/refusalCodes';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { strings } from '@/core/strings/strings';
+import {
+  addChallengeAction,
+  deleteChallengeAction,
+  getListChallengeAction,
+  joinChallengeAction,
+  leaveChallengeAction,
+  setChallengeAction,
+  setChallengeList,
+  setChallengeListStatus,
+} from '@/feature/community/challenges/actions';
+
+const { dialogs, groupChallenges } = strings;
+
+const getListEpic: Epic = (actions, { getState }, { groupChallengeService, User }) =>
+  actions.pipe(
+    ofType(getListChallengeAction),
+    filter(() => User.isSignedIn(getState())),
+    mergeMap(({ payload: { view, role } }) =>
+      groupChallengeService.getList$({ view, role }).pipe(
+        mergeMap(({ challenges }) => [setChallengeList({ data: challenges, view }), setChallengeListStatus('success')]),
+        catchError(handleServerError(dialogs.unableToLoad, [setChallengeListStatus('error')])),
+        startWith(setChallengeListStatus('loading')),
+      ),
+    ),
+  );
+
+const addChallengeEpic: Epic = (actions, _store, { groupChallengeService }) =>
+  actions.pipe(
+    ofType(addChallengeAction),
+    exhaustRepeats(({ payload }) =>
+      groupChallengeService.add$(payload).pipe(ignoreElements(), catchError(handleServerError(dialogs.error))),
+    ),
+  );
+
+const setChallengeEpic: Epic = (actions, _store, { groupChallengeService }) =>
+  actions.pipe(
+    ofType(setChallengeAction),
+    exhaustRepeats(({ payload }) =>
+      groupChallengeService.set$(payload).pipe(ignoreElements(), catchError(handleServerError(dialogs.unableToLoad))),
+    ),
+  );
+
+const deleteChallengeEpic: Epic = (actions, _store, { groupChallengeService, InfoBlock }) =>
+  actions.pipe(
+    ofType(deleteChallengeAction),
+    exhaustRepeats(({ payload }) =>
+      groupChallengeService.delete$(payload.challengeID).pipe(
+        tap(() => InfoBlock.showDeletedBlock()),
+        mergeMap(() => [backTo(RouteNames.TrainerMain), getListChallengeAction('mine')]),
+        catchError(handleServerError(dialogs.error)),
+      ),
+    ),
+  );
+
+const joinChallengeEpic: Epic = (actions, _store, { groupChallengeService, InfoBlock }) =>
+  actions.pipe(
+    ofType(joinChallengeAction),
+    exhaustRepeats(({ payload }) =>
+      groupChallengeService.join$(payload.challengeID).pipe(
+        tap(() => InfoBlock.showJoinedBlock()),
+        // The home shows the user's own.
+        mergeMap(() => [getListChallengeAction('all'), getListChallengeAction('mine')]),
+        answerFailure((failure) => [
+          showInfo(dialogs.uableToJoin, getErrorResponseData(failure)?.message ?? dialogs.errorNoConnection),
+        ]),
+      ),
+    ),
+  );
+
+const leaveChallengeEpic: Epic = (actions, _store, { groupChallengeService }) =>
+  actions.pipe(
+    ofType(leaveChallengeAction),
+    exhaustRepeats(({ payload }) =>
+      groupChallengeService.leave$(payload.challengeID).pipe(
+        mergeMap(() => [getListChallengeAction('mine'), popToTop()]),
+        catchError((failure) => {
+          const { title, message } = groupChallenges.rulesAndSettings.lastLeaderPrompt;
+          const isLastLeader = getErrorResponseData(failure)?.code === RefusalCode.lastChallengeLeader;
+          return isLastLeader ? [showInfo(title, message)] : handleServerError(dialogs.unableToLoad)(failure);
+        }),
+      ),
+    ),
+  );
+
+export const challengeEpics = combineEpics(
+  getListEpic,
+  addChallengeEpic,
+  setChallengeEpic,
+  deleteChallengeEpic,
+  joinChallengeEpic,
+  leaveChallengeEpic,
+);

@@ -1,0 +1,153 @@
+import { catchError, filter, map, mergeMap, type Observable, startWith, switchMap, tap, timer } from 'rxjs';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { showInfo } from '@/core/requests/actions';
+import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
+import { configFetchStatus, Status } from '@/core/requests/fetchStatus';
+import { answerFailure, getErrorResponseData, handleServerError } from '@/core/requests/helpers';
+import { pagesEpic } from '@/core/requests/pages';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { strings } from '@/core/strings/strings';
+import { qlUsageThrowEvent } from '@/core/usage/actions';
+import { EVENT_ACTION } from '@/core/usage/types';
+import {
+  addChallengeParticipantsAction,
+  addParticipantsByTagAction,
+  clearChallengeParticipants,
+  getLeaderboardParticipantListAction,
+  getLeaderboardParticipantSnapshotListAction,
+  getParticipantOverviewAction,
+  getThresholdParticipantListAction,
+  removeChallengeParticipant,
+  removeChallengeParticipantAction,
+  setChallengeOverview,
+  setChallengeOverviewFetchStatus,
+  setChallengeParticipants,
+} from '@/feature/community/challenges/actions';
+import { addByTagSuccessAlert } from '@/feature/community/challenges/addByTagSuccessAlert';
+import { openParticipantList } from '@/feature/community/challenges/challengeScreen';
+import { closeScreen, reloadParticipants } from '@/feature/community/challenges/epics/shared';
+import { ITEMS_PER_PAGE, type LevelType } from '@/feature/community/challenges/types';
+
+const { dialogs } = strings;
+
+/** How long the typing of a name has to pause before it is searched for. */
+const QUIET = 300;
+/** How many of those before the participant their part of the leaderboard shows. */
+const BEFORE_PARTICIPANT = 15;
+
+/** Waits until nothing more is typed: the next search takes the place of this one. */
+export const whenTyped = <Answer>(searchTerm: string, request: Observable<Answer>) =>
+  searchTerm ? timer(QUIET).pipe(switchMap(() => request)) : request;
+
+const participantListEpic = pagesEpic({
+  first: [getLeaderboardParticipantSnapshotListAction, getThresholdParticipantListAction],
+  next: getLeaderboardParticipantListAction,
+  isNext: ({ payload }) => payload.requestType === 'more',
+  getKey: ({ payload: { challengeID, list } }) => `${challengeID} ${list}`,
+  getHeld: ({ groupChallenges }, { asked: { payload } }) =>
+    groupChallenges.participants[payload.challengeID]?.[payload.list],
+  idKey: 'userID',
+  load: ({ asked, start }, state, { groupChallengeService, User }) => {
+    const { challengeID, searchTerm, list } = asked.payload;
+    const page = { challengeID, count: ITEMS_PER_PAGE, start };
+    const leaderboard = { ...page, searchTerm: searchTerm || null, userID: null, reversed: false, preload: 0 };
+    if (getLeaderboardParticipantSnapshotListAction.match(asked)) {
+      const around = { ...leaderboard, userID: User.id(state, true), preload: BEFORE_PARTICIPANT };
+      return groupChallengeService
+        .getLeaderboardParticipantList$(around)
+        .pipe(map(({ participants }) => ({ rows: participants, isLast: true })));
+    }
+    const request = getThresholdParticipantListAction.match(asked)
+      ? groupChallengeService.getThresholdParticipantList$({
+          ...page,
+          level: list === 'all' ? undefined : (list as LevelType),
+          searchTerm,
+        })
+      : groupChallengeService.getLeaderboardParticipantList$(leaderboard);
+    return whenTyped(start ? '' : searchTerm, request).pipe(
+      map(({ participants, total }) => ({ rows: participants, total })),
+    );
+  },
+  tell: (change, { asked: { payload }, failure }) => {
+    const { challengeID, list, searchTerm } = payload;
+    return [
+      // A list that was closed meanwhile stays away.
+      ...(change.isGivenUp ? [] : [setChallengeParticipants({ challengeID, list, searchTerm, change })]),
+      ...(failure ? [showInfo(dialogs.error, getErrorResponseData(failure)?.message || dialogs.unableToLoad)] : []),
+    ];
+  },
+  until: (actions, key) =>
+    actions.pipe(
+      ofType(clearChallengeParticipants),
+      filter(({ payload: { challengeID, list } }) => key === `${challengeID} ${list}`),
+    ),
+  isOwn: true,
+});
+
+/** What could not be loaded stays as it was, and nobody is told: the lists say it. */
+const getParticipantOverviewEpic: Epic = (actions, _store, { groupChallengeService }) =>
+  actions.pipe(
+    ofType(getParticipantOverviewAction),
+    mergeMap(({ payload }) => {
+      const { challengeID } = payload;
+      const tell = (status: Status, code?: number) =>
+        setChallengeOverviewFetchStatus({ challengeID, status: configFetchStatus(status, code) });
+      return groupChallengeService.getParticipantOverview$(payload).pipe(
+        map(({ levels }) => setChallengeOverview({ challengeID, levels })),
+        answerFailure((failure) => [tell(Status.Error, getErrorResponseData(failure)?.code)]),
+        startWith(tell(Status.Loading)),
+      );
+    }),
+  );
+
+const addParticipantsEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(addChallengeParticipantsAction),
+    exhaustRepeats(({ payload }) =>
+      services.groupChallengeService.addParticipants$(payload).pipe(
+        tap(() => services.InfoBlock.showAddedBlock()),
+        mergeMap(() => [
+          ...closeScreen(services, RouteNames.ChallengeAddParticipants),
+          ...reloadParticipants(getState(), payload.challengeID),
+        ]),
+        catchError(handleServerError(dialogs.unableToLoad)),
+      ),
+    ),
+  );
+
+const addByTagEpic: Epic = (actions, { getState }, { groupChallengeService }) =>
+  actions.pipe(
+    ofType(addParticipantsByTagAction),
+    exhaustRepeats(({ payload }) => {
+      const { challengeID } = payload;
+      return groupChallengeService.addParticipantsByTag$(payload).pipe(
+        tap(addByTagSuccessAlert),
+        mergeMap(() => [
+          openParticipantList(challengeID),
+          qlUsageThrowEvent(EVENT_ACTION.CHALLENGE_MASS_ADD_BY_TAG_DIALOGUE_SUBMIT, { challengeID }),
+          ...reloadParticipants(getState(), challengeID),
+        ]),
+        catchError(handleServerError(dialogs.unableToLoad)),
+      );
+    }),
+  );
+
+const removeParticipantEpic: Epic = (actions, { getState }, { groupChallengeService, InfoBlock }) =>
+  actions.pipe(
+    ofType(removeChallengeParticipantAction),
+    exhaustRepeats(({ payload }) =>
+      groupChallengeService.removeParticipants$(payload).pipe(
+        tap(() => InfoBlock.showRemovedBlock()),
+        mergeMap(() => [removeChallengeParticipant(payload), ...reloadParticipants(getState(), payload.challengeID)]),
+        catchError(handleServerError(dialogs.unableToLoad)),
+      ),
+    ),
+  );
+
+export const participantEpics = combineEpics(
+  participantListEpic,
+  getParticipantOverviewEpic,
+  addParticipantsEpic,
+  addByTagEpic,
+  removeParticipantEpic,
+);

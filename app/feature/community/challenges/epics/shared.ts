@@ -1,0 +1,35 @@
+import { navigateBack } from '@/common/navigation/actions';
+import type { RouteName } from '@/common/navigation/routeNames';
+import type { Action } from '@/core/store/action';
+import type { RootState, Services } from '@/core/store/state';
+import {
+  getChallengeAction,
+  getLeaderboardParticipantListAction,
+  getLeaderboardParticipantSnapshotListAction,
+  getParticipantOverviewAction,
+  getThresholdParticipantListAction,
+} from '@/feature/community/challenges/actions';
+import { getChallengeDetails } from '@/feature/community/challenges/selectors';
+import { ChallengeType, DEFAULT_PARTICIPANTS_TO_DISPLAY, type LevelType } from '@/feature/community/challenges/types';
+
+/** Closes the screen that asked, unless it was left meanwhile. */
+export const closeScreen = ({ NavigationService: { selectors } }: Services, name: RouteName): Action[] =>
+  selectors.currentScreenName() === name ? [navigateBack()] : [];
+
+/** Others take part now: loads anew what the open screens show of a challenge, each list with its own search. */
+export const reloadParticipants = (state: RootState, challengeID: number): Action[] => {
+  const isLeaderboard = getChallengeDetails(challengeID)(state)?.challengeType === ChallengeType.leaderBoard;
+  const lists = Object.entries(state.groupChallenges.participants[challengeID] ?? {});
+  return [
+    getChallengeAction(challengeID),
+    getParticipantOverviewAction({ challengeID, participantsToDisplay: DEFAULT_PARTICIPANTS_TO_DISPLAY }),
+    ...lists.map(([list, { searchTerm }]) => {
+      if (list === 'snapshot') return getLeaderboardParticipantSnapshotListAction(challengeID);
+      if (isLeaderboard) {
+        return getLeaderboardParticipantListAction(challengeID, 'initial', searchTerm, list === 'tab' ? 'tab' : 'all');
+      }
+      const level = list === 'all' ? null : (list as LevelType);
+      return getThresholdParticipantListAction(challengeID, 'initial', searchTerm, level);
+    }),
+  ];
+};

@@ -1,0 +1,12 @@
+import { lazyScreen } from '@/common/navigation/lazyScreen';
+import type { RouteTable } from '@/common/navigation/types';
+import { addRoutes } from '@/feature/community/challenges/screens/add/routes';
+import { rulesRoutes } from '@/feature/community/challenges/screens/rules/routes';
+
+export const routes: RouteTable = {
+  ChallengeList: { screen: lazyScreen(() => import('./screens/ChallengeList'), 'ChallengeList') },
+  ChallengeDetails: { screen: lazyScreen(() => import('./screens/ChallengeDetails'), 'ChallengeDetails') },
+  ChallengeParticipantList: { screen: lazyScreen(() => import('./screens/ParticipantList'), 'ParticipantList') },
+  ...rulesRoutes,
+  ...addRoutes,
+};

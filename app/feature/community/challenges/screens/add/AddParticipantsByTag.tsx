@@ -1,0 +1,66 @@
+import { useEffect, useState } from 'react';
+import { Image, StyleSheet } from 'react-native';
+import { useDispatch } from 'react-redux';
+import type { ScreenProps } from '@/common/navigation/types';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { addParticipantsByTagAction } from '@/feature/community/challenges/actions';
+import { AddScreen } from '@/feature/community/challenges/screens/add/AddScreen';
+import { getUserTagList } from '@/feature/people/userTags/actions';
+import { userTagImages } from '@/feature/people/userTags/images';
+import { ListDivider } from '@/ui/list/ListDivider';
+import { ListItemHint } from '@/ui/list/ListItemHint';
+import { SelectableItem } from '@/ui/list/selectable/SelectableItem';
+import { GreyRows } from '@/ui/loading/GreyRows';
+import { FlatList } from '@/ui/screen/FlatList';
+
+const { addParticipantsByTag: texts } = strings.groupChallenges;
+const { noMatch, noOwn } = strings.profile.tags;
+
+const Separator = () => <ListDivider offset={52} />;
+
+/** Brings everybody into a challenge who has a tag. */
+export const AddParticipantsByTag = ({ route }: ScreenProps<'ChallengeAddParticipantsByTag'>) => {
+  const { challenge: challengeID } = route.params;
+  const dispatch = useDispatch();
+  const { data: tags, isLoading } = useAppSelector(({ userTag }) => userTag);
+  const [chosen, setChosen] = useState<string[]>([]);
+  const [term, setTerm] = useState('');
+  useEffect(() => {
+    dispatch(getUserTagList());
+  }, [dispatch]);
+  const toggle = (name: string) =>
+    setChosen(chosen.includes(name) ? chosen.filter((other) => other !== name) : [...chosen, name]);
+  return (
+    <AddScreen
+      canAdd={chosen.length > 0}
+      onAdd={() => dispatch(addParticipantsByTagAction({ challengeID, userTags: chosen }))}
+      onSearch={setTerm}
+      searchPlaceholder={strings.clientFilter.searchForTags}
+      searchText={term}
+      title={texts.title}
+    >
+      <FlatList
+        data={tags.filter(({ name }) => name.toLowerCase().includes(term.trim().toLowerCase()))}
+        ItemSeparatorComponent={Separator}
+        keyboardShouldPersistTaps="handled"
+        keyExtractor={({ id }) => String(id)}
+        ListEmptyComponent={
+          isLoading && !tags.length ? <GreyRows /> : <ListItemHint text={tags.length ? noMatch : noOwn} />
+        }
+        ListHeaderComponent={tags.length ? <ListItemHint text={texts.hint} /> : null}
+        renderItem={({ item: { name } }) => (
+          <SelectableItem
+            accessibilityRole="checkbox"
+            icon={<Image source={userTagImages.custom} style={styles.icon} />}
+            onPress={() => toggle(name)}
+            selected={chosen.includes(name)}
+            text={name}
+          />
+        )}
+      />
+    </AddScreen>
+  );
+};
+
+const styles = StyleSheet.create({ icon: { width: 24, height: 24, marginRight: 12 } });

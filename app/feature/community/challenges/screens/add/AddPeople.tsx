@@ -1,0 +1,98 @@
+import { type ReactElement, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import type { UserSearchView } from '@/common/user/types';
+import { Status } from '@/core/requests/fetchStatus';
+import { useAppSelector } from '@/core/store/select';
+import { AddScreen } from '@/feature/community/challenges/screens/add/AddScreen';
+import { GroupMembersPicker } from '@/feature/community/groups/components/membersPicker/GroupMembersPicker';
+import { clearClients, searchUsers } from '@/feature/community/messenger/actions/clientPicker';
+import { ProfilePicture } from '@/ui/images/profile/ProfilePicture';
+import { NoContent } from '@/ui/loading/NoContent';
+import { NullScreen } from '@/ui/nullScreen/NullScreen';
+
+type Person = { id: number; firstName?: string; lastName?: string; profileIconUrl?: string | null };
+
+type Props = {
+  title: string;
+  searchPlaceholder: string;
+  /** Among whom the server looks. */
+  view: UserSearchView;
+  /** Who can be chosen without a search. */
+  known: readonly Person[];
+  onMoreKnown?: () => void;
+  /** Stands there when that is nobody. */
+  nobody?: ReactElement;
+  /** In the challenge already. */
+  hidden?: readonly { id: number }[];
+  itemTestID: string;
+  onAdd: (ids: number[]) => void;
+};
+
+/** Chooses people, from those who are known and those whom a search finds. Who is chosen stays so over several searches. */
+export const AddPeople = ({
+  title,
+  searchPlaceholder,
+  view,
+  known,
+  onMoreKnown,
+  nobody,
+  hidden,
+  itemTestID,
+  onAdd,
+}: Props) => {
+  const dispatch = useDispatch();
+  const { clients: found, inProgress, hasFailed } = useAppSelector(({ clientPicker }) => clientPicker);
+  const [text, setText] = useState('');
+  const [chosen, setChosen] = useState<number[]>([]);
+  // The search is shared with other screens.
+  useEffect(() => {
+    dispatch(clearClients());
+    return () => void dispatch(clearClients());
+  }, [dispatch]);
+
+  const isSearch = text.trim() !== '';
+  const search = (name: string, isMore = false) => dispatch(searchUsers(name, view, false, isMore));
+  const status = inProgress ? Status.Loading : hasFailed ? Status.Error : Status.Success;
+  return (
+    <AddScreen
+      canAdd={chosen.length > 0}
+      onAdd={() => onAdd(chosen)}
+      onSearch={(name) => {
+        setText(name);
+        search(name);
+      }}
+      searchPlaceholder={searchPlaceholder}
+      searchText={text}
+      title={title}
+    >
+      <GroupMembersPicker
+        clients={isSearch ? found : known}
+        hiddenClients={hidden}
+        itemTestID={itemTestID}
+        ListEmptyComponent={
+          isSearch ? (
+            <NoContent
+              empty={<NullScreen type={NullScreen.Type.Search} />}
+              onRetry={() => search(text)}
+              status={status}
+            />
+          ) : (
+            nobody
+          )
+        }
+        onChange={setChosen}
+        onEndReached={() => (isSearch ? search(text, true) : onMoreKnown?.())}
+        onEndReachedThreshold={0.5}
+        renderPicture={({ profileIconUrl }) => (
+          <View style={styles.picture}>
+            <ProfilePicture profileIconUrl={profileIconUrl} />
+          </View>
+        )}
+        selectedClients={chosen}
+      />
+    </AddScreen>
+  );
+};
+
+const styles = StyleSheet.create({ picture: { marginRight: 12 } });

@@ -1,0 +1,9 @@
+import { lazyScreen } from '@/common/navigation/lazyScreen';
+import type { RouteTable } from '@/common/navigation/types';
+
+export const addRoutes: RouteTable = {
+  ChallengeAddParticipants: { screen: lazyScreen(() => import('./AddParticipants'), 'AddParticipants') },
+  ChallengeAddParticipantsByTag: {
+    screen: lazyScreen(() => import('./AddParticipantsByTag'), 'AddParticipantsByTag'),
+  },
+};

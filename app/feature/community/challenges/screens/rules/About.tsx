@@ -1,0 +1,73 @@
+import { StyleSheet, View } from 'react-native';
+import { getDateMoment, getFormattedDateOnly } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+import { colorTable } from '@/common/theme/colorTable';
+import { strings } from '@/core/strings/strings';
+import { Note } from '@/feature/community/challenges/screens/rules/Note';
+import { ProgressBar } from '@/feature/community/challenges/screens/rules/ProgressBar';
+import { Rules } from '@/feature/community/challenges/screens/rules/Rules';
+import { type ChallengeRecord, ChallengeStatus, ChallengeType } from '@/feature/community/challenges/types';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+const { banner, dashboardTile, rulesAndSettings: texts } = strings.groupChallenges;
+
+const WEEK = 7;
+
+/** How much of its time has passed, in the days of those who look at it. */
+const Duration = ({ startDate, endDate, challengeStatus }: ChallengeRecord) => {
+  if (!startDate || !endDate) return null;
+  const [start, end] = [startDate, endDate].map((date) => getDateMoment(date, true));
+  const passed = challengeStatus === ChallengeStatus.completed ? 1 : dayjs().diff(start) / end.diff(start);
+  const describe = () => {
+    if (challengeStatus === ChallengeStatus.completed) return dashboardTile.completed;
+    if (challengeStatus === ChallengeStatus.notStarted) return dashboardTile.scheduled(getFormattedDateOnly(start));
+    const days = Math.max(end.startOf('day').diff(dayjs().startOf('day'), 'day'), 0);
+    return days > WEEK ? texts.weeksLeft(Math.ceil(days / WEEK)) : banner.daysLeft(days);
+  };
+  return (
+    <>
+      <AnimatedLabel style={styles.dates}>{[start, end].map(getFormattedDateOnly).join(' – ')}</AnimatedLabel>
+      <ProgressBar progress={Math.min(Math.max(passed, 0), 1)} />
+      <AnimatedLabel style={styles.dates}>{describe()}</AnimatedLabel>
+    </>
+  );
+};
+
+const Headline = ({ text }: { text: string }) => (
+  <AnimatedLabel accessibilityRole="header" style={styles.headline}>
+    {text}
+  </AnimatedLabel>
+);
+
+/** What a challenge is about, how long it takes and what counts in it. */
+export const About = (challenge: ChallengeRecord) => {
+  const { challengeName, challengeType, description, rules = {} } = challenge;
+  return (
+    <View style={styles.page}>
+      <View style={styles.top}>
+        <AnimatedLabel style={styles.title}>{challengeName}</AnimatedLabel>
+        <Duration {...challenge} />
+      </View>
+      {!!description && (
+        <>
+          <Headline text={texts.about} />
+          <AnimatedLabel style={styles.description}>{description}</AnimatedLabel>
+        </>
+      )}
+      <Rules rules={rules} />
+      <Headline text={challengeType === ChallengeType.leaderBoard ? texts.howToWin : texts.howToPass} />
+      <Note completionThreshold={rules.completionThreshold} type={challengeType} />
+    </View>
+  );
+};
+
+const { dark, gray3 } = colorTable.colors;
+
+const styles = StyleSheet.create({
+  page: { padding: 16 },
+  top: { alignItems: 'center', gap: 10 },
+  title: { color: dark, fontSize: 21, fontWeight: '700', textAlign: 'center' },
+  dates: { color: gray3, fontSize: 15 },
+  headline: { marginTop: 24, marginBottom: 8, color: dark, fontSize: 19, fontWeight: '700' },
+  description: { color: gray3, fontSize: 17, lineHeight: 23 },
+});

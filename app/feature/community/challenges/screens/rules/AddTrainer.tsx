@@ -1,0 +1,41 @@
+import { useEffect } from 'react';
+import { useDispatch } from 'react-redux';
+import type { ScreenProps } from '@/common/navigation/types';
+import { UserSearchView } from '@/common/user/types';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { addChallengeAdminAction } from '@/feature/community/challenges/actions';
+import { AddPeople } from '@/feature/community/challenges/screens/add/AddPeople';
+import { getChallengeAdmins } from '@/feature/community/challenges/selectors';
+import { fetchMoreTrainers, getTrainers } from '@/feature/people/clients/actions/trainers';
+import { getTrainersList, getTrainersListLoading } from '@/feature/people/clients/selectors/trainers';
+import { TEST_ID } from '@/ui/kit/testID/testID';
+import { GreyRows } from '@/ui/loading/GreyRows';
+import { NullScreen } from '@/ui/nullScreen/NullScreen';
+
+const texts = strings.groupChallenges.addTrainer;
+
+/** Brings trainers into a challenge, to lead it with others. */
+export const AddTrainer = ({ route }: ScreenProps<'ChallengeAddTrainer'>) => {
+  const { challenge: challengeID } = route.params;
+  const dispatch = useDispatch();
+  const trainers = useAppSelector(getTrainersList);
+  const isLoading = useAppSelector(getTrainersListLoading);
+  const { rows: admins } = useAppSelector(getChallengeAdmins(challengeID));
+  useEffect(() => {
+    dispatch(getTrainers());
+  }, [dispatch]);
+  return (
+    <AddPeople
+      hidden={admins.map(({ userID: id }) => ({ id }))}
+      itemTestID={TEST_ID.CHALLENGES.ADD_TRAINER_LIST_ITEM}
+      known={trainers}
+      nobody={isLoading ? <GreyRows /> : <NullScreen {...texts.nobody} type={NullScreen.Type.Group} />}
+      onAdd={(ids) => dispatch(addChallengeAdminAction(ids.map((userID) => ({ challengeID, userID }))))}
+      onMoreKnown={() => dispatch(fetchMoreTrainers())}
+      searchPlaceholder={texts.searchBar}
+      title={texts.title}
+      view={UserSearchView.trainer}
+    />
+  );
+};

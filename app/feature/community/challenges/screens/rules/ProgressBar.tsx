@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+import { useTheme } from '@/common/theme/theme';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+/** Whole per cents, never more than there are. The product of 0.29 and 100 falls a trace short of 29. */
+export const getPercentage = (progress: number) => Math.trunc(Number((progress * 100).toFixed(6)));
+
+/** How much of a whole is done, from 0 to 1. */
+export const ProgressBar = ({ progress }: { progress: number }) => {
+  const { barColor, backgroundColor } = useTheme().progressBar;
+  const percentage = getPercentage(progress);
+  return (
+    <View
+      accessible
+      aria-valuemax={100}
+      aria-valuemin={0}
+      aria-valuenow={percentage}
+      role="progressbar"
+      style={[styles.bar, { backgroundColor }]}
+    >
+      <View style={[styles.filled, { width: `${percentage}%`, backgroundColor: barColor }]} />
+      <AnimatedLabel style={styles.text}>{`${percentage}%`}</AnimatedLabel>
+    </View>
+  );
+};
+
+const { black, white } = colorTable.colors;
+
+const styles = StyleSheet.create({
+  bar: { width: 280, height: 24, borderRadius: 12, overflow: 'hidden', justifyContent: 'center' },
+  filled: { position: 'absolute', top: 0, bottom: 0, left: 0 },
+  // The part that isn't filled may be as light as the text.
+  text: {
+    color: white,
+    fontSize: 14,
+    fontWeight: '700',
+    textAlign: 'center',
+    textShadowColor: black,
+    textShadowRadius: 3,
+  },
+});

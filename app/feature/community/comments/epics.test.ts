@@ -1,0 +1,99 @@
+import { applyMiddleware, combineReducers, createStore } from 'redux';
+import { stateOf } from '@/common/testing/people';
+import * as User from '@/common/user/selectors';
+import { RequestService } from '@/core/server/RequestService';
+import { fakeServer } from '@/core/server/testing/fakeServer';
+import type { Action } from '@/core/store/action';
+import { createEpicMiddleware } from '@/core/store/epics';
+import type { RootState } from '@/core/store/state';
+import { servicesWith } from '@/core/store/testing/servicesWith';
+import { getComments, sendComment, sendQuickLikeComment } from '@/feature/community/comments/actions';
+import { commentsEpics } from '@/feature/community/comments/epics';
+import { commentsV4Reducer } from '@/feature/community/comments/reducer';
+import { getCommentById, getCommentsList, isQuickLiked } from '@/feature/community/comments/selectors';
+import { CommentsService } from '@/feature/community/comments/service';
+import { PhotoService } from '@/feature/progress/photos/service';
+
+jest.mock('expo-crypto', () => ({ randomUUID: () => require('node:crypto').randomUUID() }));
+
+type Answer = { status?: number; data?: unknown };
+
+const start = (answer: (path: string, body: any) => Answer | Promise<Answer>) => {
+  const sent = fakeServer(({ url, body }) => answer(url.replace(/.*test\//, ''), body));
+  const server = new RequestService('https://api.test');
+  const state = stateOf('trainer', {
+    workout: { data: { byId: { 42: [{ status: 'scheduled', workoutID: 7, date: '2024-03-05' }] } } },
+    cardio: { cardioById: {} },
+  } as any);
+  const slices = Object.fromEntries(Object.keys(state).map((key) => [key, (slice = null) => slice]));
+  const middleware = createEpicMiddleware(
+    servicesWith({
+      NavigationService: {} as any,
+      commentService: new CommentsService(server),
+      PhotoService: new PhotoService(server),
+      User,
+    }),
+  );
+  const store = createStore(
+    combineReducers({ ...slices, commentsV4: commentsV4Reducer }),
+    state as any,
+    applyMiddleware(middleware),
+  );
+  middleware.run(commentsEpics);
+  return {
+    send: async (...actions: Action[]) => {
+      for (const action of actions) store.dispatch(action);
+      await new Promise((resolve) => setTimeout(resolve, 20));
+    },
+    added: () => sent.filter(({ url }) => url.endsWith('comment/add')).map(({ body }: any) => body),
+    state: () => store.getState() as unknown as RootState,
+  };
+};
+
+const comment = (commentID: number, comments: string) => ({
+  ...{ commentID, comments, created: '2024-03-05T10:00:00', reactions: null },
+  user: { id: 11, firstName: 'Clara' },
+});
+
+test('an item gets one thumbs-up, unless the server refuses it', async () => {
+  let isRefusing = true;
+  const app = start((path) => {
+    if (path.includes('getList')) return { data: { comments: [] } };
+    return isRefusing ? { status: 500 } : { data: { commentID: 5 } };
+  });
+  const like = { type: 'dailyWorkout', attachTo: 9, attachToUser: 11 };
+  await app.send(sendQuickLikeComment(like));
+  expect(isQuickLiked(like)(app.state())).toBe(false);
+  isRefusing = false;
+  await app.send(sendQuickLikeComment(like), sendQuickLikeComment(like));
+  await app.send(sendQuickLikeComment(like));
+  expect(app.added()).toHaveLength(2);
+  expect(isQuickLiked(like)(app.state())).toBe(true);
+});
+
+test.each([
+  ['the day’s first photo', '2024-03-05 08:00:00', 32],
+  ['the photo itself', undefined, 9],
+])('a like for photos goes to %s', async (_, photoDate, attachTo) => {
+  const app = start((path) => {
+    if (path.includes('comment/getList')) return { data: { comments: [] } };
+    return { data: { commentID: 5, photos: [{ date: '2024-03-05', side: 32, back: 33 }] } };
+  });
+  await app.send(sendQuickLikeComment({ type: 'progressPhoto', attachTo: 9, attachToUser: 11, photoDate }));
+  expect(app.added()).toEqual([expect.objectContaining({ attachTo, comments: '👍' })]);
+});
+
+test('an older list doesn’t replace a newer one, and neither drops what wasn’t sent', async () => {
+  const lists = [
+    new Promise<Answer>((resolve) => setTimeout(() => resolve({ data: { comments: [comment(1, 'a')] } }), 10)),
+    { data: { comments: [comment(1, 'a'), null, comment(2, 'b')] } },
+  ];
+  const app = start((path) => (path.includes('getList') ? (lists.shift() as Answer) : { status: 500 }));
+  const item = { type: 'bodyStats', attachTo: 42, attachToUser: 11 };
+  // A workout of the same number is still ahead, which is nothing to the body stats.
+  await app.send(sendComment('mine', item));
+  await app.send(getComments(item), getComments(item));
+  const texts = getCommentsList('bodyStats', 42)(app.state()).map((id) => getCommentById(id)(app.state())?.comments);
+  expect(texts).toEqual(['a', 'b', 'mine']);
+  expect(app.added()).toHaveLength(1);
+});

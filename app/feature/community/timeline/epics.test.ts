@@ -1,0 +1,100 @@
+import { applyMiddleware, combineReducers, createStore } from 'redux';
+import { Subject } from 'rxjs';
+import { createEpicMiddleware } from '@/core/store/epics';
+import type { RootState } from '@/core/store/state';
+import { servicesWith } from '@/core/store/testing/servicesWith';
+import * as timeline from '@/feature/community/timeline/actions';
+import { timelineEpics } from '@/feature/community/timeline/epics';
+import { noFilter, timelineFilterReducer, timelineReducer } from '@/feature/community/timeline/reducer';
+import type { TimelineRequest } from '@/feature/community/timeline/service';
+
+/** The timeline with a server that answers when the test says so. */
+const start = (isTrainer = true) => {
+  const requests: { asked: string; answer: Subject<unknown> }[] = [];
+  const getList$ = ({ direction, start: from, category = '' }: TimelineRequest) => {
+    const answer = new Subject<unknown>();
+    requests.push({ asked: [direction, from, category].join(' ').trim(), answer });
+    return answer as any;
+  };
+  let units = {};
+  const middleware = createEpicMiddleware(
+    servicesWith({
+      PhotoService: {},
+      timelineService: { getList$ },
+      userService: {},
+      Units: { units: () => units as any },
+      User: { isTrainer: () => isTrainer, isSignedIn: () => true, settings: () => ({}) },
+    }),
+  );
+  const store = createStore(
+    combineReducers({ timeline: timelineReducer, timelineFilter: timelineFilterReducer }),
+    applyMiddleware(middleware),
+  );
+  const state = () => store.getState() as unknown as RootState;
+  middleware.run(timelineEpics);
+  return {
+    send: store.dispatch,
+    asked: () => requests.map(({ asked }) => asked),
+    answer: (index: number, ids: number[], hasMore = false) => {
+      requests[index].answer.next({ timeline: ids.map((id) => ({ id })), hasMore });
+      requests[index].answer.complete();
+    },
+    fail: (index: number) => requests[index].answer.error(new Error('No connection')),
+    changeUnits: () => {
+      units = {};
+    },
+    shown: () => state().timeline.timelineData?.map(({ id }) => id),
+    timeline: () => state().timeline,
+  };
+};
+
+test('pages join on both sides, and news are loaded until nothing is missing', () => {
+  const { send, asked, answer, shown, timeline: state } = start();
+  send(timeline.openTimeLineScreen());
+  send(timeline.getTimelineList('older'));
+  answer(0, [9, 8]);
+  send(timeline.getTimelineList('older'));
+  send(timeline.refreshOverviewData());
+  answer(2, [11, 10], true);
+  answer(1, [8, 7]);
+  answer(3, [12]);
+  expect(asked()).toEqual(['older', 'older 8', 'newer 9', 'newer 11']);
+  expect(shown()).toEqual([12, 11, 10, 9, 8, 7]);
+  const before = state().timelineData;
+  send(timeline.getTimelineList('older'));
+  answer(4, []);
+  // Else the end of the list would ask again and again.
+  expect(state()).toMatchObject({ inProgress: false, hasFailed: false });
+  expect(state().timelineData).toBe(before);
+});
+
+test('what comes late for another filter is dropped, and the same filter loads nothing', () => {
+  const { send, asked, answer, shown } = start();
+  send(timeline.openTimeLineScreen());
+  send(timeline.setTimelineFilter({ ...noFilter, category: 'habits' }));
+  answer(0, [9, 8]);
+  expect(shown()).toBeUndefined();
+  answer(1, [5]);
+  send(timeline.setTimelineFilter({ ...noFilter, category: 'habits' }));
+  expect(asked()).toEqual(['older', 'older  habits']);
+  expect(shown()).toEqual([5]);
+});
+
+test('only who has looked at a timeline has it refreshed, and all of it in other units', () => {
+  const client = start(false);
+  client.send(timeline.refreshOverviewData());
+  client.send(timeline.openTimeLineScreen());
+  expect(client.asked()).toEqual([]);
+
+  const { send, asked, answer, fail, changeUnits, timeline: state } = start();
+  send(timeline.refreshOverviewData());
+  expect(asked()).toEqual([]);
+  send(timeline.openTimeLineScreen());
+  fail(0);
+  expect(state()).toMatchObject({ inProgress: false, hasFailed: true });
+  send(timeline.refreshOverviewData());
+  answer(1, [3]);
+  changeUnits();
+  send(timeline.refreshOverviewData());
+  expect(asked()).toEqual(['older', 'older', 'older']);
+});

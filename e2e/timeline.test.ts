@@ -1,0 +1,73 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { popToTop } from '@/common/navigation/actions';
+import { people } from '@/common/testing/people';
+import { refreshOverviewData } from '@/feature/community/timeline/actions';
+import { timelinePaths as paths } from '@/feature/community/timeline/paths';
+import { planOf } from '../sandbox/seed/calendar';
+import { closeBrowser, journey, send, until } from './journey';
+
+after(closeBrowser);
+
+const CLARA = people.fullClient.profile.id;
+const messages = (page: Page) => page.getByTestId('test:id/activity_list_item_message').filter({ visible: true });
+const back = (page: Page) => page.getByRole('button', { name: 'Back' }).filter({ visible: true }).last().click();
+
+const filterBy = async (page: Page, row: string, choice: string) => {
+  await page.getByText('FILTERS').click();
+  await page.getByText(row, { exact: true }).click();
+  await page.getByRole('radio', { name: choice, exact: true }).click();
+  // The phone's own way back saves the choice, too.
+  await page.goBack();
+  await page.getByText(choice.split(' ')[0]).last().waitFor();
+  await back(page);
+};
+
+test('a trainer reads what clients did, filters it, likes and answers', () =>
+  journey(async ({ page, open, sandbox, errors }) => {
+    const { business, requests } = sandbox;
+    await open('trainer');
+    await messages(page).first().waitFor();
+
+    // What a client has just done stands on top.
+    const workout = planOf(business, CLARA).find(
+      ({ type, status, date }) => type === 'workoutRegular' && status === 'scheduled' && date < '2100',
+    );
+    assert.ok(workout);
+    Object.assign(workout, { status: 'tracked', title: 'Hill sprints', date: new Date().toLocaleDateString('sv') });
+    await send(page, refreshOverviewData());
+    const news = messages(page).filter({ hasText: 'Hill sprints' });
+    await news.waitFor();
+
+    await filterBy(page, 'Event type', 'Workouts');
+    await until(async () => (await messages(page).first().innerText()).includes('Hill sprints'));
+    const asked = requests.filter(({ path }) => path.endsWith(paths.getList)).at(-1)?.body as { category?: string };
+    assert.equal(asked.category, 'workouts');
+
+    // One like, however often it is tapped.
+    const like = page.getByRole('button', { name: 'Like: Clara Hill' }).first();
+    await like.dblclick();
+    await page.getByRole('button', { name: 'Liked: Clara Hill' }).first().waitFor();
+    const comments = () => business.comments[`dailyWorkout_${workout.id}`] ?? [];
+    await until(() => comments().length > 0);
+    assert.deepEqual(
+      comments().map(({ text }) => text),
+      ['👍'],
+    );
+
+    await news.getByText('Hill sprints').click();
+    await page.getByText('Hill sprints').last().waitFor();
+    await send(page, popToTop());
+
+    await filterBy(page, 'Additional filter', 'Comments only');
+    await messages(page).getByText('a comment', { exact: true }).first().click();
+    await page.getByPlaceholder('Type a comment').fill('See you on Friday');
+    await page.getByRole('button', { name: 'Send', exact: true }).click();
+    await until(() =>
+      Object.values(business.comments)
+        .flat()
+        .some(({ text }) => text === 'See you on Friday'),
+    );
+    assert.deepEqual(errors, []);
+  }));
