@@ -98,10 +98,9 @@ test('a trainer books, is told once what stands in the way, and changes and canc
     await openMenu();
     await press('Edit');
     await pickTime('11:00');
-    // What is looked at in between doesn't end the edit.
+    // Another appointment that was opened over it doesn't end the edit. It is another trainer's, and closes again.
     await send(page, openAppointment({ id: other.id }));
-    await page.getByRole('button', { name: /^Time: 11:00/ }).waitFor({ state: 'hidden' });
-    await press('Close');
+    await answer('Unable to open', 'OK');
     await page.getByRole('button', { name: /^Time: 11:00/ }).waitFor();
     await press('Save');
     await openMenu();

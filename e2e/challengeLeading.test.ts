@@ -23,7 +23,7 @@ test('a client finds a challenge from the home, joins it, meets it there again, 
   journey(async (it) => {
     const { page, open, errors } = it;
     await open('fullClient');
-    const tile = page.getByTestId('challenges_dashboard_tile').filter({ hasText: 'Step race' });
+    const tile = page.getByRole('button').filter({ hasText: 'Step race' });
     await press(page, 'ALL CHALLENGES');
     await page.getByPlaceholder('Search for a challenge').fill('RACE');
     // Who isn't in it can't open it.
@@ -36,8 +36,8 @@ test('a client finds a challenge from the home, joins it, meets it there again, 
 
     await tab(page, 'Rules and settings').click();
     await inFront(page, 'Complete a cardio activity').waitFor();
-    await press(page, 'Olive Bennett');
-    assert.equal(await inFront(page, 'Make trainer').count(), 0);
+    await inFront(page, 'Olive Bennett').waitFor();
+    assert.ok(await page.getByRole('button').filter({ hasText: 'Olive Bennett' }).isDisabled());
     await button(page, 'More').click();
     assert.equal(await inFront(page, 'Delete challenge').count(), 0);
     await press(page, 'Leave challenge');
@@ -52,7 +52,7 @@ test('a trainer brings people into a challenge by name and by tag, shares its le
   journey(async (it) => {
     const { page, open, sandbox, errors } = it;
     await open('trainer');
-    await page.getByTestId('challenges_dashboard_tile').filter({ hasText: 'Step race' }).click();
+    await page.getByRole('button').filter({ hasText: 'Step race' }).click();
     await button(page, 'Participants').click();
 
     // Who was chosen stays so over another search.
@@ -77,7 +77,7 @@ test('a trainer brings people into a challenge by name and by tag, shares its le
     await page.getByRole('checkbox').filter({ hasText: 'Marathon' }).click();
     await button(page, 'Add').click();
     await page.getByText(/added to the challenge\./).waitFor();
-    await press(page, 'Ok');
+    await press(page, 'OK');
     await inFront(page, 'Participants').waitFor();
 
     // The challenge lies open on its other tab.
@@ -99,13 +99,13 @@ test('a trainer brings people into a challenge by name and by tag, shares its le
     await press(page, 'Leave challenge');
     await until(() => !(TARA in membersOf(it, 'Step race')));
 
-    await page.getByTestId('challenges_dashboard_tile').filter({ hasText: '30 days of movement' }).click();
+    await page.getByRole('button').filter({ hasText: '30 days of movement' }).click();
     await tab(page, 'Rules and settings').click();
     await button(page, 'More').click();
     await press(page, 'Delete challenge');
     await press(page, 'Delete');
     await until(() => !challengeOf(it, '30 days of movement'));
-    await page.getByTestId('challenges_dashboard_tile').filter({ hasText: 'Ten workouts' }).waitFor();
-    assert.equal(await page.getByTestId('challenges_dashboard_tile').filter({ hasText: '30 days' }).count(), 0);
+    await page.getByRole('button').filter({ hasText: 'Ten workouts' }).waitFor();
+    assert.equal(await page.getByRole('button').filter({ hasText: '30 days' }).count(), 0);
     assert.deepEqual(errors, []);
   }));

@@ -179,15 +179,14 @@ test('a long library loads as it is scrolled, says when it cannot, and goes on',
     await page.getByText(/^try again$/i).click();
     await page.getByPlaceholder('Search exercises').fill('Long row');
     await page.getByText('Long row 10001').hover();
-    for (let pages = 0; pages < 40; pages += 1) {
+    await until(async () => {
       await page.mouse.wheel(0, 20_000);
       await page.waitForTimeout(60);
-    }
-    await page
-      .getByText('Long row 11000')
-      .or(page.getByText(/Long row 1[12]/).first())
-      .first()
-      .waitFor();
+      return page
+        .getByText(/Long row 1(1000|[12]...)/)
+        .first()
+        .isVisible();
+    });
     const starts = sandbox.requests.flatMap(({ path, body }) =>
       path.includes(exercisePaths.search) && body.phrase === 'Long row' ? [body.start] : [],
     );

@@ -44,14 +44,7 @@ for (const look of ['classic', 'redesigned']) {
       await press('OK');
 
       // It is paid, but the phone doesn't hear of it.
-      await page.route(
-        `**${paths.makePayment}`,
-        async (route) => {
-          await route.fetch();
-          await route.abort();
-        },
-        { times: 1 },
-      );
+      sandbox.faults.lose = { [paths.makePayment]: 1 };
       await pay.click();
       await page.getByText('Unable to load').waitFor();
       await press('OK');

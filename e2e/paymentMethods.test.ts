@@ -40,6 +40,8 @@ for (const look of looks) {
         // The page before may still be on its way out.
         await page.locator('iframe').waitFor({ state: 'detached' });
         await page.getByText('ADD PAYMENT METHOD').click();
+        // Presses inside a frame miss while the screen around it slides in: this waits until it stands.
+        await page.locator('iframe').hover();
         if (isBankAccount) await payPage.getByLabel('Bank account').check();
         for (const [name, text] of Object.entries(entries)) await payPage.locator(`[name=${name}]`).fill(text);
         await payPage.getByRole('button', { name: 'Save' }).click();

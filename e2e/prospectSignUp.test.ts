@@ -80,5 +80,7 @@ test('a guest whose pass has ended is shown the membership plans', () =>
     );
     // What the steps between here and the home screen do is another journey's affair.
     await page.evaluate(() => (globalThis as any).quillmoorStore.dispatch({ type: 'LOGIN_SEQUENCE_COMPLETED' }));
-    await page.getByText('Show membership plan').waitFor();
+    await page.getByText('Your trial period is over').waitFor();
+    await page.getByRole('button', { name: 'Join', exact: true }).click();
+    await page.getByText('SELECT PLAN').first().waitFor();
   }, edition));

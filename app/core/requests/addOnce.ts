@@ -2,7 +2,7 @@ import { catchError, concat, defer, find, mergeMap, type Observable, of, tap, th
 import type { RequestFailure } from '@/core/server/RequestService';
 
 /** The server has said no: it has added nothing. After any other failure it may have. */
-const isRefusal = (failure: unknown) => {
+export const isRefusal = (failure: unknown) => {
   const { response } = (failure ?? {}) as Partial<RequestFailure>;
   return response !== undefined && !((response.status ?? 0) >= 500);
 };

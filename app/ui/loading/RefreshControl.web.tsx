@@ -23,6 +23,9 @@ export const RefreshControl = ({
   useEffect(() => {
     if (!enabled) return;
     const element = frame.current as unknown as HTMLElement;
+    // A page around the list would move away with the pull.
+    const list = element.lastElementChild as HTMLElement | null;
+    if (list) list.style.overscrollBehaviorY = 'contain';
     let isPull = false;
     let distance = 0;
     let touchedAt = { clientX: 0, clientY: 0 };

@@ -22,6 +22,5 @@ export default {
     sharedProgram: icon('share-network'),
     tag: icon('tag'),
     trainer: icon('user-circle'),
-    users: icon('users', '#8A94A0', 14),
   },
 } satisfies PictureTable;

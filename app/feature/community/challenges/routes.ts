@@ -1,7 +1,7 @@
 import { lazyScreen } from '@/common/navigation/lazyScreen';
 import type { RouteTable } from '@/common/navigation/types';
-import { addRoutes } from '@/feature/community/challenges/screens/add/routes';
-import { rulesRoutes } from '@/feature/community/challenges/screens/rules/routes';
+import { routes as addRoutes } from '@/feature/community/challenges/screens/add/routes';
+import { routes as rulesRoutes } from '@/feature/community/challenges/screens/rules/routes';
 
 export const routes: RouteTable = {
   ChallengeList: { screen: lazyScreen(() => import('./screens/ChallengeList'), 'ChallengeList') },

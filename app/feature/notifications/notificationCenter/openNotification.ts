@@ -21,6 +21,7 @@ import { fetchMealPlan } from '@/feature/nutrition/mealPlanner/actions/plan';
 import { openProfile } from '@/feature/people/profile/actions';
 import { openAllGoals, openAllGoalsAndHabits } from '@/feature/progress/goals/actions';
 import { openMFPUpsellNotificationLink } from '@/feature/progress/healthSync/actions';
+import { getCard } from '@/feature/purchases/paymentInfo/actions';
 import { openSessionCredits } from '@/feature/purchases/sessionCredits/actions';
 import { openAppointment } from '@/feature/schedule/appointments/actions';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
@@ -88,7 +89,7 @@ const openers: Record<Opening, Open> = {
   openMfpAppScreen: () => [navigateTo(RouteNames.MfpApp)],
   openMFPUpsellLink: () => [openMFPUpsellNotificationLink()],
   openNutrition: openTodaysNutrition,
-  openPayment: () => [navigateTo(RouteNames.PaymentInfo)],
+  openPayment: () => [navigateTo(RouteNames.PaymentInfo), getCard()],
   openPaymentMethod: (record) => [pushes.pushOpenPaymentMethod(record)],
   openPaymentMethodFailed: (record) => [pushes.pushPaymentMethodFailed(record)],
   openProfile: ({ clientID, userID }) => [openProfile(clientID ?? userID)],

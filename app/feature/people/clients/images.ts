@@ -1,7 +1,6 @@
 /** The pictures of the client list and of its filters, by the kinds of filter. */
 export const clientImages = {
   seen: require('@/assets/made/clients/seen.png'),
-  users: require('@/assets/made/clients/users.png'),
   alert: require('@/assets/made/clients/alert.png'),
   addFilter: require('@/assets/made/clients/addFilter.png'),
   challengeID: require('@/assets/made/clients/challengeID.png'),

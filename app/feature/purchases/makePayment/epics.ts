@@ -1,6 +1,7 @@
 import { exhaustMap, map, mergeMap, type Observable, of } from 'rxjs';
 import { navigateBack } from '@/common/navigation/actions';
 import { showInfo } from '@/core/requests/actions';
+import { isRefusal } from '@/core/requests/addOnce';
 import { answerFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -56,10 +57,14 @@ const makePaymentEpic: Epic = (actions, { getState }, services) =>
       const isForClubAccount = xolMakeClubAccountPaymentAction.match(action);
       const load = getMembership({ isRealTimePaymentNeeded: true });
 
-      const pay$ = () =>
-        (isForClubAccount
-          ? makePaymentService.makeClubAccountPayment$(accountInfoId, paymentAmount)
-          : makePaymentService.makePayment$(accountInfoId, paymentAmount)
+      let isSent = false;
+
+      const pay$ = () => {
+        isSent = true;
+        return (
+          isForClubAccount
+            ? makePaymentService.makeClubAccountPayment$(accountInfoId, paymentAmount)
+            : makePaymentService.makePayment$(accountInfoId, paymentAmount)
         ).pipe(
           mergeMap(() => {
             InfoBlock.showPaymentSuccessfulBlock();
@@ -72,6 +77,7 @@ const makePaymentEpic: Epic = (actions, { getState }, services) =>
             ];
           }),
         );
+      };
 
       return readMembership$(services).pipe(
         mergeMap(
@@ -81,9 +87,12 @@ const makePaymentEpic: Epic = (actions, { getState }, services) =>
               : of(saveMembership(membership), showInfo(texts.balanceChanged, texts.checkAmount)),
         ),
         answerFailure((failure): Action[] => {
-          // Perhaps it was paid nevertheless. What is due on the club account only the screen before can tell.
-          const look = [load, ...(isForClubAccount ? closeScreen(services) : [])];
-          const message = getErrorResponseData(failure)?.message;
+          // Perhaps it was paid nevertheless, whatever the server's words are. What is due on the club account only the
+          // screen before can tell, and where nothing is due the balance tells nothing, either.
+          const isUncertain = isSent && !isRefusal(failure);
+          const isTold = !isForClubAccount && balanceOf(seen) !== balanceOf();
+          const look = [load, ...(isUncertain && !isTold ? closeScreen(services) : [])];
+          const message = isUncertain ? undefined : getErrorResponseData(failure)?.message;
           if (!message) return [showInfo(texts.unableToLoad, texts.checkInternet), ...look];
           InfoBlock.showPaymentFailedBlock();
           return [showInfo(texts.unableToPay, message), ...look];

@@ -42,7 +42,8 @@ const lay = (state: MembershipState, { payload }: { payload: Partial<MembershipS
 
 export const membershipReducer = createReducer(initialState, (on) => {
   on.addCase(saveMembership, (state, { payload }) => {
-    state.data = payload.membership;
+    // Who has none gets an empty record.
+    state.data = Object.keys(payload.membership).length ? payload.membership : null;
   })
     .addCase(updateOverdueAmountFromMemberInvoice, ({ data }, { payload }) => {
       if (data) data.overdueAmount = payload.totalOverDueAmount;

@@ -21,7 +21,7 @@ export class MembershipService {
   constructor(private readonly service: RequestService) {}
 
   getMembership$() {
-    return this.get$<MembershipDetails>(paths.getMembership);
+    return this.get$<MembershipDetails | undefined>(paths.getMembership).pipe(map((record) => record ?? {}));
   }
 
   /** What is overdue at this moment. */
@@ -90,11 +90,11 @@ export class MembershipService {
     return this.fetch$({ url: paths.cancelAutoRenew, body: { sendEmail: false } });
   }
 
-  private get$<Data extends object>(url: string) {
+  private get$<Data extends object | undefined>(url: string) {
     return this.fetch$<Data>({ url, method: 'GET' });
   }
 
-  private fetch$<Data extends object>(request: RequestOptions) {
+  private fetch$<Data extends object | undefined>(request: RequestOptions) {
     return this.service.fetch$<Data>(request).pipe(
       onlyAccepted,
       map(({ data }) => data),

@@ -108,6 +108,25 @@ test('what was entered on the pay page is added once, also when it is told twice
   expect(Payment.xolPaymentMethods(app.state())).toHaveLength(2);
 });
 
+test('nobody reads that a card was added because there is one on a list that wasn’t known before', async () => {
+  const answers = { getMemberPaymentMethods: methods('A1'), AssignTransactionIDToWallet: { status: 502 } };
+  const app = start(answers, pay);
+  await app.send(actions.updatePrimaryPaymentMethod('t-1'));
+  expect(app.told.map(({ type }) => type)).toEqual([showInfo.type, navigateBack.type]);
+});
+
+test('a card that may have been removed is looked for, and one whose removal was refused isn’t', async () => {
+  const answers = {
+    deletePaymentMethod: { status: 504, data: { message: 'Timeout' } },
+    getMemberPaymentMethods: methods(),
+  };
+  const app = start(answers);
+  await app.send(actions.deleteXOLPaymentMethod('A1'));
+  answers.deletePaymentMethod.status = 406;
+  await app.send(actions.deleteXOLPaymentMethod('A1'));
+  expect(app.paths()).toEqual(['deletePaymentMethod', 'getMemberPaymentMethods', 'deletePaymentMethod']);
+});
+
 test('a card’s screen closes with the card, and no other screen does', async () => {
   const screen = { name: 'PaymentMethodInfoXOL', accountInfoId: 'A1' };
   const answer = later<Answer>();

@@ -1,3 +1,4 @@
+import { isSwitchIntoSession } from '@/common/user/selectors';
 import { strings } from '@/core/strings/strings';
 import {
   moveAppointment,
@@ -6,6 +7,7 @@ import {
 } from '@/feature/schedule/appointments/actions';
 import { allowDeleteAppointment } from '@/feature/schedule/appointments/permissions';
 import { getRemoveAction } from '@/feature/schedule/appointments/removal';
+import { getApptById } from '@/feature/schedule/appointments/selectors';
 import { calendarImages } from '@/feature/schedule/calendar/images';
 import { tellStatus } from '@/feature/schedule/calendar/rows/subtitles';
 import type { CalendarKind } from '@/feature/schedule/calendar/rows/types';
@@ -17,9 +19,11 @@ export const appointmentKind: CalendarKind<'appointment'> = {
   getSubtitle: (item) => tellStatus(item),
   open: ({ id, date }) => openCalendarAppointment(id, date),
   move: moveAppointment,
-  remove({ id }, _from, { appointments }) {
-    const appointment = appointments.appointmentsReducer.data[Number(id)];
-    return appointment ? getRemoveAction(appointment) : removeCalendarAppointment(Number(id));
+  remove({ id }, _from, state) {
+    const appointment = getApptById(state, Number(id));
+    return appointment && !isSwitchIntoSession(state)
+      ? getRemoveAction(appointment)
+      : removeCalendarAppointment(Number(id));
   },
   getDeleteOptions: (item, rights) => ({ visible: allowDeleteAppointment({ ...rights, item }) }),
 };

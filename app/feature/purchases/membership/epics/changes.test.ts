@@ -12,6 +12,7 @@ import type { RootState } from '@/core/store/state';
 import {
   checkoutMembershipPlan,
   fetchMoreMembershipPlansAction,
+  getMembership,
   getMembershipPlansAction,
   goToSelfFreezeScreen,
   saveMemberCancel,
@@ -115,6 +116,12 @@ test.each([
   await send(saveMemberCancel(details), selfCancel('C1', null, 'Open', true));
   expect(told).toEqual([['', Membership.getSelfCancelErrorMessage({ code })]]);
   expect(bodiesTo(paths.getMembership)).toHaveLength(count);
+});
+
+test('who has no membership isn’t shown an empty one', async () => {
+  const { membership, send, told } = start({ [paths.getMembership]: () => ({}) });
+  await send(getMembership());
+  expect([membership().data, told]).toEqual([null, []]);
 });
 
 test('nobody freezes a membership who owes something', async () => {

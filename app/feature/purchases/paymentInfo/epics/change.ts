@@ -1,4 +1,5 @@
 import { concat, mergeMap, type Observable, of } from 'rxjs';
+import { isRefusal } from '@/core/requests/addOnce';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { answerFailure, checkConnectionBefore, getErrorResponseData } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
@@ -30,7 +31,7 @@ export const changeMethods = <Asked extends Action>({ send, done, refused }: Cha
             answerFailure((failure) => [
               showActivityIndicator(false),
               ...refused(failure, asked),
-              ...(getErrorResponseData(failure) ? [] : [getXOLPaymentMethods()]),
+              ...(isRefusal(failure) ? [] : [getXOLPaymentMethods()]),
             ]),
           ),
         ),

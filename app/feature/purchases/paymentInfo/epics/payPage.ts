@@ -42,6 +42,8 @@ const updatePrimaryPaymentMethodEpic: Epic = (actions, { getState }, services) =
     ofType(updatePrimaryPaymentMethod),
     changeMethods({
       send: ({ payload: { transactionId } }) => {
+        // Of a list that isn't known, nobody can say what is new in it.
+        const isKnown = !Payment.areMethodsMissing(getState());
         const held = Payment.xolPaymentMethods(getState()).map(({ accountInfoId }) => accountInfoId);
         return addOnce<unknown>({
           wish: { transactionId },
@@ -49,7 +51,7 @@ const updatePrimaryPaymentMethodEpic: Epic = (actions, { getState }, services) =
           find$: () =>
             paymentInfoService
               .getXOLPaymentMethods$()
-              .pipe(map((methods) => methods.find(({ accountInfoId }) => !held.includes(accountInfoId)))),
+              .pipe(map((methods) => methods.find(({ accountInfoId }) => isKnown && !held.includes(accountInfoId)))),
         });
       },
       done: closePage,

@@ -29,6 +29,7 @@ import {
 } from '@/feature/schedule/appointments/actions';
 import { groupAppointmentsByCategory } from '@/feature/schedule/appointments/clubCategories';
 import { book, bookOnScreen } from '@/feature/schedule/appointments/epics/book';
+import { createSelfBookOnce } from '@/feature/schedule/appointments/epics/bookOnce';
 import { xolSelfCancelAppointmentEpic } from '@/feature/schedule/appointments/epics/clubCancel';
 import { getBookedAppointmentData } from '@/feature/schedule/appointments/selectors';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
@@ -126,12 +127,13 @@ const bookInClub = (
   });
 };
 
-export const xolSelfBookAppointmentEpic: Epic = (actions, store, services) =>
-  actions.pipe(
+export const xolSelfBookAppointmentEpic: Epic = (actions, store, services) => {
+  const bookOnce = createSelfBookOnce(services);
+  return actions.pipe(
     ofType(xolSelfBookAppointment),
     exhaustRepeats(({ payload: { data } }) => {
       const steps: Steps = {
-        request: services.appointmentsService.xolSelfBook$(data),
+        request: bookOnce(data, () => services.appointmentsService.xolSelfBook$(data)),
         done: texts.appointmentBooked,
         failed: texts.couldNotBook,
         isMeant: ({ externalAppointmentTypeID, eventLevelID, editAppointmentID }) =>
@@ -144,6 +146,7 @@ export const xolSelfBookAppointmentEpic: Epic = (actions, store, services) =>
       return bookInClub(steps, store, services);
     }),
   );
+};
 
 export const xolSelfRescheduleAppointmentEpic: Epic = (actions, store, services) =>
   actions.pipe(

@@ -25,6 +25,7 @@ import {
 } from '@/feature/schedule/appointments/actions';
 import { buildAddAppointmentErrorMessage } from '@/feature/schedule/appointments/bookingErrors';
 import { buildRespErrorMessage } from '@/feature/schedule/appointments/epics/answers';
+import { createBookOnce } from '@/feature/schedule/appointments/epics/bookOnce';
 import {
   prepareUpdate$,
   refreshOffering,
@@ -33,7 +34,7 @@ import {
   whileAsking,
 } from '@/feature/schedule/appointments/epics/saving';
 import { getRemoveAction } from '@/feature/schedule/appointments/removal';
-import { generateError, getEventCategory } from '@/feature/schedule/appointments/rules';
+import { generateError, getEventCategory, isClassEventCategory } from '@/feature/schedule/appointments/rules';
 import { getApptById, isGroupAppt } from '@/feature/schedule/appointments/selectors';
 import { countBooked, tellSkipped } from '@/feature/schedule/appointments/seriesErrors';
 import { type AddUserError, type AppointmentData, EVENT_CATEGORY } from '@/feature/schedule/appointments/types';
@@ -86,8 +87,9 @@ const book = (request: Observable<Booked>, data: AppointmentData, state: RootSta
   );
 };
 
-export const add: Epic = (actions, { getState }, services) =>
-  actions.pipe(
+export const add: Epic = (actions, { getState }, services) => {
+  const bookOnce = createBookOnce(services);
+  return actions.pipe(
     ofType(addAppointments),
     exhaustRepeats(({ payload: { data, dates } }): Observable<Action> | Action[] => {
       const [times] = dates;
@@ -96,8 +98,13 @@ export const add: Epic = (actions, { getState }, services) =>
       const refusal = refuseVideoCall(state, data.actionInfo, services);
       if (refusal) return refusal;
       const { appointmentsService, User } = services;
-      const request = appointmentsService.addAppointment$({ ...data, ...times, userID: User.id(state, true) }).pipe(
-        map(({ id, addUserErrors }) => ({
+      const userID = User.id(state, true);
+      const request = bookOnce({ userID, data, dates: [times] }, () =>
+        appointmentsService
+          .addAppointment$({ ...data, ...times, userID })
+          .pipe(map(({ id, addUserErrors }) => ({ ids: [id], addUserErrors }))),
+      ).pipe(
+        map(({ ids: [id], addUserErrors }) => ({
           id,
           addUserErrors,
           successCount: (data.attendents?.length ?? 0) - addUserErrors.length,
@@ -106,9 +113,11 @@ export const add: Epic = (actions, { getState }, services) =>
       return book(request, data, state, services);
     }),
   );
+};
 
-export const addSeries: Epic = (actions, { getState }, services) =>
-  actions.pipe(
+export const addSeries: Epic = (actions, { getState }, services) => {
+  const bookOnce = createBookOnce(services);
+  return actions.pipe(
     ofType(addRepeatAppointment),
     exhaustRepeats(({ payload }): Observable<Action> | Action[] => {
       const { data, dates } = payload;
@@ -116,7 +125,8 @@ export const addSeries: Epic = (actions, { getState }, services) =>
       const refusal = refuseVideoCall(state, data.actionInfo, services);
       if (refusal) return refusal;
       const { appointmentsService, User } = services;
-      const request = appointmentsService.addSeries$(payload, User.id(state, true)).pipe(
+      const userID = User.id(state, true);
+      const request = bookOnce({ userID, data, dates }, () => appointmentsService.addSeries$(payload, userID)).pipe(
         map(({ ids, addUserErrors }) => ({
           addUserErrors: tellSkipped(addUserErrors, data.attendents, dates.length - ids.length),
           successCount: countBooked(addUserErrors, data.attendents, dates.length),
@@ -125,6 +135,7 @@ export const addSeries: Epic = (actions, { getState }, services) =>
       return book(request, data, state, services);
     }),
   );
+};
 
 export const update: Epic = (actions, { getState, dispatch }, services) =>
   actions.pipe(
@@ -158,13 +169,25 @@ const explainRemoval = (failure: unknown) => {
   return showInfo(texts.errorDeleteEvent, reasons[getErrorResponseData(failure)?.code ?? 0]);
 };
 
-/** A client's calendar brings only what its rows need, and not whether there are credits to give back. */
-export const removeFromCalendar: Epic = (actions, _store, { appointmentsService }) =>
+/**
+ * A client's calendar brings only what its rows need, and not whether there are credits to give back. Who works for one client
+ * may not think of the others in a class.
+ */
+export const removeFromCalendar: Epic = (actions, { getState, dispatch }, { appointmentsService, User }) =>
   actions.pipe(
     ofType(removeCalendarAppointment),
     exhaustRepeats(({ payload: { id } }) =>
       appointmentsService.getAppointment$(id).pipe(
-        map((appointment) => getRemoveAction(appointment)),
+        map((appointment) => {
+          const removal = getRemoveAction(appointment);
+          if (!isClassEventCategory(appointment) || !User.isSwitchIntoSession(getState())) return removal;
+          const { title, message } = strings.appointmentTexts.appointment.cancelEntireClassConfirmDialog;
+          const keep = () => dispatch(restoreCalendarItem({ id, type: CalendarItemType.Appointment }));
+          return showPromt(title, message, [
+            { text: texts.no, style: 'cancel', onPress: keep },
+            { text: texts.yes, style: 'destructive', onPress: () => dispatch(removal) },
+          ]);
+        }),
         answerFailure((failure): Action[] => [
           restoreCalendarItem({ id, type: CalendarItemType.Appointment }),
           refreshCalendar(),

@@ -6,6 +6,7 @@ import type { Action } from '@/core/store/action';
 import { combineEpics, createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import {
+  addAppointments,
   addRepeatAppointment,
   appt,
   moveAppointment,
@@ -15,13 +16,14 @@ import {
   updateAppointment,
   updateDryRunGroupAppointment,
 } from '@/feature/schedule/appointments/actions';
+import { formatDateToLocal } from '@/feature/schedule/appointments/dates';
 import { groupAppointmentEpics } from '@/feature/schedule/appointments/epics/group';
 import { moveEpics } from '@/feature/schedule/appointments/epics/move';
 import { saveEpics } from '@/feature/schedule/appointments/epics/save';
 import { appointmentsRootReducer } from '@/feature/schedule/appointments/reducer';
 import { fieldsOf } from '@/feature/schedule/appointments/repeats';
 import { AppointmentsService, AvailabilityService } from '@/feature/schedule/appointments/service';
-import type { Appointment } from '@/feature/schedule/appointments/types';
+import type { Appointment, AppointmentTimes } from '@/feature/schedule/appointments/types';
 import { Calendar } from '@/feature/schedule/calendar/calendar';
 import { calendarReducer } from '@/feature/schedule/calendar/reducer';
 import { network } from '@/platform/network/network';
@@ -182,4 +184,18 @@ test('a series says once on how many days the trainer is busy, and who lacks cre
     message: expect.stringMatching(/1 appointment time slot overlaps.*\n.*2 bookings failed.*1 client was/s),
     buttons: [{ text: 'Send Offer' }, { text: 'Cancel' }],
   });
+});
+
+test.each([
+  ['an appointment', 'add', addAppointments],
+  ['a series', 'addSeries', (data: object, dates: AppointmentTimes[]) => addRepeatAppointment({ data, dates })],
+])('%s whose answer got lost is found in the calendar, with those who are missing', async (_, path, add) => {
+  const times = { startDate: lesson.startDate, endDate: lesson.endDate };
+  const there = { ...lesson, attendents: [{ userID: 11 }] };
+  const app = start({ [path]: { status: 504 }, getCalendar: { data: { appointments: [there] } } }, lesson);
+  const data = { appointmentTypeID: 4, attendents: [{ userID: 11 }, { userID: 12 }] };
+  const dates = [{ startDate: formatDateToLocal(times.startDate), endDate: formatDateToLocal(times.endDate) }];
+  await app.send(add(data, dates));
+  expect(app.bodies(`appointment/${path}`)).toHaveLength(1);
+  expect(app.asked()).toMatchObject({ message: expect.stringContaining("1 appointment wasn't added") });
 });

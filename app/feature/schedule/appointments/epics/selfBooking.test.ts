@@ -26,6 +26,7 @@ import { appointmentsRootReducer } from '@/feature/schedule/appointments/reducer
 import { getQMAvailableTimesByLocalDate, getQmAvailableDates } from '@/feature/schedule/appointments/selectors';
 import { AppointmentsService, AvailabilityService } from '@/feature/schedule/appointments/service';
 import type { AvailabilityRequest, DailyTimeslots } from '@/feature/schedule/appointments/types';
+import { CalendarService } from '@/feature/schedule/calendar/service';
 
 /** What is in front. */
 const screen: { name: string; params: object } = { name: 'Main', params: {} };
@@ -36,6 +37,7 @@ const start = (answer: Parameters<typeof fakeServer>[0]) => {
   const services: any = {
     appointmentsService: new AppointmentsService(service),
     AvailabilityService: new AvailabilityService(service),
+    calendarService: new CalendarService(service),
     InfoBlock: { showAddedBlock: jest.fn(), showBookedBlock: jest.fn() },
     NavigationService: {
       selectors: { currentScreenName: () => screen.name, currentScreenParams: () => screen.params },
@@ -167,6 +169,19 @@ test.each([
   await app.send(book, book);
   expect(app.sent).toHaveLength(2);
   expect(app.seen.map(({ type }) => type).slice(-2)).toEqual(expect.arrayContaining(['REFRESH_CALENDAR']));
+});
+
+test.each([
+  ["the business's own", own],
+  ["the club's", club],
+  ['that from the free times', selfBookSchedule(own.payload.data)],
+])('%s booking whose answer got lost is found in the calendar, and nobody reads that it failed', async (_, book) => {
+  const detail = { startDate: '2024-06-03 15:00:00', endDate: '2024-06-03 16:00:00' };
+  const calendar = [{ date: '2024-06-03', items: [{ id: 9, type: 'appointmentV2', detail }] }];
+  const app = start(({ url }) => (/getList/.test(url) ? { data: { calendar } } : { status: 504 }));
+  await app.send(book);
+  expect(app.seen.map(({ type }) => type)).toContain('REFRESH_CALENDAR');
+  expect(app.seen.map(({ type }) => type)).not.toContain('SHOW_INFO');
 });
 
 test.each([

@@ -31,6 +31,7 @@ import {
 } from '@/feature/schedule/appointments/actions';
 import { handlesDST } from '@/feature/schedule/appointments/dates';
 import { book, bookOnScreen, explainRefusal } from '@/feature/schedule/appointments/epics/book';
+import { createSelfBookOnce } from '@/feature/schedule/appointments/epics/bookOnce';
 import type { DailyTimeslots } from '@/feature/schedule/appointments/types';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 
@@ -79,14 +80,19 @@ export const getAppointmentAvailableTimesEpic: Epic = (actions, _store, { Availa
     }),
   );
 
-export const selfBookAppointmentEpic: Epic = (actions, store, { appointmentsService, InfoBlock }) =>
-  actions.pipe(
+export const selfBookAppointmentEpic: Epic = (actions, store, services) => {
+  const { appointmentsService, InfoBlock } = services;
+  const bookOnce = createSelfBookOnce(services);
+  return actions.pipe(
     ofType(selfBookAppointment),
-    exhaustRepeats(({ payload }) => {
-      const request = appointmentsService.selfBook$(payload.data).pipe(tap(() => InfoBlock.showAddedBlock()));
+    exhaustRepeats(({ payload: { data } }) => {
+      const request = bookOnce(data, () => appointmentsService.selfBook$(data)).pipe(
+        tap(() => InfoBlock.showAddedBlock()),
+      );
       return book(request, store, { loading, failed, close: [submenuClose(), menuClose()] });
     }),
   );
+};
 
 export const selfRescheduleAppointmentEpic: Epic = (actions, store, { appointmentsService, InfoBlock }) =>
   actions.pipe(
@@ -128,16 +134,19 @@ const bookSlot = (
     reload: [fetchCreditList(), refreshCalendar()],
   });
 
-export const selfBookScheduleEpic: Epic = (actions, _store, services) =>
-  actions.pipe(
+export const selfBookScheduleEpic: Epic = (actions, _store, services) => {
+  const bookOnce = createSelfBookOnce(services);
+  return actions.pipe(
     ofType(selfBookSchedule),
     exhaustRepeats(({ payload: { data } }) => {
       const isMeant = (slots: Slots) => !slots.editAppointmentId && slots.appointmentId === data.appointmentTypeID;
       // The types lie below the free times.
       const close = () => (isShown(services, isMeant) ? [backTo(RouteNames.AppointmentsSelfBook), navigateBack()] : []);
-      return bookSlot(services.appointmentsService.selfBook$(data), close, services);
+      const request = bookOnce(data, () => services.appointmentsService.selfBook$(data));
+      return bookSlot(request, close, services);
     }),
   );
+};
 
 export const selfBookRescheduleEpic: Epic = (actions, _store, services) =>
   actions.pipe(

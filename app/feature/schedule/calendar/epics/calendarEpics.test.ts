@@ -321,7 +321,7 @@ describe('deleting', () => {
     const prompt = actions.find(({ type }) => type === 'SHOW_PROMT');
     prompt?.payload.buttons.find((button: { text: string }) => button.text === text).onPress();
     await app.send();
-    expect(app.sent()[0]).toEqual(['appointment/remove', { id: 7, restoreSessionCredits }]);
+    expect(app.sent()[0]).toEqual(['appointment/remove', { id: 7, deleteAction: 'single', restoreSessionCredits }]);
   });
 
   test.each(['the server refuses', 'there is no connection any more'])('gives an item back when %s', async (reason) => {

@@ -6,7 +6,7 @@ import { exhaustPer } from '@/core/requests/exhaustRepeats';
 import { checkConnectionBefore, handleServerError } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { type ActionStream, combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
-import type { Services } from '@/core/store/state';
+import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION } from '@/core/usage/types';
@@ -39,7 +39,13 @@ import type { WorkoutToSave } from '@/feature/training/workoutTracker/types';
 const { errorNoConnection, errorSave } = strings.dialogs;
 const cantSave = `${errorSave}. ${errorNoConnection}`;
 
-type Tools = { actions: ActionStream; store: StoreHandle; services: Services };
+type Tools = {
+  actions: ActionStream;
+  store: StoreHandle;
+  services: Services;
+  /** When the save began. A trainer may have turned to another client by the time of an answer. */
+  before: RootState;
+};
 type Rating = Exertion & { isRepeated?: boolean };
 
 /** What the watch has measured, unless the server has it already. */
@@ -56,10 +62,8 @@ const send = (
   tools: Tools,
   close: (newID: number) => Action[] = () => [],
 ): Observable<Action> => {
-  const { actions, store, services } = tools;
+  const { actions, services, before } = tools;
   const { id, status, messageID } = workout;
-  // Whom the summary is about: a trainer may have turned to another client by the time of the answer.
-  const before = store.getState();
 
   return services.dailyWorkoutService.set$({ dailyWorkouts: [body] }).pipe(
     mergeMap(({ data: { dailyWorkoutIDs, brokenRecords, milestoneWorkout = null } }): Observable<Action> => {
@@ -88,7 +92,7 @@ const save = (payload: RatedSave, tools: Tools, rating?: Rating): Observable<Act
   const [workout] = data.dailyWorkouts;
   if (!workout) return EMPTY;
   const { id, numberOfComments = 0 } = workout;
-  const { services, store } = tools;
+  const { services, store, before } = tools;
   const done = {
     ...workout,
     startTime,
@@ -97,7 +101,7 @@ const save = (payload: RatedSave, tools: Tools, rating?: Rating): Observable<Act
     ...(intervalProgress && { intervalProgress }),
   };
   const trackedWithAutofill = selectIsAutoFillEnabled(id)(store.getState());
-  return getLatest$(workout, store.getState(), services).pipe(
+  return getLatest$(workout, before, services).pipe(
     mergeMap((latest) => {
       // They come with the results. Of a workout that is done already an earlier save may have brought them, so they go alone.
       const isAhead = latest.status === workoutStatus.scheduled;
@@ -111,7 +115,7 @@ const save = (payload: RatedSave, tools: Tools, rating?: Rating): Observable<Act
       return send(
         workout,
         {
-          ...getChanges(done, latest, store.getState()),
+          ...getChanges(done, latest, before),
           ...getWatchedStats(id, latest, services),
           status,
           comments: comments.length ? comments : undefined,
@@ -149,7 +153,7 @@ const saveWithRpeEpic: Epic = (actions, store, services) =>
             const { id, status } = workout;
             return showSummary(status, payload.status) || services.RPE.forceToShowPRE(store.getState(), id)
               ? of(rpeOpen({ attachTo: id, data: { ...payload, commentType: 'dailyWorkout' } }))
-              : save(payload, { actions, store, services });
+              : save(payload, { actions, store, services, before: store.getState() });
           }, cantSave),
         ),
     ),
@@ -164,7 +168,9 @@ const rpeIsSavedEpic: Epic = (actions, store, services) =>
         of(action).pipe(
           checkConnectionBefore(
             ({ payload: { data, ...rating } }) =>
-              data.commentType === 'dailyWorkout' ? save(data, { actions, store, services }, rating) : EMPTY,
+              data.commentType === 'dailyWorkout'
+                ? save(data, { actions, store, services, before: store.getState() }, rating)
+                : EMPTY,
             '',
             cantSave,
           ),
@@ -180,9 +186,10 @@ const plainSaveEpic: Epic = (actions, store, services) =>
       ({ payload: { data, status } }) => {
         const [workout] = data.dailyWorkouts;
         if (!workout) return EMPTY;
-        const tools = { actions, store, services };
-        return getLatest$(workout, store.getState(), services).pipe(
-          mergeMap((latest) => send(workout, { ...getChanges(workout, latest, store.getState()), status }, tools)),
+        const before = store.getState();
+        const tools = { actions, store, services, before };
+        return getLatest$(workout, before, services).pipe(
+          mergeMap((latest) => send(workout, { ...getChanges(workout, latest, before), status }, tools)),
           catchError(handleServerError(errorSave)),
           withProgress(workout.id),
         );

@@ -1,6 +1,7 @@
-import { render, screen } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 import { getPercentage } from '@/feature/community/challenges/screens/rules/ProgressBar';
 import { Rules } from '@/feature/community/challenges/screens/rules/Rules';
+import { renderIn } from '@/ui/kit/testing/renderIn';
 
 test('progress is told in whole per cents, and only what is done counts', () => {
   expect([0, 0.29, 0.456, 0.57, 0.999, 1].map(getPercentage)).toEqual([0, 29, 45, 57, 99, 100]);
@@ -14,11 +15,11 @@ test('only what earns points is listed, and a daily limit only where there is on
     goalHit: 0,
     habitCompleted: null,
   };
-  const { rerender } = render(<Rules rules={rules} />);
+  const { rerender } = renderIn(<Rules rules={rules} />);
   expect(screen.getAllByText(/pts|per day/).length).toBe(1);
   expect(screen.getByText('Complete a workout')).toBeTruthy();
   expect(screen.queryByText('Daily limit')).toBeNull();
   rerender(<Rules rules={{ ...rules, dailyCapItemCount: 3 }} />);
   expect(screen.getByText('Daily limit')).toBeTruthy();
-  expect(screen.getByText('x per day')).toBeTruthy();
+  expect(screen.getByText(/x per day/)).toBeTruthy();
 });

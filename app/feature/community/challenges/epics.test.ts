@@ -1,0 +1,112 @@
+import { applyMiddleware, combineReducers, createStore } from 'redux';
+import { stateOf } from '@/common/testing/people';
+import * as User from '@/common/user/selectors';
+import { UserService } from '@/common/user/service';
+import { RequestService } from '@/core/server/RequestService';
+import { fakeServer } from '@/core/server/testing/fakeServer';
+import type { Action } from '@/core/store/action';
+import { createEpicMiddleware } from '@/core/store/epics';
+import type { RootState } from '@/core/store/state';
+import * as actions from '@/feature/community/challenges/actions';
+import { groupChallengesEpics } from '@/feature/community/challenges/epics';
+import { challengePaths as paths } from '@/feature/community/challenges/paths';
+import { groupChallengesReducer } from '@/feature/community/challenges/reducer';
+import { getParticipants } from '@/feature/community/challenges/selectors';
+import { GroupChallengeService } from '@/feature/community/challenges/service';
+
+type Answer = (body: any) => unknown;
+
+const start = (answers: Record<string, Answer> = {}) => {
+  const sent = fakeServer(async ({ url, body }) => {
+    const path = url.replace(/^https:\/\/api.test\/+/, '');
+    return { data: (await answers[path]?.(body)) ?? {} };
+  });
+  const requests = new RequestService('https://api.test');
+  const services: any = {
+    groupChallengeService: new GroupChallengeService(requests),
+    userService: new UserService(requests),
+    InfoBlock: new Proxy({}, { get: () => () => undefined }),
+    User,
+  };
+  const seen: Action[] = [];
+  const state = stateOf('trainer');
+  const others = Object.fromEntries(Object.keys(state).map((key) => [key, (slice = null) => slice]));
+  const middleware = createEpicMiddleware(services);
+  const record = () => (next: (action: unknown) => unknown) => (action: unknown) => {
+    seen.push(action as Action);
+    return next(action);
+  };
+  const store = createStore(
+    combineReducers({ ...others, groupChallenges: groupChallengesReducer }),
+    state as any,
+    applyMiddleware(record, middleware),
+  );
+  middleware.run(groupChallengesEpics);
+  return {
+    bodies: (path: string) => sent.filter(({ url }) => url.endsWith(path)).map(({ body }) => body as any),
+    types: () => seen.map(({ type }) => type),
+    state: () => store.getState() as unknown as RootState,
+    send: async (...all: Action[]) => {
+      for (const action of all) store.dispatch(action);
+      await new Promise((resolve) => setTimeout(resolve, 20));
+    },
+  };
+};
+
+const steps = { challengeID: 5, challengeName: 'Steps', challengeType: 'leaderBoard' } as const;
+const open = { [paths.get]: () => ({ challenge: steps }) };
+const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+
+test.each([
+  ['a place on the podium', actions.handleChallengeFinishNotification(5, 3), 'SHOW_SUMMARY_LEADERBOARD_CHALLENGE', 1],
+  ['the fourth place', actions.handleChallengeFinishNotification(5, 4), 'SHOW_SUMMARY_LEADERBOARD_CHALLENGE', 0],
+  ['no place', actions.handleChallengeFinishNotification(5, 0), 'SHOW_SUMMARY_LEADERBOARD_CHALLENGE', 0],
+  ['the top', actions.handleChallengeThresholdNotification(5, 4), 'SHOW_SUMMARY_THRESHOLD_CHALLENGE', 1],
+  ['a level below it', actions.handleChallengeThresholdNotification(5, 3), 'SHOW_SUMMARY_THRESHOLD_CHALLENGE', 0],
+])('what is celebrated, by its name, when a push opens the challenge: %s', async (_, push, summary, times) => {
+  const app = start(open);
+  await app.send(push);
+  expect(app.types().filter((type) => type === summary)).toHaveLength(times);
+  expect(app.types().some((type) => type.endsWith('NAVIGATE_TO_ROUTE'))).toBe(true);
+  expect(app.state().groupChallenges.challengeList.data.challenges[5].challengeName).toBe('Steps');
+});
+
+test('after a removal each open list is loaded anew with its own search', async () => {
+  const someone = { userID: 1, name: 'Ann Lee', points: 5, level: 1 };
+  const app = start({
+    ...open,
+    [paths.getLeaderboardParticipantList]: () => ({ participants: [someone, null, { userID: 2 }], total: 1 }),
+    [paths.getParticipantOverview]: () => ({ levels: {} }),
+  });
+  await app.send(
+    actions.setChallengeDetails(steps),
+    actions.getLeaderboardParticipantListAction(5, 'initial', '', 'tab'),
+    actions.getLeaderboardParticipantListAction(5, 'initial', 'a'),
+    actions.getLeaderboardParticipantListAction(5, 'initial', 'ann'),
+  );
+  await wait(320);
+  const terms = () => app.bodies(paths.getLeaderboardParticipantList).map(({ searchTerm }) => searchTerm);
+  expect(terms()).toEqual([null, 'ann']);
+  expect(getParticipants(5, 'all')(app.state()).rows).toEqual([someone]);
+
+  await app.send(actions.removeChallengeParticipantAction({ challengeID: 5, userID: 1 }));
+  await wait(320);
+  expect(terms().slice(2)).toEqual([null, 'ann']);
+
+  // A closed list stays away, also when its answer is still on the way.
+  await app.send(
+    actions.getLeaderboardParticipantListAction(5, 'initial'),
+    actions.clearChallengeParticipants(5, 'all'),
+  );
+  expect(app.state().groupChallenges.participants[5].all).toBeUndefined();
+});
+
+test('a check that overtakes another one leaves no loader behind', async () => {
+  const app = start({ 'user/checkPermission': () => ({ manageUser: true }) });
+  await app.send(
+    actions.checkManageUserPermissionAction({ userID: 1, isAdmin: true }),
+    actions.checkManageUserPermissionAction({ userID: 2, isAdmin: false }),
+  );
+  const { isLoadingAdminPermissions, isLoadingParticipantPermissions } = app.state().groupChallenges;
+  expect([isLoadingAdminPermissions, isLoadingParticipantPermissions]).toEqual([false, false]);
+});
