@@ -29,6 +29,7 @@ export const appt = {
 
   errorMissingClient: 'No client selected',
   errorUnableToOpen: 'Unable to open',
+  errorGone: 'This appointment has been canceled.',
   errorUnableToSave: 'Unable to save',
   errorMove: 'Unable to move',
   errorDeleteEvent: 'Unable to cancel',

@@ -67,12 +67,15 @@ const countFetched = () => {
   if (fetched++ % 100 === 0) dropOldest().catch(crashLogger.recordError);
 };
 
-/** One transfer for all who wait for the same file. It ends early when nobody does any more. */
+/**
+ * One transfer for all who wait for the same file. It ends early when nobody does any more. Whoever comes as it ends looks
+ * for the file once more: fetching it again would replace the one that is being drawn.
+ */
 const share$ = (path: string, fetch$: (path: string) => Observable<unknown>) => {
   const transfer$ =
     running.get(path) ??
-    defer(() => fetch$(path)).pipe(
-      tap(countFetched),
+    defer(() => files.exists(path)).pipe(
+      switchMap((isKept) => (isKept ? of(path) : fetch$(path).pipe(tap(countFetched)))),
       finalize(() => running.delete(path)),
       shareReplay({ bufferSize: 1, refCount: true }),
     );
@@ -81,12 +84,9 @@ const share$ = (path: string, fetch$: (path: string) => Observable<unknown>) => 
 };
 
 const keep$ = (source: CachedSource, fetch$: (path: string) => Observable<unknown>): Observable<string> =>
-  defer(async () => {
-    const path = await pathOf(source);
-    return { path, isKept: await files.exists(path) };
-  }).pipe(
-    switchMap(({ path, isKept }) =>
-      (isKept ? of(path) : share$(path, fetch$)).pipe(
+  defer(() => pathOf(source)).pipe(
+    switchMap((path) =>
+      share$(path, fetch$).pipe(
         switchMap(() => files.uri(path)),
         tap((address) => remember(source, path, address)),
       ),

@@ -16,6 +16,7 @@ const toldByServer: number[] = [
 /** Says what failed, and why where the user can do something about it. */
 export const buildRespErrorMessage = (failure: unknown, title: string) => {
   const { code = 0, message = '' } = getErrorResponseData(failure) ?? {};
+  if (code === RefusalCode.noAppointment) return showInfo(title, strings.appt.errorGone);
   return showInfo(title, toldByServer.includes(code) ? message : '');
 };
 

@@ -7,6 +7,7 @@ import { type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import { removeAppt, xolSelfCancelAppointment } from '@/feature/schedule/appointments/actions';
 import { showProgress } from '@/feature/schedule/appointments/epics/answers';
+import { orGone } from '@/feature/schedule/appointments/epics/orGone';
 import { closeAppointment } from '@/feature/schedule/appointments/epics/selfCancel';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 
@@ -18,6 +19,7 @@ export const xolSelfCancelAppointmentEpic: Epic = (actions, _store, services) =>
     ofType(xolSelfCancelAppointment),
     exhaustRepeats(({ payload: { externalApplicationID, appointmentID } }) =>
       services.appointmentsService.xolSelfCancel$(externalApplicationID, appointmentID).pipe(
+        orGone<unknown>(appointmentID, undefined, services),
         mergeMap((): Action[] => {
           services.InfoBlock.showCanceledBlock();
           return [...closeAppointment(appointmentID, services), removeAppt([appointmentID]), refreshCalendar()];

@@ -26,6 +26,7 @@ import {
 import { buildAddAppointmentErrorMessage } from '@/feature/schedule/appointments/bookingErrors';
 import { buildRespErrorMessage } from '@/feature/schedule/appointments/epics/answers';
 import { createBookOnce } from '@/feature/schedule/appointments/epics/bookOnce';
+import { orGone } from '@/feature/schedule/appointments/epics/orGone';
 import {
   prepareUpdate$,
   refreshOffering,
@@ -208,6 +209,7 @@ export const remove: Epic = (actions, { getState }, services) =>
       const close = () => closeScreenOf(id, [RouteNames.Appointment, RouteNames.AppointmentScreenClient], services);
       return whileAsking(
         services.appointmentsService.removeAppointment$(Number(id), deleteAction, restoreSessionCredits).pipe(
+          orGone(Number(id), { deletedIDs: [Number(id)] }, services),
           map(({ deletedIDs }): Action[] => {
             services.InfoBlock.showCanceledBlock();
             return [

@@ -10,6 +10,8 @@ import {
   addRepeatAppointment,
   appt,
   moveAppointment,
+  removeAppointment,
+  removeAppt,
   removeCalendarAppointment,
   setAppointmentScreenEditMode,
   setCalendarConnection,
@@ -198,4 +200,14 @@ test.each([
   await app.send(add(data, dates));
   expect(app.bodies(`appointment/${path}`)).toHaveLength(1);
   expect(app.asked()).toMatchObject({ message: expect.stringContaining("1 appointment wasn't added") });
+});
+
+test.each([
+  ['gone', 999, removeAppt.type],
+  ['there', 0, 'SHOW_INFO'],
+])('a cancellation without an answer is told by whether the appointment is %s', async (_, code, told) => {
+  const app = start({ remove: { status: 504 }, get: { data: { ...session, code } } }, session);
+  await app.send(removeAppointment({ id: 7 }));
+  const outcomes = app.seen().filter((name) => name === 'SHOW_INFO' || name === removeAppt.type);
+  expect(outcomes).toEqual([told]);
 });

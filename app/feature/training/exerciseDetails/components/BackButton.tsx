@@ -6,12 +6,7 @@ import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 
 /** Floats over a video. On a dark disc of its own it can be seen on any ground. */
 export const BackButton = ({ onPress }: { onPress: () => void }) => (
-  <Touchable
-    accessibilityLabel="Back"
-    onPress={onPress}
-    style={styles.disc}
-    testID={getTestID(TEST_ID.NAV_BAR.BACK)}
-  >
+  <Touchable accessibilityLabel="Back" onPress={onPress} style={styles.disc} testID={getTestID(TEST_ID.NAV_BAR.BACK)}>
     <Image resizeMode="contain" source={exerciseDetailsImages.back} style={styles.arrow} />
   </Touchable>
 );

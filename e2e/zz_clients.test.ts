@@ -1,0 +1,331 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { people } from '@/common/testing/people';
+import { userPaths } from '@/common/user/paths';
+import type { UserProfile } from '@/common/user/types';
+import { clientPaths } from '@/feature/people/clients/paths';
+import { closeBrowser, type Journey, journey, until } from './journey';
+
+after(closeBrowser);
+
+type Profile = UserProfile & { id: number };
+const nameOf = ({ firstName, lastName }: Profile) => `${firstName} ${lastName}`;
+const isCoached = ({ status, role }: Profile) => status === 'active' && role !== 'basic';
+
+/** The names of the studio's clients for whom this holds, as the list has them. */
+const clientsWho = ({ sandbox: { business } }: Journey, isWanted: (client: Profile) => boolean | undefined) =>
+  Object.values(business.profiles)
+    .filter((one) => one.type === 'client' && business.businessOf[one.id] === 10 && isWanted(one))
+    .map(nameOf)
+    .sort((one, other) => one.toLowerCase().localeCompare(other.toLowerCase()));
+
+const press = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click();
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
+const rows = (page: Page) => page.locator('[data-testid*="clients_client_item"]');
+const shown = async (page: Page) => (await rows(page).allInnerTexts()).map((text) => text.split('\n')[0]);
+/** Holds once the list begins with these. */
+const begins = (page: Page, names: string[]) =>
+  until(
+    async () => {
+      const list = await shown(page);
+      return list.length >= Math.min(names.length, 8) && list.slice(0, 8).join() === names.slice(0, 8).join();
+    },
+    `the list begins with ${names.slice(0, 8)}`,
+  );
+
+const openList = async ({ page, open, sandbox }: Journey, account: string) => {
+  sandbox.faults.refuse['/timeline/getList'] = { status: 500 };
+  await open(account);
+  await page.getByRole('tab', { name: 'Clients' }).click();
+  await page.getByPlaceholder('Search').waitFor();
+};
+const openFilter = async (page: Page) => {
+  await button(page, 'Filter').click();
+  await page.getByText('FILTER BY').waitFor();
+};
+/** From the list of filters to the screen of a kind that isn't chosen yet. */
+const add = async (page: Page, kind: string) => {
+  await press(page, 'Add Filter');
+  await press(page, `By ${kind}`);
+};
+const choose = async (page: Page, choice: string, save = 'Add') => {
+  await page.getByRole('radio', { name: choice }).click();
+  await button(page, save).click();
+  await page.getByRole('radio').first().waitFor({ state: 'detached' });
+};
+const lastRequest = ({ sandbox: { requests } }: Journey, path: string) =>
+  requests.findLast((request) => request.path === path)?.body;
+
+const { trainer, sharedTrainer, owner, frontDesk } = people;
+
+for (const [account, person] of Object.entries({ owner, frontDesk, sharedTrainer })) {
+  test(`2,000 clients by type, location, trainer, tag and name: ${account}`, () =>
+    journey(
+      async (it) => {
+        const { page } = it;
+        const me = person.profile.id;
+        await openList(it, account);
+        // Who sees everyone's clients begins with their own.
+        await begins(
+          page,
+          clientsWho(it, (one) => isCoached(one) && one.trainerID === me),
+        );
+
+        await press(page, 'Coaching');
+        await press(page, 'Deactivated');
+        await begins(
+          page,
+          clientsWho(it, ({ status }) => status === 'deactivated'),
+        );
+
+        await press(page, 'Deactivated');
+        await press(page, 'Coaching');
+        await openFilter(page);
+        await add(page, 'location');
+        await choose(page, 'Northside Riverside');
+        await press(page, 'By trainer');
+        await page.getByPlaceholder('Search for a trainer').fill('tara');
+        await choose(page, 'Tara Brook', 'Save');
+        await page.getByRole('button', { name: "By trainer Doesn't fit Tara Brook" }).waitFor();
+        await add(page, 'tag');
+        await choose(page, 'Marathon');
+        await button(page, 'Save').click();
+        const isFound = (one: Profile) =>
+          isCoached(one) && one.trainerID === trainer.profile.id && one.locationID === 4;
+        const marathon = clientsWho(it, (one) => isFound(one) && one.tags?.user?.includes('Marathon'));
+        assert.ok(marathon.length > 0, 'nobody would be found');
+        await begins(page, marathon);
+        await until(async () => (await shown(page)).length === marathon.length);
+
+        await page.getByPlaceholder('Search').fill('an');
+        const called = clientsWho(
+          it,
+          (one) =>
+            isCoached(one) &&
+            nameOf(one)
+              .split(' ')
+              .some((name) => name.startsWith('An')),
+        );
+        await begins(page, called);
+        await button(page, 'Clear').click();
+        await begins(page, marathon);
+      },
+      { clients: 2000 },
+    ));
+}
+
+test('a trainer sees their own clients, page after page to the last one', () =>
+  journey(
+    async (it) => {
+      const { page, sandbox } = it;
+      await openList(it, 'trainer');
+      const own = clientsWho(it, (one) => isCoached(one) && one.trainerID === trainer.profile.id);
+      assert.ok(own.length > 60);
+      await begins(page, own);
+      await page.mouse.move(200, 500);
+      await until(async () => {
+        await page.mouse.wheel(0, 100_000);
+        return (await shown(page)).includes(own[own.length - 1]);
+      });
+      const pages = sandbox.requests.filter(({ path, body }) => path === userPaths.getClientList && body.count === 30);
+      assert.deepEqual(
+        [...new Set(pages.map(({ body }) => body.start))],
+        own.flatMap((_, index) => (index % 30 === 0 ? index : [])),
+      );
+
+      await openFilter(page);
+      await press(page, 'Add Filter');
+      await page.getByText('By tag').waitFor();
+      assert.equal(await page.getByText('By trainer').count(), 0);
+    },
+    { clients: 2000 },
+  ));
+
+test('typing is smooth, and of two answers the newer one stays', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    await openList(it, 'trainer');
+    const all = clientsWho(it, (one) => isCoached(one) && one.trainerID === trainer.profile.id);
+    await begins(page, all);
+    const search = page.getByPlaceholder('Search');
+    const asked = (term: string) =>
+      page.waitForRequest(
+        (request) => request.url().includes(userPaths.find) && request.postDataJSON().searchTerm === term,
+      );
+
+    sandbox.faults.delay = { [userPaths.find]: 2500 };
+    const slow = asked('priya');
+    await search.pressSequentially('priya', { delay: 60 });
+    assert.equal(await search.inputValue(), 'priya');
+    await slow;
+    // Nobody is told that there are no clients before the answer.
+    assert.equal(await page.getByText('No clients found').count(), 0);
+
+    sandbox.faults.delay = 0;
+    await search.fill('mei');
+    await until(async () => (await shown(page)).join() === 'Mei Tanaka');
+    await until(() => sandbox.requests.filter(({ path }) => path === userPaths.find).length === 2);
+    await page.waitForTimeout(300);
+    assert.deepEqual(await shown(page), ['Mei Tanaka']);
+
+    sandbox.faults.delay = { [userPaths.find]: 2500 };
+    const late = asked('ravi');
+    await search.fill('ravi');
+    await late;
+    await press(page, 'Coaching');
+    await press(page, 'Pending');
+    const pending = clientsWho(it, ({ status, trainerID }) => status === 'pending' && trainerID === trainer.profile.id);
+    await begins(page, pending);
+    assert.equal(await search.inputValue(), '');
+    assert.equal(await button(page, 'Clear').count(), 0);
+    await until(() => sandbox.requests.filter(({ path }) => path === userPaths.find).length === 3);
+    await page.waitForTimeout(300);
+    assert.deepEqual(await shown(page), pending);
+  }));
+
+test('"Apply" applies; the arrow and the back button discard', () =>
+  journey(async (it) => {
+    const { page } = it;
+    await openList(it, 'trainer');
+    const isOwn = (one: Profile) => isCoached(one) && one.trainerID === trainer.profile.id;
+    const all = clientsWho(it, isOwn);
+    await begins(page, all);
+
+    for (const leave of [() => button(page, 'Back').click(), () => page.goBack()]) {
+      await openFilter(page);
+      await add(page, 'location');
+      await choose(page, 'Northside Riverside');
+      await leave();
+      await page.getByText('FILTER BY').waitFor({ state: 'detached' });
+      // What was discarded doesn't come back with the next type.
+      await press(page, 'Coaching');
+      await press(page, 'Pending');
+      await begins(
+        page,
+        clientsWho(it, ({ status, trainerID }) => status === 'pending' && trainerID === 5),
+      );
+      assert.equal(lastRequest(it, userPaths.getClientList).locationID, undefined);
+      await press(page, 'Pending');
+      await press(page, 'Coaching');
+      await begins(page, all);
+    }
+
+    await openFilter(page);
+    await add(page, 'location');
+    await choose(page, 'Northside Riverside');
+    await button(page, 'Apply').click();
+    const riverside = clientsWho(it, (one) => isOwn(one) && one.locationID === 4);
+    await begins(page, riverside);
+
+    // The next start goes on with it.
+    await page.reload();
+    await page.getByRole('tab', { name: 'Clients' }).click();
+    await begins(page, riverside);
+    await openFilter(page);
+    await press(page, 'Clear All');
+    await button(page, 'Save').click();
+    await begins(page, all);
+  }));
+
+test('each filter loads what there is to choose, saves it and finds the clients', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    const { business } = sandbox;
+    await openList(it, 'owner');
+    await begins(
+      page,
+      clientsWho(it, (one) => isCoached(one) && one.trainerID === owner.profile.id),
+    );
+    await openFilter(page);
+    await press(page, 'By trainer');
+    await button(page, 'Remove this filter').click();
+    await button(page, 'Save').click();
+
+    const product = business.products[0];
+    const [challenge] = business.challenges;
+    const [group] = business.userGroups;
+    const kinds: [kind: string, choice: string, field: string, value: unknown][] = [
+      ['tag', 'Not signed in for 2 weeks', 'systemTag', 'inactive'],
+      ['group', group.name, 'userGroupID', group.id],
+      ['program', 'Stronger in a season', 'programID', 41],
+      ['product', product.name, 'currentProductID', product.id],
+      ['type', 'Full Access / 2-way messaging', 'role', 'fullAccess'],
+      ['challenge', challenge.challengeName, 'challengeID', challenge.challengeID],
+    ];
+    for (const [kind, choice, field, value] of kinds) {
+      await page.getByText('FILTER BY').waitFor();
+      await add(page, kind);
+      await page.getByRole('radio', { name: choice }).first().click();
+      await button(page, kind === 'challenge' ? 'Save' : 'Add').click();
+      await button(page, `By ${kind} ${choice}`).waitFor();
+      await page
+        .getByText(/^(Apply|Save)$/)
+        .last()
+        .click();
+      await until(() => lastRequest(it, userPaths.getClientList).filter?.[field] === value, `${kind} is asked for`);
+      await openFilter(page);
+      await press(page, 'Clear All');
+      await button(page, 'Add Filter').or(page.getByText('Add Filter')).last().waitFor();
+    }
+  }));
+
+test('an empty, a refused and an unreachable list say so, and can be tried again', () =>
+  journey(async (it) => {
+    const { page, sandbox, context } = it;
+    await openList(it, 'trainer');
+    const all = clientsWho(it, (one) => isCoached(one) && one.trainerID === trainer.profile.id);
+    await begins(page, all);
+
+    await page.getByPlaceholder('Search').fill('nobody');
+    await page.getByText('No clients found').waitFor();
+
+    sandbox.faults.refuse = { [userPaths.getClientList]: { status: 500 } };
+    await press(page, 'Coaching');
+    await press(page, 'Deactivated');
+    await page.getByText('Unable to retrieve data').waitFor();
+    await press(page, 'OK');
+    await page.getByText('Something went wrong').waitFor();
+    sandbox.faults.refuse = {};
+    await button(page, 'TRY AGAIN').click();
+    await begins(
+      page,
+      clientsWho(it, ({ status, trainerID }) => status === 'deactivated' && trainerID === 5),
+    );
+
+    await context.setOffline(true);
+    await page.getByPlaceholder('Search').fill('mei');
+    await page.getByText('Please check your internet connection').waitFor();
+    await press(page, 'OK');
+    assert.ok((await shown(page)).length > 0);
+    await context.setOffline(false);
+  }));
+
+test('the trainers are all there when the filter opens again, and an unknown one is named', () =>
+  journey(
+    async (it) => {
+      const { page, sandbox } = it;
+      await openList(it, 'owner');
+      await openFilter(page);
+      await press(page, 'By trainer');
+      const field = page.getByPlaceholder('Search for a trainer');
+      await field.fill('zzz');
+      await page.getByText('No trainers found').waitFor();
+      assert.equal(await page.getByText('Remove this filter').count(), 0);
+      // Beyond the first page of trainers.
+      const trainers = Object.values(sandbox.business.profiles).filter(({ type }) => type === 'trainer');
+      const far = trainers.map(nameOf).sort()[trainers.length - 1];
+      await field.fill(far);
+      await choose(page, far, 'Save');
+      await button(page, `By trainer ${far}`).waitFor();
+
+      await press(page, 'By trainer');
+      await page.getByRole('radio').nth(10).waitFor();
+      assert.equal(await field.inputValue(), '');
+      await button(page, 'Back').click();
+      await page.getByRole('radio').first().waitFor({ state: 'detached' });
+      await button(page, `By trainer ${far}`).waitFor();
+      assert.equal(lastRequest(it, clientPaths.getTrainerList).searchTerm, undefined);
+    },
+    { clients: 2000 },
+  ));
