@@ -23,6 +23,8 @@ const isWorkout = ({ type }: PlannedItem) => (WORKOUT_KINDS as readonly string[]
 
 /** How far back a timeline goes, in days. */
 const REACH = 120;
+/** Of so many clients at most there is news: a large business's would take the stand-in server minutes to think up. */
+const ACTIVE_CLIENTS = 60;
 
 const done: Partial<Record<string, News['type']>> = {
   [Cardio]: types.ACTIVITY_CARDIO,
@@ -225,7 +227,10 @@ const getList = (call: Call<TimelineRequest>): TimelineAnswer => {
   );
   const isLater = (one: News, other: News) =>
     one.moment === other.moment ? one.id > other.id : one.moment > other.moment;
-  const all = clients.flatMap(({ id }) => newsOf(call, id)).filter(isWanted);
+  const all = clients
+    .slice(0, ACTIVE_CLIENTS)
+    .flatMap(({ id }) => newsOf(call, id))
+    .filter(isWanted);
   all.sort((one, other) => (isLater(one, other) ? -1 : 1));
   // It may have been taken back since it was told.
   const edge = Object.values(business.news)
