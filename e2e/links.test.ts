@@ -32,9 +32,9 @@ test("a trainer's widget opens the trainer's screen, and does nothing while nobo
     const link = 'quillmoor://widget.clients.add';
     await startWith(app, link);
     await app.page.waitForTimeout(2000);
-    assert.equal(await title(app, 'Add client').count(), 0);
+    assert.equal(await title(app, 'New client').count(), 0);
     await enter(app, 'trainer');
-    assert.equal(await title(app, 'Add client').count(), 0);
+    assert.equal(await title(app, 'New client').count(), 0);
     await openWhileRunning(app, link);
-    await title(app, 'Add client').waitFor();
+    await title(app, 'New client').waitFor();
   }));

@@ -156,7 +156,7 @@ test('a trainer shares with a group what the business offers', () =>
     await button(page, 'Share more').click();
     for (const option of ['File', 'Workout of the day', 'Appointment']) await see(page, option);
     await inFront(page, 'Appointment').click();
-    await see(page, 'Appointment share');
+    await see(page, 'Share appointment');
     await page.goBack();
     await button(page, 'Share more').click();
     await inFront(page, 'Workout of the day').click();

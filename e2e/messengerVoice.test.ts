@@ -261,7 +261,7 @@ test('a voice message that did not get through is sent by a retry, also after a 
     const again = await kill(page, context);
     await again.goto(sandbox.url);
     await again.getByRole('tab', { name: /^Messages/ }).click();
-    await again.getByText('Clara Hill', { exact: true }).first().click();
+    await again.getByText('Clara Hill', { exact: true }).and(again.locator(':not([inert] *)')).first().click();
     await again.getByText('Failed to send. Tap to retry').click();
     await press(again, 'Retry');
     await until(() => sent(it).length === 2, 'it is sent');

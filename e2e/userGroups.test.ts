@@ -113,6 +113,7 @@ test('of the new members whom the server refuses, they alone stay chosen', () =>
     await press(page, 'Add');
     await until(() => groupOf(it, 'Ideas for spring')?.members.length === 2);
     const chosen = page.getByRole('checkbox', { checked: true });
+    await press(page, 'OK');
     await until(async () => (await chosen.count()) === 1);
     await press(page, 'Add');
     await until(() => groupOf(it, 'Ideas for spring')?.members.length === 3);
@@ -222,6 +223,7 @@ test("a group's program is attached, moved and detached, and no switch brings it
     await pick(today);
     await press(page, 'Attach');
     await until(() => changes().length === 1);
+    await press(page, 'OK');
     await press(page, 'Next');
     await press(page, 'Attach');
     await see(page, getFormattedDate(today));

@@ -92,7 +92,7 @@ export const runJourneys = (files) => {
   mkdirSync(groups, { recursive: true });
   // Node's test runner takes them by name.
   const grouped = new Map(
-    group(files).map((some, index) => [path.join(groups, `${String(index).padStart(3, '0')}.test.ts`), some]),
+    group(files).map((some, index) => [path.join(groups, `${String(index).padStart(3, '0')}.ts`), some]),
   );
   for (const [name, some] of grouped)
     writeFileSync(name, some.map((file) => `import '../../e2e/${file.replace(/\.ts$/, '')}';\n`).join(''));

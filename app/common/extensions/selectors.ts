@@ -4,7 +4,6 @@ import type { RootState } from '@/core/store/state';
 
 export const getExtensionConfig = (state: RootState) => state.extensions.config;
 export const getEnabledExt = (state: RootState) => getExtensionConfig(state).enabledExts;
-export const getEnabledTabs = (state: RootState) => getExtensionConfig(state).enabledTabs;
 export const getJxClubData = createSelector(
   [getExtensionConfig],
   ({ jxUserClubID, jxClubName, groupID, groupName }): JxClub => ({ jxUserClubID, jxClubName, groupID, groupName }),

@@ -9,7 +9,6 @@ export const NEW_MESSAGE_COMPOSE = 'NEW_MESSAGE_COMPOSE';
 export const OPEN_CLIENT_FILTER = 'OPEN_CLIENT_FILTER';
 export const SHOW_HEADER_ICON = 'SHOW_HEADER_ICON';
 export const HIDE_HEADER_ICON = 'HIDE_HEADER_ICON';
-export const CHECK_OPENED_FROM_MENU_STATUS = 'CHECK_OPEN_FROM_MENU_STATUS';
 
 /** The buttons of the header and the screens below it talk here. An event reaches only who listens at that moment. */
 export const headerEvents = new EventEmitter<Record<string, (data?: object) => void>>();
@@ -23,4 +22,3 @@ export const newMessageCompose = () => headerEvents.emit(NEW_MESSAGE_COMPOSE, {}
 export const openClientFilter = () => headerEvents.emit(OPEN_CLIENT_FILTER, {});
 export const showHeaderIcon = () => headerEvents.emit(SHOW_HEADER_ICON, {});
 export const hideHeaderIcon = () => headerEvents.emit(HIDE_HEADER_ICON, {});
-export const checkOpenedFromMenuStatus = () => headerEvents.emit(CHECK_OPENED_FROM_MENU_STATUS, {});

@@ -20,8 +20,6 @@ export const dispatchAction = (action: Action) => {
 
 /** Nothing for a component that isn't a route's screen. */
 export const getParamsFromProps = ({ route }: { route?: { params?: any } }) => route?.params;
-export const getParamsSetterFromProps = ({ navigation }: { navigation: { setParams: (params: object) => void } }) =>
-  navigation.setParams;
 
 const mainRoutes: readonly string[] = ['Main', 'TrainerMain', 'SessionMain'];
 /** Is it one of the routes that hold the main tabs? */

@@ -14,8 +14,6 @@ const add = (foods: readonly Amounts[]): Amounts => {
   return { calories: total('calories'), proteins: total('proteins'), carbs: total('carbs'), fat: total('fat') };
 };
 
-export const getFoodsTotalMacrosAndCal = (foods: readonly SelectedFood[]) =>
-  add(foods.map(({ sampleServing }) => sampleServing));
 export const sumCaloriesOfMealFoods = (foods: readonly MealFoodEntry[]) => add(foods).calories;
 
 /** The energy in a gram of each. */

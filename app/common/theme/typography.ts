@@ -1,5 +1,4 @@
-import { useMemo } from 'react';
-import { Dimensions, type StyleProp, type TextStyle } from 'react-native';
+import { Dimensions, type TextStyle } from 'react-native';
 
 /** The text styles of the redesigned look: headings, then paragraphs from large to small. */
 const variants = {
@@ -17,10 +16,6 @@ const variants = {
 export type TypographyVariant = keyof typeof variants;
 
 export const getTypografyVariant = (name?: TypographyVariant): TextStyle | undefined => name && variants[name];
-
-/** The caller's style and the variant's, which comes last and wins. The same list while both stay the same. */
-export const useTypographyVariant = (name: TypographyVariant | undefined, style: StyleProp<TextStyle>) =>
-  useMemo(() => [style, getTypografyVariant(name)] as const, [name, style]);
 
 /** The steps of the system's text size that layouts are made for. */
 export const FontScales = { L: 1, XL: 1.12, XXL: 1.23, XXXL: 1.35 } as const;

@@ -162,7 +162,6 @@ export const age = (state: RootState) => {
   return birthDate ? getAge(birthDate) : undefined;
 };
 export const sex = (state: RootState) => profile(state).sex;
-export const isBinaryGender = (state: RootState) => ['male', 'female'].includes(sex(state) ?? '');
 
 export const firstName = (user?: UserProfile) => user?.firstName ?? '';
 export const lastName = (user?: UserProfile) => user?.lastName ?? '';

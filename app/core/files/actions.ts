@@ -11,4 +11,3 @@ export const DOWNLOAD_FILE_BY_URL = downloadFileByUrl.type;
 export const downloadImageProfile = createAction('DOWNlOAD_IMAGE_PROFILE', (userid: number) => ({
   payload: { userid },
 }));
-export const DOWNLOAD_PROFILE_IMAGE = downloadImageProfile.type;

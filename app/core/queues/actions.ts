@@ -8,7 +8,6 @@ import { type Action, createAction } from '@/core/store/action';
 export const networkRequest = createAction('NETWORK_REQUEST', (request: Action, priority = 5, maxAttempts = 2) => ({
   payload: { ...request, meta: { priority, attempts: 0, maxAttempts } },
 }));
-export const ENQUEUE_NETWORK_REQUEST = networkRequest.type;
 
 export const networkRequestStart = createAction('NETWORK_REQUEST_START');
 export const networkRequestComplete = createAction<QueuedRequest>('NETWORK_REQUEST_COMPLETE');
@@ -34,4 +33,3 @@ export const newSyncItem = createAction('NEW_SYNC_ITEM', (userid: number, action
 export const removedSyncItem = createAction('DISARD_SYNC_ITEM', (userid: number, itemId: string) => ({
   payload: { userid, itemId },
 }));
-export const DISCARD_SYNC_ITEM = removedSyncItem.type;

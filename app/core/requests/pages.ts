@@ -74,12 +74,6 @@ export const changePages = <Row>(
   return page ? { ...page, rows: isFirst ? page.rows : [...held.rows, ...page.rows], status } : { ...held, status };
 };
 
-/** For a slice that is persisted: nothing is being loaded when the app comes back. */
-export const withoutProgress = <Row>(pages: Pages<Row>): Pages<Row> => ({
-  ...pages,
-  status: configFetchStatus(Status.Success),
-});
-
 type Creator = { type: string; match: (action: any) => boolean; (...args: any[]): Action };
 type Id = string | number;
 

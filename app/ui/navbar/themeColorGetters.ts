@@ -13,7 +13,6 @@ export const getReadable = (background: string, ...colors: [string, ...string[]]
 const { black, dark, disabledLightBlue, lightBlue, lightBlueWithOpacity, white } = colorTable.colors;
 
 export const getAppBarColor = ({ appBar }: OverlayTheme) => appBar?.backgroundColor ?? lightBlue;
-export const getGraphBackgroundColor = ({ graph }: OverlayTheme) => graph?.backgroundColor ?? white;
 export const getTextColor = ({ texts }: OverlayTheme, fallback: string = black) => texts?.general?.color ?? fallback;
 
 export const getButtonColor = ({ buttons }: OverlayTheme) => buttons?.general?.backgroundColor ?? lightBlue;
@@ -28,10 +27,7 @@ export const getButtonPrimaryBackgroundColor = ({ buttons }: OverlayTheme) =>
   buttons?.primary?.backgroundColor ?? lightBlue;
 export const getButtonPrimaryBackgroundDisableColor = ({ buttons }: OverlayTheme) =>
   buttons?.primary?.backgroundColorDisabled ?? disabledLightBlue;
-export const getButtonPrimaryBorderColor = ({ buttons }: OverlayTheme) => buttons?.primary?.border?.color ?? lightBlue;
 export const getButtonPrimaryTextColor = ({ buttons }: OverlayTheme) => buttons?.primary?.text?.color ?? lightBlue;
-export const getButtonPrimaryTextDisabledColor = ({ buttons }: OverlayTheme) =>
-  buttons?.primary?.text?.disabledColor ?? white;
 
 export const getButtonLinkTextColor = ({ buttons }: OverlayTheme, fallback?: string | null) =>
   buttons?.link?.text?.color ?? fallback ?? lightBlue;

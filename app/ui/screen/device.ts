@@ -9,4 +9,3 @@ const isIPhoneWithSide = (side: number) => {
 };
 
 export const isIphoneX = () => isIPhoneWithSide(812);
-export const isIphoneXSMax = () => isIPhoneWithSide(896);

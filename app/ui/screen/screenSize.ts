@@ -19,8 +19,6 @@ const sizeOf = (width: number): ScreenSize => {
 
 /* Read at the moment of the call. A component that is to follow the window takes the hooks. */
 export const getScreenSize = () => sizeOf(windowWidth());
-export const isLGScreen = () => windowWidth() >= BreakPoint.LG;
-export const isXLScreen = () => windowWidth() >= BreakPoint.XL;
 
 export const useScreenSize = () => sizeOf(useWindowDimensions().width);
 

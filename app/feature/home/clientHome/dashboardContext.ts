@@ -8,6 +8,5 @@ export const initialValue = {
   /** The day's things to do are there, so what stands below them keeps its place. */
   isTodoLoaded: false,
 };
-export type DashboardContextValue = typeof initialValue;
 
 export const DashboardContext = createContext(createContextValue(initialValue));

@@ -38,7 +38,6 @@ export const getNotifications = (state: RootState) => {
   const { notifications, unreadNotifications } = state.notificationCenterReducer;
   return isUnreadView(state) ? unreadNotifications : notifications;
 };
-export const getNotificationListStart = (state: RootState) => getNotifications(state).length;
 export const getNotificationListTotal = (state: RootState) => {
   const { notificationsTotal, unreadNotificationsTotal } = state.notificationCenterReducer;
   return isUnreadView(state) ? unreadNotificationsTotal : notificationsTotal;

@@ -1,6 +1,4 @@
 export const MEAL_TABS_NUM_OF_COLUMNS = 2;
-/** Of a row in the food picker. */
-export const MEAL_FOOD_SELECT_ITEM_HEIGHT = 88;
 /** Of the button behind a food's row. */
 export const SWIPE_DELETE_BUTTON_WIDTH = 72;
 /** How high the photo of a food or a new meal is. */

@@ -19,11 +19,8 @@ const isPresent =
   (stat: Details): stat is With<Name> =>
     stat[name] !== undefined;
 
-export const isCardioBrokenRecord = isPresent('exerciseID');
 export const isCardioMilestone = isPresent('milestone');
-export const isGoalText = isPresent('goalText');
 export const isGaoalHabit = isPresent('name');
-export const isWorkoutMilestone = isPresent('totalFinished');
 
 const titled = (icon: BadgeData['icon'], title: string) => () => ({ icon, title });
 

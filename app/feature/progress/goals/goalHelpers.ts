@@ -1,10 +1,7 @@
 import { colorTable } from '@/common/theme/colorTable';
 import type { UnitsRecord } from '@/common/units/types';
 import { roundNutritionNum } from '@/common/units/units';
-import * as User from '@/common/user/selectors';
-import type { RootState } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
-import { getGoalsFromState } from '@/feature/progress/goals/selectors';
 import {
   type GoalProgress,
   type GoalRecord,
@@ -17,7 +14,6 @@ import {
   type NutritionGoalType,
   nutritionGoalTypes,
 } from '@/feature/progress/goals/types';
-import { getHabitPlansByStatus } from '@/feature/progress/habits/selectors';
 import { PLAN_STATUS } from '@/feature/progress/habits/types';
 
 const { addNew, fitness, nutrition, shortNutrition, tile, titleHeader } = strings.goals;
@@ -134,7 +130,3 @@ const { CURRENT, PAST, UPCOMING } = PLAN_STATUS;
 /** What is still to come is the trainer's to plan. */
 export const getTimeFrameDropdownList = (isTrainer: boolean) =>
   [CURRENT, ...(isTrainer ? [UPCOMING] : []), PAST].map((type) => ({ text: titleHeader[type], type }));
-
-/** Has the user neither goals nor habits at present? */
-export const checkGoalsHabitsData = (state: RootState) =>
-  !getGoalsFromState(state, User.id(state)).length && !getHabitPlansByStatus(state, CURRENT).habits.length;

@@ -35,9 +35,6 @@ const send = <Answer>(
     ),
   );
 
-/** Marks an item as done, or as planned again. */
-export const changeOnServer = (request: Request<unknown>, message: string) => send(request, message);
-
 /** Deletes an item that the calendar has taken out of its day already. */
 export const deleteOnServer = <Answer>(item: ItemKey, request: Request<Answer>, follow?: Follow<Answer>) =>
   send(request, strings.dialogs.errorDelete, [restoreCalendarItem(item)], follow);

@@ -5,7 +5,6 @@ import type { PickedFile } from '@/feature/signIn/loginSequence/types';
 
 /** Loads all that a fresh session needs. */
 export const startFirstTimeExpirience = createAction<object | undefined>('START_FIRST_TIME_EXPIRIENCE');
-export const setupConfigComplete = createAction('SETUP_CONFIG_COMPLETE');
 export const setupFailed = createAction('SETUP_FAILED');
 /** The settings of user and business, the own profile and the branding are in the store. */
 export const settingsSetupComplete = createAction('USER_SETTINGS_COMPLETE');
@@ -17,10 +16,8 @@ export const downloadInitData = createAction('DOWNLOAD_INIT_DATA');
 /** Opens the walk through the first steps. */
 export const openLoginSequence = createAction<object | undefined>('OPEN_LOGIN_SEQUENCE');
 export const loginSequenceCompleted = createAction('LOGIN_SEQUENCE_COMPLETED');
-export const welcomeVideoWatchedEvent = createAction('WELCOME_VIDEO_WATCHED');
 /** Turns all e-mail notifications off. */
 export const emailNotificationEvent = createAction('EMAIL_NOTIFICATION_EVENT');
-export const openProfilePicture = createAction('OPEN_PROFILE_PICTURE');
 /** Without an address the photo is yet to be taken. */
 export const openImageCropper = createAction('OPEN_IMAGE_CROPPER', (id: number, uri?: string) => ({
   payload: { id, uri },

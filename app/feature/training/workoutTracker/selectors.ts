@@ -31,8 +31,6 @@ export const selectEditableWorkout = (id: Id) => (state: RootState) => selectEdi
 
 const autoFillOf = (id: Id, state: RootState) => selectEditableState(id, state)?.autofill;
 export const selectIsAutoFillEnabled = (id: Id) => (state: RootState) => autoFillOf(id, state)?.isEnabled ?? false;
-export const selectIsAutoFillEdited = (id: Id) => (state: RootState) => autoFillOf(id, state)?.isEditted ?? false;
-export const selectAutoFillEditedExercises = (id: Id) => (state: RootState) => autoFillOf(id, state)?.editedExericses;
 export const selectWorkoutPastStats =
   (id: Id) =>
   ({ workout }: RootState) =>

@@ -17,7 +17,6 @@ const handle: Pick<ActionSheetHandle, 'showActionSheetWithOptions'> = {
 };
 
 export const ActionSheetContext = createContext<typeof handle>({ showActionSheetWithOptions: () => undefined });
-export const ActionSheetConsumer = ActionSheetContext.Consumer;
 
 /** Gives everything inside the option menu of its window. */
 export const ActionSheetProvider = ({ children }: { children: ReactElement }) => {

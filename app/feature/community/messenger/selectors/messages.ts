@@ -27,11 +27,6 @@ export const getMessagesTotal =
     messengerV4.messages.thread[threadId]?.total;
 export const getLastMessageIdByThreadId = (threadId: number) => (state: RootState) =>
   getMessagesByThreadId(threadId)(state)?.at(-1);
-/** The newest message, as it was last told. */
-export const getLastMessageId =
-  (threadId: number) =>
-  ({ messengerV4 }: RootState): MessageId | undefined =>
-    messengerV4.lastMessage.byThreadId[threadId];
 
 /** Where the reader left the thread. Who comes back to something new begins there. */
 export const getPlace = (threadId: number) => (state: RootState) => {

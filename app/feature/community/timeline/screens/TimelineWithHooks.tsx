@@ -15,7 +15,7 @@ import {
 import { ActivityListItem } from '@/feature/community/timeline/components/ActivityListItem';
 import { type ActivityRow, getActivities } from '@/feature/community/timeline/rows';
 import type { TimelineState } from '@/feature/community/timeline/types';
-import { keepPlace } from '@/ui/list/keepPlace';
+import { keepPlaceInChat } from '@/ui/list/keepPlace';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { PagedList } from '@/ui/list/PagedList';
 import { ActionSectionTitle } from '@/ui/list/reimagine/ActionSectionTitle';
@@ -64,7 +64,8 @@ export const TimelineWithHooks = ({ top }: { top?: ReactElement }) => {
   );
   return (
     <PagedList
-      {...keepPlace}
+      // At the start the header may grow, and new activities come in, without pushing it out of sight.
+      {...keepPlaceInChat}
       data={rows}
       empty={<Empty />}
       ItemSeparatorComponent={Divider}

@@ -28,8 +28,6 @@ export const appliedFilter = (state: State) => state.clientList?.appliedFilter ?
 /** What the filter screens work on. */
 export const workingFilter = (state: State) => state.clientList?.filter ?? NO_FILTER;
 export const appliedClientType = (state: State) => state.clientList?.clientType;
-export const getAppliedChallengeFilter = (state: State) => workingFilter(state).challengeID;
-export const getAppliedTagFilter = (state: State) => workingFilter(state).tag;
 export const getShowClientTypeMenu = (state: State) => state.clientList?.showClientTypeMenu ?? false;
 
 // The type of client

@@ -11,4 +11,3 @@ const labels: Record<ClientRole, string> = {
 };
 
 export const roleToLabel = (role: ClientRole) => labels[role];
-export const labelToRole = (label: string) => Object.values(ClientRole).find((role) => labels[role] === label);

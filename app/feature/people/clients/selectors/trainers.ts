@@ -2,10 +2,7 @@ import type { RootState } from '@/core/store/state';
 import { trainerIsNotInSelectedLocation } from '@/feature/people/clients/selectors/filterModel';
 
 export const getTrainersList = ({ userTrainers }: RootState) => userTrainers.data;
-export const getTrainersListByLocation = (locationID: number) => (state: RootState) =>
-  state.userTrainers.byLocation[locationID]?.data;
 export const getTrainersListLoading = ({ userTrainers }: RootState) => userTrainers.isLoading;
-export const getTrainersListAppending = ({ userTrainers }: RootState) => userTrainers.isAppending;
 
 /** Is it known that the trainer doesn't work there? */
 export const isTrainerElsewhere = ({ userTrainers }: RootState, trainerID?: number, locationID?: number) => {

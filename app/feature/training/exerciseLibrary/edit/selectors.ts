@@ -6,7 +6,6 @@ import { type EditedExercise, NEW_EXERCISE } from '@/feature/training/exerciseLi
 import { exerciseUploading } from '@/feature/training/exerciseLibrary/selectors';
 
 export const currentExercise = ({ manageExercise }: RootState) => manageExercise.currentExercise;
-export const exerciseTags = (state: RootState) => currentExercise(state).tags;
 export const inProgressById = ({ manageExercise }: RootState, id: number | string = NEW_EXERCISE) =>
   manageExercise.inProgress[id] === true;
 

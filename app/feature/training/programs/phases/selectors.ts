@@ -2,12 +2,6 @@ import { DurationType } from '@/common/programs/types';
 import type { RootState } from '@/core/store/state';
 import type { PlanWorkoutFilter } from '@/feature/training/programs/phases/types';
 
-export const getPlanWorkoutsData = (planID: number) => (state: RootState) => state.planWorkouts.byId[planID]?.data;
-/** How many the server has, loaded or not. */
-export const getPlanWorkoutsTotal = (planID: number) => (state: RootState) => state.planWorkouts.byId[planID]?.total;
-export const getPlanWorkoutsStatus = (planID: number) => (state: RootState) =>
-  state.planWorkouts.byId[planID]?.status?.status;
-
 export const buildEmptyFilter = (programDurationType?: DurationType): PlanWorkoutFilter => ({
   equipments: [],
   duration: null,

@@ -82,8 +82,7 @@ export const AddPeople = ({
           )
         }
         onChange={setChosen}
-        onEndReached={() => (isSearch ? search(text, true) : onMoreKnown?.())}
-        onEndReachedThreshold={0.5}
+        onNextPage={() => (isSearch ? search(text, true) : onMoreKnown?.())}
         renderPicture={({ profileIconUrl }) => (
           <View style={styles.picture}>
             <ProfilePicture profileIconUrl={profileIconUrl} />

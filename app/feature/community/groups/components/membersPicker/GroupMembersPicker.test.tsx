@@ -1,4 +1,5 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { FlatList } from 'react-native';
 import { GroupMembersPicker } from '@/feature/community/groups/components/membersPicker/GroupMembersPicker';
 import { renderIn } from '@/ui/kit/testing/renderIn';
 
@@ -16,4 +17,22 @@ it('offers the clients who are no members yet, and reports all that are chosen',
   fireEvent.press(screen.getByText('Clara Bergmann'));
   fireEvent.press(screen.getByText('Ben'));
   expect(onChange.mock.calls).toEqual([[[2, 1]], [[]]]);
+});
+
+it('goes on to the next page when everybody on the first one is a member already', () => {
+  jest.useFakeTimers();
+  const onNextPage = jest.fn();
+  const clients = [{ id: 1, firstName: 'Clara' }];
+  renderIn(
+    <GroupMembersPicker
+      clients={clients}
+      hiddenClients={clients}
+      onChange={jest.fn()}
+      onNextPage={onNextPage}
+      selectedClients={[]}
+    />,
+  );
+  fireEvent(screen.UNSAFE_getByType(FlatList), 'layout', { nativeEvent: { layout: { width: 400, height: 700 } } });
+  act(() => jest.advanceTimersByTime(1000));
+  expect(onNextPage).toHaveBeenCalledTimes(1);
 });

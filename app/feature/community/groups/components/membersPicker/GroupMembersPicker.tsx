@@ -4,17 +4,17 @@ import { groupMembersPickerImages } from '@/feature/community/groups/components/
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListItem } from '@/ui/list/ListItem';
 import { SelectableRow } from '@/ui/list/SelectableRow';
+import { useEndReached } from '@/ui/list/useEndReached';
 import { FlatList } from '@/ui/screen/FlatList';
 import { column } from '@/ui/screen/screenSize';
 
 type Client = { id: number; firstName?: string; lastName?: string };
 
-type Props<Found extends Client> = Pick<
-  FlatListProps<Found>,
-  'ListHeaderComponent' | 'ListEmptyComponent' | 'onEndReached' | 'onEndReachedThreshold'
-> & {
-  /** Those that the search has found. */
+type Props<Found extends Client> = Pick<FlatListProps<Found>, 'ListHeaderComponent' | 'ListEmptyComponent'> & {
+  /** Those that the search has found. The same array until others are there, since each asks for its next page once. */
   clients: readonly Found[];
+  /** Asks for more of them, where they come in pages. */
+  onNextPage?: () => void;
   /** Members already, so not to be chosen. */
   hiddenClients?: readonly { id: number }[];
   selectedClients: readonly number[];
@@ -28,6 +28,7 @@ type Props<Found extends Client> = Pick<
 /** Clients to choose from for a group. */
 export const GroupMembersPicker = <Found extends Client>({
   clients,
+  onNextPage,
   hiddenClients = [],
   selectedClients,
   onChange,
@@ -39,11 +40,15 @@ export const GroupMembersPicker = <Found extends Client>({
   const chosen = new Set(selectedClients);
   const toggle = (id: number) =>
     onChange(chosen.has(id) ? selectedClients.filter((other) => other !== id) : [...selectedClients, id]);
+  const shown = clients.filter(({ id }) => !hidden.has(id));
+  // A page of which everybody is hidden leaves no end to scroll to.
+  const end = useEndReached(clients, () => onNextPage?.(), { rows: shown.length });
   return (
     <FlatList
       {...list}
+      {...end}
       contentContainerStyle={styles.list}
-      data={clients.filter(({ id }) => !hidden.has(id))}
+      data={shown}
       extraData={selectedClients}
       ItemSeparatorComponent={Separator}
       keyboardShouldPersistTaps="handled"

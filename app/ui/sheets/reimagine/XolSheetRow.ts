@@ -1,2 +1,0 @@
-/** The same in both looks. */
-export { SheetRow as XolSheetRow } from '@/ui/sheets/base/SheetRow';
