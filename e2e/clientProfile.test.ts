@@ -50,7 +50,7 @@ test("a client's profile opens with their own totals, badges and tags, and takes
     sandbox.faults.refuse[accomplishmentPaths.getStatsList] = { status: 500 };
     sandbox.faults.refuse[userPaths.getClientSummary] = { status: 500 };
     await openClient(page, LUCIA, 'Lucia Romero');
-    await text(page, 'No badges yet').waitFor();
+    await text(page, 'Badges could not be loaded').waitFor();
     await text(page, 'Not yet').waitFor();
     assert.equal(await total.locator('visible=true').count(), 0);
 

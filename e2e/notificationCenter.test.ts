@@ -87,11 +87,11 @@ const fullName = ({ firstName, lastName }: UserProfile) => `${firstName} ${lastN
 const screens: Record<'fullClient' | 'trainer', Record<string, string | RegExp | ((client: UserProfile) => string)>> = {
   fullClient: {
     'msg.new': 'Tara B.',
-    appointmentScheduled: 'Appointment',
-    appointmentRescheduled: 'Appointment',
+    appointmentScheduled: 'Class',
+    appointmentRescheduled: 'Class',
     appointmentCanceled: 'Calendar',
-    'comment.add': 'Comments thread',
-    'comment.reaction': 'Comments thread',
+    'comment.add': 'Comments',
+    'comment.reaction': 'Comments',
     personalBest: WORKOUT,
     subsequentWorkout: WORKOUT,
     firstWorkout: WORKOUT,
@@ -123,7 +123,7 @@ const screens: Record<'fullClient' | 'trainer', Record<string, string | RegExp |
   },
   trainer: {
     message: 'Clara H.',
-    newComment: 'Comments thread',
+    newComment: 'Comments',
     newPurchase: fullName,
     newClient: fullName,
     NewClientAssigned: fullName,

@@ -241,6 +241,7 @@ globalThis.expo = {
   SharedObject,
   SharedRef: class extends SharedObject {},
   NativeModule: EventEmitter,
+  getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} }),
   modules: new Proxy(expoModules, {
     get: (known, name) => {
       if (!absent.includes(name)) known[name] ??= anything(name, { addListener: () => ({ remove() {} }) });
