@@ -21,8 +21,10 @@ const button = (page: Page, name: string | RegExp) =>
 const shows = (page: Page, words: string) =>
   page.getByText(words, { exact: true }).filter({ visible: true }).last().waitFor();
 const write = async (page: Page, words: string) => {
-  await page.getByPlaceholder('Type a comment').filter({ visible: true }).last().fill(words);
+  const field = page.getByPlaceholder('Type a comment').filter({ visible: true }).last();
+  await field.fill(words);
   await button(page, 'Send').click();
+  await until(async () => !(await field.inputValue()), 'the field is empty again');
   await shows(page, words);
 };
 const ready = async (page: Page, who: 'fullClient' | 'trainer') => {

@@ -3,6 +3,7 @@ import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { popToTop } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
+import { userGroupPaths } from '@/feature/community/groups/paths';
 import { refreshOverviewData } from '@/feature/community/timeline/actions';
 import { timelinePaths as paths } from '@/feature/community/timeline/paths';
 import { planOf } from '../sandbox/seed/calendar';
@@ -27,8 +28,15 @@ const filterBy = async (page: Page, row: string, choice: string) => {
 test('a trainer reads what clients did, filters it, likes and answers', () =>
   journey(async ({ page, open, sandbox, errors }) => {
     const { business, requests } = sandbox;
+    // The groups come after the activities, and push them down.
+    sandbox.faults.delay = { [userGroupPaths.getList]: 2500 };
     await open('trainer');
     await messages(page).first().waitFor();
+    await page.getByText('Sunrise runners', { exact: true }).first().waitFor();
+    await page.waitForTimeout(500);
+    const groups = await page.getByText('My Groups', { exact: true }).boundingBox();
+    const title = await page.getByRole('heading', { name: 'Overview' }).first().boundingBox();
+    assert.ok(groups && title && groups.y > title.y + title.height, 'the groups are in sight');
 
     // What a client has just done stands on top.
     const workout = planOf(business, CLARA).find(

@@ -272,6 +272,7 @@ export const userApi: Api = {
     delete business.profiles[id];
     business.accounts = business.accounts.filter((account) => account.id !== id);
     for (const group of business.userGroups) group.members = group.members.filter((member) => member !== id);
+    for (const { members } of business.challenges) delete members[id];
   },
   [userPaths.setStatus]: change(['status']),
   [userPaths.setTag]: (call: About<{ userTags: string[] }>) => {

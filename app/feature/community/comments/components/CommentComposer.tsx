@@ -21,9 +21,9 @@ export const CommentComposer = ({ onSend }: { onSend: (text: string) => void }) 
   const sentAt = useRef(0);
 
   const send = async () => {
-    if (Date.now() - sentAt.current < DOUBLE_TAP) return;
-    sentAt.current = Date.now();
     const text = (await input.current?.takeInputValue()) ?? '';
+    if (isBlank(text) && Date.now() - sentAt.current < DOUBLE_TAP) return;
+    sentAt.current = Date.now();
     setShowLike(true);
     onSend(isBlank(text) ? LIKE : text);
   };
