@@ -38,7 +38,7 @@ export const ThresholdTheme3 = (props: ThemeProps) => (
             />
           ))}
           <Circle cx={width / 2 + 120} cy={height * 0.11} fill="#F5F1DC" r={20} />
-          <Circle cx={width / 2 + 112} cy={height * 0.103} fill="#142A4E" r={17} />
+          <Circle cx={width / 2 + 112} cy={height * 0.1} fill="#142A4E" r={17} />
           <Path d={range(frame, height * 0.66, height * 0.24, 6, 44)} fill="#3C6484" />
           <Path d={body} fill="#C9DDEB" />
           <Path d={shade} fill="#27476B" opacity={0.4} />
