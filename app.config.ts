@@ -11,6 +11,20 @@ const buildNumber = env.APP_BUILD_NUMBER ?? '1';
 const color = env.EXPO_PUBLIC_BAR_COLOR ?? '#1F8FF0';
 const picture = (file: string) => `./app/assets/made/branding/${file}.png`;
 
+const healthRecords = [
+  'STEPS',
+  'WEIGHT',
+  'BODY_FAT',
+  'RESTING_HEART_RATE',
+  'HEART_RATE',
+  'BLOOD_PRESSURE',
+  'ACTIVE_CALORIES_BURNED',
+  'TOTAL_CALORIES_BURNED',
+  'SLEEP',
+  'EXERCISE',
+  'DISTANCE',
+];
+
 /** The app keeps more on the device than the 6 MB that its storage is given otherwise. */
 const withRoomForStorage = (config: ExpoConfig) =>
   withGradleProperties(config, (properties) => {
@@ -52,6 +66,7 @@ const config: ExpoConfig = {
       // Without them reminders come up to an hour late. The second is for Android 13 and later.
       'android.permission.SCHEDULE_EXACT_ALARM',
       'android.permission.USE_EXACT_ALARM',
+      ...healthRecords.map((record) => `android.permission.health.READ_${record}`),
     ],
     // Libraries bring these along. The app draws over no others, writes no contacts, and sees only the photos it is given.
     blockedPermissions: [
@@ -114,6 +129,22 @@ const config: ExpoConfig = {
       'react-native-google-cast',
       { receiverAppId: env.CAST_RECEIVER_ID || 'CC1AD845', androidPlayServicesCastFrameworkVersion: '22.0.0' },
     ],
+    [
+      '@twilio/video-react-native-sdk',
+      {
+        cameraPermission: `${name} uses the camera for your progress photos, meals and videos.`,
+        microphonePermission: `${name} uses the microphone for your videos and voice messages.`,
+      },
+    ],
+    [
+      '@kingstinct/react-native-healthkit',
+      {
+        NSHealthShareUsageDescription: `${name} reads your steps, sleep, heart rate, body stats and workouts.`,
+        NSHealthUpdateUsageDescription: `${name} writes your workouts and body stats to Apple Health.`,
+      },
+    ],
+    'react-native-health-connect',
+    ['react-native-maps', { androidGoogleMapsApiKey: env.GOOGLE_MAPS_KEY }],
     ['expo-secure-store', { faceIDPermission: false }],
     'expo-screen-orientation',
     'expo-video',

@@ -28,6 +28,7 @@ const optional: Record<string, RegExp> = {
   EXPO_PUBLIC_DIARY_ORIGIN: /^https:\/\/[a-z\d.-]+$/,
   EXPO_PUBLIC_DIARY_KEY: /^[a-z\d]{16}$/i,
   CAST_RECEIVER_ID: /^[\dA-F]{8}$/,
+  GOOGLE_MAPS_KEY: text,
 };
 
 export type Settings = Record<string, string>;
